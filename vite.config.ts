@@ -128,19 +128,19 @@ function patchStringComparison(code: string): string {
   return replaceOnce(code, start, `${start} if (e === t) return 0;`)
 }
 
-function replaceOnce(code: string, known: string, better: string): string {
-  const parts = code.split(known)
+function replaceOnce(code: string, search: string, replacement: string): string {
+  const parts = code.split(search)
   if (parts.length !== 2)
     throw new Error('The database library is written in another way than this build expects.')
-  return parts.join(better)
+  return parts.join(replacement)
 }
 
 /** The hosted font service uses two hosts. Connecting to them early saves time. */
 function fontLinks(stylesheet: string): string {
-  const early = html`<link rel="preconnect" href="https://fonts.googleapis.com" />
+  const preconnect = html`<link rel="preconnect" href="https://fonts.googleapis.com" />
     <link rel="preconnect" href="https://fonts.gstatic.com" crossorigin />
     `
   // As a style sheet for printing, the fonts do not delay the first paint. Once loaded, they apply to the screen too.
   const link = html`<link rel="stylesheet" href="${stylesheet}" media="print" onload="this.media = 'all'" />`
-  return html`${stylesheet.startsWith('https://fonts.googleapis.com/') && early}${link}`.markup
+  return html`${stylesheet.startsWith('https://fonts.googleapis.com/') && preconnect}${link}`.markup
 }

@@ -21,21 +21,21 @@ export interface Job {
   isSequential?: boolean
 }
 
-/** Deletes each matching record at the time that `endOf` returns. */
+/** Deletes each matching record at the time that `getExpiryTime` returns. */
 export const expiryJob = (
   { records }: Pick<Services, 'records'>,
   path: RegExp,
-  endOf: (record: RecordData) => number,
+  getExpiryTime: (record: RecordData) => number,
 ): Job => ({
   path,
-  dueAt: endOf,
+  dueAt: getExpiryTime,
   async run(one) {
     records.remove(one)
   },
 })
 
 const TICK_MS = 250
-const AFTER_FAILURE_MS = 30_000
+const RETRY_DELAY_MS = 30_000
 
 /** Runs each job when it is due for a record. Jobs that became due while the server was stopped run at its start. */
 export class Scheduler {
@@ -45,13 +45,13 @@ export class Scheduler {
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
   /** Sequential jobs that are running. */
-  readonly #busy = new Set<Job>()
+  readonly #runningSequential = new Set<Job>()
   /** The jobs that failed at their last run, with keys as in `#due`. */
   readonly #failed = new Set<string>()
   /** Starts the due jobs. Workspaces take turns, since thousands of jobs may be due at one moment. */
   readonly #startQueue = new FairQueue(undefined, Infinity)
   readonly #stopping = new AbortController()
-  readonly #stopWatching: () => void
+  readonly #unsubscribe: () => void
   readonly #timer: NodeJS.Timeout
   readonly #onRepeatedFailure: (path: string, error: unknown) => void
 
@@ -67,7 +67,7 @@ export class Scheduler {
     setMaxListeners(0, this.#stopping.signal)
     this.#jobs = jobs
     for (const document of services.documents.all()) this.#schedule(document.path, document)
-    this.#stopWatching = services.documents.onCommit(({ changes }) => {
+    this.#unsubscribe = services.documents.onCommit(({ changes }) => {
       for (const { path, after } of changes) this.#schedule(path, after)
     })
     this.#timer = setInterval(() => this.#tick(), TICK_MS)
@@ -76,7 +76,7 @@ export class Scheduler {
   /** Aborts the running jobs and waits until they end. */
   async stop(): Promise<void> {
     clearInterval(this.#timer)
-    this.#stopWatching()
+    this.#unsubscribe()
     this.#stopping.abort()
     await Promise.all(this.#running.values())
   }
@@ -106,9 +106,9 @@ export class Scheduler {
   #tick(): void {
     const now = this.#services.clock.now()
     for (const [key, { job, path, at }] of this.#due) {
-      if (at > now || this.#running.has(key) || this.#busy.has(job)) continue
-      if (job.isSequential) this.#busy.add(job)
-      const begin = async () => {
+      if (at > now || this.#running.has(key) || this.#runningSequential.has(job)) continue
+      if (job.isSequential) this.#runningSequential.add(job)
+      const runJob = async () => {
         // The job may have been postponed while it waited for its turn.
         const isDue = (this.#due.get(key)?.at ?? Infinity) <= this.#services.clock.now()
         if (this.#stopping.signal.aborted || !isDue) return
@@ -117,15 +117,15 @@ export class Scheduler {
         if (this.#services.records.hasWorkspace(path)) await job.run(path, this.#stopping.signal)
       }
       const run = this.#startQueue
-        .run(workspaceOf(path), asSingleStep(begin))
+        .run(workspaceOf(path), asSingleStep(runJob))
         .then(() => void this.#failed.delete(key))
         .catch((error) => {
           if (error instanceof GoneError) return
           console.error(`[local] ${path}`, error)
           const document = this.#services.documents.get(path)
-          const next = document && this.#findDueTime(job, document)
-          if (next === undefined) return
-          this.#due.set(key, { job, path, at: Math.max(next, now + AFTER_FAILURE_MS) })
+          const nextDueAt = document && this.#findDueTime(job, document)
+          if (nextDueAt === undefined) return
+          this.#due.set(key, { job, path, at: Math.max(nextDueAt, now + RETRY_DELAY_MS) })
           if (this.#failed.has(key)) this.#onRepeatedFailure(path, error)
           this.#failed.add(key)
         })
@@ -133,7 +133,7 @@ export class Scheduler {
         .catch((error) => console.error('[local] A failure could not be told', error))
         .finally(() => {
           this.#running.delete(key)
-          this.#busy.delete(job)
+          this.#runningSequential.delete(job)
         })
       this.#running.set(key, run)
     }

@@ -1,22 +1,22 @@
 /** The current time for all local services. Tests can move it forward. */
 export class Clock {
-  #ahead = 0
+  #offsetMs = 0
 
   now(): number {
-    return Date.now() + this.#ahead
+    return Date.now() + this.#offsetMs
   }
 
   advance(milliseconds: number): void {
-    this.#ahead += milliseconds
+    this.#offsetMs += milliseconds
   }
 
   /** Runs the action, then undoes any `advance` that it made. */
   restoreAfter(action: () => void): void {
-    const ahead = this.#ahead
+    const ahead = this.#offsetMs
     try {
       action()
     } finally {
-      this.#ahead = ahead
+      this.#offsetMs = ahead
     }
   }
 }

@@ -15,13 +15,13 @@ const ENCODERS = {
 export type Encoding = keyof typeof ENCODERS
 
 /** A file as it is sent, compressed or not. The ETag lets a browser keep using its cached copy. */
-export interface Content {
+export interface EncodedFile {
   bytes: Buffer
   etag: string
   encoding: Encoding
 }
 
-export async function encodeContent(plain: Buffer, encoding: Encoding): Promise<Content> {
+export async function encodeContent(plain: Buffer, encoding: Encoding): Promise<EncodedFile> {
   const bytes = await ENCODERS[encoding](plain)
   return { bytes, etag: `"${createHash('sha256').update(bytes).digest('base64url')}"`, encoding }
 }
@@ -41,7 +41,7 @@ export function encodingFor({ headers }: IncomingMessage): Encoding {
 export function sendContent(
   { headers }: IncomingMessage,
   response: ServerResponse,
-  { bytes, etag, encoding }: Content,
+  { bytes, etag, encoding }: EncodedFile,
   type: string,
 ): void {
   response.setHeader('ETag', etag)

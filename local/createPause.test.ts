@@ -3,13 +3,13 @@ import { createPause } from './createPause.ts'
 
 test('new requests are accepted between the turns of long tasks, however many there are', async () => {
   let slices = 0
-  let most = 0
-  let looking = setImmediate(look)
+  let maxSlices = 0
+  let timer = setImmediate(countSlices)
   // Counts the slices between two turns of the event loop. Only then are new requests accepted.
-  function look(): void {
-    most = Math.max(most, slices)
+  function countSlices(): void {
+    maxSlices = Math.max(maxSlices, slices)
     slices = 0
-    looking = setImmediate(look)
+    timer = setImmediate(countSlices)
   }
   async function work(): Promise<void> {
     const pause = createPause()
@@ -23,6 +23,6 @@ test('new requests are accepted between the turns of long tasks, however many th
   const all = Array.from({ length: 4 }, work)
   slices = 0
   await Promise.all(all)
-  clearImmediate(looking)
-  expect(most).toBe(1)
+  clearImmediate(timer)
+  expect(maxSlices).toBe(1)
 })

@@ -10,8 +10,8 @@ const waiting: (() => void)[] = []
 
 /** Resolves when this task may continue. New requests are accepted before each turn, however many tasks are waiting. */
 export const waitForTurn = (): Promise<void> =>
-  new Promise((begin) => {
-    waiting.push(begin)
+  new Promise((resume) => {
+    waiting.push(resume)
     if (waiting.length === 1) afterNewConnections(startNext)
   })
 

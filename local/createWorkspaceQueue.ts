@@ -4,21 +4,21 @@ const MAX_PARALLEL = 2 * availableParallelism()
 
 /**
  * A queue for one kind of heavy work. Each workspace runs one task at a time, and all together run at most
- * `mostAtOnce`. An owner of many workspaces gets at most half of these slots.
+ * `maxParallel`. An owner of many workspaces gets at most half of these slots.
  */
-export function createWorkspaceQueue(ownerOf = (workspace: string) => workspace, mostAtOnce = MAX_PARALLEL) {
+export function createWorkspaceQueue(ownerOf = (workspace: string) => workspace, maxParallel = MAX_PARALLEL) {
   /** Workspaces with a running task, and their owners. */
   const running = new Map<string, string>()
   const waiting: { workspace: string; begin: () => void }[] = []
 
   function canStart(workspace: string): boolean {
     const owner = ownerOf(workspace)
-    const own = [...running.values()].filter((other) => other === owner).length
-    return !running.has(workspace) && own < mostAtOnce / 2
+    const runningOfOwner = [...running.values()].filter((other) => other === owner).length
+    return !running.has(workspace) && runningOfOwner < maxParallel / 2
   }
 
   function startNext(): void {
-    const next = running.size < mostAtOnce && waiting.find(({ workspace }) => canStart(workspace))
+    const next = running.size < maxParallel && waiting.find(({ workspace }) => canStart(workspace))
     if (!next) return
     waiting.splice(waiting.indexOf(next), 1)
     running.set(next.workspace, ownerOf(next.workspace))

@@ -14,7 +14,7 @@ export interface Fault {
    * Simulates that the hosting platform aborts the operation, before or after its work is done. The answer then lacks
    * its CORS header, so the page can't read it.
    */
-  end?: 'before' | 'after'
+  abort?: 'before' | 'after'
   /** Cuts the connection without an answer. */
   drop?: boolean
 }
@@ -22,7 +22,7 @@ export interface Fault {
 /** The errors that a test has asked for, and a switch that cuts all connections. */
 export class Faults {
   #faults: Fault[] = []
-  #isCut = false
+  #isOffline = false
 
   add(fault: Fault): void {
     this.#faults.push({ times: 1, ...fault })
@@ -30,12 +30,12 @@ export class Faults {
 
   clear(): void {
     this.#faults = []
-    this.#isCut = false
+    this.#isOffline = false
   }
 
   /** While cut, all services drop their requests, but the page itself is still served. */
-  cut(isCut: boolean): void {
-    this.#isCut = isCut
+  setOffline(isOffline: boolean): void {
+    this.#isOffline = isOffline
   }
 
   /** Returns a handler whose requests are subject to these errors. */
@@ -43,12 +43,12 @@ export class Faults {
     return async (request, response, url) => {
       const fault = this.#findFault(url.pathname)
       if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs))
-      if (this.#isCut || fault?.drop) {
+      if (this.#isOffline || fault?.drop) {
         dropConnection(request, response)
         return
       }
-      if (fault?.end) response.removeHeader('Access-Control-Allow-Origin')
-      if (fault?.end === 'before') throw new StatusError('UNAVAILABLE', 'The service has no instance.')
+      if (fault?.abort) response.removeHeader('Access-Control-Allow-Origin')
+      if (fault?.abort === 'before') throw new StatusError('UNAVAILABLE', 'The service has no instance.')
       if (fault?.refuse) throw new StatusError(fault.refuse.status, fault.refuse.message)
       await handler(request, response, url)
     }

@@ -14,13 +14,13 @@ export function findNextTime(
   now: number,
   zone: string,
   { hour, minute }: TimeOfDay,
-  fits: (day: Date) => boolean,
+  isAllowedDay: (day: Date) => boolean,
 ): Date {
   const today = new TZDate(now, zone)
   for (let offset = 0; offset < MAX_DAYS; offset++) {
     // Noon, so that the time zone of the server doesn't change the date.
     const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset, 12)
-    if (!fits(day)) continue
+    if (!isAllowedDay(day)) continue
     const moment = findMoment(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute), zone)
     if (moment > now) return new Date(moment)
   }
@@ -28,7 +28,7 @@ export function findNextTime(
 }
 
 /** The time zone that is furthest ahead of UTC. */
-const MAX_EASTERN_MS = 14 * 60 * MINUTE_MS
+const MAX_OFFSET_MS = 14 * 60 * MINUTE_MS
 /** Clocks are only ever changed at a full quarter of an hour. */
 const STEP_MS = 15 * MINUTE_MS
 
@@ -37,7 +37,7 @@ const STEP_MS = 15 * MINUTE_MS
  * some in autumn, so this is the first moment at which the clock has reached the time.
  */
 function findMoment(wallTime: number, zone: string): number {
-  let moment = wallTime - MAX_EASTERN_MS
+  let moment = wallTime - MAX_OFFSET_MS
   while (moment + tzOffset(zone, new Date(moment)) * MINUTE_MS < wallTime) moment += STEP_MS
   return moment
 }

@@ -15,14 +15,14 @@ const MAX_BODY_BYTES = 64 * 1024
  * The time limit for a request's body is one minute, plus the time that the largest allowed body takes at this speed.
  */
 const SLOWEST_BYTES_PER_SECOND = 8 * 1024
-const FIRST_MS = 60_000
+const BASE_TIMEOUT_MS = 60_000
 
 /** Node's `requestTimeout`, for every request. `readBody` has a shorter limit of its own. */
 export const REQUEST_TIMEOUT_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
-  const endsAfter = FIRST_MS + (maxBytes / SLOWEST_BYTES_PER_SECOND) * 1000
-  const timer = setTimeout(() => request.socket.destroy(), endsAfter)
+  const timeoutMs = BASE_TIMEOUT_MS + (maxBytes / SLOWEST_BYTES_PER_SECOND) * 1000
+  const timer = setTimeout(() => request.socket.destroy(), timeoutMs)
   return new Promise((resolve, reject) => {
     let chunks: Buffer[] = []
     let size = 0
@@ -49,9 +49,9 @@ export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): P
 
 export async function readJson(request: IncomingMessage, maxBytes?: number): Promise<Stored> {
   const text = (await readBody(request, maxBytes)).toString('utf8')
-  const sent = text ? parseJson(text) : {}
-  if (!isRecord(sent)) throw new StatusError('INVALID_ARGUMENT', 'The request holds no JSON object.')
-  return sent
+  const body = text ? parseJson(text) : {}
+  if (!isRecord(body)) throw new StatusError('INVALID_ARGUMENT', 'The request holds no JSON object.')
+  return body
 }
 
 export const readForm = async (request: IncomingMessage, maxBytes?: number): Promise<URLSearchParams> =>
@@ -91,8 +91,8 @@ export function networkOf({ socket }: IncomingMessage): string {
   const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')
   if (!address.includes(':')) return address
   const [start = [], end = []] = address.split('::').map((part) => part.split(':').filter(Boolean))
-  const left = Array<string>(Math.max(8 - start.length - end.length, 0)).fill('0')
-  return [...start, ...left, ...end].slice(0, 4).join(':')
+  const zeros = Array<string>(Math.max(8 - start.length - end.length, 0)).fill('0')
+  return [...start, ...zeros, ...end].slice(0, 4).join(':')
 }
 
 export const readCookie = ({ headers }: IncomingMessage, name: string): string =>

@@ -8,13 +8,13 @@ const MAX_PARTS = 500_000
 export function isHeavyJson(json: string): boolean {
   let depth = 0
   let parts = 0
-  for (let at = 0; at < json.length; at++) {
-    const sign = json[at]
-    if (sign === '"') at = findStringEnd(json, at)
-    else if (sign === '[' || sign === '{') {
+  for (let index = 0; index < json.length; index++) {
+    const char = json[index]
+    if (char === '"') index = findStringEnd(json, index)
+    else if (char === '[' || char === '{') {
       depth++
       parts++
-    } else if (sign === ']' || sign === '}') depth--
+    } else if (char === ']' || char === '}') depth--
     if (depth > MAX_DEPTH || parts > MAX_PARTS) return true
   }
   return false

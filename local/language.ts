@@ -10,7 +10,7 @@ import type { Records } from './documents/records.ts'
  */
 
 /** English or Swedish, from the record of a person or a workspace at `path`. */
-export const languageOf = (records: Records, path: string): MainLanguage =>
+export const mainLanguageOf = (records: Records, path: string): MainLanguage =>
   records.field(path, 'locale') === 'sv' ? 'sv' : 'en'
 
 /** The language of the brand profile. Undefined if none is set, or another one than English or Swedish. */
@@ -19,7 +19,7 @@ export const brandLanguageOf = (records: Records, workspace: string): MainLangua
 
 /** The language in which posts and e-mails are drafted. */
 export const postLanguageOf = (records: Records, workspace: string): MainLanguage =>
-  brandLanguageOf(records, workspace) ?? languageOf(records, workspace)
+  brandLanguageOf(records, workspace) ?? mainLanguageOf(records, workspace)
 
 /** The language of the brand profile, or undefined if none is set. */
 export const brandLocaleOf = (records: Records, workspace: string): Locale | undefined =>
@@ -35,8 +35,8 @@ export const customerLocaleOf = (records: Records, workspace: string): Locale =>
 
 /** For a visitor without any settings: the first known language of the browser, then English. */
 export function visitorLocalesOf({ headers }: IncomingMessage): [Locale, ...Locale[]] {
-  const asked = (headers['accept-language'] ?? '').toLowerCase().split(',')
-  const known = asked.map((one) => parseOption(/^\s*([a-z]+)/.exec(one)?.[1], LOCALES))
+  const accepted = (headers['accept-language'] ?? '').toLowerCase().split(',')
+  const known = accepted.map((one) => parseOption(/^\s*([a-z]+)/.exec(one)?.[1], LOCALES))
   const first = known.find(Boolean) ?? 'en'
   return first === 'en' ? [first] : [first, 'en']
 }

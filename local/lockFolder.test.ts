@@ -19,12 +19,12 @@ process.on('SIGTERM', () => process.exit())
 process.stdin.once('data', () => console.log(lockFolder(${JSON.stringify(folder)}) ?? process.pid))
 console.log('ready')`
 
-const answer = (child: ChildProcess) =>
+const readOutput = (child: ChildProcess) =>
   new Promise<string>((resolve) => child.stdout?.once('data', (text) => resolve(String(text).trim())))
 
 /** The ids of the processes that have the lock, as each child reports it. */
-function ask(children: ChildProcess[]): Promise<string[]> {
-  const answers = children.map(answer)
+function lockWithAll(children: ChildProcess[]): Promise<string[]> {
+  const answers = children.map(readOutput)
   for (const child of children) child.stdin?.write('go')
   return Promise.all(answers)
 }
@@ -40,15 +40,15 @@ test('only one of several processes locks the folder, and after a crash the next
   writeFileSync(lock, `${process.pid} 1\n`)
   const args = ['--import', 'tsx', '--input-type=module', '--eval', PROGRAM]
   for (let n = 0; n < 4; n++) started.push(spawn(process.execPath, args))
-  await Promise.all(started.map(answer))
+  await Promise.all(started.map(readOutput))
   const [next, ...rivals] = started as [ChildProcess, ...ChildProcess[]]
 
-  const owners = await ask(rivals)
+  const owners = await lockWithAll(rivals)
   expect(new Set(owners).size).toBe(1)
   expect(rivals.map(({ pid }) => String(pid))).toContain(owners[0])
   await Promise.all(rivals.map((child) => stop(child, 'SIGKILL')))
   expect(readFileSync(lock, 'utf8')).toContain(`${owners[0]} `)
-  expect(await ask([next])).toEqual([String(next.pid)])
+  expect(await lockWithAll([next])).toEqual([String(next.pid)])
   await stop(next, 'SIGTERM')
   expect(readdirSync(folder)).toEqual([])
 }, 30_000)

@@ -8,15 +8,15 @@ import { join } from 'node:path'
  */
 export function lockFolder(folder: string): number | undefined {
   const file = join(folder, 'running')
-  const me = describeProcess(process.pid)
+  const ownLine = describeProcess(process.pid)
   const lines = () => readLines(file)
   mkdirSync(folder, { recursive: true })
   for (;;) {
-    appendFileSync(file, `${me}\n`)
-    const owner = lines().find((line) => line === me || isRunning(line))
-    if (owner && owner !== me) return Number.parseInt(owner, 10)
+    appendFileSync(file, `${ownLine}\n`)
+    const owner = lines().find((line) => line === ownLine || isRunning(line))
+    if (owner && owner !== ownLine) return Number.parseInt(owner, 10)
     // A previous owner may have just ended and deleted the file, together with this process's line.
-    if (lines().includes(me)) break
+    if (lines().includes(ownLine)) break
   }
   process.on('exit', () => rmSync(file, { force: true }))
   return undefined
@@ -45,8 +45,8 @@ function describeProcess(pid: number): string {
   if (process.platform === 'linux') {
     // The file contains the program's name in parentheses, which may contain anything. After it come values, of which
     // the first is the state and the 20th is the start time.
-    const facts = readFileSync(`/proc/${pid}/stat`, 'utf8').split(') ').at(-1)?.split(' ') ?? []
-    return facts[0] === 'Z' ? 'ended' : `${pid} ${facts[19]}`
+    const values = readFileSync(`/proc/${pid}/stat`, 'utf8').split(') ').at(-1)?.split(' ') ?? []
+    return values[0] === 'Z' ? 'ended' : `${pid} ${values[19]}`
   }
   const env = { ...process.env, LC_ALL: 'C', TZ: 'UTC' }
   const { stdout } = spawnSync('ps', ['-o', 'lstart=', '-p', String(pid)], { env, encoding: 'utf8' })

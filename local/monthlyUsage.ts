@@ -9,13 +9,13 @@ import type { RecordServices } from './services.ts'
  * Counters of what a workspace has sent in a month. A post counts once in `published`, however many channels it goes
  * to. `xPosts` counts posts on X.
  */
-const NAMES = ['published', 'xPosts', 'emailsSent'] as const
+const COUNTERS = ['published', 'xPosts', 'emailsSent'] as const
 
-export type MonthlyUsage = Record<(typeof NAMES)[number], number>
+export type MonthlyUsage = Record<(typeof COUNTERS)[number], number>
 
 const usagePath = (workspace: string, now: number) => recordPath(workspace, 'usage', formatMonthKey(now))
 
-export const usageWrites = (
+export const buildUsageWrites = (
   { clock }: Pick<RecordServices, 'clock'>,
   workspace: string,
   added: Partial<MonthlyUsage>,
@@ -24,5 +24,5 @@ export const usageWrites = (
 /** The usage in the current month. */
 export function usageOf({ records, clock }: RecordServices, workspace: string): MonthlyUsage {
   const stored = records.get(usagePath(workspace, clock.now()))
-  return Object.fromEntries(NAMES.map((name) => [name, parseNumber(stored?.[name]) ?? 0])) as MonthlyUsage
+  return Object.fromEntries(COUNTERS.map((name) => [name, parseNumber(stored?.[name]) ?? 0])) as MonthlyUsage
 }

@@ -11,15 +11,15 @@ export const trackConnections = (server: Server): void =>
   })
 
 /**
- * Calls `goOn` once new connections have been accepted. Node accepts one per turn of the event loop, so with long work
+ * Calls `callback` once new connections have been accepted. Node accepts one per turn of the event loop, so with long work
  * between these turns the last client of a crowd would wait for all of it.
  */
-export function afterNewConnections(goOn: () => void): void {
+export function afterNewConnections(callback: () => void): void {
   const endsAt = performance.now() + MAX_DELAY_MS
-  const look = () => {
-    if (!hasNewConnection || performance.now() > endsAt) return goOn()
+  const check = () => {
+    if (!hasNewConnection || performance.now() > endsAt) return callback()
     hasNewConnection = false
-    setImmediate(look)
+    setImmediate(check)
   }
-  setImmediate(look)
+  setImmediate(check)
 }

@@ -6,17 +6,17 @@ import { RateLimit } from './rateLimit.ts'
 test('the attempts for each name are limited until the time since the first has passed', () => {
   const clock = new Clock()
   const limit = new RateLimit(clock, 1000)
-  const take = (name: string) => limit.consume(name, 2)
-  expect([take('saga@a.se'), take(' Saga@A.se'), take('saga@a.se'), take('maja@a.se')]).toEqual([
+  const consume = (name: string) => limit.consume(name, 2)
+  expect([consume('saga@a.se'), consume(' Saga@A.se'), consume('saga@a.se'), consume('maja@a.se')]).toEqual([
     true,
     true,
     false,
     true,
   ])
   clock.advance(1000)
-  expect([take('saga@a.se'), take('saga@a.se'), take('saga@a.se')]).toEqual([true, true, false])
+  expect([consume('saga@a.se'), consume('saga@a.se'), consume('saga@a.se')]).toEqual([true, true, false])
   limit.reset('SAGA@a.se')
-  expect(take('saga@a.se')).toBe(true)
+  expect(consume('saga@a.se')).toBe(true)
 })
 
 test('attempts with very many names do not reset the counts of names with more attempts', () => {

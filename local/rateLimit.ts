@@ -6,7 +6,7 @@ import type { Clock } from './clock.ts'
 const MAX_KEYS = 50_000
 
 interface Count {
-  tries: number
+  attempts: number
   endsAt: number
 }
 
@@ -15,39 +15,39 @@ export const endOfDay = (now: number): number => (Math.floor(now / DAY_MS) + 1) 
 
 /**
  * A rate limit for each name, such as an e-mail address. A count begins with the first attempt and expires after
- * `lastsMs`. If that is a day, it expires at the end of the day.
+ * `windowMs`. If that is a day, it expires at the end of the day.
  */
 export class RateLimit {
   readonly #clock: Clock
-  readonly #lastsMs: number
+  readonly #windowMs: number
   /** The oldest count first. */
   readonly #counts = new Map<string, Count>()
 
-  constructor(clock: Clock, lastsMs: number) {
+  constructor(clock: Clock, windowMs: number) {
     this.#clock = clock
-    this.#lastsMs = lastsMs
+    this.#windowMs = windowMs
   }
 
   /** Counts one more attempt. If there have been `most` already, returns false and counts nothing. */
-  consume(name: string, most: number): boolean {
-    if (!this.hasRoom(name, most)) return false
+  consume(name: string, max: number): boolean {
+    if (!this.hasRoom(name, max)) return false
     const key = keyOf(name)
     const now = this.#clock.now()
     const count = this.#counts.get(key)
-    if (count && count.endsAt > now) count.tries++
+    if (count && count.endsAt > now) count.attempts++
     else {
       this.#counts.delete(key)
       this.#evict(now)
-      const endsAt = this.#lastsMs === DAY_MS ? endOfDay(now) : now + this.#lastsMs
-      this.#counts.set(key, { tries: 1, endsAt })
+      const endsAt = this.#windowMs === DAY_MS ? endOfDay(now) : now + this.#windowMs
+      this.#counts.set(key, { attempts: 1, endsAt })
     }
     return true
   }
 
   /** Whether one more attempt is allowed. Counts nothing. */
-  hasRoom(name: string, most: number): boolean {
+  hasRoom(name: string, max: number): boolean {
     const count = this.#counts.get(keyOf(name))
-    return !count || count.endsAt <= this.#clock.now() || count.tries < most
+    return !count || count.endsAt <= this.#clock.now() || count.attempts < max
   }
 
   reset(name: string): void {
@@ -66,7 +66,7 @@ export class RateLimit {
     if (this.#counts.size < MAX_KEYS) return
     for (let tries = 1; this.#counts.size > MAX_KEYS / 2; tries++) {
       for (const [key, count] of this.#counts) {
-        if (count.tries === tries) this.#counts.delete(key)
+        if (count.attempts === tries) this.#counts.delete(key)
         if (this.#counts.size <= MAX_KEYS / 2) break
       }
     }

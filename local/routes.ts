@@ -12,12 +12,12 @@ export type Route = [path: string | RegExp, handler: Handler, host?: string]
  */
 export function queueVisitors(routes: Route[]): Route[] {
   // Node accepts only one new connection between two turns of the queue, so each turn is short.
-  const work = new FairQueue(2, Number.POSITIVE_INFINITY)
+  const queue = new FairQueue(2, Number.POSITIVE_INFINITY)
   const inTurn =
     (handler: Handler): Handler =>
     async (request, response, url) => {
       const answer = () => (response.destroyed ? undefined : handler(request, response, url))
-      await work.run(networkOf(request), asSingleStep(answer))
+      await queue.run(networkOf(request), asSingleStep(answer))
     }
   return routes.map(([path, handler, host]) => [path, inTurn(handler), host])
 }
@@ -31,28 +31,29 @@ export function findRoute(
   origin: string,
 ): { handler: Handler; url: URL } {
   const { host = '' } = headers
-  const other = OWN_HOSTS.test(host) ? undefined : host.toLowerCase().replace(/:\d+$/, '')
-  const there = routes.filter(([, , name]) => name === other)
+  const publicHost = OWN_HOSTS.test(host) ? undefined : host.toLowerCase().replace(/:\d+$/, '')
+  const routesOfHost = routes.filter(([, , name]) => name === publicHost)
   // Protects against DNS rebinding: another site could point its domain here, and its scripts would then share this
   // origin.
-  if (there.length === 0) throw new StatusError('PERMISSION_DENIED', `Brindlemark answers at ${origin} only.`)
-  const address = addressOf(other === undefined ? origin : `http://${host}`, url)
-  const route = there.find(([path]) =>
-    typeof path === 'string' ? path === address.pathname : path.test(address.pathname),
+  if (routesOfHost.length === 0)
+    throw new StatusError('PERMISSION_DENIED', `Brindlemark answers at ${origin} only.`)
+  const fullUrl = parseUrl(publicHost === undefined ? origin : `http://${host}`, url)
+  const route = routesOfHost.find(([path]) =>
+    typeof path === 'string' ? path === fullUrl.pathname : path.test(fullUrl.pathname),
   )
   if (!route) throw new StatusError('NOT_FOUND', 'There is no such address.')
-  return { handler: route[1], url: address }
+  return { handler: route[1], url: fullUrl }
 }
 
-function addressOf(origin: string, path: string): URL {
+function parseUrl(origin: string, path: string): URL {
   if (!URL.canParse(origin + path)) throw new StatusError('INVALID_ARGUMENT', 'There is no such address.')
-  const address = new URL(origin + path)
+  const parsed = new URL(origin + path)
   try {
-    decodeURIComponent(address.pathname)
+    decodeURIComponent(parsed.pathname)
   } catch {
     // The URL is cut off or mistyped. With its percent signs escaped, it can be decoded, and the visitor gets a normal
     // "not found" page.
-    address.pathname = address.pathname.replaceAll('%', '%25')
+    parsed.pathname = parsed.pathname.replaceAll('%', '%25')
   }
-  return address
+  return parsed
 }

@@ -4,12 +4,10 @@ import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
 import { SIGNUP_CONFIG_PATH } from './backend/account/decideAccess.ts'
 import { deleteAccount } from './backend/account/myAccount.ts'
-import { noteFailure } from './backend/admin/alerts.ts'
+import { recordFailure } from './backend/admin/alerts.ts'
 import { AREAS } from './backend/areas.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { deletionJob } from './backend/workspaces/deletion.ts'
-import { builtClient } from './builtClient.ts'
-import { sourceClient } from './client.ts'
 import { Clock } from './clock.ts'
 import { CHANNEL_PATH, type DocumentsGateway, documentsGateway, REST_PATH } from './documents/handler.ts'
 import { Records } from './documents/records.ts'
@@ -26,6 +24,8 @@ import { Publisher } from './publishing/publisher.ts'
 import { findRoute, queueVisitors, type Route } from './routes.ts'
 import { Scheduler } from './Scheduler.ts'
 import { Secrets } from './secrets.ts'
+import { serveBuiltClient } from './serveBuiltClient.ts'
+import { serveSourceClient } from './serveSourceClient.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
 import { WorkerPool } from './workers/WorkerPool.ts'
@@ -89,13 +89,13 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     workerPool,
     origin,
   }
-  const background = new Scheduler(
+  const scheduler = new Scheduler(
     services,
     [...AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []), deletionJob(services, AREAS)],
-    (path, error) => noteFailure(services, path, error),
+    (path, error) => recordFailure(services, path, error),
   )
-  const followers = AREAS.flatMap(({ followers }) => followers?.(services) ?? [])
-  for (const follower of followers) records.addFollower(follower)
+  const commitTriggers = AREAS.flatMap(({ commitTriggers }) => commitTriggers?.(services) ?? [])
+  for (const follower of commitTriggers) records.addCommitTrigger(follower)
   for (const { start } of AREAS) start?.(services)
   if (!records.get(SIGNUP_CONFIG_PATH))
     records.set(SIGNUP_CONFIG_PATH, { mode: options.signupMode ?? 'open' })
@@ -103,7 +103,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const faults = new Faults()
   const callerOf = (authorization: string | undefined) => accounts.callerOf(authorization)
   const gateway = documentsGateway(documents, callerOf)
-  const client = options.builtClient ? builtClient(options.builtClient) : await sourceClient(server)
+  const client = options.builtClient ? serveBuiltClient(options.builtClient) : await serveSourceClient(server)
   const hosted: Route[] = [
     [CHANNEL_PATH, gateway.channel],
     [REST_PATH, gateway.rest],
@@ -131,7 +131,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
 
   async function stop(): Promise<void> {
     publisher.stop()
-    await background.stop()
+    await scheduler.stop()
     workerPool.stop()
     gateway.close()
     await client.close()

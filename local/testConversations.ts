@@ -8,14 +8,14 @@ import { formatMessagePreview } from './backend/inbox/formatMessagePreview.ts'
 import { conversationIdOf } from './backend/inbox/receiveMessage.ts'
 import { type RecordData, setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
-import { languageOf } from './language.ts'
+import { mainLanguageOf } from './language.ts'
 import { createPerson } from './platforms/person.ts'
-import { pick, sampleName } from './platforms/sampleNames.ts'
+import { createSampleName, pickCyclic } from './platforms/sampleNames.ts'
 import { pictureUrl } from './platforms/samplePicture.ts'
 import type { Services } from './services.ts'
 import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogues.ts'
 
-interface Amounts {
+interface ContactCounts {
   conversations: number
   /** Contacts with nothing but an e-mail address. */
   emailOnly?: number
@@ -38,14 +38,21 @@ interface Salon {
 export function addConversations(
   { records, clock, origin }: Services,
   wsId: string,
-  { conversations, emailOnly = 0 }: Amounts,
+  { conversations, emailOnly = 0 }: ContactCounts,
 ): void {
   const workspace = `workspaces/${wsId}`
   const members = records
     .list(`${workspace}/members`)
     .filter((member) => mayEdit(normalizeMember(member, member.id).role))
     .map(({ id }) => id)
-  const salon = { wsId, workspace, lang: languageOf(records, workspace), now: clock.now(), origin, members }
+  const salon = {
+    wsId,
+    workspace,
+    lang: mainLanguageOf(records, workspace),
+    now: clock.now(),
+    origin,
+    members,
+  }
   records.commit([
     ...settingWrites(salon),
     ...Array.from({ length: conversations }, (_, number) => conversationWrites(salon, number)).flat(),
@@ -65,7 +72,12 @@ function settingWrites({ workspace, lang, now }: Salon): Write[] {
   const createdAt = new Date(now)
   return [
     ...Object.entries(TAG_NAMES[lang]).map(([id, name], index) =>
-      setRecord(`${workspace}/tags/${id}`, { name, folder: '', color: pick(TAG_COLORS, index), createdAt }),
+      setRecord(`${workspace}/tags/${id}`, {
+        name,
+        folder: '',
+        color: pickCyclic(TAG_COLORS, index),
+        createdAt,
+      }),
     ),
     ...Object.entries(FIELD_LABELS[lang]).map(([key, label]) =>
       setRecord(`${workspace}/fieldDefs/${key}`, { label, type: fieldTypeOf(FIELD_TYPES[key]), createdAt }),
@@ -77,7 +89,7 @@ function settingWrites({ workspace, lang, now }: Salon): Write[] {
 }
 
 /** Fields that auto-replies and members set on some conversations. */
-const STATES: RecordData[] = [
+const CONVERSATION_STATES: RecordData[] = [
   {},
   {},
   { needsHuman: true },
@@ -94,13 +106,13 @@ const STATES: RecordData[] = [
 function conversationWrites(salon: Salon, number: number): Write[] {
   const { wsId, workspace, lang, now, origin, members } = salon
   const platform = number % 3 === 2 ? 'facebook' : 'instagram'
-  const { participantId, name, username } = createPerson(sampleName(number).join(' '))
+  const { participantId, name, username } = createPerson(createSampleName(number).join(' '))
   const writer = { wsId, channelId: `${platform}1`, platform, participantId }
   const path = `${workspace}/conversations/${conversationIdOf(writer)}`
 
   // Several conversations a day at first, and fewer the older they are.
   const lastAt = now - (4 + Math.round(25 * number ** 1.3)) * MINUTE_MS
-  const lines = pick(DIALOGUES[lang], number)
+  const lines = pickCyclic(DIALOGUES[lang], number)
   const messages = lines.map((line, index) => {
     const at = new Date(lastAt - (lines.length - 1 - index) * 7 * MINUTE_MS)
     const { about, ...message } = typeof line === 'string' ? { text: line, kind: undefined } : line
@@ -111,8 +123,8 @@ function conversationWrites(salon: Salon, number: number): Write[] {
   })
   const inbound = messages.filter(({ direction }) => direction === 'in')
   const last = messages.findLast(({ kind }) => kind !== 'system')
-  const waiting = messages.length - 1 - messages.findLastIndex(({ direction }) => direction === 'out')
-  const isClosed = waiting === 0 && number > 5 && number % 3 > 0
+  const unansweredCount = messages.length - 1 - messages.findLastIndex(({ direction }) => direction === 'out')
+  const isClosed = unansweredCount === 0 && number > 5 && number % 3 > 0
 
   return [
     setRecord(path, {
@@ -121,10 +133,10 @@ function conversationWrites(salon: Salon, number: number): Write[] {
       participantId,
       // For some people, the platform provides no name.
       participant: number % 37 === 36 ? {} : { name, username },
-      source: { type: pick(['dm', 'story_reply', 'comment', 'dm', 'ref_link'], number) },
+      source: { type: pickCyclic(['dm', 'story_reply', 'comment', 'dm', 'ref_link'], number) },
       status: isClosed ? 'closed' : 'open',
-      assignedTo: number % 4 === 1 ? pick(members, (number - 1) / 4) : null,
-      unread: number < 40 ? waiting : 0,
+      assignedTo: number % 4 === 1 ? pickCyclic(members, (number - 1) / 4) : null,
+      unread: number < 40 ? unansweredCount : 0,
       inboundCount: inbound.length,
       lastInboundAt: inbound.at(-1)?.at,
       lastMessage: {
@@ -134,7 +146,7 @@ function conversationWrites(salon: Salon, number: number): Write[] {
       },
       createdAt: messages[0]?.at,
       updatedAt: new Date(lastAt),
-      ...pick(STATES, number),
+      ...pickCyclic(CONVERSATION_STATES, number),
       ...contactData(salon, number),
     }),
     ...messages.map((message, index) => setRecord(`${path}/messages/m${index}`, message)),
@@ -146,7 +158,7 @@ function emailContactWrite(salon: Salon, number: number): Write {
   return setRecord(`${salon.workspace}/conversations/email${number}`, {
     platform: 'email',
     channelId: 'email',
-    source: { type: pick(['import', 'form'], number) },
+    source: { type: pickCyclic(['import', 'form'], number) },
     status: 'open',
     createdAt: at,
     updatedAt: at,
@@ -157,7 +169,7 @@ function emailContactWrite(salon: Salon, number: number): Write {
 
 /** A contact's tags, fields and e-mail address. Some contacts have only tags. */
 function contactData({ lang, now }: Salon, number: number): RecordData {
-  const [first_name, last_name] = sampleName(number)
+  const [first_name, last_name] = createSampleName(number)
   const tags = Object.keys(TAG_NAMES[lang]).filter((_, index) => (number + index) % 4 === 0)
   if (number % 5 > 2) return { tags }
   const month = String(1 + (number % 12)).padStart(2, '0')
@@ -188,6 +200,6 @@ const EMAIL_STATES: RecordData[] = [
 ]
 
 const emailData = (number: number): RecordData => ({
-  email: `${createPerson(sampleName(number).join(' ')).username}@example.com`,
-  ...pick(EMAIL_STATES, number),
+  email: `${createPerson(createSampleName(number).join(' ')).username}@example.com`,
+  ...pickCyclic(EMAIL_STATES, number),
 })

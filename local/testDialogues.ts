@@ -8,8 +8,12 @@ import type { RecordData } from './documents/records.ts'
 export type DialogueLine =
   string | ({ text: string; direction?: 'out'; kind?: string; about?: 'picture' | 'story' } & RecordData)
 
-const salon = (text: string) => ({ text, direction: 'out' as const })
-const automated = (text: string, rest: RecordData = {}) => ({ ...salon(text), kind: 'automated', ...rest })
+const fromSalon = (text: string) => ({ text, direction: 'out' as const })
+const automated = (text: string, rest: RecordData = {}) => ({
+  ...fromSalon(text),
+  kind: 'automated',
+  ...rest,
+})
 
 /** Typical conversations between a salon and its customers. */
 export const DIALOGUES: Record<MainLanguage, DialogueLine[][]> = {
@@ -17,14 +21,14 @@ export const DIALOGUES: Record<MainLanguage, DialogueLine[][]> = {
     ['Hej! Har ni någon tid för klippning på fredag?', 'Helst efter klockan 15 om det går 😊'],
     [
       'Hej, vad kostar slingor på axellångt hår?',
-      salon('Hej! Från 1 450 kr, klippning ingår. Vill du att vi bokar in dig?'),
+      fromSalon('Hej! Från 1 450 kr, klippning ingår. Vill du att vi bokar in dig?'),
       'Ja tack! Vad har ni för tider nästa vecka?',
     ],
     [
       'Måste tyvärr ställa in min tid imorgon, barnen är sjuka.',
-      salon('Ingen fara, krya på er! Hör av dig när du vill ha en ny tid.'),
+      fromSalon('Ingen fara, krya på er! Hör av dig när du vill ha en ny tid.'),
       'Tack snälla!',
-      salon('❤️'),
+      fromSalon('❤️'),
     ],
     [
       { text: 'Wow, vilken fin färg!', about: 'story' },
@@ -35,23 +39,23 @@ export const DIALOGUES: Record<MainLanguage, DialogueLine[][]> = {
     ],
     [
       'Kan man lämna in ett presentkort från förra året?',
-      salon('Hej! Ja, våra presentkort gäller i två år.'),
+      fromSalon('Hej! Ja, våra presentkort gäller i två år.'),
     ],
     ['Hej! Så här skulle jag vilja ha det, går det med mitt hår?', { text: '', about: 'picture' }],
     [
       'Säljer ni schampot som Moa använde på mig?',
-      salon('Ja, det finns i butiken för 289 kr. Ska vi lägga undan ett åt dig?'),
+      fromSalon('Ja, det finns i butiken för 289 kr. Ska vi lägga undan ett åt dig?'),
       'Gärna, jag hämtar det på lördag.',
-      salon('Toppen, det ligger i kassan i ditt namn.'),
+      fromSalon('Toppen, det ligger i kassan i ditt namn.'),
     ],
     [
       'Har ni drop-in idag?',
-      { ...salon('Ja, fram till 17. Välkommen in!'), failed: { code: 551 } },
+      { ...fromSalon('Ja, fram till 17. Välkommen in!'), failed: { code: 551 } },
       { text: '', kind: 'system', code: 'skipped_paused', direction: 'out' },
     ],
     [
       'Tusen tack för uppsättningen till bröllopet, den satt hela natten!!',
-      salon('Åh vad roligt att höra! Grattis till er båda 🥂'),
+      fromSalon('Åh vad roligt att höra! Grattis till er båda 🥂'),
     ],
     [{ text: 'Färgbehandling', kind: 'postback' }, automated('Bra val! Vilken mejladress når vi dig på?')],
   ],
@@ -59,14 +63,14 @@ export const DIALOGUES: Record<MainLanguage, DialogueLine[][]> = {
     ['Hi! Do you have any time for a haircut on Friday?', 'After 3 if possible 😊'],
     [
       'Hi, how much are highlights for shoulder-length hair?',
-      salon('Hi! From 1,450 kr, haircut included. Shall we book you in?'),
+      fromSalon('Hi! From 1,450 kr, haircut included. Shall we book you in?'),
       'Yes please! What times do you have next week?',
     ],
     [
       'I am so sorry, I have to cancel tomorrow. The kids are ill.',
-      salon('No problem, get well soon! Write to us when you would like a new time.'),
+      fromSalon('No problem, get well soon! Write to us when you would like a new time.'),
       'Thank you so much!',
-      salon('❤️'),
+      fromSalon('❤️'),
     ],
     [
       { text: 'Wow, what a lovely colour!', about: 'story' },
@@ -75,22 +79,25 @@ export const DIALOGUES: Record<MainLanguage, DialogueLine[][]> = {
       }),
       'Booked! Looking forward to it.',
     ],
-    ['Can I still use a gift card from last year?', salon('Hi! Yes, our gift cards are good for two years.')],
+    [
+      'Can I still use a gift card from last year?',
+      fromSalon('Hi! Yes, our gift cards are good for two years.'),
+    ],
     ['Hi! This is what I have in mind. Would it work with my hair?', { text: '', about: 'picture' }],
     [
       'Do you sell the shampoo that Moa used on me?',
-      salon('Yes, we have it here for 289 kr. Shall we put one aside for you?'),
+      fromSalon('Yes, we have it here for 289 kr. Shall we put one aside for you?'),
       'Please do, I will pick it up on Saturday.',
-      salon('Great, it is at the till under your name.'),
+      fromSalon('Great, it is at the till under your name.'),
     ],
     [
       'Any drop-in times today?',
-      { ...salon('Yes, until 5. Come on in!'), failed: { code: 551 } },
+      { ...fromSalon('Yes, until 5. Come on in!'), failed: { code: 551 } },
       { text: '', kind: 'system', code: 'skipped_paused', direction: 'out' },
     ],
     [
       'Thank you for the wedding hairdo, it stayed all night!!',
-      salon('So happy to hear that! Congratulations to you both 🥂'),
+      fromSalon('So happy to hear that! Congratulations to you both 🥂'),
     ],
     [
       { text: 'Colouring', kind: 'postback' },

@@ -5,36 +5,36 @@ import { inflateSync } from 'node:zlib'
 const require = createRequire(import.meta.url)
 
 /** A font in the WOFF format. */
-export const WEB_FONT = readFileSync(
+export const WOFF_FONT = readFileSync(
   require.resolve('@fontsource/hanken-grotesk/files/hanken-grotesk-latin-400-normal.woff'),
 )
 
 /**
- * Converts `WEB_FONT` to a TrueType file, which has a shorter header and uncompressed tables. `family` replaces its
+ * Converts `WOFF_FONT` to a TrueType file, which has a shorter header and uncompressed tables. `family` replaces its
  * family name, Hanken Grotesk.
  */
-export function diskFont(family?: string): Buffer {
-  const count = WEB_FONT.readUInt16BE(12)
+export function buildTrueTypeFont(family?: string): Buffer {
+  const count = WOFF_FONT.readUInt16BE(12)
   const header = Buffer.alloc(12 + 16 * count)
-  WEB_FONT.copy(header, 0, 4, 8)
+  WOFF_FONT.copy(header, 0, 4, 8)
   header.writeUInt16BE(count, 4)
   const tables: Buffer[] = []
   let offset = header.length
   for (let index = 0; index < count; index++) {
     const entry = 44 + 20 * index
-    const [start, packed, size] = [4, 8, 12].map((at) => WEB_FONT.readUInt32BE(entry + at)) as [
+    const [start, packed, size] = [4, 8, 12].map((at) => WOFF_FONT.readUInt32BE(entry + at)) as [
       number,
       number,
       number,
     ]
-    const bytes = WEB_FONT.subarray(start, start + packed)
-    const isRenamed = family && WEB_FONT.toString('latin1', entry, entry + 4) === 'name'
+    const bytes = WOFF_FONT.subarray(start, start + packed)
+    const isRenamed = family && WOFF_FONT.toString('latin1', entry, entry + 4) === 'name'
     const content = isRenamed ? nameTable(family) : packed < size ? inflateSync(bytes) : bytes
     const table = Buffer.alloc(Math.ceil(content.length / 4) * 4)
     content.copy(table)
     const at = 12 + 16 * index
-    WEB_FONT.copy(header, at, entry, entry + 4)
-    WEB_FONT.copy(header, at + 4, entry + 16, entry + 20)
+    WOFF_FONT.copy(header, at, entry, entry + 4)
+    WOFF_FONT.copy(header, at + 4, entry + 16, entry + 20)
     header.writeUInt32BE(offset, at + 8)
     header.writeUInt32BE(content.length, at + 12)
     tables.push(table)
@@ -55,4 +55,4 @@ function nameTable(family: string): Buffer {
   return Buffer.concat([header, text])
 }
 
-export const FONT = diskFont()
+export const TRUETYPE_FONT = buildTrueTypeFont()

@@ -1,6 +1,6 @@
 import { type IncomingHttpHeaders, request } from 'node:http'
 import { text } from 'node:stream/consumers'
-import { PAGES_DOMAIN } from './backend/pages/pagesService.ts'
+import { PAGES_DOMAIN } from './backend/pages/getDeploymentUrls.ts'
 import type { LocalServer } from './server.ts'
 
 export interface Answer {

@@ -12,8 +12,8 @@ const POSTS = 5000
 const ROUNDS = 5
 
 const server = await startServices()
-const olle = addPerson(server, 'olle@brindlemark.com')
-server.records.set(`platformAdmins/${olle.uid}`, {})
+const operator = addPerson(server, 'olle@brindlemark.com')
+server.records.set(`platformAdmins/${operator.uid}`, {})
 const target = { ...newTarget({ platform: 'x' }), status: 'published' as const }
 for (let n = 0; n < WORKSPACES; n++) {
   const owner = addPerson(server, `saga${n}@salong.se`)
@@ -35,13 +35,13 @@ for (let n = 0; n < WORKSPACES; n++) {
 addConversations(server, 'w0', { conversations: 0, emailOnly: CONTACTS })
 
 /** The longest time in ms that another request takes while `work` runs. */
-async function longestWait(work: Promise<unknown>): Promise<number> {
-  let isOver = false
+async function measureLongestWait(work: Promise<unknown>): Promise<number> {
+  let isDone = false
   work.finally(() => {
-    isOver = true
+    isDone = true
   })
   let longest = 0
-  while (!isOver) {
+  while (!isDone) {
     const started = performance.now()
     await fetch(`${server.origin}/local/keys`).then((response) => response.arrayBuffer())
     longest = Math.max(longest, performance.now() - started)
@@ -54,11 +54,11 @@ const times: string[] = []
 let wait = 0
 for (let round = 0; round < ROUNDS; round++) {
   const started = performance.now()
-  const overview = server.call('adminOverview', {}, olle).then(({ error }) => {
+  const overview = server.call('adminOverview', {}, operator).then(({ error }) => {
     if (error) throw new Error(JSON.stringify(error))
     times.push(`${Math.round(performance.now() - started)} ms`)
   })
-  wait = Math.max(wait, await longestWait(overview))
+  wait = Math.max(wait, await measureLongestWait(overview))
 }
 console.log(
   `The operator's overview of ${WORKSPACES} workspaces takes ${times.join(', ')}; nobody else waits longer than ${Math.round(wait)} ms`,

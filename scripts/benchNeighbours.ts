@@ -2,7 +2,7 @@
 // To run some scenarios only, add a part of their name: npx tsx scripts/benchNeighbours.ts "test emails"
 import { Worker } from 'node:worker_threads'
 import { warmUp } from '../local/backend/manager/warmUp.ts'
-import { PAGES_DOMAIN } from '../local/backend/pages/pagesService.ts'
+import { PAGES_DOMAIN } from '../local/backend/pages/getDeploymentUrls.ts'
 import { setRecord } from '../local/documents/records.ts'
 import type { Fields } from '../local/documents/values.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
@@ -37,18 +37,18 @@ function fill(wsId: string, collection: string, count: number, recordOf: (n: num
   }
 }
 
-interface Rush {
+interface Scenario {
   name: string
   prepare?(server: TestServer): void | Promise<void>
   /** Sends all requests at once. */
-  rush(server: TestServer, mallory: Person): Promise<unknown>[]
+  sendRequests(server: TestServer, mallory: Person): Promise<unknown>[]
 }
 
 const times = <Result>(count: number, make: (n: number) => Result): Result[] =>
   Array.from({ length: count }, (_, n) => make(n))
 
-async function until(isSo: () => boolean): Promise<void> {
-  while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 200))
+async function waitUntil(condition: () => boolean): Promise<void> {
+  while (!condition()) await new Promise((resolve) => setTimeout(resolve, 200))
 }
 
 /** Sends the same request `count` times at once. A worker thread does it, so that this process has time to answer. */
@@ -62,9 +62,9 @@ const ask = async () => {
 }
 Promise.all(Array.from({ length: count }, ask)).then(() => parentPort.postMessage('done'))
 `
-  const asker = new Worker(code, { eval: true, workerData: { count, url, request } })
-  await new Promise((resolve, reject) => asker.once('message', resolve).once('error', reject))
-  await asker.terminate()
+  const worker = new Worker(code, { eval: true, workerData: { count, url, request } })
+  await new Promise((resolve, reject) => worker.once('message', resolve).once('error', reject))
+  await worker.terminate()
 }
 
 /** The code of a worker thread that opens a URL `count` times, over 300 connections. */
@@ -97,7 +97,7 @@ function simulateVisitors(count: number, host: string, path: string, method = 'G
   )
 }
 
-const words = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
+const buildText = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
 
 /** Creates a page of about the largest size that can be published. */
 function preparePage({ records }: Pick<TestServer, 'records'>): void {
@@ -105,8 +105,8 @@ function preparePage({ records }: Pick<TestServer, 'records'>): void {
     blocks: times(24, (n) => ({
       id: `b${n}`,
       type: 'list',
-      heading: words(60),
-      items: times(12, () => ({ title: words(60), text: words(300) })),
+      heading: buildText(60),
+      items: times(12, () => ({ title: buildText(60), text: buildText(300) })),
     })),
   }
   records.merge('workspaces/busy', { pagesHandle: '' })
@@ -136,11 +136,11 @@ function prepareMail({ records, clock }: TestServer): void {
 
 let formCode = ''
 
-const RUSHES: Rush[] = [
+const SCENARIOS: Scenario[] = [
   {
     name: 'twenty questions about 100,000 ideas',
     prepare: () => fill('busy', 'ideas', IDEAS, (n) => ({ text: `Idé ${n}`, status: 'open' })),
-    rush: ({ call }) =>
+    sendRequests: ({ call }) =>
       times(20, () => call('managerChat', { wsId: 'busy', text: 'What should I post this week?' }, mallory)),
   },
   {
@@ -150,7 +150,7 @@ const RUSHES: Rush[] = [
       fill('busy', 'tags', 100_000, (n) => ({ name: `Tagg ${n}` }))
       fill('busy', 'conversations', 100_000, (n) => ({ platform: 'email', email: `kund${n}@mejl.se` }))
     },
-    rush({ call }) {
+    sendRequests({ call }) {
       const month = new Date().toISOString().slice(0, 7)
       const book = async (n: number) => {
         const { result } = await call('bookingWebhookAddress', { wsId: 'busy' }, mallory)
@@ -162,7 +162,7 @@ const RUSHES: Rush[] = [
   },
   {
     name: 'thirty times 500 ideas of 20,000 letters each, written at once',
-    rush: ({ origin, accounts }, { uid }) => {
+    sendRequests: ({ origin, accounts }, { uid }) => {
       const ideas = 'projects/p/databases/(default)/documents/workspaces/busy/ideas'
       const fields = { text: { stringValue: 'a'.repeat(19_000) }, status: { stringValue: 'open' } }
       const writes = times(500, (n) => ({ update: { name: `${ideas}/large${n}`, fields } }))
@@ -175,14 +175,14 @@ const RUSHES: Rush[] = [
     name: '3,000 posts that are due at one moment',
     prepare: ({ records, clock }) =>
       records.commit(sampleChannelWrites('workspaces/busy', 'Mallory', 'en', clock.now())),
-    rush: ({ records }) => {
+    sendRequests: ({ records }) => {
       const targets = {
         facebook1: { platform: 'facebook', enabled: true, text: 'Nya tider!', status: 'pending' },
       }
       fill('busy', 'posts', 3000, () => ({ status: 'scheduled', scheduledAt: new Date(), targets }))
       const isUnderWay = (_: string, { status }: Fields) =>
         ['scheduled', 'publishing'].includes(status?.stringValue ?? '')
-      return [until(() => records.ids('workspaces/busy/posts', isUnderWay).length === 0)]
+      return [waitUntil(() => records.ids('workspaces/busy/posts', isUnderWay).length === 0)]
     },
   },
   {
@@ -191,7 +191,7 @@ const RUSHES: Rush[] = [
       preparePage(server)
       await publishPage(server)
     },
-    rush: () => [simulateVisitors(300, PAGES_DOMAIN, '/busy/spring')],
+    sendRequests: () => [simulateVisitors(300, PAGES_DOMAIN, '/busy/spring')],
   },
   {
     name: 'a page whose visits and taps are counted 1,000 times',
@@ -199,7 +199,7 @@ const RUSHES: Rush[] = [
       preparePage(server)
       await publishPage(server)
     },
-    rush: () => [
+    sendRequests: () => [
       simulateVisitors(500, PAGES_DOMAIN, '/_/vbusy.spring'),
       simulateVisitors(500, PAGES_DOMAIN, '/_/cbusy.spring?b=b1&i=b', 'POST'),
     ],
@@ -210,7 +210,7 @@ const RUSHES: Rush[] = [
       preparePage(server)
       return publishPage(server)
     },
-    rush: (server) => times(20, () => publishPage(server)),
+    sendRequests: (server) => times(20, () => publishPage(server)),
   },
   {
     name: 'a sign-up form that 1,000 visitors open',
@@ -218,10 +218,10 @@ const RUSHES: Rush[] = [
       const settings = { name: 'Nyhetsbrev', heading: 'Nyheter från gymmet' }
       const { result } = await call('createMailForm', { wsId: 'busy', settings }, mallory)
       const { formId } = result as { formId: string }
-      records.merge('workspaces/busy/brand/profile', { examplePosts: times(30_000, () => words(20)) })
+      records.merge('workspaces/busy/brand/profile', { examplePosts: times(30_000, () => buildText(20)) })
       formCode = String(records.field(`workspaces/busy/mailForms/${formId}`, 'code'))
     },
-    rush: () => [simulateVisitors(1000, 'localhost', `/f/${formCode}`)],
+    sendRequests: () => [simulateVisitors(1000, 'localhost', `/f/${formCode}`)],
   },
   {
     name: 'an auto-reply whose link 500 people open, and an email that 500 leave',
@@ -232,11 +232,11 @@ const RUSHES: Rush[] = [
       records.set('workspaces/busy/campaigns/letter/mails/anna', mail)
       const link = { workspace: 'workspaces/busy', flowId: 'boka', code: 'boka', url: 'https://gym.se/' }
       records.set('localLinks/boka', { ...link, conversationId: 'anna' })
-      const steps = times(3000, (n) => ({ id: `s${n}`, type: 'message', text: words(200) }))
+      const steps = times(3000, (n) => ({ id: `s${n}`, type: 'message', text: buildText(200) }))
       records.set('workspaces/busy/flows/boka', { trigger: { type: 'comment_keyword' }, steps })
       records.set('workspaces/busy/conversations/anna', { platform: 'instagram' })
     },
-    rush: () => [
+    sendRequests: () => [
       simulateVisitors(500, 'localhost', '/l/boka'),
       simulateVisitors(500, 'localhost', '/m/u/busy/letter/anna'),
     ],
@@ -244,17 +244,17 @@ const RUSHES: Rush[] = [
   {
     name: 'an email whose link 1,000 readers open',
     prepare: prepareMail,
-    rush: () => [simulateVisitors(1000, 'localhost', '/c/busy/letter/1')],
+    sendRequests: () => [simulateVisitors(1000, 'localhost', '/c/busy/letter/1')],
   },
   {
     name: 'an email whose picture 1,000 readers load',
     prepare: prepareMail,
-    rush: () => [simulateVisitors(1000, 'localhost', '/o/busy/letter/open.gif')],
+    sendRequests: () => [simulateVisitors(1000, 'localhost', '/o/busy/letter/open.gif')],
   },
   {
     name: '29 test emails',
     prepare: prepareMail,
-    rush: ({ call }) =>
+    sendRequests: ({ call }) =>
       times(29, () => call('sendTestMail', { wsId: 'busy', campaignId: 'letter' }, mallory)),
   },
   {
@@ -265,7 +265,7 @@ const RUSHES: Rush[] = [
       const slug = buildTemplatePage('class-signup', { lang: 'sv' })?.slug
       fill('busy', 'pages', 440, (n) => ({ kind: 'landing', slug: n ? `${slug}-${n + 1}` : slug, content }))
     },
-    rush: ({ call }) =>
+    sendRequests: ({ call }) =>
       times(50, () => call('createPage', { wsId: 'busy', templateId: 'class-signup' }, mallory)),
   },
 ]
@@ -294,7 +294,7 @@ const open = async () => {
 open()
 `
 
-async function longestWait(during: () => Promise<unknown>): Promise<number> {
+async function measureLongestWait(causeLoad: () => Promise<unknown>): Promise<number> {
   const body = {
     structuredQuery: {
       from: [{ collectionId: 'posts' }],
@@ -313,7 +313,7 @@ async function longestWait(during: () => Promise<unknown>): Promise<number> {
   const nextMessage = () => new Promise((resolve) => neighbour.once('message', resolve))
   await nextMessage()
   await new Promise((resolve) => setTimeout(resolve, 200))
-  await during()
+  await causeLoad()
   neighbour.postMessage('over')
   const longest = (await nextMessage()) as number
   await neighbour.terminate()
@@ -323,17 +323,17 @@ async function longestWait(during: () => Promise<unknown>): Promise<number> {
 // Waits until the server has finished its start-up jobs.
 await new Promise((resolve) => setTimeout(resolve, 3000))
 
-const [wanted = ''] = process.argv.slice(2)
+const [nameFilter = ''] = process.argv.slice(2)
 console.log(
-  `nothing else: ${Math.round(await longestWait(() => new Promise((resolve) => setTimeout(resolve, 500))))} ms`,
+  `nothing else: ${Math.round(await measureLongestWait(() => new Promise((resolve) => setTimeout(resolve, 500))))} ms`,
 )
-for (const { name, prepare, rush } of RUSHES) {
-  if (!name.includes(wanted)) continue
+for (const { name, prepare, sendRequests } of SCENARIOS) {
+  if (!name.includes(nameFilter)) continue
   await prepare?.(server)
   const begunAt = performance.now()
   const refusals = new Set<string>()
-  const waited = await longestWait(async () => {
-    for (const answer of await Promise.allSettled(rush(server, mallory))) {
+  const waited = await measureLongestWait(async () => {
+    for (const answer of await Promise.allSettled(sendRequests(server, mallory))) {
       const { error } = Object(answer.status === 'rejected' ? { error: answer.reason } : answer.value)
       if (error) refusals.add(error.message)
     }

@@ -10,12 +10,12 @@ import { benchKeys } from './benchKeys.ts'
 // @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
-const words = 'Träna på riktigt i Umeå. '.repeat(100)
-const row = { title: words, text: words, meta: words }
-const list = { type: 'list', heading: words, items: Array(pageLimits.items).fill(row) }
+const longText = 'Träna på riktigt i Umeå. '.repeat(100)
+const row = { title: longText, text: longText, meta: longText }
+const list = { type: 'list', heading: longText, items: Array(pageLimits.items).fill(row) }
 const content = normalizePage({
   blocks: [
-    { type: 'heading', text: words },
+    { type: 'heading', text: longText },
     { type: 'text', text: 'Hej!' },
     ...Array(pageLimits.blocks).fill(list),
   ],

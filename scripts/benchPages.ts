@@ -17,21 +17,21 @@ import { findChromium } from './browsers.mjs'
 const PAGES = 50
 const ROUNDS = 200
 
-const words = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
+const buildText = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
 
 /** A page with the maximum number of blocks, items and characters. */
 const fullPage = normalizePage({
   blocks: Array.from({ length: pageLimits.blocks }, () => ({
     type: 'list',
-    heading: words(pageLimits.heading),
+    heading: buildText(pageLimits.heading),
     items: Array.from({ length: pageLimits.items }, () => ({
-      title: words(pageLimits.line),
-      text: words(pageLimits.lede),
-      meta: words(pageLimits.meta),
+      title: buildText(pageLimits.line),
+      text: buildText(pageLimits.lede),
+      meta: buildText(pageLimits.meta),
     })),
   })),
 })
-const service = {
+const urls = {
   domain: 'brindlemark.page',
   origin: 'https://app.brindlemark.com',
   site: 'https://brindlemark.com',
@@ -39,13 +39,13 @@ const service = {
 }
 const times = Array.from({ length: ROUNDS }, () => {
   const started = performance.now()
-  checkPage(fullPage, { service })
-  renderPage(fullPage, { service })
+  checkPage(fullPage, { urls })
+  renderPage(fullPage, { urls })
   return performance.now() - started
 })
 // The first half of the rounds is for warming up.
 const median = times.slice(ROUNDS / 2).sort((a, b) => a - b)[ROUNDS / 4] ?? 0
-const size = Math.round(renderPage(fullPage, { service }).html.length / 1024)
+const size = Math.round(renderPage(fullPage, { urls }).html.length / 1024)
 console.log(
   `A page with ${pageLimits.blocks} full blocks, ${size} KB, is checked and drawn in ${median.toFixed(1)} ms`,
 )

@@ -14,14 +14,14 @@ const PEOPLE = 10_000
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-bench-'))
 const server = await startServices({ dataFolder })
 const owner = addPerson(server, 'ada@kaffekvarnen.se')
-const W = 'workspaces/w1'
+const WORKSPACE = 'workspaces/w1'
 addWorkspace(server, 'w1', { owner })
-server.records.set(sendingStatePath(W), { hasSent: true })
+server.records.set(sendingStatePath(WORKSPACE), { hasSent: true })
 const sender = { companyName: 'Kaffekvarnen', postalAddress: 'Umeå', fromName: 'Ada', handle: 'kvarnen' }
-server.records.set(`${W}/mailSettings/sender`, { ...sender, replyTo: owner.email, status: 'active' })
+server.records.set(`${WORKSPACE}/mailSettings/sender`, { ...sender, replyTo: owner.email, status: 'active' })
 server.records.commit(
   Array.from({ length: PEOPLE }, (_, n) =>
-    setRecord(`${W}/conversations/g${n}`, {
+    setRecord(`${WORKSPACE}/conversations/g${n}`, {
       email: `gast${n}@example.se`,
       emailConsent: { status: 'confirmed' },
       fields: { first_name: `Gäst ${n}` },
@@ -39,7 +39,7 @@ const blocks = Array.from({ length: 20 }, (_, n) => ({
   paras: [{ runs: paragraph }],
 }))
 const content = { subject: 'Bullar', preheader: 'Varma', blocks }
-server.records.set(`${W}/campaigns/c1`, { kind: 'campaign', status: 'draft', content })
+server.records.set(`${WORKSPACE}/campaigns/c1`, { kind: 'campaign', status: 'draft', content })
 
 /** Sends requests from another thread without a pause, and records the longest wait. */
 const waitMonitor = new Worker(
@@ -64,14 +64,14 @@ const answer = await server.call(
   owner,
 )
 if (answer.error) throw new Error(JSON.stringify(answer.error))
-while (server.records.get(`${W}/campaigns/c1`)?.status !== 'sent') await setTimeout(20)
+while (server.records.get(`${WORKSPACE}/campaigns/c1`)?.status !== 'sent') await setTimeout(20)
 const seconds = (performance.now() - begun) / 1000
 const longest = await new Promise((resolve) => {
   waitMonitor.once('message', resolve)
   waitMonitor.postMessage('tell')
 })
 await waitMonitor.terminate()
-const mails = server.records.list(`${W}/campaigns/c1/mails`).length
+const mails = server.records.list(`${WORKSPACE}/campaigns/c1/mails`).length
 console.log(
   `${mails} e-mails go out in ${seconds.toFixed(1)} s; no other request waits longer than ${Math.round(Number(longest))} ms.`,
 )

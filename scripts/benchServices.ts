@@ -4,7 +4,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { issueToken } from '../local/backend/account/oneTimeTokens.ts'
+import { issueToken } from '../local/backend/account/hashedTokens.ts'
 import { addressConsentPath, findAddressConsent } from '../local/backend/inbox/addressConsent.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { encodeFields } from '../local/documents/values.ts'
@@ -15,7 +15,7 @@ const WRITES = 1000
 const DOCUMENTS = 5000
 const LISTS = 50
 const CONTACTS = 10_000
-const DOCUMENT = '"documentChange"'
+const DOCUMENT_MARKER = '"documentChange"'
 const DATABASE = 'projects/bench/databases/(default)'
 
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-bench-'))
@@ -56,10 +56,10 @@ async function write(wsId: string): Promise<void> {
 }
 
 /** Resolves once this number of further documents has arrived. */
-type Follow = (documents: number) => Promise<void>
+type AwaitDocuments = (documents: number) => Promise<void>
 
 /** Opens a live query with the protocol of the client library. */
-async function openList(): Promise<Follow> {
+async function openList(): Promise<AwaitDocuments> {
   const channel = `${server.origin}/google.firestore.v1.Firestore/Listen/channel`
   const query = { from: [{ collectionId: 'posts' }], orderBy: [{ field: { fieldPath: 'attempts' } }] }
   const addTarget = {
@@ -75,13 +75,13 @@ async function openList(): Promise<Follow> {
   const answers = get(`${channel}?SID=${opened.headers.get('x-http-session-id')}&AID=0&CI=0`)
   const [response] = (await once(answers, 'response')) as [IncomingMessage]
   let expected = 0
-  let end = ''
+  let endOfChunk = ''
   let finish = () => {}
   response.setEncoding('utf8').on('data', (text: string) => {
     // The marker may be split between two chunks, so the end of each chunk is searched again with the next one.
-    const pieces = (end + text).split(DOCUMENT)
+    const pieces = (endOfChunk + text).split(DOCUMENT_MARKER)
     expected -= pieces.length - 1
-    end = (pieces.at(-1) as string).slice(1 - DOCUMENT.length)
+    endOfChunk = (pieces.at(-1) as string).slice(1 - DOCUMENT_MARKER.length)
     if (expected <= 0) finish()
   })
   return (documents) =>
@@ -92,24 +92,24 @@ async function openList(): Promise<Follow> {
     })
 }
 
-async function time(action: () => Promise<unknown>): Promise<number> {
+async function measureTime(action: () => Promise<unknown>): Promise<number> {
   const started = performance.now()
   await action()
   return Math.round(performance.now() - started)
 }
 
-console.log(`${WRITES} writes, one after the other: ${await time(() => write('w1'))} ms`)
+console.log(`${WRITES} writes, one after the other: ${await measureTime(() => write('w1'))} ms`)
 const questions = `${CONTACTS} questions for consent and ${CONTACTS} tokens in a workspace with ${CONTACTS} contacts`
-console.log(`${questions}: ${await time(issueAllConsentTokens)} ms`)
-const lists: Follow[] = []
+console.log(`${questions}: ${await measureTime(issueAllConsentTokens)} ms`)
+const lists: AwaitDocuments[] = []
 async function openWholeList(): Promise<void> {
   const follow = await openList()
   await follow(DOCUMENTS)
   lists.push(follow)
 }
-console.log(`A list of ${DOCUMENTS} documents: ${await time(openWholeList)} ms`)
+console.log(`A list of ${DOCUMENTS} documents: ${await measureTime(openWholeList)} ms`)
 while (lists.length < LISTS) await openWholeList()
-const followed = time(() => Promise.all([write('w2'), ...lists.map((follow) => follow(WRITES))]))
+const followed = measureTime(() => Promise.all([write('w2'), ...lists.map((follow) => follow(WRITES))]))
 console.log(`${WRITES} writes that ${LISTS} such lists follow: ${await followed} ms`)
 await server.stop()
 rmSync(dataFolder, { recursive: true })

@@ -15,7 +15,7 @@ export function inlineFirstPaint(): Plugin {
     transformIndexHtml: {
       order: 'post',
       async handler(html, { bundle = {} }) {
-        const frames = await drawFrames(root)
+        const frames = await renderFrames(root)
         // The scripts get a low priority, so that the browser paints the frame before it loads them.
         return html
           .replace('<!-- first sight -->', () => frames.join(''))
@@ -32,7 +32,7 @@ export function inlineFirstPaint(): Plugin {
   }
 }
 
-async function drawFrames(root: string): Promise<string[]> {
+async function renderFrames(root: string): Promise<string[]> {
   const client = await createServer({
     root,
     configFile: false,

@@ -37,9 +37,9 @@ const [ACTIONS, TABS, PEOPLE] = [values.actions, values.tabs, values.people].map
   number,
 ]
 
-const LONGEST_ANSWER_MS = 3000
-const SETTLED_AFTER_MS = 30_000
-const PICTURES = join(import.meta.dirname, '../test-results/random-use')
+const MAX_DELAY_MS = 3000
+const MAX_WAIT_MS = 30_000
+const SCREENSHOT_FOLDER = join(import.meta.dirname, '../test-results/random-use')
 
 /** Warnings about somebody else's changes. They are wrong here, as each person works alone. */
 const TEXTS = { ...editing, ...composer, ...mailEditor, ...pageEditor, ...plan }
@@ -72,7 +72,7 @@ const findTestWords = (text: unknown) => JSON.stringify(text ?? '').match(/ord\d
 
 interface Tab {
   page: Page
-  place: RandomTestField
+  testField: RandomTestField
 }
 
 /** Simulates a person in a new workspace until something goes wrong. Returns the number of actions. */
@@ -84,63 +84,64 @@ async function simulatePerson(
   maxActions: number,
 ) {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
-  const places = createTestFields(server).filter(({ name }) => name.includes(values.places))
+  const testFields = createTestFields(server).filter(({ name }) => name.includes(values.places))
   /** Posts have several fields with the same name. Of these, only the first that is not published yet is used. */
-  const inUse = () => {
-    const open = places.filter(({ isPublished }) => !isPublished?.())
+  const listOpenFields = () => {
+    const open = testFields.filter(({ isPublished }) => !isPublished?.())
     return open.filter((one) => open.find(({ name }) => name === one.name) === one)
   }
 
-  const typed = new Map(places.map((place) => [place, [] as string[]]))
-  const known = new Map(places.map((place) => [place, new Set<string>()]))
+  const wordsByField = new Map(testFields.map((testField) => [testField, [] as string[]]))
+  const everTyped = new Map(testFields.map((testField) => [testField, new Set<string>()]))
   const log: string[] = []
-  let words = 0
+  let wordCount = 0
   let changedAt = 0
   /** Whether the save button of the form was pressed since the last change. */
-  let isPressed = false
+  let isSavePressed = false
 
   const errors = await collectErrors(context)
-  const first = await context.newPage()
-  await enterWithChannels(first, server, ['facebook1', 'linkedin1'])
-  let tab: Tab = { page: first, place: pick(inUse()) }
+  const firstPage = await context.newPage()
+  await enterWithChannels(firstPage, server, ['facebook1', 'linkedin1'])
+  let tab: Tab = { page: firstPage, testField: pick(listOpenFields()) }
   const tabs = [tab]
   for (let n = 1; n < TABS; n++) {
     const page = await context.newPage()
     await page.goto('/w/w1/dashboard', { waitUntil: 'commit' })
-    tabs.push({ page, place: pick(inUse()) })
+    tabs.push({ page, testField: pick(listOpenFields()) })
   }
-  await first.bringToFront()
+  await firstPage.bringToFront()
 
-  const mine = () => typed.get(tab.place) as string[]
-  const isMine = (found: string[]) => found.join() === mine().join()
-  const stored = () => findTestWords(tab.place.stored()).filter((word) => known.get(tab.place)?.has(word))
-  const visible = async () => findTestWords(await readField(tab.place.field(tab.page)))
+  const typedWords = () => wordsByField.get(tab.testField) as string[]
+  const isAsTyped = (found: string[]) => found.join() === typedWords().join()
+  const stored = () =>
+    findTestWords(tab.testField.readStored()).filter((word) => everTyped.get(tab.testField)?.has(word))
+  const visible = async () => findTestWords(await readField(tab.testField.field(tab.page)))
   /** Whether the field can be edited now. Closes a dialog in front of it. */
   async function isOpen() {
-    const { page, place } = tab
+    const { page, testField } = tab
     // The dialog for sending an e-mail, or a confirmation that appeared late.
     const inFront = page.getByRole('dialog', { name: 'Send this email' }).or(page.getByRole('alertdialog'))
     if (await inFront.isVisible()) {
       const leave = inFront.getByRole('button', { name: /^(Close|Cancel)$/ })
       await leave.click({ timeout: 1000 }).catch(() => {})
     }
-    const field = place.field(page)
+    const field = testField.field(page)
     const canType = await field.isEditable({ timeout: 100 }).catch(() => false)
     return canType && field.evaluate((element) => !element.closest('[inert]'))
   }
 
-  async function until(what: string, isSo: () => Promise<boolean>) {
-    const end = Date.now() + SETTLED_AFTER_MS
-    const missed = (error: unknown) => {
+  async function waitUntil(problem: string, condition: () => Promise<boolean>) {
+    const deadline = Date.now() + MAX_WAIT_MS
+    const ignoreOtherErrors = (error: unknown) => {
       if (error instanceof FoundError) throw error
       return false
     }
-    while (!(await isSo().catch(missed))) {
+    while (!(await condition().catch(ignoreOtherErrors))) {
       if (errors.length > 0) throw new FoundError(errors.join(', '))
-      if (Date.now() > end) {
+      if (Date.now() > deadline) {
         const seen = await visible().catch(String)
         throw new FoundError(
-          `${what} in ${tab.place.name}: typed ${mine()}, shown ${seen}, stored ${stored()}, at ${tab.page.url()}`,
+          `${problem} in ${tab.testField.name}: typed ${typedWords()}, shown ${seen}, stored ${stored()}, at ${tab.page.url()}`,
         )
       }
       await wait(200)
@@ -150,23 +151,23 @@ async function simulatePerson(
   /** Opens the field, or waits while a save blocks it. */
   async function open() {
     const { page } = tab
-    const isThere = () => {
-      const [shown = '', address] = [page.url().split('/w/w1/')[1], tab.place.address()]
+    const isAtUrl = () => {
+      const [shown = '', path] = [page.url().split('/w/w1/')[1], tab.testField.path()]
       // A new post gets its id, and so its URL, with its first save.
-      return shown.startsWith(address) || (shown === 'compose/' && address.startsWith(shown))
+      return shown.startsWith(path) || (shown === 'compose/' && path.startsWith(shown))
     }
     // The post can only be opened again once it has its id.
-    if (!isThere() && tab.place.address() === 'compose/' && mine().length > 0)
-      await until('not saved', async () => tab.place.address() !== 'compose/')
-    await until('closed', async () => {
-      if (tab.place.isPublished?.()) {
-        await until('not sent', async () => isMine(stored()))
-        tab.place = pick(inUse())
-        await navigateWithState(page, `/w/w1/${tab.place.address()}`, {})
+    if (!isAtUrl() && tab.testField.path() === 'compose/' && typedWords().length > 0)
+      await waitUntil('not saved', async () => tab.testField.path() !== 'compose/')
+    await waitUntil('closed', async () => {
+      if (tab.testField.isPublished?.()) {
+        await waitUntil('not sent', async () => isAsTyped(stored()))
+        tab.testField = pick(listOpenFields())
+        await navigateWithState(page, `/w/w1/${tab.testField.path()}`, {})
       }
-      if (!isThere()) await navigateWithState(page, `/w/w1/${tab.place.address()}`, {})
+      if (!isAtUrl()) await navigateWithState(page, `/w/w1/${tab.testField.path()}`, {})
       if (await isOpen()) return true
-      const entry = tab.place.opener?.(page)
+      const entry = tab.testField.opener?.(page)
       if (await entry?.isVisible()) await entry?.click({ timeout: 1000 })
       return false
     })
@@ -176,63 +177,63 @@ async function simulatePerson(
   async function expectSaved() {
     await open()
     // Some fields save on blur.
-    await tab.place.field(tab.page).blur()
-    await until('lost', async () => {
+    await tab.testField.field(tab.page).blur()
+    await waitUntil('lost', async () => {
       // A form may close or navigate away after saving.
       if (!(await isOpen())) {
-        if (isMine(stored())) return true
+        if (isAsTyped(stored())) return true
         await open()
       }
-      if (!isMine(await visible())) return false
-      if (isMine(stored())) return true
-      if (tab.place.isForm) return !isPressed
+      if (!isAsTyped(await visible())) return false
+      if (isAsTyped(stored())) return true
+      if (tab.testField.isForm) return !isSavePressed
       return tab.page.getByText(composer['composer.notSaved']).first().isVisible()
     })
   }
 
   async function type(keys: string) {
     await open()
-    const field = tab.place.field(tab.page)
+    const field = tab.testField.field(tab.page)
     await field.press('Control+End')
     await field.pressSequentially(keys, { delay: 15 })
     changedAt = Date.now()
-    isPressed = false
+    isSavePressed = false
   }
 
   async function typeWord() {
     await open()
-    if (mine().length >= MAX_WORDS) return `nothing more, deletes ${await deleteWord()}`
-    const word = `ord${++words}`
-    known.get(tab.place)?.add(word)
-    mine().push(word)
+    if (typedWords().length >= MAX_WORDS) return `nothing more, deletes ${await deleteWord()}`
+    const word = `ord${++wordCount}`
+    everTyped.get(tab.testField)?.add(word)
+    typedWords().push(word)
     await type(` ${word}`)
     return word
   }
 
   async function deleteWord() {
     await open()
-    const word = mine().pop()
+    const word = typedWords().pop()
     if (!word) return 'nothing'
     for (let keys = 0; keys < 5 && (await visible()).some((one) => one === word); keys++) {
-      await tab.place.field(tab.page).press('Control+End')
+      await tab.testField.field(tab.page).press('Control+End')
       changedAt = Date.now()
-      isPressed = false
-      await tab.place.field(tab.page).press('Control+Backspace')
+      isSavePressed = false
+      await tab.testField.field(tab.page).press('Control+Backspace')
     }
     return word
   }
 
   async function press() {
-    const { page, place } = tab
-    const name = pick(place.buttons)
+    const { page, testField } = tab
+    const name = pick(testField.buttons)
     if (!name) return 'nothing'
     const button = page.getByRole('button', { name, exact: true }).last()
     await wait(Math.max(0, changedAt + 1500 + random() * 1000 - Date.now()))
     if (!(await button.isEnabled({ timeout: 500 }).catch(() => false))) return `${name}, but cannot`
     // The click before may navigate away at this moment.
-    const isDone = await button.click({ timeout: 3000 }).catch(() => 'no')
-    if (isDone === 'no') return `${name}, but too late`
-    isPressed = place.isForm === true
+    const clickResult = await button.click({ timeout: 3000 }).catch(() => 'no')
+    if (clickResult === 'no') return `${name}, but too late`
+    isSavePressed = testField.isForm === true
     const question = page.getByRole('alertdialog').or(page.getByRole('dialog'))
     await wait(random() * 500)
     if (await question.isVisible()) {
@@ -243,58 +244,58 @@ async function simulatePerson(
     return name
   }
 
-  async function aside() {
-    const asides = Object.entries(tab.place.otherActions ?? {})
-    if (asides.length === 0) return typeWord()
-    const [name, act] = pick(asides)
+  async function doOtherAction() {
+    const otherActions = Object.entries(tab.testField.otherActions ?? {})
+    if (otherActions.length === 0) return typeWord()
+    const [name, act] = pick(otherActions)
     await act(tab.page, random)
     changedAt = Date.now()
     return name
   }
 
-  async function goTo(place = pick(inUse())) {
-    isPressed = false
-    tab.place = place
-    await navigateWithState(tab.page, `/w/w1/${place.address()}`, {})
+  async function goTo(testField = pick(listOpenFields())) {
+    isSavePressed = false
+    tab.testField = testField
+    await navigateWithState(tab.page, `/w/w1/${testField.path()}`, {})
     await expectSaved()
-    return place.name
+    return testField.name
   }
 
   async function changeTab() {
     const other = pick(tabs.filter((one) => one !== tab))
     // Another tab can't show a text that has not been saved yet.
-    if (other.place === tab.place && !tab.place.isForm && !isMine(stored())) return 'not yet'
+    if (other.testField === tab.testField && !tab.testField.isForm && !isAsTyped(stored())) return 'not yet'
     await setPageVisible(tab.page, false)
     await other.page.bringToFront()
     await setPageVisible(other.page, true)
     tab = other
-    isPressed = false
+    isSavePressed = false
     await expectSaved()
-    return tab.place.name
+    return tab.testField.name
   }
 
   /** Opens the same field in another tab, without changing to that tab. */
   async function openTwice() {
     const other = pick(tabs.filter((one) => one !== tab))
-    other.place = tab.place
-    if (tab.place.address() !== 'compose/')
-      await navigateWithState(other.page, `/w/w1/${tab.place.address()}`, {})
+    other.testField = tab.testField
+    if (tab.testField.path() !== 'compose/')
+      await navigateWithState(other.page, `/w/w1/${tab.testField.path()}`, {})
   }
 
   async function reload() {
-    isPressed = false
+    isSavePressed = false
     await tab.page.reload()
     await expectSaved()
   }
 
   async function goBack() {
-    isPressed = false
+    isSavePressed = false
     await tab.page.goBack()
     await wait(500)
     const shown = tab.page.url().split('/w/w1/')[1]
-    tab.place = inUse().find((place) => place.address() === shown) ?? tab.place
+    tab.testField = listOpenFields().find((testField) => testField.path() === shown) ?? tab.testField
     await expectSaved()
-    return tab.place.name
+    return tab.testField.name
   }
 
   const weighted: [weight: number, name: string, act: () => Promise<unknown>][] = [
@@ -303,7 +304,7 @@ async function simulatePerson(
     [3, 'deletes', deleteWord],
     [4, 'presses', press],
     [3, 'presses and types on', async () => `${await press()}, ${await typeWord()}`],
-    [2, 'beside it', aside],
+    [2, 'beside it', doOtherAction],
     [2, 'goes to', () => goTo()],
     [1, 'goes back to', goBack],
     [1, 'reloads', reload],
@@ -318,15 +319,15 @@ async function simulatePerson(
       await open()
       const [name, act] = pick(actions)
       const began = Date.now()
-      log.push(`${count} ${tab.place.name}: ${name}`)
+      log.push(`${count} ${tab.testField.name}: ${name}`)
       const result = await act()
       log[log.length - 1] += ` ${result ?? ''} (${((began - started) / 1000).toFixed(1)} s)`
       if (errors.length > 0) throw new FoundError(errors.join(', '))
       await wait(random() * 500)
     } catch (error) {
       process.exitCode = 1
-      mkdirSync(PICTURES, { recursive: true })
-      const picture = join(PICTURES, `${values.seed}-${number}-${count}.png`)
+      mkdirSync(SCREENSHOT_FOLDER, { recursive: true })
+      const picture = join(SCREENSHOT_FOLDER, `${values.seed}-${number}-${count}.png`)
       await tab.page.screenshot({ path: picture }).catch(() => {})
       const what = error instanceof FoundError ? error.message : error
       console.log(`\nSeed ${values.seed}, person ${number}, action ${count} of ${maxActions}: ${what}`)
@@ -357,28 +358,28 @@ const TAB_CONFLICT_ERRORS = /Failed to obtain primary lease|400 \(Bad Request\).
 
 /** Collects the errors of all pages, and the warnings about somebody else's changes that they show. */
 async function collectErrors(context: BrowserContext): Promise<string[]> {
-  const heard: string[] = []
-  await context.exposeFunction('hear', (key: string) => heard.push(`says ${key}`))
+  const errors: string[] = []
+  await context.exposeFunction('reportWarning', (key: string) => errors.push(`says ${key}`))
   context.on('console', (message) => {
     const text = `console: ${message.text()} ${message.location().url}`
-    if (message.type() === 'error' && !TAB_CONFLICT_ERRORS.test(text)) heard.push(text)
+    if (message.type() === 'error' && !TAB_CONFLICT_ERRORS.test(text)) errors.push(text)
   })
-  context.on('weberror', (error) => heard.push(`error: ${error.error()}`))
+  context.on('weberror', (error) => errors.push(`error: ${error.error()}`))
   await context.addInitScript(
     (texts) => {
       if (window !== window.top) return
-      const look = setInterval(() => {
+      const timer = setInterval(() => {
         const shown = document.body?.textContent ?? ''
         for (const [key, text] of texts) {
           if (!shown.includes(text)) continue
-          clearInterval(look)
-          ;(window as unknown as { hear(key: string): void }).hear(key)
+          clearInterval(timer)
+          ;(window as unknown as { reportWarning(key: string): void }).reportWarning(key)
         }
       }, 300)
     },
     CONFLICT_WARNINGS.map((key) => [key, TEXTS[key]] as const),
   )
-  return heard
+  return errors
 }
 
 process.env.VITE_SERVICES = 'local'
@@ -386,14 +387,14 @@ const builtClient = await buildClient()
 const browser = await chromium.launch({ executablePath: findChromium() })
 const started = Date.now()
 
-async function person(number: number) {
+async function runPerson(number: number) {
   const random = createRandom(`${values.seed} ${number}`)
-  let left = Math.ceil(ACTIONS / PEOPLE)
-  while (left > 0) {
+  let actionsLeft = Math.ceil(ACTIONS / PEOPLE)
+  while (actionsLeft > 0) {
     const server = await startLocal({ builtClient, stepMs: 120 })
-    const line = await startSlowProxy(
-      LONGEST_ANSWER_MS,
-      createRandom(`line ${values.seed} ${number} ${left}`),
+    const proxy = await startSlowProxy(
+      MAX_DELAY_MS,
+      createRandom(`line ${values.seed} ${number} ${actionsLeft}`),
     )
     const context = await browser.newContext({
       baseURL: server.origin,
@@ -401,14 +402,14 @@ async function person(number: number) {
       timezoneId: 'Europe/Stockholm',
       viewport: { width: 1280, height: 800 },
       serviceWorkers: 'block',
-      proxy: { server: line.address },
+      proxy: { server: proxy.url },
     })
-    left -= await simulatePerson(number, random, context, server, left)
+    actionsLeft -= await simulatePerson(number, random, context, server, actionsLeft)
     await context.close()
-    line.stop()
+    proxy.stop()
     await server.stop()
   }
 }
-await Promise.all(Array.from({ length: PEOPLE }, (_, number) => person(number + 1)))
+await Promise.all(Array.from({ length: PEOPLE }, (_, number) => runPerson(number + 1)))
 console.log(`${Math.round((Date.now() - started) / 1000)} s`)
 await browser.close()

@@ -11,12 +11,12 @@ type ButtonName = string | RegExp
 export interface RandomTestField {
   name: string
   /** The path below the URL of the workspace. */
-  address: () => string
+  path: () => string
   /** The element that opens the field, unless it is open already. */
   opener?: (page: Page) => Locator
   field: (page: Page) => Locator
   /** The stored record, or the part of it that holds the text. */
-  stored: () => unknown
+  readStored: () => unknown
   /** Buttons near the field that the test may press. */
   buttons: ButtonName[]
   /** Whether only a button saves the text, and not the editor by itself. */
@@ -37,7 +37,7 @@ const BUTTONS: Record<string, ButtonName[]> = {
 /** More posts than one run publishes. */
 const POSTS = 20
 
-const named = (name: string) => (page: Page) => page.getByRole('textbox', { name, exact: true })
+const findTextbox = (name: string) => (page: Page) => page.getByRole('textbox', { name, exact: true })
 
 /**
  * Fills a workspace, and returns the fields to write in. Of fields with the same name, the test uses the first that is
@@ -47,20 +47,20 @@ export function createTestFields(server: LocalServer): RandomTestField[] {
   const { records, accounts } = server
   records.set('workspaces/w1', {})
   records.set('workspaces/w1/fieldDefs/hair', { label: 'Hair', type: 'text' })
-  const begun = { createdAt: new Date(), updatedAt: new Date() }
-  const places = EDITABLE_FIELDS.flatMap(
-    ({ name, record, buildRecord, address, opener, field, saveLabel }): RandomTestField[] => {
+  const timestamps = { createdAt: new Date(), updatedAt: new Date() }
+  const editableFields = EDITABLE_FIELDS.flatMap(
+    ({ name, record, buildRecord, urlPath, opener, field, saveLabel }): RandomTestField[] => {
       if (!buildRecord || name === 'a post') return []
       const path = `workspaces/w1/${record}`
-      records.merge(path, { ...begun, ...buildRecord('Hej', 'Salong') })
+      records.merge(path, { ...timestamps, ...buildRecord('Hej', 'Salong') })
       const buttons = saveLabel ? [saveLabel] : (BUTTONS[name] ?? [])
       return [
         {
           name,
-          address: () => address,
+          path: () => urlPath,
           opener,
           field,
-          stored: () => records.get(path),
+          readStored: () => records.get(path),
           buttons,
           isForm: Boolean(saveLabel),
         },
@@ -69,26 +69,26 @@ export function createTestFields(server: LocalServer): RandomTestField[] {
   )
   const form = { buttons: ['Save'], isForm: true }
   return [
-    ...places,
+    ...editableFields,
     {
       name: 'the subject of an e-mail',
-      address: () => 'mail/m1',
-      field: named('Subject'),
-      stored: () => records.get('workspaces/w1/campaigns/m1'),
+      path: () => 'mail/m1',
+      field: findTextbox('Subject'),
+      readStored: () => records.get('workspaces/w1/campaigns/m1'),
       buttons: ['Continue'],
     },
     {
       name: "the workspace's name",
-      address: () => 'settings',
-      field: named('Name'),
-      stored: () => records.get<{ name: string }>('workspaces/w1')?.name,
+      path: () => 'settings',
+      field: findTextbox('Name'),
+      readStored: () => records.get<{ name: string }>('workspaces/w1')?.name,
       ...form,
     },
     {
       name: 'their own name',
-      address: () => 'account',
-      field: named('Name'),
-      stored: () => accounts.findByEmail('saga@salong.se')?.displayName,
+      path: () => 'account',
+      field: findTextbox('Name'),
+      readStored: () => accounts.findByEmail('saga@salong.se')?.displayName,
       ...form,
     },
     ...createPostFields(server),
@@ -96,19 +96,19 @@ export function createTestFields(server: LocalServer): RandomTestField[] {
 }
 
 function createPostFields(server: LocalServer): RandomTestField[] {
-  const begun = new Set<string>()
+  const usedIds = new Set<string>()
   /** A new post gets its id, and so its URL, with its first save. */
-  const laterId = () => {
+  const createLazyId = () => {
     let id = ''
     return () => {
-      id ||= posts(server).find((post) => !begun.has(post.id))?.id ?? ''
-      begun.add(id)
+      id ||= posts(server).find((post) => !usedIds.has(post.id))?.id ?? ''
+      usedIds.add(id)
       return id
     }
   }
   const planned = Array.from({ length: POSTS }, (_, n) => {
     const id = `planned${n}`
-    begun.add(id)
+    usedIds.add(id)
     server.records.set(`workspaces/w1/posts/${id}`, {
       baseText: 'Hej',
       status: 'draft',
@@ -121,14 +121,14 @@ function createPostFields(server: LocalServer): RandomTestField[] {
   })
   return [
     ...planned,
-    ...Array.from({ length: POSTS }, () => buildPostFields(server, 'new post', laterId())),
+    ...Array.from({ length: POSTS }, () => buildPostFields(server, 'new post', createLazyId())),
   ].flat()
 }
 
 /** The base text of a post, and its text for Facebook. */
 function buildPostFields(server: LocalServer, name: string, id: () => string): RandomTestField[] {
   const post = {
-    address: () => `compose/${id()}`,
+    path: () => `compose/${id()}`,
     buttons: ['Save draft', 'Schedule', 'Publish now'],
     otherActions: {
       'changes the time': (page: Page, random: () => number) => {
@@ -145,22 +145,22 @@ function buildPostFields(server: LocalServer, name: string, id: () => string): R
       ['publishing', 'published'].includes(posts(server).find((one) => one.id === id())?.status ?? ''),
   }
   // Collects the texts of all posts, so that an accidental copy of a post is noticed.
-  const storedAs = (textOf: (post: Post) => unknown) => () => posts(server).map(textOf)
+  const readFromAllPosts = (textOf: (post: Post) => unknown) => () => posts(server).map(textOf)
   return [
     {
       ...post,
       name: `the text of a ${name}`,
       opener: (page) => page.getByRole('button', { name: 'Base text' }),
       field: postText,
-      stored: storedAs(({ baseText }) => baseText),
+      readStored: readFromAllPosts(({ baseText }) => baseText),
     },
     {
       ...post,
       name: `the Facebook text of a ${name}`,
       // The first click selects the channel, the second one opens its tab.
       opener: (page) => page.getByRole('button', { name: /^Facebook Saga/, pressed: false }).first(),
-      field: named('Text for this channel'),
-      stored: storedAs(({ targets = {} }) => Object.values(targets).map((target) => target.text)),
+      field: findTextbox('Text for this channel'),
+      readStored: readFromAllPosts(({ targets = {} }) => Object.values(targets).map((target) => target.text)),
     },
   ]
 }

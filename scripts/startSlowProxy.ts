@@ -7,14 +7,14 @@ import { wait } from '../web/src/utils/wait.ts'
 const SERVICES = [CHANNEL_PATH, REST_PATH, OPERATION_PATH]
 
 /**
- * Starts a proxy that delays the requests to the database and the operations by up to `longestMs`. The files of the
+ * Starts a proxy that delays the requests to the database and the operations by up to `maxDelayMs`. The files of the
  * client are not delayed.
  */
-export async function startSlowProxy(longestMs: number, random: () => number) {
-  async function pass(clientRequest: IncomingMessage, response: ServerResponse): Promise<void> {
+export async function startSlowProxy(maxDelayMs: number, random: () => number) {
+  async function forward(clientRequest: IncomingMessage, response: ServerResponse): Promise<void> {
     const { host, port, pathname, search } = new URL(clientRequest.url ?? '')
     const isSlow = SERVICES.some((path) => path.test(pathname))
-    const delay = () => wait(isSlow ? (random() * longestMs) / 2 : 0)
+    const delay = () => wait(isSlow ? (random() * maxDelayMs) / 2 : 0)
     // The first half of the delay. The second half comes with the answer.
     await delay()
     const { method, headers } = clientRequest
@@ -32,9 +32,9 @@ export async function startSlowProxy(longestMs: number, random: () => number) {
       response.flushHeaders()
       try {
         // The response of a live query never ends, so each chunk is delayed and passed on by itself.
-        for await (const piece of answer) {
+        for await (const chunk of answer) {
           await delay()
-          response.write(piece)
+          response.write(chunk)
         }
         response.end()
       } catch {
@@ -44,10 +44,10 @@ export async function startSlowProxy(longestMs: number, random: () => number) {
     clientRequest.pipe(forwarded)
   }
 
-  const server = createServer((asked, response) => void pass(asked, response))
+  const server = createServer((clientRequest, response) => void forward(clientRequest, response))
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   return {
-    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     stop() {
       server.closeAllConnections()
       server.close()

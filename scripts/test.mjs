@@ -16,7 +16,7 @@ const STEPS = {
 }
 
 prepare()
-const [only, ...more] = process.argv.slice(2)
+const [only, ...extraArgs] = process.argv.slice(2)
 if (only && !STEPS[only]) fail(`There is no step "${only}". The steps are ${Object.keys(STEPS).join(', ')}.`)
 
 process.env.VITE_SERVICES = 'local'
@@ -31,11 +31,11 @@ if (!only || only === 'journeys') {
 
 for (const name of only ? [only] : Object.keys(STEPS)) {
   console.log(`\n— ${name}`)
-  for (const [program, ...words] of STEPS[name]) run(name, program, [...words, ...more])
+  for (const [program, ...args] of STEPS[name]) run(name, program, [...args, ...extraArgs])
 }
 
-function run(step, program, words) {
-  const { status } = spawnSync('npx', ['--no-install', program, ...words], {
+function run(step, program, args) {
+  const { status } = spawnSync('npx', ['--no-install', program, ...args], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   })

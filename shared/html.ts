@@ -49,8 +49,8 @@ function renderPart(part: HtmlPart): string {
   return part ? part.map(renderPart).join('') : ''
 }
 
-export const joinHtml = (parts: readonly HtmlPart[], between: Html): HtmlPart =>
-  parts.map((part, index) => [index > 0 && between, part])
+export const joinHtml = (parts: readonly HtmlPart[], separator: Html): HtmlPart =>
+  parts.map((part, index) => [index > 0 && separator, part])
 
 /** Writes line breaks as <br>. */
 export const renderLineBreaks = (text: string): HtmlPart =>

@@ -56,8 +56,8 @@ function addParameters(link: string, parameters: Record<string, string>): string
 }
 
 /** Adds "https://" to a typed URL that lacks it, such as "salon.com/prices". */
-export function addMissingProtocol(written: string): string {
-  const address = written.trim()
-  const isShort = /^[^\s/:?#@]+\.[^\s/:?#@]{2,}(?::\d+)?(?:[/?#]\S*)?$/.test(address)
-  return isShort ? `https://${address}` : address
+export function addMissingProtocol(typed: string): string {
+  const url = typed.trim()
+  const lacksProtocol = /^[^\s/:?#@]+\.[^\s/:?#@]{2,}(?::\d+)?(?:[/?#]\S*)?$/.test(url)
+  return lacksProtocol ? `https://${url}` : url
 }

@@ -6,9 +6,9 @@ import { isRecord, type Stored } from './stored.ts'
  * Serialises a value for comparison. Ignores the order of fields, which the database does not keep, and fields that are
  * null.
  */
-export const canonicalJson = (value: unknown): string => JSON.stringify(value ?? undefined, inOrder) ?? ''
+export const canonicalJson = (value: unknown): string => JSON.stringify(value ?? undefined, sortFields) ?? ''
 
-function inOrder(_key: string, value: unknown): unknown {
+function sortFields(_key: string, value: unknown): unknown {
   if (!value || typeof value !== 'object' || Array.isArray(value)) return value
   const chosen = Object.entries(value).filter(([, one]) => one !== null)
   return Object.fromEntries(chosen.sort(([a], [b]) => (a < b ? -1 : 1)))
@@ -21,7 +21,7 @@ function inOrder(_key: string, value: unknown): unknown {
 export function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true
   if (Array.isArray(one) && Array.isArray(other))
-    return one.length === other.length && one.every((value, at) => isSame(value, other[at]))
+    return one.length === other.length && one.every((value, index) => isSame(value, other[index]))
   if (!isPlain(one) || !isPlain(other)) return canonicalJson(one) === canonicalJson(other)
   const names = Object.keys({ ...one, ...other })
   return names.every((name) => isSame(one[name], other[name]))

@@ -21,7 +21,7 @@ import { normalizeWorkspace } from './workspaces/workspaces.ts'
 const WHEN = new Date('2026-03-05T08:00:00Z')
 
 /** Each normaliser with a valid record that has every field. */
-const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object, whole: Stored][] = [
+const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object, valid: Stored][] = [
   [
     'channel',
     normalizeChannel,
@@ -313,13 +313,13 @@ function listTypeErrors(value: unknown, model: unknown, empty: unknown, path = '
   )
 }
 
-test.each(RECORDS)('a damaged %s is normalised to fields of the right type', (_, normalize, whole) => {
-  const model = normalize(whole, 'id')
+test.each(RECORDS)('a damaged %s is normalised to fields of the right type', (_, normalize, valid) => {
+  const model = normalize(valid, 'id')
   const empty = normalize({}, 'id')
-  expect(model).toMatchObject(whole)
+  expect(model).toMatchObject(valid)
   const pick = createRandom(9)
   for (let run = 0; run < 3000; run++) {
-    let stored: unknown = { ...whole, fromLater: run }
+    let stored: unknown = { ...valid, fromLater: run }
     for (let faults = 1 + pick(4); faults > 0; faults--) stored = damageValue(stored, pick)
     const read = normalize(stored, 'id')
     const wrong = listTypeErrors(read, model, empty)

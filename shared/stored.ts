@@ -54,36 +54,36 @@ export const parseOption = <const Option>(value: unknown, options: readonly Opti
   options.find((option) => option === value)
 
 /** Parses each entry of a list, and drops those for which `parse` returns undefined. */
-export const parseList = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Item[] =>
-  toList(value).flatMap((entry) => read(entry) ?? [])
+export const parseList = <Item>(value: unknown, parse: (entry: unknown) => Item | undefined): Item[] =>
+  toList(value).flatMap((entry) => parse(entry) ?? [])
 
 export const parseTexts = (value: unknown): string[] => parseList(value, parseText)
 
 export const parseMap = <Item>(
   value: unknown,
-  read: (entry: unknown) => Item | undefined,
+  parse: (entry: unknown) => Item | undefined,
 ): Record<string, Item> =>
   Object.fromEntries(
     Object.entries(toRecord(value)).flatMap(([key, entry]) => {
-      const item = read(entry)
+      const item = parse(entry)
       return item === undefined ? [] : [[key, item]]
     }),
   )
 
 /** One parser for each field. It also gets the whole stored record. */
-export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown, stored: Stored) => Item[Field] }
+export type FieldParsers<Item> = { [Field in keyof Item]-?: (value: unknown, stored: Stored) => Item[Field] }
 
 /**
  * Creates the normaliser of a record. Fields without a parser stay as they are; fields with an invalid value are
  * removed.
  */
-export function createNormalizer<Item>(readers: FieldReaders<Item>): (stored: unknown) => Item {
-  const entries = Object.entries<(value: unknown, stored: Stored) => unknown>(readers)
+export function createNormalizer<Item>(parsers: FieldParsers<Item>): (stored: unknown) => Item {
+  const entries = Object.entries<(value: unknown, stored: Stored) => unknown>(parsers)
   return (stored) => {
     const source = toRecord(stored)
     const record = { ...source }
-    for (const [field, read] of entries) {
-      const value = read(source[field], source)
+    for (const [field, parse] of entries) {
+      const value = parse(source[field], source)
       if (value === undefined) delete record[field]
       else record[field] = value
     }
@@ -93,9 +93,9 @@ export function createNormalizer<Item>(readers: FieldReaders<Item>): (stored: un
 
 /** Like `createNormalizer`, for a document whose id becomes a field. */
 export function createDocumentNormalizer<Item extends { id: string }>(
-  readers: FieldReaders<Omit<Item, 'id'>>,
+  parsers: FieldParsers<Omit<Item, 'id'>>,
 ): (stored: unknown, id: string) => Item {
-  const normalize = createNormalizer(readers)
+  const normalize = createNormalizer(parsers)
   return (stored, id) => ({ ...normalize(stored), id }) as Item
 }
 
@@ -103,7 +103,7 @@ export function createDocumentNormalizer<Item extends { id: string }>(
 export const trimTo = (value: unknown, max: number): string =>
   typeof value === 'string' ? truncate(value.trim(), max) : ''
 
-export const shortTextsOf = (value: unknown, max: number): string[] =>
+export const parseShortTexts = (value: unknown, max: number): string[] =>
   parseList(value, (entry) => trimTo(entry, max) || undefined)
 
 /** Returns the fallback for anything but an integer within the limits, also for a number that is stored as a text. */

@@ -8,41 +8,45 @@ test('a lesson is marked as done when its step was taken in the workspace', asyn
   server.records.set('workspaces/w1/brand/profile', { description: 'En salong', templateSeeded: true })
   server.records.set('workspaces/w1/flows/f1', { trigger: { type: 'dm_keyword' } })
   const path = `academyProgress/${person.uid}`
-  const old = { done: { 'get-started/meet-ruvo': 1 }, auto: { 'plan-a-month/a-weekly-rhythm': 'post' } }
-  server.records.set(path, old)
-  const ticked = () => Object.keys(server.records.get<typeof old>(path)?.done ?? {}).sort()
+  const storedProgress = {
+    done: { 'get-started/meet-ruvo': 1 },
+    auto: { 'plan-a-month/a-weekly-rhythm': 'post' },
+  }
+  server.records.set(path, storedProgress)
+  const listDoneLessons = () =>
+    Object.keys(server.records.get<typeof storedProgress>(path)?.done ?? {}).sort()
 
   await page.clock.install()
-  const comeBack = async () => {
+  const returnToTab = async () => {
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
     await page.clock.fastForward('00:04')
   }
   await signIn(page, person)
   const workspace = page.getByLabel('Workspace')
   await expect(workspace).toContainText('Viewer')
-  await comeBack()
+  await returnToTab()
 
   // If the viewer's visits had triggered a check, this one would come too early and be skipped.
   server.records.merge(`workspaces/w1/members/${person.uid}`, { role: 'editor' })
   await expect(workspace).toContainText('Editor')
   await page.clock.fastForward('00:04')
-  await expect.poll(ticked).toEqual(['get-started/connect-your-accounts', 'get-started/meet-ruvo'])
+  await expect.poll(listDoneLessons).toEqual(['get-started/connect-your-accounts', 'get-started/meet-ruvo'])
   expect(server.records.get(path)).toMatchObject({
-    ...old,
-    auto: { ...old.auto, 'get-started/connect-your-accounts': 'channel' },
+    ...storedProgress,
+    auto: { ...storedProgress.auto, 'get-started/connect-your-accounts': 'channel' },
     key: 'get-started/connect-your-accounts',
   })
 
   server.records.merge('workspaces/w1/posts/p1', { status: 'scheduled' })
   server.records.merge('workspaces/w1/brand/profile', { templateSeeded: false })
   server.records.merge('workspaces/w1/flows/f1', { trigger: { type: 'comment_keyword' } })
-  await comeBack()
+  await returnToTab()
   await page.waitForTimeout(500)
-  expect(ticked()).toHaveLength(2)
+  expect(listDoneLessons()).toHaveLength(2)
   await page.clock.fastForward('05:00')
-  await comeBack()
+  await returnToTab()
   await expect
-    .poll(ticked)
+    .poll(listDoneLessons)
     .toEqual([
       'comments-to-customers/build-the-automation',
       'get-started/connect-your-accounts',
@@ -76,9 +80,9 @@ test.describe('far east', () => {
     expect(lesson.url()).toBe(`${server.origin}/local/site/academy/get-started/connect-your-accounts`)
     await lesson.close()
 
-    const issued = (issuedOn: string) => ({ id: 'd1', issuedOn, courseTitle: 'Get started' })
+    const buildDiploma = (issuedOn: string) => ({ id: 'd1', issuedOn, courseTitle: 'Get started' })
     server.records.set(`academyHolders/${uid}`, {
-      diplomas: { 'get-started': issued('2025-03-07'), 'plan-a-month': issued('soon') },
+      diplomas: { 'get-started': buildDiploma('2025-03-07'), 'plan-a-month': buildDiploma('soon') },
     })
     await expect(page.getByText('Diploma, March 7, 2025')).toBeVisible()
     await expect(page.getByRole('link', { name: 'View diploma' })).toHaveCount(2)

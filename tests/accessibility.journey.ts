@@ -38,21 +38,21 @@ const IN_WORKSPACE = [
 ]
 
 /** Each status of an access request, and the heading that it shows. */
-const GATE = [
+const ACCESS_REQUESTS = [
   [{ status: 'pending' }, "You're on the list"],
   [{ status: 'rejected' }, 'Not open for this account yet'],
   [undefined, 'Ask for early access'],
 ] as const
 
 /** Sandboxed frames run no scripts, so the check would wait for them for ever. */
-const UNRUN = 'iframe[sandbox=""]'
+const SANDBOXED_FRAMES = 'iframe[sandbox=""]'
 
 async function expectNoViolations(page: Page, name: string) {
   await expect(page.getByRole('heading', { level: 1 }), name).toBeVisible()
   await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'))
   // Legacy mode checks the page with its frames in one go. Otherwise each check opens an extra page, which takes longer
   // than the check itself.
-  const { violations } = await new AxeBuilder({ page }).exclude(UNRUN).setLegacyMode().analyze()
+  const { violations } = await new AxeBuilder({ page }).exclude(SANDBOXED_FRAMES).setLegacyMode().analyze()
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' ')}`)
   expect(found, name).toEqual([])
 }
@@ -75,7 +75,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
         const person = addPerson(server, 'saga@salong.se')
         server.records.set('config/signup', { mode: 'approval' })
         await signIn(page, person)
-        for (const [request, heading] of GATE) {
+        for (const [request, heading] of ACCESS_REQUESTS) {
           if (request) server.records.set(`accessRequests/${person.uid}`, request)
           else server.records.remove(`accessRequests/${person.uid}`)
           await expect(page.getByRole('heading', { name: heading })).toBeVisible()
@@ -192,8 +192,8 @@ test('at a zoom of 400%, the bars never cover the focused element', async ({ pag
     const covered = await page.evaluate(() => {
       const focused = document.activeElement ?? document.body
       const { left, top, width, height } = focused.getBoundingClientRect()
-      const seen = document.elementFromPoint(left + width / 2, top + height / 2)
-      const bar = seen?.closest('.bm-phone-header, .bm-phone-bar')
+      const topElement = document.elementFromPoint(left + width / 2, top + height / 2)
+      const bar = topElement?.closest('.bm-phone-header, .bm-phone-bar')
       return bar && !bar.contains(focused) && focused.outerHTML
     })
     expect(covered).toBeFalsy()

@@ -24,13 +24,13 @@ test('the sign-in page shows its first text in the chosen language before the sc
     await route.continue()
   })
   await page.goto('/login', { waitUntil: 'commit' })
-  const words = page.getByText('så är det ute.')
-  await expect(words).toBeVisible()
-  const place = await words.boundingBox()
+  const slogan = page.getByText('så är det ute.')
+  await expect(slogan).toBeVisible()
+  const position = await slogan.boundingBox()
 
   release()
   await expect(page.getByLabel('E-post')).toBeVisible()
-  expect(await words.boundingBox()).toEqual(place)
+  expect(await slogan.boundingBox()).toEqual(position)
 })
 
 test('signing up, confirming the email address and creating a workspace', async ({ page, server }) => {
@@ -176,14 +176,14 @@ test('signing in: a wrong password, the right one, and the device is clean after
   await expect(page.getByLabel('Password')).toBeVisible()
   await expect(page.getByLabel('Email')).toHaveValue('')
   await expect(page.getByText('You have been signed out')).toBeHidden()
-  const left = await page.evaluate(async () => ({
+  const remainingData = await page.evaluate(async () => ({
     owner: localStorage.getItem('bm.cacheOwner'),
     pending: localStorage.getItem('bm.wipePending'),
     databases: (await indexedDB.databases())
       .map(({ name }) => name)
       .filter((name) => name?.startsWith('firestore')),
   }))
-  expect(left).toEqual({ owner: null, pending: null, databases: [] })
+  expect(remainingData).toEqual({ owner: null, pending: null, databases: [] })
 })
 
 test('cached records of another account are deleted', async ({ page, server }) => {

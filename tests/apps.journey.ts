@@ -21,7 +21,7 @@ async function confirm(page: Page, name: string, answer: string): Promise<void> 
 }
 
 /** Requests the list of tools over MCP, as an app would. */
-const toolsFor = (endpoint: string, key: string): Promise<Response> =>
+const requestTools = (endpoint: string, key: string): Promise<Response> =>
   fetch(endpoint, {
     method: 'POST',
     headers: {
@@ -37,14 +37,14 @@ test('an app works with the key from its guide, until that is revoked', async ({
   await page.goto('/w/w1/settings/apps')
   await press(page, 'Get started: Claude')
   await press(page, 'Claude Code')
-  const line = page.getByRole('group', { name: 'Text to paste' })
-  await expect(line).toContainText('bm_live_...')
+  const snippet = page.getByRole('group', { name: 'Text to paste' })
+  await expect(snippet).toContainText('bm_live_...')
   await press(page, 'Make my key')
-  await expect(line).not.toContainText('bm_live_...')
+  await expect(snippet).not.toContainText('bm_live_...')
 
   const [, endpoint = '', key = ''] =
-    /(http\S+) --header "Authorization: Bearer (\S+)"$/.exec((await line.textContent()) ?? '') ?? []
-  const answer = await toolsFor(endpoint, key)
+    /(http\S+) --header "Authorization: Bearer (\S+)"$/.exec((await snippet.textContent()) ?? '') ?? []
+  const answer = await requestTools(endpoint, key)
   expect(await answer.json()).toMatchObject({ result: { tools: expect.any(Array) } })
 
   await press(page, 'Done')
@@ -54,7 +54,7 @@ test('an app works with the key from its guide, until that is revoked', async ({
   const { name } = server.records.list<{ name: string }>('workspaces/w1/apiKeys')[0] ?? { name: '' }
   await confirm(page, `Revoke ${name}`, 'Revoke')
   await expect(keys).toContainText('Revoked')
-  expect((await toolsFor(endpoint, key)).status).toBe(401)
+  expect((await requestTools(endpoint, key)).status).toBe(401)
 })
 
 const openApps = (page: Page) => page.goto('/w/w1/settings/apps')
@@ -118,14 +118,14 @@ test('contacts are imported from Mailchimp, and new ones are synced to its list 
   await press(page, 'Save')
   const list = await openInNewTab(page, '/local/mailchimp')
   const anna = list.getByLabel('anna.ek@example.com')
-  const listed = async (times: number) => {
+  const expectCount = async (times: number) => {
     await list.reload()
     await expect(anna).toHaveCount(times, { timeout: 100 })
   }
-  await expect(() => listed(1)).toPass()
+  await expect(() => expectCount(1)).toPass()
   await press(page, 'Delete contact')
   await press(page, 'Delete for good')
-  await expect(() => listed(0)).toPass()
+  await expect(() => expectCount(0)).toPass()
 
   await openApps(page)
   await confirm(page, 'Disconnect Mailchimp', 'Disconnect')
@@ -161,16 +161,16 @@ test('bookings and purchases are counted, also for the auto-reply that sent the 
 
   await press(page, 'Connect: Other booking system')
   await press(page, 'Turn on')
-  const address = page.getByLabel('Your booking address')
-  const oldAddress = await address.inputValue()
+  const urlField = page.getByLabel('Your booking address')
+  const oldUrl = await urlField.inputValue()
   const book = (url: string, id: string) =>
     fetch(url, { method: 'POST', body: JSON.stringify({ id, email: 'bo@example.com', class: 'Yoga' }) })
-  await book(oldAddress, 'b1')
+  await book(oldUrl, 'b1')
   await expect(page.getByText('Bookings this month: 2')).toBeVisible()
   await confirm(page, 'Make a new address', 'Make a new address')
-  await expect(address).not.toHaveValue(oldAddress)
-  expect((await book(oldAddress, 'b2')).status).toBe(404)
-  expect((await book(await address.inputValue(), 'b2')).status).toBe(200)
+  await expect(urlField).not.toHaveValue(oldUrl)
+  expect((await book(oldUrl, 'b2')).status).toBe(404)
+  expect((await book(await urlField.inputValue(), 'b2')).status).toBe(200)
 
   for (const name of ['Calendly', 'Other booking system', 'Stripe']) {
     await confirm(page, `Disconnect ${name}`, 'Disconnect')
@@ -232,33 +232,35 @@ test('editors and viewers only see the connections, and editors can change the b
     expect(await callOperation(server, name, { wsId: 'w1', ...data }, saga)).not.toHaveProperty('error')
   }
   await signIn(page, ove)
-  const evas = await signInElsewhere(browser, eva, server.origin)
-  for (const one of [page, evas]) {
-    const canEdit = one === evas
-    const usable = one.getByRole('main').locator(':is(button, input, select, textarea):enabled')
-    const openTab = (name: string) => one.getByRole('link', { name, exact: true }).click()
-    await one.goto('/w/w1/settings/look')
+  const evasPage = await signInElsewhere(browser, eva, server.origin)
+  for (const memberPage of [page, evasPage]) {
+    const canEdit = memberPage === evasPage
+    const enabledControls = memberPage
+      .getByRole('main')
+      .locator(':is(button, input, select, textarea):enabled')
+    const openTab = (name: string) => memberPage.getByRole('link', { name, exact: true }).click()
+    await memberPage.goto('/w/w1/settings/look')
     for (const [tab, field] of [
       ['Brand kit', 'Background'],
       ['Brand voice', 'What you do'],
     ] as const) {
       await openTab(tab)
-      await expect(one.getByLabel(field, { exact: true })).toBeEnabled({ enabled: canEdit })
-      await expect(usable.filter({ hasText: /^Save$/ })).toHaveCount(canEdit ? 1 : 0)
-      if (!canEdit) await expect(usable).toHaveCount(0)
+      await expect(memberPage.getByLabel(field, { exact: true })).toBeEnabled({ enabled: canEdit })
+      await expect(enabledControls.filter({ hasText: /^Save$/ })).toHaveCount(canEdit ? 1 : 0)
+      if (!canEdit) await expect(enabledControls).toHaveCount(0)
     }
     await openTab('AI')
-    await expect(one.getByText('The key that ends in Zk3T')).toBeVisible()
-    await expect(usable).toHaveCount(0)
+    await expect(memberPage.getByText('The key that ends in Zk3T')).toBeVisible()
+    await expect(enabledControls).toHaveCount(0)
     await openTab('Apps')
     for (const state of [
       'Connected to Kim Lind',
       'No purchases yet this month.',
       'Send to this Mailchimp list',
     ]) {
-      await expect(one.getByText(state)).toBeVisible()
+      await expect(memberPage.getByText(state)).toBeVisible()
     }
-    await expect(usable).toHaveText(canEdit ? ['Send everyone now'] : [])
-    await expect(one.getByRole('region', { name: 'Your keys' })).toBeHidden()
+    await expect(enabledControls).toHaveText(canEdit ? ['Send everyone now'] : [])
+    await expect(memberPage.getByRole('region', { name: 'Your keys' })).toBeHidden()
   }
 })

@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test'
 import { expect, press, test } from './brindlemark.ts'
 import { enterWithChannels, openScreen } from './posting.ts'
 
-const panel = (page: Page) => page.getByRole('dialog')
+const helpChat = (page: Page) => page.getByRole('dialog')
 
 async function ask(page: Page, question: string): Promise<void> {
-  const field = panel(page).getByRole('textbox')
+  const field = helpChat(page).getByRole('textbox')
   await field.fill(question)
   await field.press('Enter')
 }
@@ -16,34 +16,34 @@ test('the help chat knows the current screen, stays open on the next one, and is
 }) => {
   await enterWithChannels(page, server, ['facebook1'])
   // This screen loads no failed posts itself, so a request for them comes from the help chat.
-  const readings: string[] = []
+  const failedPostRequests: string[] = []
   await page.goto('/w/w1/media')
   page.on('request', (request) => {
-    if (request.postData()?.includes('%22failed%22')) readings.push(request.url())
+    if (request.postData()?.includes('%22failed%22')) failedPostRequests.push(request.url())
   })
   await page.reload()
   await expect(page.getByText('No media yet')).toBeVisible()
-  expect(readings).toEqual([])
+  expect(failedPostRequests).toEqual([])
   await press(page, 'Help')
-  await expect.poll(() => readings).toHaveLength(1)
+  await expect.poll(() => failedPostRequests).toHaveLength(1)
 
-  await press(panel(page), 'How do I put text on a picture?')
-  await expect(panel(page)).toContainText('From the help pages of this local copy.')
+  await press(helpChat(page), 'How do I put text on a picture?')
+  await expect(helpChat(page)).toContainText('From the help pages of this local copy.')
   await openScreen(page, 'Channels')
   // Until the new screen has loaded, a question would still refer to the old one.
   await expect(page.getByRole('heading', { name: 'Channels', level: 1 })).toBeVisible()
   await ask(page, 'What is the weather tomorrow?')
-  await expect(panel(page)).toContainText('- How do I connect Instagram')
+  await expect(helpChat(page)).toContainText('- How do I connect Instagram')
   await ask(page, 'Can Brindlemark write the post for me?')
-  await panel(page).getByRole('link', { name: 'Brand voice' }).click()
+  await helpChat(page).getByRole('link', { name: 'Brand voice' }).click()
   await expect(page).toHaveURL('/w/w1/settings/brand')
-  await expect(panel(page)).toContainText('How do I put text on a picture?')
+  await expect(helpChat(page)).toContainText('How do I put text on a picture?')
 
   await press(page, 'Help')
-  await expect(panel(page)).toBeHidden()
+  await expect(helpChat(page)).toBeHidden()
   await press(page, 'Help')
-  await expect(panel(page)).toContainText('Hello! Ask me')
-  await expect(panel(page)).not.toContainText('picture')
+  await expect(helpChat(page)).toContainText('Hello! Ask me')
+  await expect(helpChat(page)).not.toContainText('picture')
 })
 
 test.describe('on a Swedish phone', () => {
@@ -57,12 +57,12 @@ test.describe('on a Swedish phone', () => {
     await press(page, 'Hjälp')
     server.faults.add({ name: 'assistantChat', refuse: { status: 'INTERNAL', message: 'Ur funktion.' } })
     await ask(page, 'Hur schemalägger jag ett inlägg?')
-    await expect(panel(page).getByRole('alert')).toContainText('Ur funktion.')
-    await press(panel(page), 'Försök igen')
-    await expect(panel(page)).toContainText('Ur hjälpen i den här lokala kopian.')
-    await expect(panel(page).getByText('Hur schemalägger jag ett inlägg?')).toHaveCount(1)
-    await panel(page).getByRole('link').click()
+    await expect(helpChat(page).getByRole('alert')).toContainText('Ur funktion.')
+    await press(helpChat(page), 'Försök igen')
+    await expect(helpChat(page)).toContainText('Ur hjälpen i den här lokala kopian.')
+    await expect(helpChat(page).getByText('Hur schemalägger jag ett inlägg?')).toHaveCount(1)
+    await helpChat(page).getByRole('link').click()
     await expect(page).toHaveURL(/\/w\/w1\/compose/)
-    await expect(panel(page)).toContainText('Hur schemalägger')
+    await expect(helpChat(page)).toContainText('Hur schemalägger')
   })
 })

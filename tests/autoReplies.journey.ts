@@ -57,62 +57,62 @@ const pickPost = (page: Page) =>
     .getByRole('button', { name: /^Instagram/ })
     .first()
     .click()
-const writesWords = fillField('Words or emoji to answer, with commas between', 'price')
-const askedFirst = { 'First message': null, 'Your link': fillField('Link', LINK) }
-const askedInChat = { 'First message': null, 'Your link': fillField('Web page to send', LINK) }
+const fillKeywords = fillField('Words or emoji to answer, with commas between', 'price')
+const linkSections = { 'First message': null, 'Your link': fillField('Link', LINK) }
+const webPageSections = { 'First message': null, 'Your link': fillField('Web page to send', LINK) }
 
 interface Template {
   card: string
   sections: Sections
   /** What the customer does to start the auto-reply. */
-  starts: (customer: InstagramCustomer) => void
+  startReply: (customer: InstagramCustomer) => void
   /** A part of the last message that the customer gets. */
-  says: string
+  expectedText: string
 }
 
 const TEMPLATES: Record<string, Template[]> = {
   write: [
     {
       card: 'Answer comments',
-      sections: { Posts: pickPost, Words: writesWords, ...askedFirst },
-      starts: (customer) => customer.comments('Price?'),
-      says: 'Here it is. Tell us what you think!',
+      sections: { Posts: pickPost, Words: fillKeywords, ...linkSections },
+      startReply: (customer) => customer.comments('Price?'),
+      expectedText: 'Here it is. Tell us what you think!',
     },
     {
       card: 'Answer messages',
-      sections: { Accounts: null, Words: writesWords, ...askedFirst },
-      starts: (customer) => customer.writes('Your prices, please'),
-      says: 'Here are our prices.',
+      sections: { Accounts: null, Words: fillKeywords, ...linkSections },
+      startReply: (customer) => customer.writes('Your prices, please'),
+      expectedText: 'Here are our prices.',
     },
     {
       card: 'Answer story replies',
-      sections: { Accounts: null, Words: null, ...askedFirst },
-      starts: (customer) => customer.writes('🔥', { context: { type: 'story_reply' } }),
-      says: 'Here it is:',
+      sections: { Accounts: null, Words: null, ...linkSections },
+      startReply: (customer) => customer.writes('🔥', { context: { type: 'story_reply' } }),
+      expectedText: 'Here it is:',
     },
     {
       card: 'Answer everything else',
       sections: { Accounts: null, 'When?': null, Message: null },
-      starts: (customer) => customer.writes('Do you have a car park?'),
-      says: 'We will answer soon',
+      startReply: (customer) => customer.writes('Do you have a car park?'),
+      expectedText: 'We will answer soon',
     },
   ],
   do: [
     {
       card: 'Answer mentions',
       sections: { Accounts: null, 'Thank-you': null },
-      starts: (customer) => customer.writes('', MENTION),
-      says: 'Thank you for mentioning us!',
+      startReply: (customer) => customer.writes('', MENTION),
+      expectedText: 'Thank you for mentioning us!',
     },
     {
       card: 'Open a chat with a link',
       sections: {
         Accounts: selectRadio(ACCOUNT),
         'Link code': fillField('Code', 'window'),
-        ...askedInChat,
+        ...webPageSections,
       },
-      starts: (customer) => customer.writes('', { kind: 'referral', referral: { ref: 'window' } }),
-      says: 'Here you go:',
+      startReply: (customer) => customer.writes('', { kind: 'referral', referral: { ref: 'window' } }),
+      expectedText: 'Here you go:',
     },
     {
       card: 'Ask for a review',
@@ -121,11 +121,11 @@ const TEMPLATES: Record<string, Template[]> = {
         'After what?': null,
         'Your link': fillField('Your review page', LINK),
       },
-      starts(customer) {
+      startReply(customer) {
         customer.writes('Tuesday at ten?')
         customer.books()
       },
-      says: 'Thank you for choosing us!',
+      expectedText: 'Thank you for choosing us!',
     },
   ],
 }
@@ -136,13 +136,13 @@ for (const [what, templates] of Object.entries(TEMPLATES)) {
     server,
   }) => {
     await enterWithChannels(page, server)
-    for (const { card, sections, starts, says } of templates) {
+    for (const { card, sections, startReply, expectedText } of templates) {
       await test.step(card, async () => {
         await createAutoReply(page, card, sections)
         const customer = new InstagramCustomer(server, card)
-        starts(customer)
+        startReply(customer)
         if ('First message' in sections) customer.taps('Yes, send the link')
-        expect(customer.received.at(-1)).toContain(says)
+        expect(customer.received.at(-1)).toContain(expectedText)
         if ('Your link' in sections) expect(await customer.opensLink()).toContain(LINK)
       })
     }
@@ -175,16 +175,16 @@ test('the answer to a question is saved in the contact, and decides the next ste
     },
   })
 
-  const heard = ['Umeå', 'Kiruna'].map((city) => {
+  const receivedMessages = ['Umeå', 'Kiruna'].map((city) => {
     const customer = new InstagramCustomer(server, `Anna in ${city}`)
     customer.writes('', MENTION)
     customer.writes(city)
     return customer.received
   })
-  const begin = [expect.stringContaining('Thank you'), 'Where do you live?']
-  expect(heard).toEqual([
-    [...begin, 'Come by on Saturday!', 'We also send parcels.'],
-    [...begin, 'We also send parcels.'],
+  const opening = [expect.stringContaining('Thank you'), 'Where do you live?']
+  expect(receivedMessages).toEqual([
+    [...opening, 'Come by on Saturday!', 'We also send parcels.'],
+    [...opening, 'We also send parcels.'],
   ])
   await page.goto('/w/w1/inbox')
   await page.getByRole('listitem').getByRole('button', { name: 'Anna in Umeå' }).press('Enter')
@@ -199,8 +199,8 @@ test('a message that is limited to the daytime waits until the morning', async (
     Accounts: null,
     async 'Thank-you'() {
       await press(page, 'Advanced')
-      const night = await addStep(page, 'Wait')
-      await night.getByRole('switch', { name: 'Only go on between certain times' }).click()
+      const wait = await addStep(page, 'Wait')
+      await wait.getByRole('switch', { name: 'Only go on between certain times' }).click()
       const offer = await addStep(page, 'Message')
       await offer.getByLabel('Message', { exact: true }).fill('Good morning! Coffee is on us today.')
     },
@@ -292,11 +292,12 @@ test('changes by a colleague appear live, and saving does not overwrite them wit
   const path = 'workspaces/w1/flows/price'
   server.records.set(path, { ...PRICE_LIST, createdAt: new Date(), stats: { entries: 7 } })
   const [question, answer] = PRICE_LIST.steps
-  const ask = (text: string) => server.records.merge(path, { steps: [{ ...question, text }, answer] })
+  const changeQuestion = (text: string) =>
+    server.records.merge(path, { steps: [{ ...question, text }, answer] })
   await page.goto('/w/w1/flows/price?step=link')
   const text = page.getByLabel('Message with the link')
   await text.fill('Our prices: {link}')
-  ask('Shall we send you our prices?')
+  changeQuestion('Shall we send you our prices?')
   await expect(page.getByText('Shall we send you our prices?')).toBeVisible()
   await save(page)
   const saved = [{ text: 'Shall we send you our prices?' }, { text: 'Our prices: {link}' }]
@@ -304,7 +305,7 @@ test('changes by a colleague appear live, and saving does not overwrite them wit
 
   await page.goto('/w/w1/flows/price?step=opening')
   await page.getByLabel('Message', { exact: true }).fill('Prices?')
-  ask('May we send you our prices?')
+  changeQuestion('May we send you our prices?')
   await page.getByRole('button', { name: 'Your link' }).click()
   await page.getByRole('button', { name: 'Save auto-reply' }).click({ delay: 500 })
   const dialog = page.getByRole('alertdialog')
@@ -344,23 +345,23 @@ test('auto-replies started in two tabs stay separate, and survive a reload and a
   // The database library logs this when the tab that manages the shared cache is closed.
   consoleWatch.allow(/primary lease/)
   await enterWithChannels(page, server)
-  const address = '/w/w1/flows/new?template=story_mention'
-  const begin = async (tab: Page, words: string) => {
-    await tab.goto(address)
+  const url = '/w/w1/flows/new?template=story_mention'
+  const createDraft = async (tab: Page, words: string) => {
+    await tab.goto(url)
     await press(tab, 'Next')
     await tab.getByLabel('Message', { exact: true }).fill(words)
   }
-  const holds = (tab: Page, words: string) =>
+  const expectText = (tab: Page, words: string) =>
     expect(tab.getByLabel('Message', { exact: true })).toHaveValue(words)
-  await begin(page, 'Thanks!')
+  await createDraft(page, 'Thanks!')
   const other = await context.newPage()
-  await begin(other, 'Tack!')
+  await createDraft(other, 'Tack!')
   await page.close()
   await other.reload()
-  await holds(other, 'Tack!')
+  await expectText(other, 'Tack!')
   const next = await context.newPage()
-  await next.goto(address)
-  await holds(next, 'Thanks!')
+  await next.goto(url)
+  await expectText(next, 'Thanks!')
   for (const tab of [other, next]) await save(tab)
   const stored = () => JSON.stringify(server.records.list('workspaces/w1/flows'))
   await expect.poll(() => ['Thanks!', 'Tack!'].filter((words) => stored().includes(words))).toHaveLength(2)
@@ -404,7 +405,7 @@ test('a link code that another auto-reply has taken meanwhile must be changed', 
       )
       await code.fill('door')
     },
-    ...askedInChat,
+    ...webPageSections,
   })
   await expect(page.getByText('Chat opened by the link door')).toBeVisible()
 })

@@ -2,7 +2,7 @@ import { expect, type Locator, type Page } from '@playwright/test'
 import { receiveComment } from '../local/backend/flows/comments/receiveComment.ts'
 import { receivePurchase } from '../local/backend/flows/receivePurchase.ts'
 import { TestCustomer } from '../local/backend/flows/testCustomer.ts'
-import { letTimePass } from '../local/platforms/letTimePass.ts'
+import { simulateTimeFor } from '../local/platforms/simulateTimeFor.ts'
 import type { LocalServer } from '../local/server.ts'
 import { callOperation } from '../local/testServer.ts'
 import type { Person } from './brindlemark.ts'
@@ -29,15 +29,15 @@ export class InstagramCustomer extends TestCustomer {
   }
 
   override waits(minutes: number): void {
-    letTimePass(this.services, this.path, minutes * 60_000)
+    simulateTimeFor(this.services, this.path, minutes * 60_000)
   }
 
   /** Requests the newest link that the customer has received. Returns the URL that it redirects to. */
   async opensLink(): Promise<string | null> {
-    const addresses = this.thread.flatMap(
+    const urls = this.thread.flatMap(
       ({ linkButton, text = '' }) => linkButton?.url ?? /https?:\/\/\S+/.exec(text)?.[0] ?? [],
     )
-    const response = await fetch(addresses.at(-1) ?? '', { redirect: 'manual' })
+    const response = await fetch(urls.at(-1) ?? '', { redirect: 'manual' })
     return response.headers.get('location')
   }
 }
@@ -87,9 +87,9 @@ export async function createAutoReply(page: Page, card: string, sections: Sectio
   await page.getByRole('main').getByRole('link', { name: 'New auto-reply' }).click()
   await page.getByRole('button', { name: card, exact: true }).click()
   const names = Object.keys(sections)
-  for (const [name, deed] of Object.entries(sections)) {
+  for (const [name, action] of Object.entries(sections)) {
     await expect(page.getByRole('heading', { name, exact: true, level: 2 })).toBeVisible()
-    await deed?.(page)
+    await action?.(page)
     if (name === names.at(-1)) await save(page)
     else await page.getByRole('button', { name: 'Next', exact: true }).click()
   }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
-import { FONT } from '../local/testFont.ts'
+import { TRUETYPE_FONT } from '../local/testFont.ts'
 import { addPerson, addWorkspace, expect, press, signIn, signInElsewhere, test } from './brindlemark.ts'
 
 const profileIn = ({ records }: LocalServer) => records.get('workspaces/w1/brand/profile')
@@ -36,10 +36,10 @@ test("the brand's look is read from the website, edited, and visible to every me
   await press(page, 'Add colour')
   await press(page, 'Save')
   await expect(page.getByText('Saved', { exact: true })).toBeVisible()
-  const evas = await signInElsewhere(browser, eva, baseURL ?? '')
-  await evas.goto('/w/w1/settings/look')
+  const evasPage = await signInElsewhere(browser, eva, baseURL ?? '')
+  await evasPage.goto('/w/w1/settings/look')
   await page.reload()
-  for (const one of [page, evas]) {
+  for (const one of [page, evasPage]) {
     await expect(one.getByLabel('Buttons')).toHaveValue('square')
     await expect(one.getByLabel('Accent', { exact: true })).toHaveValue('#7a1f5c')
   }
@@ -50,7 +50,7 @@ test("the business's own font is uploaded, used and deleted", async ({ page, ser
   const font = page.getByRole('combobox', { name: 'Font', exact: true })
   const choosing = page.waitForEvent('filechooser')
   await press(page, 'Upload font')
-  await (await choosing).setFiles({ name: 'saga.ttf', mimeType: 'font/ttf', buffer: FONT })
+  await (await choosing).setFiles({ name: 'saga.ttf', mimeType: 'font/ttf', buffer: TRUETYPE_FONT })
   await expect(font.locator('option:checked')).toHaveText('Hanken Grotesk')
   await press(page, 'Save')
   const [stored] = server.records.list('workspaces/w1/fonts')

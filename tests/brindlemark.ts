@@ -28,10 +28,10 @@ export const CONNECTION_LOST =
   /Failed to load resource|transport errored|RestConnection RPC|Could not reach|client is offline|\[whatsNew\]|\[manager\] suggestions|fetching the script/
 
 /** The browser logs this because Playwright's trace recorder tries to run its script even in frames that allow none. */
-const RECORDER = /^Blocked script execution in 'about:srcdoc/
+const RECORDER_ERROR = /^Blocked script execution in 'about:srcdoc/
 
 /** Logged in journeys that run without the service worker. */
-const NO_WORKER = /^Service Worker registration blocked/
+const NO_WORKER_WARNING = /^Service Worker registration blocked/
 
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
@@ -47,14 +47,14 @@ export const test = base.extend<Fixtures>({
 
   consoleWatch: [
     async ({ page }, use) => {
-      const allowed = [RECORDER, NO_WORKER]
-      const complaints: string[] = []
+      const allowed = [RECORDER_ERROR, NO_WORKER_WARNING]
+      const problems: string[] = []
       page.on('console', (message) => {
-        if (['error', 'warning'].includes(message.type())) complaints.push(message.text())
+        if (['error', 'warning'].includes(message.type())) problems.push(message.text())
       })
-      page.on('pageerror', (error) => complaints.push(String(error)))
+      page.on('pageerror', (error) => problems.push(String(error)))
       await use({ allow: (text) => allowed.push(text) })
-      expect(complaints.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([])
+      expect(problems.filter((text) => !allowed.some((pattern) => pattern.test(text)))).toEqual([])
     },
     { auto: true },
   ],
@@ -100,11 +100,11 @@ export async function signInElsewhere(browser: Browser, person: Person, baseURL:
 
 /** Signs in the first operator, and opens the admin screens. */
 export async function openDesk(page: Page, server: LocalServer) {
-  const olle = addPerson(server, 'olle@brindlemark.com')
-  await signIn(page, olle, '/login?next=/admin')
+  const operator = addPerson(server, 'olle@brindlemark.com')
+  await signIn(page, operator, '/login?next=/admin')
   await press(page, 'Become admin')
   await expect(page.getByRole('navigation', { name: 'Platform admin' })).toBeVisible()
-  return olle
+  return operator
 }
 
 /**

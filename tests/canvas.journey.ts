@@ -18,32 +18,32 @@ const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="200"><
 /** Uploads pictures on the media screen. Returns their ids by file name. */
 async function upload(page: Page, server: LocalServer, files: Record<string, string>) {
   await page.getByRole('complementary').getByRole('link', { name: 'Media' }).click()
-  const drawn = Object.entries(files).map(async ([name, svg]) => ({
+  const pngFiles = Object.entries(files).map(async ([name, svg]) => ({
     name,
     mimeType: 'image/png',
     buffer: await sharp(Buffer.from(svg)).png().toBuffer(),
   }))
-  await page.locator('input[type=file]').setInputFiles(await Promise.all(drawn))
+  await page.locator('input[type=file]').setInputFiles(await Promise.all(pngFiles))
   const ready = () => media(server).filter(({ status }) => status === 'ready')
-  await expect.poll(() => ready().length).toBe(drawn.length)
+  await expect.poll(() => ready().length).toBe(pngFiles.length)
   return Object.fromEntries(ready().map(({ originalName, id }) => [originalName, id]))
 }
 
 const media = ({ records }: LocalServer) => records.list<Media>('workspaces/w1/media')
 
 /** The images that the design editor has saved, the newest first. That is the order of the design's pages. */
-const made = (server: LocalServer) =>
+const listDesignImages = (server: LocalServer) =>
   media(server)
     .filter(({ source }) => source === 'canvas')
     .sort((a, b) => Number(b.createdAt) - Number(a.createdAt))
 
 /** A screenshot of the current page in the editor, in full size. */
-async function preview(page: Page, width: number): Promise<Buffer> {
+async function takeScreenshot(page: Page, width: number): Promise<Buffer> {
   await expect(page.locator('.bm-canvas-veil')).toBeHidden()
   await page.locator('.bm-canvas-stage').evaluate(async (stage, full) => {
     const copy = stage.cloneNode(true) as HTMLElement
-    const place = { position: 'fixed', inset: '0 auto auto 0', zIndex: '999', boxShadow: 'none' }
-    Object.assign(copy.style, { ...place, width: `${full}px`, maxWidth: 'none' })
+    const fixedStyle = { position: 'fixed', inset: '0 auto auto 0', zIndex: '999', boxShadow: 'none' }
+    Object.assign(copy.style, { ...fixedStyle, width: `${full}px`, maxWidth: 'none' })
     copy.id = 'full-size'
     document.body.append(copy)
     await Promise.all([...copy.querySelectorAll('img')].map((image) => image.decode()))
@@ -58,12 +58,12 @@ async function preview(page: Page, width: number): Promise<Buffer> {
  * The largest and the mean difference of two pictures, from 0 to 255. They are blurred first, so that soft edges count
  * little.
  */
-async function difference(...pictures: [Buffer, Buffer]): Promise<{ worst: number; mean: number }> {
+async function compareImages(...pictures: [Buffer, Buffer]): Promise<{ worst: number; mean: number }> {
   const [one, other] = await Promise.all(
     pictures.map((picture) => sharp(picture).removeAlpha().blur(2).png().toBuffer()),
   )
-  const apart = sharp(one).composite([{ input: other, blend: 'difference' }])
-  const { channels } = await sharp(await apart.png().toBuffer()).stats()
+  const differenceImage = sharp(one).composite([{ input: other, blend: 'difference' }])
+  const { channels } = await sharp(await differenceImage.png().toBuffer()).stats()
   const [red, green, blue] = channels as [Stats, Stats, Stats]
   return {
     worst: Math.max(red.max, green.max, blue.max),
@@ -96,7 +96,7 @@ test.describe('a saved picture looks the same as in the editor', () => {
           logoLayer({ x: 700, y: 40, w: 300, h: 300, opacity: 0.8 }),
         ])
       })
-      const odd = newCanvasPage('#fff7ed', [
+      const mixedPage = newCanvasPage('#fff7ed', [
         rectLayer({
           x: -40,
           y: 300,
@@ -123,7 +123,7 @@ test.describe('a saved picture looks the same as in the editor', () => {
           size: 40,
         }),
       ])
-      const design = { doc: { size, pages: [...layouts, odd] }, name: 'Priser' }
+      const design = { doc: { size, pages: [...layouts, mixedPage] }, name: 'Priser' }
       await page.evaluate(([key, kept]) => localStorage.setItem(key, kept), [
         `bm.unsaved.${saga.uid}.canvas.w1.new`,
         JSON.stringify(design),
@@ -132,16 +132,19 @@ test.describe('a saved picture looks the same as in the editor', () => {
 
       await expect(page.locator('.bm-canvas-logo')).toBeVisible()
       const { width } = CANVAS_SIZES[size]
-      const shown: Buffer[] = []
+      const screenshots: Buffer[] = []
       for (const [index] of design.doc.pages.entries()) {
         await press(page, `Page ${index + 1}`)
-        shown.push(await preview(page, width))
+        screenshots.push(await takeScreenshot(page, width))
       }
       await press(page, 'Save 8 images (carousel)')
       await expect(page.getByRole('dialog')).toBeHidden({ timeout: 30_000 })
-      for (const [index, { name, storagePath = '' }] of made(server).entries()) {
+      for (const [index, { name, storagePath = '' }] of listDesignImages(server).entries()) {
         expect(name).toBe(`Priser ${index + 1}`)
-        const { worst, mean } = await difference(server.files.read(storagePath), shown[index] as Buffer)
+        const { worst, mean } = await compareImages(
+          server.files.read(storagePath),
+          screenshots[index] as Buffer,
+        )
         expect(worst, `on page ${index + 1}`).toBeLessThan(48)
         expect(mean, `on page ${index + 1}`).toBeLessThan(1)
       }
@@ -184,13 +187,13 @@ test('a carousel made from a template is published with a post', async ({ page, 
 
   await press(editor, 'Save 10 images (carousel)')
   await press(picker, 'Use 10 selected')
-  expect(made(server).map(({ name }) => name)).toEqual(tips)
+  expect(listDesignImages(server).map(({ name }) => name)).toEqual(tips)
   await toggleChannels(page, 'Instagram Saga (sample)')
   await postText(page).fill('Ten tips')
   await press(page, 'Publish now')
   await press(page.getByRole('alertdialog'), 'Publish now')
   await expect.poll(() => posts(server)[0]?.status).toBe('published')
-  expect(posts(server)[0]?.mediaIds).toEqual(made(server).map(({ id }) => id))
+  expect(posts(server)[0]?.mediaIds).toEqual(listDesignImages(server).map(({ id }) => id))
 })
 
 test('a design is closed only after a confirmation, and survives a reload', async ({ page, server }) => {
@@ -272,9 +275,9 @@ test.describe('on a phone', () => {
     await editor.getByRole('button', { name: 'Portrait 4:5' }).tap()
     await editor.getByRole('button', { name: 'Announcement' }).tap()
     const headline = editor.getByRole('button', { name: 'T · Headline goes here' }).first()
-    const place = () => middleOf(headline)
+    const findPosition = () => middleOf(headline)
     const swipeBy = async (down: number) => {
-      const from = await place()
+      const from = await findPosition()
       await swipe(page, from, { ...from, y: from.y + down })
     }
     const undo = editor.getByRole('button', { name: 'Undo' })
@@ -282,11 +285,11 @@ test.describe('on a phone', () => {
     await expect(headline).toHaveAttribute('aria-pressed', 'false')
 
     await headline.click()
-    const before = await place()
+    const before = await findPosition()
     await swipeBy(60)
-    await expect.poll(async () => Math.round((await place()).y - before.y)).toBeGreaterThan(30)
+    await expect.poll(async () => Math.round((await findPosition()).y - before.y)).toBeGreaterThan(30)
     await undo.click()
-    await expect.poll(async () => Math.round((await place()).y - before.y)).toBe(0)
+    await expect.poll(async () => Math.round((await findPosition()).y - before.y)).toBe(0)
     await press(editor, 'Save as new image')
     await expect(editor).toBeHidden()
     await expect(page.getByRole('button', { name: 'Headline goes here' })).toBeVisible()

@@ -5,7 +5,7 @@ import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } 
 import { openPlatformSignIn } from './openPlatformSignIn.ts'
 import { openScreen } from './posting.ts'
 
-const answer = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const pressButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 const close = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click()
 
@@ -18,9 +18,9 @@ test.describe('channels', () => {
     await expect(page.getByText('No accounts connected yet')).toBeVisible()
 
     await openPlatformSignIn(page, 'Instagram + Facebook', 'Facebook')
-    await answer(page, 'Allow')
+    await pressButton(page, 'Allow')
     await page.getByRole('checkbox', { name: /Shop/ }).uncheck()
-    await answer(page, 'Add 2 selected')
+    await pressButton(page, 'Add 2 selected')
     await expect(page.getByText('Done: 2 accounts connected')).toBeVisible()
     await close(page)
     const channels = () => server.records.list<Channel>('workspaces/w1/channels')
@@ -32,9 +32,9 @@ test.describe('channels', () => {
     await page.getByRole('link', { name: 'Open Channels' }).click()
     await expect(page.getByText('Facebook no longer accepts our access')).toBeVisible()
     await openPlatformSignIn(page, 'Instagram + Facebook', 'Facebook')
-    await answer(page, 'Allow')
+    await pressButton(page, 'Allow')
     await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2)
-    await answer(page, 'Add 2 selected')
+    await pressButton(page, 'Add 2 selected')
     await close(page)
     await expect(page.getByText('Facebook no longer accepts')).toBeHidden()
     expect(channels().find(({ id }) => id === instagram.id)).toMatchObject({ status: 'active' })
@@ -53,24 +53,24 @@ test.describe('channels', () => {
     await enterWorkspace(page, server)
     await page.goto('/w/w1/channels')
     await openPlatformSignIn(page, 'Threads', 'Threads')
-    await answer(page, 'Cancel')
+    await pressButton(page, 'Cancel')
     await expect(page.getByRole('alert')).toContainText('Press Try again and allow Brindlemark')
-    await answer(page, 'Try again')
-    await answer(page, 'No accounts')
+    await pressButton(page, 'Try again')
+    await pressButton(page, 'No accounts')
     await expect(page.getByRole('alert')).toContainText('did not give Brindlemark any account')
-    await answer(page, 'Try again')
+    await pressButton(page, 'Try again')
 
     await expect(page.getByRole('heading', { name: 'Test sign-in for Threads' })).toBeVisible()
     await page.goBack()
     await expect(page.getByText('closed before it was finished')).toBeVisible()
-    await answer(page, 'Start again')
+    await pressButton(page, 'Start again')
     server.faults.add({
       name: 'oauthPendingAccounts',
       refuse: { status: 'INTERNAL', message: 'Out of order.' },
     })
-    await answer(page, 'Allow')
+    await pressButton(page, 'Allow')
     await expect(page.getByRole('alert')).toContainText('Out of order.')
-    await answer(page, 'Try again')
+    await pressButton(page, 'Try again')
     await expect(page.getByText('Done: 1 account connected')).toBeVisible()
     await expect(page).toHaveURL('/w/w1/channels')
   })
@@ -83,7 +83,7 @@ test.describe('channels', () => {
     await enterWorkspace(page, server)
     await page.goto('/w/w1/channels')
     await openPlatformSignIn(page, 'Instagram + Facebook', 'Facebook')
-    await answer(page, 'Allow')
+    await pressButton(page, 'Allow')
     await expect(page.getByRole('button', { name: 'Add 3 selected' })).toBeVisible()
     await page.reload()
     await expect(page.getByRole('button', { name: 'Add 3 selected' })).toBeVisible()
@@ -94,7 +94,7 @@ test.describe('channels', () => {
     await expect(page.getByRole('heading', { name: 'Media', level: 1 })).toBeVisible()
     await openScreen(page, 'Channels')
     await page.getByRole('region', { name: 'Threads' }).getByRole('button').click()
-    await answer(page, 'Continue to Threads')
+    await pressButton(page, 'Continue to Threads')
     await page.goBack()
     await page.waitForResponse(/oauthStart/)
     await expect(page).toHaveURL('/w/w1/media')
@@ -128,12 +128,12 @@ test('a popup for a sign-in passes its result to the page that opened it', async
   await enterWorkspace(page, server)
   // Simulates a browser that doesn't let a page close its own window.
   await context.addInitScript(() => Object.assign(window, { close() {} }))
-  const arriving = page.waitForEvent('popup')
+  const popupPromise = page.waitForEvent('popup')
   await page.evaluate(() => {
     window.addEventListener('message', ({ data }) => Object.assign(document, { title: data.error }))
     window.open('/oauth-done?wsId=w1&provider=x&error=Out%20of%20order')
   })
-  const popup = await arriving
+  const popup = await popupPromise
   await expect(page).toHaveTitle('Out of order')
   await popup.getByRole('link', { name: 'Go to channels' }).click()
   await expect(popup.getByText('X said: Out of order')).toBeVisible()

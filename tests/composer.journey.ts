@@ -62,7 +62,7 @@ test.describe('the composer', () => {
       await wait(delays[saves++] ?? 0)
       await route.continue()
     })
-    const savesAre = (count: number) => expect.poll(() => saves).toBe(count)
+    const expectSaves = (count: number) => expect.poll(() => saves).toBe(count)
     const baseText = () => server.records.get<Post>('workspaces/w1/posts/p1')?.baseText
     const comeBack = () => navigateWithState(page, '/w/w1/compose/p1', {})
     const leave = () => navigateWithState(page, '/w/w1/dashboard', {})
@@ -73,13 +73,13 @@ test.describe('the composer', () => {
     await comeBack()
     await type(' ett')
     await leave()
-    await savesAre(1)
+    await expectSaves(1)
     await comeBack()
     await type(' två')
-    await savesAre(2)
+    await expectSaves(2)
     await type(' tre')
     await leave()
-    await savesAre(3)
+    await expectSaves(3)
     await comeBack()
     await expect(postText(page)).toHaveValue('Från början ett två tre')
     await expect.poll(baseText).toBe('Från början ett två tre')
@@ -226,8 +226,8 @@ test.describe('the composer', () => {
       empty: null,
       gone1: newTarget({ platform: 'threads' }),
     }
-    const odd = { baseText: 7, link: null, mediaIds: ['gone'], evergreen: null, review: 'ja' }
-    server.records.set('workspaces/w1/posts/p1', { ...stored, ...odd, scheduledAt, targets })
+    const invalidFields = { baseText: 7, link: null, mediaIds: ['gone'], evergreen: null, review: 'ja' }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, ...invalidFields, scheduledAt, targets })
     await openScreen(page, 'Calendar')
     await page.goto('/w/w1/compose/p1')
     await postText(page).fill('Sju dagar kvar')
@@ -299,7 +299,7 @@ test.describe('the composer', () => {
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
     await page.goto('/w/w1/compose/p1')
     for (const end of ['before', 'after'] as const) {
-      server.faults.add({ name: 'publishNow', end })
+      server.faults.add({ name: 'publishNow', abort: end })
       await page.getByRole('button', { name: 'Publish now' }).click()
       await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
       if (end === 'before') await expect(page.getByRole('alert')).toContainText('The server did not answer')
@@ -319,8 +319,9 @@ test.describe('the composer', () => {
     await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
     await expect.poll(() => posts(server)[0]?.status).toBe('published')
     await expect(page).toHaveURL(/\/queue$/)
-    const kept = () => page.evaluate(() => Object.keys(localStorage).filter((key) => /unsaved.*p1/.test(key)))
-    await expect.poll(kept).toEqual([])
+    const listUnsavedKeys = () =>
+      page.evaluate(() => Object.keys(localStorage).filter((key) => /unsaved.*p1/.test(key)))
+    await expect.poll(listUnsavedKeys).toEqual([])
   })
 
   test('reports no conflict to a single writer, even if the server is slow', async ({ page, server }) => {
@@ -443,11 +444,11 @@ test.describe('the composer', () => {
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
     await page.goto('/w/w1/compose/p1')
     await postText(page).fill('Ändrat i farten')
-    const told = page.getByText('These changes are not saved. Press Schedule to keep them')
-    await expect(told).toBeVisible()
+    const notice = page.getByText('These changes are not saved. Press Schedule to keep them')
+    await expect(notice).toBeVisible()
     await openScreen(page, 'Posts')
     await page.getByRole('button', { name: 'Open' }).click()
-    await expect(told).toHaveCount(2)
+    await expect(notice).toHaveCount(2)
     await expect(postText(page)).toHaveValue('Ändrat i farten')
     expect(posts(server)[0]?.baseText).toBe('Från början')
     await page.getByRole('button', { name: 'Schedule', exact: true }).click()

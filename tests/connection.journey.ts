@@ -20,9 +20,10 @@ import {
 } from './posting.ts'
 
 /** For so long after a password change, the server still accepts the old session. */
-const HAND_OVER_MS = 120_000
+const OLD_SESSION_MS = 120_000
 
-const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
+const waitForServiceWorker = (page: Page) =>
+  page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
 /** First segments of paths that the service worker must leave to the server, such as links in e-mails and webhooks. */
 const SERVER_PATHS = ['oauth', 'api', '.well-known', 'connect', 'l', 'b', 'r', 'm', 'f', 'c', 'o', 'local']
@@ -33,17 +34,17 @@ test.describe('a service worker', () => {
   test('leaves the paths of the server to the server', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/Failed to load resource/)
     await enterWorkspace(page, server)
-    await workerIsReady(page)
-    const isKept = async (path: string) => (await page.goto(path))?.fromServiceWorker()
-    expect(await isKept('/w/w1/calendar')).toBe(true)
-    for (const path of SERVER_PATHS) expect(await isKept(`/${path}/x`), path).toBe(false)
+    await waitForServiceWorker(page)
+    const isFromServiceWorker = async (path: string) => (await page.goto(path))?.fromServiceWorker()
+    expect(await isFromServiceWorker('/w/w1/calendar')).toBe(true)
+    for (const path of SERVER_PATHS) expect(await isFromServiceWorker(`/${path}/x`), path).toBe(false)
   })
 
   test('opens the app offline, with the cached data', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(CONNECTION_LOST)
     await enterWorkspace(page, server)
     await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
-    await workerIsReady(page)
+    await waitForServiceWorker(page)
 
     await page.context().setOffline(true)
     await page.goto('/w/w1/calendar')
@@ -82,12 +83,12 @@ test('a slow server is not reported as unreachable', async ({ page, server }) =>
   await expect(page.getByText('Eva is waiting')).toBeVisible()
   delayDatabaseUpdates(server, 3000)
   await navigateWithState(page, '/w/w1/inbox', {})
-  const patiently = { timeout: 30_000 }
+  const waitOptions = { timeout: 30_000 }
   const message = page.getByRole('region', { name: 'Eva' }).getByText('Hej!')
   const first = await Promise.race([
-    message.waitFor(patiently).then(() => 'the answer'),
+    message.waitFor(waitOptions).then(() => 'the answer'),
     unreachable(page)
-      .waitFor(patiently)
+      .waitFor(waitOptions)
       .then(() => 'the warning'),
   ])
   expect(first).toBe('the answer')
@@ -104,12 +105,12 @@ for (const width of [390, 1280]) {
     for (const name of ['Ida', 'Eva']) receiveInstagramMessage(server, name, 'Hej!')
     await enterWithChannels(page, server)
     await expect(page.getByText('Eva is waiting')).toBeVisible()
-    server.faults.cut(true)
+    server.faults.setOffline(true)
     await navigateWithState(page, '/w/w1/inbox', {})
     await expect(row(page, 'Ida')).toBeVisible()
-    const place = await row(page, 'Ida').boundingBox()
+    const position = await row(page, 'Ida').boundingBox()
     await expect(unreachable(page)).toBeVisible({ timeout: 20_000 })
-    expect(await row(page, 'Ida').boundingBox()).toEqual(place)
+    expect(await row(page, 'Ida').boundingBox()).toEqual(position)
 
     // A click closes the warning, but only once it was visible for a moment.
     await page.waitForTimeout(1000)
@@ -149,7 +150,7 @@ test('a form keeps its text when the connection is lost, and can be sent again',
   server.records.set('config/signup', { mode: 'approval' })
   await signIn(page, addPerson(server, 'saga@salong.se', 'Saga'))
   await page.getByLabel('Brand or company').fill('Salong Saga')
-  server.faults.cut(true)
+  server.faults.setOffline(true)
   await page.getByRole('button', { name: 'Ask for access' }).click()
   await expect(page.getByRole('alert')).toHaveText(/The server did not answer/)
   server.faults.clear()
@@ -170,36 +171,36 @@ test('text that was written offline is saved later by itself, or every screen li
   await page.goto('/w/w1/compose/p1')
   await expect(postText(page)).toHaveValue('Balayage')
   // The browser does not notice this cut, unlike `setOffline`.
-  server.faults.cut(true)
+  server.faults.setOffline(true)
   await postText(page).fill('Balayage till jul')
   await openScreen(page, 'New post')
   await postText(page).fill('Toning till jul')
   await openScreen(page, 'Media')
-  const line = page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
+  const notice = page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
   const title = page.getByRole('heading', { name: 'Media', exact: true })
   await expect(title).toBeVisible()
-  const place = await title.boundingBox()
-  await expect(line).toBeVisible({ timeout: 20_000 })
-  expect(await title.boundingBox()).toEqual(place)
-  await press(line, 'Take a look')
-  const words = (name: string) => page.getByRole('dialog').getByRole('group', { name })
-  await expect(words('Toning till jul')).toBeVisible()
+  const position = await title.boundingBox()
+  await expect(notice).toBeVisible({ timeout: 20_000 })
+  expect(await title.boundingBox()).toEqual(position)
+  await press(notice, 'Take a look')
+  const unsavedEntry = (name: string) => page.getByRole('dialog').getByRole('group', { name })
+  await expect(unsavedEntry('Toning till jul')).toBeVisible()
 
   server.records.remove('workspaces/w1/posts/p1')
   server.faults.clear()
-  await expect(words('Toning till jul')).toBeHidden({ timeout: 20_000 })
+  await expect(unsavedEntry('Toning till jul')).toBeHidden({ timeout: 20_000 })
   expect(posts(server)).toMatchObject([{ baseText: 'Toning till jul' }])
-  await words('Balayage till jul').getByRole('link', { name: 'Go there' }).click()
+  await unsavedEntry('Balayage till jul').getByRole('link', { name: 'Go there' }).click()
   await expect(page.getByText('This post was deleted')).toBeVisible()
-  await expect(line).toBeHidden()
+  await expect(notice).toBeHidden()
 
   await openScreen(page, 'Media')
-  await press(line, 'Take a look')
-  await press(words('Balayage till jul'), 'Discard')
+  await press(notice, 'Take a look')
+  await press(unsavedEntry('Balayage till jul'), 'Discard')
   await press(page.getByRole('alertdialog'), 'Discard')
   await expect(page.getByRole('dialog')).toContainText('There is nothing left to save')
   await page.keyboard.press('Escape')
-  await expect(line).toBeHidden()
+  await expect(notice).toBeHidden()
   expect(posts(server)).toHaveLength(1)
 })
 
@@ -217,7 +218,7 @@ test('unsaved text survives the end of a session, and only its writer sees it ag
   const path = '/w/w1/compose/p1'
   const endSession = async (password: string) => {
     await server.accounts.setPassword(saga.uid, password)
-    server.clock.advance(HAND_OVER_MS)
+    server.clock.advance(OLD_SESSION_MS)
     await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
   }
 
@@ -252,22 +253,24 @@ test('an expired token is renewed silently, until the password changes', async (
   await rename('Salong Siri')
   await expect.poll(() => server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri' })
 
-  for (const [written, heard] of [
+  for (const [typedName, receivedName] of [
     ['Salong Sol', 'Salong Sigrid'],
     ['Salong Sten', 'Salong Svea'],
   ] as const) {
     server.clock.advance(HOUR)
-    await rename(written)
+    await rename(typedName)
     await expect
       .poll(() => server.records.get('workspaces/w1'), { timeout: 20_000 })
-      .toMatchObject({ name: written })
-    server.records.merge('workspaces/w1', { name: heard })
-    await expect(page.getByLabel('Workspace', { exact: true })).toContainText(heard, { timeout: 20_000 })
+      .toMatchObject({ name: typedName })
+    server.records.merge('workspaces/w1', { name: receivedName })
+    await expect(page.getByLabel('Workspace', { exact: true })).toContainText(receivedName, {
+      timeout: 20_000,
+    })
   }
 
   consoleWatch.allow(/Failed to load resource/)
   await server.accounts.setPassword(uid, 'rödräv99')
-  server.clock.advance(HAND_OVER_MS)
+  server.clock.advance(OLD_SESSION_MS)
   await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
 })
 
@@ -277,9 +280,9 @@ test('changing the password signs out no other tab of the same browser', async (
   consoleWatch,
 }) => {
   const { password } = await enterWorkspace(page, server)
-  const beside = await page.context().newPage()
-  await beside.goto('/w/w1/media')
-  await expect(beside.getByRole('heading', { name: 'Media', exact: true })).toBeVisible()
+  const otherTab = await page.context().newPage()
+  await otherTab.goto('/w/w1/media')
+  await expect(otherTab.getByRole('heading', { name: 'Media', exact: true })).toBeVisible()
   await page.goto('/account')
   await page.getByLabel('Current password').fill(password)
   await page.getByLabel('New password', { exact: true }).fill('nyckel1')
@@ -288,12 +291,12 @@ test('changing the password signs out no other tab of the same browser', async (
   await expect(page.getByText('Password changed')).toBeVisible()
 
   consoleWatch.allow(/Failed to load resource/)
-  server.clock.advance(HAND_OVER_MS)
+  server.clock.advance(OLD_SESSION_MS)
   // The tab's next request uses the connection of the old session.
-  await beside.getByRole('link', { name: 'Calendar', exact: true }).click()
+  await otherTab.getByRole('link', { name: 'Calendar', exact: true }).click()
   server.records.merge('workspaces/w1', { name: 'Salong Siri' })
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', scheduledAt: null })
-  await expect(beside.getByRole('button', { name: /Balayage/ })).toBeVisible({ timeout: 20_000 })
+  await expect(otherTab.getByRole('button', { name: /Balayage/ })).toBeVisible({ timeout: 20_000 })
   const workspace = page.getByLabel('Workspace', { exact: true })
   await expect(workspace).toContainText('Salong Siri', { timeout: 20_000 })
 })
@@ -317,10 +320,10 @@ test('a tab receives every change, also while it opens another list', async ({ p
     await expect(tab.getByRole('button', { name: 'Next', exact: true })).toBeVisible()
   }
   await page.getByRole('button', { name: 'Next', exact: true }).click()
-  const set = (baseText: string, post: object) =>
+  const storePost = (baseText: string, post: object) =>
     server.records.set(`workspaces/w1/posts/${baseText}`, { baseText, ...post })
   const post = (tab: Page, name: string) => tab.getByRole('button', { name: new RegExp(name) })
-  set('Gloss', { status: 'draft', scheduledAt: null })
+  storePost('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
   // Blocks the other tab until the first one has received the changes, and then opens the next week in it. If the other
@@ -331,23 +334,23 @@ test('a tab receives every change, also while it opens another list', async ({ p
   await other.route('**/hold', async (route) => {
     round++
     const [draft, planned] = names()
-    set(draft, { status: 'draft', scheduledAt: null })
-    set(planned, { status: 'scheduled', scheduledAt: new Date(Date.now() + 7 * 24 * 3600 * 1000) })
-    const news = names().map((name) => post(page, name).waitFor({ timeout: 3000 }))
-    const isSeen = await Promise.all(news).then(
+    storePost(draft, { status: 'draft', scheduledAt: null })
+    storePost(planned, { status: 'scheduled', scheduledAt: new Date(Date.now() + 7 * 24 * 3600 * 1000) })
+    const arrivals = names().map((name) => post(page, name).waitFor({ timeout: 3000 }))
+    const result = await Promise.all(arrivals).then(
       () => 'seen',
       () => '',
     )
-    await route.fulfill({ body: isSeen })
+    await route.fulfill({ body: result })
   })
   await other.getByRole('button', { name: 'Next', exact: true }).evaluate(async (button: HTMLElement) => {
-    const standStill = () => {
+    const blockPage = () => {
       const request = new XMLHttpRequest()
       request.open('GET', '/hold', false)
       request.send()
       return request.responseText
     }
-    while (!standStill()) await new Promise((goOn) => setTimeout(goOn, 500))
+    while (!blockPage()) await new Promise((resolve) => setTimeout(resolve, 500))
     button.click()
   })
   for (const name of names()) await expect(post(other, name)).toBeVisible()
@@ -378,10 +381,10 @@ test('a list that the database refuses is not shown as empty, and can be loaded 
   await enterWorkspace(page, server)
   // Makes the query for failed posts sort by a field without an index, which the database refuses.
   await page.route('**/Listen/**', (route) => {
-    const asked = route.request().postData()
-    const isOfFailures = asked?.includes('failed') && !asked.includes('draft')
+    const requestBody = route.request().postData()
+    const isForFailedPosts = requestBody?.includes('failed') && !requestBody.includes('draft')
     return route.continue({
-      postData: isOfFailures ? asked?.replaceAll('scheduledAt', 'nothing') : undefined,
+      postData: isForFailedPosts ? requestBody?.replaceAll('scheduledAt', 'nothing') : undefined,
     })
   })
   await page.goto('/w/w1/queue')

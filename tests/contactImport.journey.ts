@@ -38,9 +38,9 @@ async function choose(page: Page, file: string | FileData): Promise<void> {
 async function drop(page: Page, { name, buffer }: FileData): Promise<void> {
   const dataTransfer = await page.evaluateHandle(
     ([title, text]) => {
-      const held = new DataTransfer()
-      held.items.add(new File([text], title, { type: 'text/csv' }))
-      return held
+      const transfer = new DataTransfer()
+      transfer.items.add(new File([text], title, { type: 'text/csv' }))
+      return transfer
     },
     [name, buffer.toString()] as const,
   )
@@ -56,7 +56,7 @@ async function answer(page: Page): Promise<void> {
   await page.getByRole('checkbox', { name: 'The people who get my emails asked for them' }).check()
 }
 
-const finish = (page: Page, people: string) =>
+const startImport = (page: Page, people: string) =>
   page.getByRole('button', { name: `Import ${people}`, exact: true }).click()
 
 const done = (page: Page): Locator => page.getByText('Done!', { exact: true })
@@ -88,8 +88,8 @@ test('a customer register is imported from Excel, and people who unsubscribed ge
   await page.getByRole('link', { name: 'Import contacts' }).click()
   await choose(page, 'tests/files/kundregister.csv')
 
-  const goOn = page.getByRole('button', { name: 'Check against my contacts' })
-  await expect(goOn).toBeDisabled()
+  const checkButton = page.getByRole('button', { name: 'Check against my contacts' })
+  await expect(checkButton).toBeDisabled()
   await page.getByRole('radio', { name: 'The person wants your emails', exact: true }).check()
   await expect(page.getByRole('combobox', { name: 'Nyhetsbrev' })).toHaveValue('status')
   await page.getByRole('combobox', { name: 'constructor' }).selectOption('New field: constructor')
@@ -103,7 +103,7 @@ test('a customer register is imported from Excel, and people who unsubscribed ge
   await answer(page)
   await page.getByRole('radio', { name: 'Show how this person signed up' }).check()
   await page.getByLabel('Row 6: bjork@exempel.se').fill('On the paper list at the till, in May 2019')
-  await finish(page, '5 people')
+  await startImport(page, '5 people')
   await expect(done(page)).toBeVisible()
   const title = page.getByRole('heading', { name: '4 Import' })
   await expect
@@ -152,14 +152,14 @@ test('Mailchimp’s files are imported one by one, and a repeated import changes
   await expect(page.getByText('This looks like an export from Mailchimp.')).toBeVisible()
   await check(page)
   await answer(page)
-  await finish(page, '3 people')
+  await startImport(page, '3 people')
   await expect(page.getByText('3 can get your emails.')).toBeVisible()
 
   await page.getByRole('button', { name: 'Import another file' }).click()
   await choose(page, 'tests/files/unsubscribed_email_audience_export.csv')
   await expect(page.getByLabel('Who is in this file?')).toHaveValue('unsubscribed')
   await check(page)
-  await finish(page, '2 people')
+  await startImport(page, '2 people')
   await expect(page.getByText('2 people who unsubscribed are saved')).toBeVisible()
   expect(consents(server)).toEqual({
     'vera.holm@exempel.se': 'confirmed',
@@ -173,16 +173,16 @@ test('Mailchimp’s files are imported one by one, and a repeated import changes
   server.records.merge(`workspaces/w1/conversations/${vera?.id}`, {
     fields: { ...vera?.fields, first_name: 'Veronika' },
   })
-  const what = () =>
+  const listContactData = () =>
     contactsOf(server).map(({ id, fields, tags, emailConsent }) => [id, fields, tags, emailConsent?.status])
-  const before = what()
+  const before = listContactData()
   await page.getByRole('button', { name: 'Import another file' }).click()
   await choose(page, 'tests/files/subscribed_email_audience_export.csv')
   await check(page)
   await answer(page)
-  await finish(page, '3 people')
+  await startImport(page, '3 people')
   await expect(page.getByText('Unsubscribed from you before. Stays unsubscribed: 1')).toBeVisible()
-  expect(what()).toEqual(before)
+  expect(listContactData()).toEqual(before)
 
   await page.reload()
   await page.getByRole('button', { name: 'Open' }).first().click()
@@ -228,7 +228,7 @@ test('each invalid file gets its own error, and contacts can be imported without
   const noRows = /We found no rows in this file/
   const picture = await page.screenshot()
   // No two files in a row have the same error, so that a new message can be told from the old one.
-  const wrong: [file: FileData, told: RegExp][] = [
+  const invalidFiles: [file: FileData, error: RegExp][] = [
     [csvFile('empty.csv', []), noRows],
     [csvFile('quote.csv', ['Email,Name', 'ida@exempel.se,"Ida']), /A quote mark in the file is never closed/],
     [{ name: 'photo.csv', mimeType: 'image/png', buffer: picture }, /save it as CSV first/],
@@ -236,9 +236,9 @@ test('each invalid file gets its own error, and contacts can be imported without
     [csvFile('header.csv', ['Email,Name']), noRows],
     [csvFile('long.csv', ['Email', ...Array(50_001).fill('ida@exempel.se')]), /more than 50,000 rows/],
   ]
-  for (const [file, told] of wrong) {
+  for (const [file, error] of invalidFiles) {
     await choose(page, file)
-    await expect(page.getByRole('alert')).toHaveText(told)
+    await expect(page.getByRole('alert')).toHaveText(error)
     await expect(page.getByRole('button', { name: 'Choose a CSV file' })).toBeFocused()
   }
   expect(server.records.list('workspaces/w1/imports')).toEqual([])
@@ -249,7 +249,7 @@ test('each invalid file gets its own error, and contacts can be imported without
   // Contacts that get no e-mails can be imported without a claim that they gave consent.
   await page.getByLabel('Who is in this file?').selectOption('Everyone in this file never confirmed')
   await check(page)
-  await finish(page, '1 person')
+  await startImport(page, '1 person')
   await expect(done(page)).toBeVisible()
   expect(consents(server)).toEqual({ 'ida@exempel.se': undefined })
 })
@@ -274,36 +274,36 @@ test('an editor prepares an import, and the owner finishes it', async ({
   await check(page)
   await expect(page.getByText('Only the owner can finish the import.')).toBeVisible()
 
-  const owners = await signInElsewhere(browser, owner, server.origin)
-  await owners.goto('/w/w1/contacts/import')
-  await owners.getByRole('button', { name: 'Open' }).click()
-  await answer(owners)
+  const ownersPage = await signInElsewhere(browser, owner, server.origin)
+  await ownersPage.goto('/w/w1/contacts/import')
+  await ownersPage.getByRole('button', { name: 'Open' }).click()
+  await answer(ownersPage)
   // The server handles the request, but its answer is lost, after the import has already finished.
-  const isLost = owners.waitForEvent('requestfailed')
-  await owners.route('**/submitContactImport', async (route) => {
+  const isLost = ownersPage.waitForEvent('requestfailed')
+  await ownersPage.route('**/submitContactImport', async (route) => {
     await route.fetch()
-    await expect(done(owners)).toBeVisible()
+    await expect(done(ownersPage)).toBeVisible()
     await route.abort()
   })
-  await finish(owners, '1 person')
+  await startImport(ownersPage, '1 person')
   await isLost
-  await expect(done(owners)).toBeVisible()
-  await expect(owners.getByRole('alert')).toBeHidden()
+  await expect(done(ownersPage)).toBeVisible()
+  await expect(ownersPage.getByRole('alert')).toBeHidden()
   await expect(done(page)).toBeVisible()
 
   await page.getByRole('button', { name: 'Import another file' }).click()
   await choose(page, file)
   await check(page)
-  await owners.getByRole('button', { name: 'Import another file' }).click()
-  await expect(owners.getByText('Checked, waiting for you')).toBeVisible()
-  await owners.getByRole('button', { name: 'Open' }).first().click()
-  await owners.getByRole('button', { name: 'Cancel this import' }).click()
+  await ownersPage.getByRole('button', { name: 'Import another file' }).click()
+  await expect(ownersPage.getByText('Checked, waiting for you')).toBeVisible()
+  await ownersPage.getByRole('button', { name: 'Open' }).first().click()
+  await ownersPage.getByRole('button', { name: 'Cancel this import' }).click()
   await expect(page.getByText('This import was cancelled meanwhile.')).toBeVisible()
   await expect(page.getByText(/Cancelled · 1 row/)).toBeVisible()
 
-  const viewers = await signInElsewhere(browser, viewer, server.origin)
-  await viewers.goto('/w/w1/contacts/import')
-  await expect(viewers.getByText('Only owners and editors can import contacts.')).toBeVisible()
+  const viewersPage = await signInElsewhere(browser, viewer, server.origin)
+  await viewersPage.goto('/w/w1/contacts/import')
+  await expect(viewersPage.getByText('Only owners and editors can import contacts.')).toBeVisible()
 })
 
 /** Of every thousand rows, one is unsubscribed, one has no valid address, and one repeats another address. */
@@ -320,7 +320,7 @@ const WHY_SKIPPED = new Map([
 
 testWithRestarts(
   'an import of 50,000 rows survives a lost connection and a restart, without missing or duplicate contacts',
-  async ({ page, server, lasting, consoleWatch }) => {
+  async ({ page, server, restartable, consoleWatch }) => {
     testWithRestarts.setTimeout(180_000)
     consoleWatch.allow(CONNECTION_LOST)
     await enterWorkspace(page, server)
@@ -333,10 +333,10 @@ testWithRestarts(
     await choose(page, csvFile('gym.csv', ['Email,Name,Status,Signup date', ...MANY_ROWS]))
     await check(page)
     await answer(page)
-    await finish(page, '49,900 people')
+    await startImport(page, '49,900 people')
     await expect(page.getByText(/Importing: [1-9][\d,]* of 50,000 rows/)).toBeVisible({ timeout: 30_000 })
 
-    const { records } = await lasting.restart()
+    const { records } = await restartable.restart()
     const importOf = () => records.list<ContactImport>('workspaces/w1/imports')[0]
     expect(importOf()?.cursor).toBeLessThan(50_000)
     await expect(done(page)).toBeVisible({ timeout: 60_000 })

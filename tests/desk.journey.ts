@@ -1,4 +1,4 @@
-import { noteFailure } from '../local/backend/admin/alerts.ts'
+import { recordFailure } from '../local/backend/admin/alerts.ts'
 import type { LocalServer } from '../local/server.ts'
 import { newTarget } from '../shared/posts/post.ts'
 import {
@@ -21,7 +21,7 @@ const MAIL = {
   prep: { mailable: 1840 },
 }
 
-function makeTroubles(server: LocalServer) {
+function createProblems(server: LocalServer) {
   const now = new Date()
   const [saga, bo] = [addPerson(server, 'saga@gym.se'), addPerson(server, 'bo@gym.se')]
   addWorkspace(server, 'w1', { owner: saga }, { name: 'Gym Goliat', ownerUid: saga.uid })
@@ -44,26 +44,26 @@ function makeTroubles(server: LocalServer) {
     [`accessRequests/${bo.uid}`]: { name: 'Bo', email: bo.email, status: 'pending', createdAt: now },
   }
   for (const [path, record] of Object.entries(records)) server.records.set(path, { ...record })
-  noteFailure(server, `${W}/imports/i2`, new Error('No room'))
+  recordFailure(server, `${W}/imports/i2`, new Error('No room'))
   return { bo }
 }
 
 test('an operator works through every kind of task', async ({ page, server }) => {
   test.slow()
-  const { bo } = makeTroubles(server)
+  const { bo } = createProblems(server)
   await openDesk(page, server)
   const cards = page.getByRole('article')
   await expect(cards).toHaveCount(10)
-  for (let left = 10; left > 0; left--) {
+  for (let remaining = 10; remaining > 0; remaining--) {
     const card = cards.first()
     const title = (await card.getByRole('heading').textContent()) ?? ''
     // Only the customer can fix their accounts and posts, so the operator hides these cards.
-    const isTheirs = /^(?:Goliat on X|A post to X)/.test(title)
+    const isForCustomer = /^(?:Goliat on X|A post to X)/.test(title)
     const decide = /^(?:Resume|Approve|Make active|Mark handled|Remove domain)$/
-    await card.getByRole('button', { name: isTheirs ? 'Hide 7 days' : decide }).click()
-    const isAsked = !isTheirs && !/early access|by itself/.test(title)
-    if (isAsked) await press(page.getByRole('alertdialog'), 'Yes, do it')
-    await expect(cards).toHaveCount(left - 1)
+    await card.getByRole('button', { name: isForCustomer ? 'Hide 7 days' : decide }).click()
+    const needsConfirmation = !isForCustomer && !/early access|by itself/.test(title)
+    if (needsConfirmation) await press(page.getByRole('alertdialog'), 'Yes, do it')
+    await expect(cards).toHaveCount(remaining - 1)
     await expect(page.getByRole('button', { name: 'Refresh' })).not.toHaveAttribute('aria-busy')
   }
   await expect(page.getByText('Nothing waits for you right now.')).toBeVisible()
@@ -75,16 +75,16 @@ test('an operator works through every kind of task', async ({ page, server }) =>
 })
 
 test('after a suspension, only posts with a future date are scheduled again', async ({ page, server }) => {
-  makeTroubles(server)
-  const write = (id: string, at: number) =>
+  createProblems(server)
+  const schedulePost = (id: string, at: number) =>
     server.records.set(`${W}/posts/${id}`, {
       baseText: id,
       status: 'scheduled',
       scheduledAt: new Date(Date.now() + at),
       targets: { c1: newTarget({ platform: 'x' }) },
     })
-  write('soon', DAY_MS)
-  write('later', 3 * DAY_MS)
+  schedulePost('soon', DAY_MS)
+  schedulePost('later', 3 * DAY_MS)
   await openDesk(page, server)
   await press(page, 'Customers')
   await press(page, 'Suspend')
@@ -95,14 +95,14 @@ test('after a suspension, only posts with a future date are scheduled again', as
   // The scheduled time passes during the suspension.
   server.records.merge(`${W}/posts/soon`, { scheduledAt: new Date(Date.now() - DAY_MS) })
   await press(page, 'Reactivate')
-  const told: string[] = []
+  const alertTexts: string[] = []
   page.once('dialog', async (dialog) => {
-    told.push(dialog.message())
+    alertTexts.push(dialog.message())
     await dialog.accept()
   })
   await press(page.getByRole('alertdialog'), 'Reactivate')
   await expect(page.getByRole('button', { name: 'Suspend', exact: true })).toBeVisible()
-  expect(told).toEqual([expect.stringContaining('had passed: 1.')])
+  expect(alertTexts).toEqual([expect.stringContaining('had passed: 1.')])
   expect(server.records.get(`${W}/posts/later`)).toMatchObject({ status: 'scheduled' })
   expect(server.records.get(`${W}/posts/soon`)).toMatchObject({ status: 'draft' })
 
@@ -120,13 +120,13 @@ test('strangers and former operators see nothing of the admin screens', async ({
   browser,
   baseURL,
 }) => {
-  const olle = await openDesk(page, server)
+  const operator = await openDesk(page, server)
   const other = await signInElsewhere(browser, addPerson(server, 'bo@gym.se'), baseURL ?? '')
   await other.goto('/admin/mailReview')
   await expect(other.getByRole('heading', { name: 'No admin access' })).toBeVisible()
   await press(other, 'Become admin')
   await expect(other.getByText('The platform has an admin already.')).toBeVisible()
-  server.records.remove(`platformAdmins/${olle.uid}`)
+  server.records.remove(`platformAdmins/${operator.uid}`)
   await expect(page.getByRole('heading', { name: 'No admin access' })).toBeVisible()
   await expect(page.getByRole('navigation')).toHaveCount(0)
 })

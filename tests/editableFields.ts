@@ -8,12 +8,12 @@ export interface EditableField {
   /** The path of the record below the workspace, or of the collection if the field creates a new record. */
   record: string
   /**
-   * The record's data with `text` in this field, and `beside` in another one. Missing if the field creates a new
+   * The record's data with `text` in this field, and `otherText` in another one. Missing if the field creates a new
    * record.
    */
-  buildRecord?: (text: string, beside: string) => RecordData
+  buildRecord?: (text: string, otherText: string) => RecordData
   /** The path below the URL of the workspace. */
-  address: string
+  urlPath: string
   /** The element that opens the field, unless it is open already. */
   opener?: (page: Page) => Locator
   field: (page: Page) => Locator
@@ -36,7 +36,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     name: 'a post',
     record: 'posts/p1',
     buildRecord: (baseText, link) => ({ baseText, link: `https://${link}.se`, status: 'draft' }),
-    address: 'compose/p1',
+    urlPath: 'compose/p1',
     field: field('Text'),
   },
   {
@@ -46,7 +46,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
       const blocks = [{ id: 'text0', type: 'text', paras: [{ runs: [{ t }] }] }]
       return { name: 'Autumn', status: 'draft', content: { subject, lang: 'sv', blocks } }
     },
-    address: 'mail/m1',
+    urlPath: 'mail/m1',
     opener: (page) => canvasOf(page).locator('[data-row="text0"]'),
     field: (page) => canvasOf(page).getByRole('textbox', { name: 'Text' }),
   },
@@ -57,7 +57,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
       const content = { blocks: [{ id: 'hero', type: 'hero', heading, eyebrow }] }
       return { kind: 'landing', name: 'Spring', slug: 'spring', status: 'draft', content }
     },
-    address: 'pages/spring',
+    urlPath: 'pages/spring',
     opener: button(/^Top/),
     field: field('Heading'),
   },
@@ -65,7 +65,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     name: 'a saved reply',
     record: 'savedReplies/r1',
     buildRecord: (text, title) => ({ text, title }),
-    address: 'chat/settings',
+    urlPath: 'chat/settings',
     opener: button(/^Edit: /),
     field: (page) => field('Reply')(page.getByRole('listitem')),
     saveLabel: 'Save',
@@ -74,7 +74,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     name: 'a tag',
     record: 'tags/t1',
     buildRecord: (name, folder) => ({ name, folder }),
-    address: 'chat/settings',
+    urlPath: 'chat/settings',
     opener: button(/^Edit: /),
     field: (page) => field('Tag')(page.getByRole('listitem')),
     saveLabel: 'Save',
@@ -83,7 +83,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     name: "a contact's field",
     record: 'conversations/ida',
     buildRecord: (hair, city) => ({ participant: { name: 'Ida' }, fields: { hair, city } }),
-    address: 'contacts',
+    urlPath: 'contacts',
     opener: button('Ida'),
     field: field('Hair'),
     saveLabel: 'Save',
@@ -92,7 +92,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     name: 'the voice of the brand',
     record: 'brand/profile',
     buildRecord: (description, audience) => ({ description, audience }),
-    address: 'settings/brand',
+    urlPath: 'settings/brand',
     field: field('What you do'),
     saveLabel: 'Save',
   },
@@ -100,7 +100,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     name: 'what the agent always keeps in mind',
     record: 'brand/profile',
     buildRecord: (standingInstructions, managerName) => ({ standingInstructions, managerName }),
-    address: 'manager/how',
+    urlPath: 'manager/how',
     field: field('Always keep in mind'),
     saveLabel: 'Save',
   },
@@ -108,7 +108,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     name: "the sender's name",
     record: 'mailSettings/sender',
     buildRecord: (fromName, companyName) => ({ ...GYM_SENDER, fromName, companyName }),
-    address: 'email/settings',
+    urlPath: 'email/settings',
     field: field('Sender name'),
     saveLabel: 'Save sender',
   },
@@ -116,7 +116,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
     name: 'the heading of a sign-up form',
     record: 'mailForms/f1',
     buildRecord: (heading, button) => ({ name: 'Form', heading, button, enabled: true }),
-    address: 'email/settings',
+    urlPath: 'email/settings',
     opener: (page) => page.getByText('Edit the form'),
     field: field('Heading'),
     saveLabel: 'Save form',
@@ -129,7 +129,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
       trigger: { type: 'default_reply' },
       steps: [{ type: 'message', text }],
     }),
-    address: 'flows/f1?step=message',
+    urlPath: 'flows/f1?step=message',
     field: field('Message'),
     saveLabel: 'Save auto-reply',
   },
@@ -142,7 +142,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
       const edits = { a: { text: first }, b: { text: second } }
       return { weekStart: '2099-01-05', status: 'proposed', items, edits }
     },
-    address: 'plans/p1',
+    urlPath: 'plans/p1',
     field: field('Text'),
   },
   {
@@ -155,21 +155,21 @@ export const EDITABLE_FIELDS: EditableField[] = [
       altText,
       name,
     }),
-    address: 'media',
+    urlPath: 'media',
     opener: (page) => page.getByRole('main').locator('button:has(img)'),
     field: field('Alt text'),
   },
   {
     name: 'a new idea',
     record: 'ideas',
-    address: 'manager',
+    urlPath: 'manager',
     field: (page) => page.getByPlaceholder(/^An idea, a hook/),
     saveLabel: 'Save idea',
   },
   {
     name: 'an invitation',
     record: 'invites',
-    address: 'settings/members',
+    urlPath: 'settings/members',
     field: field('Email'),
     suffix: '@salong.se',
     saveLabel: 'Send invitation',
@@ -177,7 +177,7 @@ export const EDITABLE_FIELDS: EditableField[] = [
   {
     name: 'for whom posts are reviewed',
     record: 'reviews',
-    address: 'calendar',
+    urlPath: 'calendar',
     opener: button('Send for review'),
     field: field('Who is it for?'),
     requires: (page) => page.getByRole('checkbox', { checked: true }),
@@ -185,8 +185,8 @@ export const EDITABLE_FIELDS: EditableField[] = [
   },
 ]
 
-export async function openField(page: Page, { address, opener, field }: EditableField): Promise<void> {
-  await page.goto(`/w/w1/${address}`)
+export async function openField(page: Page, { urlPath, opener, field }: EditableField): Promise<void> {
+  await page.goto(`/w/w1/${urlPath}`)
   if (!opener) return
   await expect(opener(page).or(field(page)).first()).toBeVisible()
   if (!(await field(page).isVisible())) await opener(page).click()

@@ -66,8 +66,8 @@ test('a first e-mail goes to a small group and then to everybody, and gets a rep
   const click = await guest.request.get(link ?? '', { maxRedirects: 0 })
   const campaignId = server.records.list(`${W}/campaigns`)[0]?.id
   expect(click.headers().location).toContain(`client_reference_id=c_${campaignId}`)
-  const leave = await mail.getByRole('link', { name: 'Unsubscribe' }).getAttribute('href')
-  await guest.goto(leave ?? '')
+  const unsubscribeUrl = await mail.getByRole('link', { name: 'Unsubscribe' }).getAttribute('href')
+  await guest.goto(unsubscribeUrl ?? '')
   await press(guest, 'Unsubscribe')
   await expect(guest.getByRole('button', { name: 'Unsubscribe', exact: true })).toBeHidden()
 

@@ -44,9 +44,9 @@ test('the browser warns before closing a page whose text does not fit into the l
   await text.fill('Vi har öppet till sex.')
   const warning = page.getByText('This device has no room left')
   await expect(warning).toBeVisible()
-  const asked = page.waitForEvent('dialog')
+  const dialogPromise = page.waitForEvent('dialog')
   await page.close({ runBeforeUnload: true })
-  const question = await asked
+  const question = await dialogPromise
   expect(question.type()).toBe('beforeunload')
   await question.dismiss()
 

@@ -134,7 +134,7 @@ test('each number and each task on the dashboard links to the right screen', asy
     '0Published this month',
   ])
   // The first link opens Ida's message, which marks it as read.
-  for (const [place, link, screen, found] of [
+  for (const [card, link, screen, expectedText] of [
     [dashboardCard(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
     [glance, 'Scheduled', 'calendar', 'Calendar'],
     [glance, 'Failed', 'queue', 'Nya tider'],
@@ -153,9 +153,9 @@ test('each number and each task on the dashboard links to the right screen', asy
     ],
     [dashboardCard(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
   ] as const) {
-    await place.getByRole('link', { name: link }).click()
+    await card.getByRole('link', { name: link }).click()
     await expect(page).toHaveURL(`/w/w1/${screen}`)
-    await expect(page.getByRole('main').getByText(found).first()).toBeVisible()
+    await expect(page.getByRole('main').getByText(expectedText).first()).toBeVisible()
     await openScreen(page, 'Dashboard')
   }
   await expect(attention.getByRole('link')).toHaveCount(4)
@@ -163,15 +163,15 @@ test('each number and each task on the dashboard links to the right screen', asy
 
 /** Holds back the database requests that contain `words`, until the returned function is called. */
 async function holdBack(page: Page, words: string): Promise<() => void> {
-  let answer = () => {}
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
   })
   await page.route('**/Listen/**', async (route) => {
-    if (decodeURIComponent(route.request().postData() ?? '').includes(words)) await answered
+    if (decodeURIComponent(route.request().postData() ?? '').includes(words)) await released
     await route.continue()
   })
-  return answer
+  return release
 }
 
 test('a number appears only when it is complete, from the server or from the cache', async ({
@@ -188,10 +188,10 @@ test('a number appears only when it is complete, from the server or from the cac
   answer()
   await expect(unread(page)).toHaveText(/^3/)
 
-  const later = await page.context().newPage()
-  await holdBack(later, 'addTarget')
-  await later.goto('/w/w1/dashboard')
-  await expect(unread(later)).toHaveText(/^3/)
+  const newTab = await page.context().newPage()
+  await holdBack(newTab, 'addTarget')
+  await newTab.goto('/w/w1/dashboard')
+  await expect(unread(newTab)).toHaveText(/^3/)
 })
 
 test('a message that was read but not answered stays listed, even after many new contacts', async ({
@@ -237,7 +237,7 @@ test('a message that was read but not answered stays listed, even after many new
 
 const titles = (page: Page) => page.getByRole('main').getByRole('heading', { level: 2 })
 
-const REST = ['Coming up', 'Inbox', 'Auto-replies', 'Results', 'Contacts', 'Followers', 'Ideas']
+const OTHER_TITLES = ['Coming up', 'Inbox', 'Auto-replies', 'Results', 'Contacts', 'Followers', 'Ideas']
 
 test.describe('arranging the dashboard', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
@@ -247,8 +247,8 @@ test.describe('arranging the dashboard', () => {
     addWorkspace(server, 'w2', { owner: person }, { name: 'Café Fika', onboardingHiddenAt: new Date() })
     const desktop = await signInElsewhere(browser, person, server.origin)
     await desktop.setViewportSize({ width: 1280, height: 800 })
-    const usual = ['At a glance', 'What I would do next', 'Needs attention', ...REST]
-    await expect(titles(desktop)).toHaveText(usual)
+    const defaultTitles = ['At a glance', 'What I would do next', 'Needs attention', ...OTHER_TITLES]
+    await expect(titles(desktop)).toHaveText(defaultTitles)
 
     await press(page, 'Customize')
     await press(page, 'Move up: Needs attention')
@@ -257,14 +257,14 @@ test.describe('arranging the dashboard', () => {
     await swipe(page, await middleOf(bar('At a glance')), await middleOf(bar('Needs attention')))
     await press(page, 'Hide: Ideas')
     await press(page, 'Save layout')
-    const arranged = ['Needs attention', 'At a glance', 'What I would do next', ...REST.slice(0, -1)]
+    const arranged = ['Needs attention', 'At a glance', 'What I would do next', ...OTHER_TITLES.slice(0, -1)]
     await expect(titles(page)).toHaveText(arranged)
     await expect(titles(desktop)).toHaveText(arranged)
 
     await press(page, 'Customize')
     await press(page, 'Hide: Inbox')
     await navigateWithState(page, '/w/w2/dashboard', {})
-    await expect(titles(page)).toHaveText(usual)
+    await expect(titles(page)).toHaveText(defaultTitles)
     await expect(page.getByRole('button', { name: 'Customize' })).toBeVisible()
     await navigateWithState(page, '/w/w1/dashboard', {})
     await expect(titles(page)).toHaveText(arranged.filter((title) => title !== 'Inbox'))
@@ -285,7 +285,12 @@ test('the dashboard can be arranged with the keyboard alone', async ({ page, ser
   await page.keyboard.press('Enter')
   await tabTo(page, button('Save layout'), 'Shift+Tab')
   await page.keyboard.press('Enter')
-  await expect(titles(page)).toHaveText(['Needs attention', 'At a glance', 'What I would do next', ...REST])
+  await expect(titles(page)).toHaveText([
+    'Needs attention',
+    'At a glance',
+    'What I would do next',
+    ...OTHER_TITLES,
+  ])
   await expect(button('Customize')).toBeVisible()
   await page.reload()
   await expect(titles(page).first()).toHaveText('Needs attention')
@@ -294,7 +299,7 @@ test('the dashboard can be arranged with the keyboard alone', async ({ page, ser
 
 /** Presses the Tab key until the button has the focus. */
 async function tabTo(page: Page, button: Locator, key = 'Tab'): Promise<void> {
-  const isThere = () => button.evaluate((element) => element === document.activeElement)
-  for (let steps = 0; steps < 60 && !(await isThere()); steps++) await page.keyboard.press(key)
+  const hasFocus = () => button.evaluate((element) => element === document.activeElement)
+  for (let steps = 0; steps < 60 && !(await hasFocus()); steps++) await page.keyboard.press(key)
   await expect(button).toBeFocused()
 }

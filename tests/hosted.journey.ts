@@ -5,7 +5,7 @@ import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
-import { builtClient } from '../local/builtClient.ts'
+import { serveBuiltClient } from '../local/serveBuiltClient.ts'
 import { test as base, CONNECTION_LOST, expect, press } from './brindlemark.ts'
 
 const ROOT = join(import.meta.dirname, '..')
@@ -20,7 +20,7 @@ const PROJECT = {
   VITE_FIREBASE_APP_ID: '1:1:web:1',
 }
 
-const HOSTS = [
+const EXPECTED_HOSTS = [
   'apis.google.com',
   'europe-west1-made-up.cloudfunctions.net',
   'firestore.googleapis.com',
@@ -35,11 +35,15 @@ async function buildHosted(folder: string): Promise<void> {
   const others = Object.entries(process.env).filter(([name]) => !name.startsWith('VITE_'))
   const env = { ...Object.fromEntries(others), ...PROJECT, NODE_ENV: 'production' }
   // A mode of its own, so that Vite does not read .env.production.local.
-  const words = ['build', '--mode', 'made-up', '--outDir', folder]
-  await promisify(execFile)(process.execPath, [join(ROOT, 'node_modules/vite/bin/vite.js'), ...words], {
-    cwd: ROOT,
-    env,
-  })
+  const viteArguments = ['build', '--mode', 'made-up', '--outDir', folder]
+  await promisify(execFile)(
+    process.execPath,
+    [join(ROOT, 'node_modules/vite/bin/vite.js'), ...viteArguments],
+    {
+      cwd: ROOT,
+      env,
+    },
+  )
 }
 
 interface Site {
@@ -56,7 +60,7 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
     async ({}, use) => {
       const folder = mkdtempSync(join(tmpdir(), 'brindlemark-hosted-'))
       await buildHosted(folder)
-      const client = builtClient(folder)
+      const client = serveBuiltClient(folder)
       const missing = new Set<string>()
       const server = createServer((request, response) => {
         const url = new URL(request.url ?? '', 'http://localhost')
@@ -79,18 +83,19 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
   requests: [
     async ({ context, site, consoleWatch }, use) => {
       consoleWatch.allow(CONNECTION_LOST)
-      const odd: string[] = []
+      const unexpectedUrls: string[] = []
       context.on('request', (request) => {
         const { origin, hostname, pathname } = new URL(request.url())
         const isFile = request.isNavigationRequest() || existsSync(join(site.folder, pathname))
-        if (origin === site.origin ? !isFile : !HOSTS.includes(hostname)) odd.push(request.url())
+        if (origin === site.origin ? !isFile : !EXPECTED_HOSTS.includes(hostname))
+          unexpectedUrls.push(request.url())
       })
       await context.route(
         ({ origin }) => origin !== site.origin,
         (route) => route.abort(),
       )
       await use(undefined)
-      expect(odd).toEqual([])
+      expect(unexpectedUrls).toEqual([])
     },
     { auto: true },
   ],
@@ -235,14 +240,14 @@ test.describe('with the service worker', () => {
     site.missing.add(script)
     await page.goto('/login')
     await expect.poll(() => site.missing.size).toBe(0)
-    const kept = async () => {
+    const readCachedType = async () => {
       await page.reload()
       return await page.evaluate(async (path) => {
         await Promise.race([navigator.serviceWorker.ready, new Promise((end) => setTimeout(end, 3000))])
         return (await caches.match(path, { ignoreSearch: true }))?.headers.get('Content-Type')
       }, script)
     }
-    await expect.poll(kept).toContain('javascript')
+    await expect.poll(readCachedType).toContain('javascript')
   })
 
   test('pages of the sign-in service and files of the build are not answered with the app', async ({

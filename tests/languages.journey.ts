@@ -78,7 +78,7 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     anna.writes(t('flows.tpl.dmKeyword').toUpperCase())
     anna.taps(t('flows.tpl.openingButton'))
     // French texts have no-break spaces before some punctuation marks.
-    const [opening, link] = anna.received.map((said) => said.replaceAll('\u00a0', ' '))
+    const [opening, link] = anna.received.map((message) => message.replaceAll('\u00a0', ' '))
     expect(opening).toBe(t('flows.tpl.dmOpening'))
     expect(link).toContain(t('flows.tpl.dmLink').replace('{link}', '').trim())
     expect(await anna.opensLink()).toContain('https://example.com/prices')
@@ -147,12 +147,12 @@ test('a page, its form and the request for consent share a language, whichever t
   await page.goto(`http://pages.localhost:${new URL(server.origin).port}/cafe-da-praca/${waitlist.slug}`)
   await page.getByRole('textbox').fill('ida@exemplo.com.br')
   await press(page, waitlist.formB)
-  await expect(page.getByText(guestTexts.form.again)).toBeVisible()
+  await expect(page.getByText(guestTexts.form.noMailHint)).toBeVisible()
   expect(server.outbox.list()[0]?.subject).toBe(guestTexts.form.mail.subject('Café da Praça'))
   await page.goto(newestLink(server))
   await press(page, guestTexts.consent.answers.pending.yes ?? '')
   await expect(page.locator('html')).toHaveAttribute('lang', 'pt')
   await expect(
-    page.getByText(guestTexts.consent.answers.confirmed.standing('Café da Praça', 'ida@exemplo.com.br')),
+    page.getByText(guestTexts.consent.answers.confirmed.sentence('Café da Praça', 'ida@exemplo.com.br')),
   ).toBeVisible()
 })

@@ -166,15 +166,15 @@ test('unsaved text survives a reload, and saving keeps the changes of a colleagu
 
   // Changes that are typed during a save are kept too.
   let answer = () => {}
-  const held = new Promise<void>((resolve) => (answer = resolve))
+  const released = new Promise<void>((resolve) => (answer = resolve))
   await page.route('**/saveMailSequence', async (route) => {
-    await held
+    await released
     await route.continue()
   })
-  const asked = page.waitForRequest('**/saveMailSequence')
+  const requestPromise = page.waitForRequest('**/saveMailSequence')
   await save.click()
   await press(question, 'Replace')
-  await asked
+  await requestPromise
   await emailOf(page, 3).getByRole('spinbutton').fill('8')
   answer()
   await expect.poll(() => stored(server)).toMatchObject({ name: 'Vänner' })

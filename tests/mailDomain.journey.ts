@@ -21,7 +21,7 @@ test.beforeEach(({ server }) => {
 const cardOf = (page: Page) => page.getByRole('region', { name: 'Send from your own domain' })
 
 /** Opens the local page that simulates the domain's DNS. */
-async function dnsOf(page: Page): Promise<Page> {
+async function openDnsPage(page: Page): Promise<Page> {
   const dns = await page.context().newPage()
   await dns.goto('/local/domains')
   return dns
@@ -64,7 +64,7 @@ test('an owner sets up a domain, which later breaks and is repaired', async ({
   await press(card, 'Send the steps')
   await expect(card.getByRole('alert')).toHaveText('The steps went to that address today already.')
 
-  const dns = await dnsOf(page)
+  const dns = await openDnsPage(page)
   await press(dns, 'Put all records in place')
   await check(page, server)
   await expect(card.getByText('All records are in place.')).toBeVisible()

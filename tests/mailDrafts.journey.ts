@@ -94,13 +94,13 @@ test('an e-mail is created from a template or an earlier one, and a draft can be
   await press(page, 'A previous email')
   await press(page, 'Augusti')
   await expect(page).toHaveURL(MAIL_PAGE)
-  const made = () => drafts(server).filter(({ status }) => status === 'draft')
+  const listNewDrafts = () => drafts(server).filter(({ status }) => status === 'draft')
   expect(
-    made()
+    listNewDrafts()
       .map(({ name }) => name)
       .sort(),
   ).toEqual(['Augusti', 'Månadsbrev'])
-  for (const { content } of made())
+  for (const { content } of listNewDrafts())
     expect(content).toMatchObject({ subject: 'Höst', blocks: [{ type: 'heading' }] })
 
   await page.goto('/w/w1/mail')
@@ -108,7 +108,7 @@ test('an e-mail is created from a template or an earlier one, and a draft can be
   await press(page, 'Delete draft: Månadsbrev')
   await press(page.getByRole('alertdialog'), 'Delete')
   await expect(page.getByRole('link', { name: 'Månadsbrev', exact: true })).toBeHidden()
-  await expect.poll(() => made()).toHaveLength(1)
+  await expect.poll(() => listNewDrafts()).toHaveLength(1)
 })
 
 test('an e-mail is created even if the logo can’t be used', async ({ page, server, consoleWatch }) => {
@@ -173,17 +173,17 @@ test('an e-mail is created offline, even if the dialog was closed meanwhile', as
   addKit(server)
   await enterWorkspace(page, server)
   await page.goto('/w/w1/mail')
-  const begin = async () => {
+  const createBlankEmail = async () => {
     await press(page, 'New email')
     await page.getByRole('button', { name: /^Blank\./ }).click()
   }
   await expect(page.getByRole('heading', { name: 'No emails yet' })).toBeVisible()
   await page.context().setOffline(true)
-  await begin()
+  await createBlankEmail()
   await page.keyboard.press('Escape')
   await expect(page.getByRole('status').filter({ hasText: 'Your new email is ready.' })).toBeVisible()
   await expect(page).toHaveURL(/\/mail$/)
-  await begin()
+  await createBlankEmail()
   await expect(page).toHaveURL(MAIL_PAGE)
   expect(drafts(server)).toEqual([])
   await page.context().setOffline(false)

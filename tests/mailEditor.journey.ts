@@ -26,7 +26,8 @@ function summarizeBlocks(blocks: unknown): string {
   return words.join(' ')
 }
 
-const written = (server: LocalServer) => () => summarizeBlocks(toRecord(mails(server)[0]?.content).blocks)
+const summaryReader = (server: LocalServer) => () =>
+  summarizeBlocks(toRecord(mails(server)[0]?.content).blocks)
 
 function addMail({ records }: LocalServer, texts: string[]) {
   const blocks = texts.map((t, index) => ({ id: `text${index}`, type: 'text', paras: [{ runs: [{ t }] }] }))
@@ -73,8 +74,8 @@ test('an e-mail is built from scratch, and every step can be undone and redone',
   await press(page, 'Use 1 selected')
   await expect(page.getByRole('button', { name: 'Replace' })).toBeVisible()
 
-  const whole = /Hej Nytt hos oss:\/Klippning \[button\|\] image$/
-  await expect.poll(written(server), { timeout: 10_000 }).toMatch(whole)
+  const expectedBlocks = /Hej Nytt hos oss:\/Klippning \[button\|\] image$/
+  await expect.poll(summaryReader(server), { timeout: 10_000 }).toMatch(expectedBlocks)
   expect(mails(server)).toHaveLength(1)
   await expect
     .poll(() => mails(server)[0])
@@ -82,7 +83,7 @@ test('an e-mail is built from scratch, and every step can be undone and redone',
       content: { subject: 'Höstens färger', preheader: 'Boka din tid' },
       mediaIds: [expect.any(String)],
     })
-  const all = written(server)()
+  const fullSummary = summaryReader(server)()
 
   const undo = page.getByRole('button', { name: 'Undo', exact: true })
   for (
@@ -96,7 +97,7 @@ test('an e-mail is built from scratch, and every step can be undone and redone',
   while ((await redo.getAttribute('aria-disabled')) !== 'true') await redo.click()
   await page.reload()
   await expect(page.getByLabel('Subject')).toHaveValue('Höstens färger')
-  await expect.poll(written(server)).toBe(all)
+  await expect.poll(summaryReader(server)).toBe(fullSummary)
 })
 
 test('two tabs edit the same e-mail, and no text gets lost offline', async ({
@@ -121,7 +122,7 @@ test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   await textOf(other).pressSequentially('!')
   await expect(canvasOf(page).getByText('Två!')).toBeVisible()
   await textOf(page).pressSequentially(' igen')
-  await expect.poll(written(server)).toBe('Ett till igen Två!')
+  await expect.poll(summaryReader(server)).toBe('Ett till igen Två!')
   await other.close()
 
   await context.setOffline(true)
@@ -133,7 +134,7 @@ test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   const blocks = [content.blocks[0], { ...content.blocks[1], paras: [{ runs: [{ t: 'Tre' }] }] }]
   server.records.merge('workspaces/w1/campaigns/m1', { content: { ...content, subject: 'Vinter', blocks } })
   await context.setOffline(false)
-  await expect.poll(written(server), { timeout: 20_000 }).toBe('Ett till igen utan nät Tre')
+  await expect.poll(summaryReader(server), { timeout: 20_000 }).toBe('Ett till igen utan nät Tre')
   expect(mails(server)[0]).toMatchObject({ content: { subject: 'Vinter' } })
 })
 
@@ -145,7 +146,7 @@ test('text that was typed just before a reload is restored', async ({ page, serv
   await textOf(page).pressSequentially(' sista ord')
   await page.reload()
   await expect(canvasOf(page).getByText('Ett sista ord')).toBeVisible()
-  await expect.poll(written(server)).toBe('Ett sista ord')
+  await expect.poll(summaryReader(server)).toBe('Ett sista ord')
 })
 
 /** The paragraphs of the first block. */
@@ -207,7 +208,7 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   await page.keyboard.type(' skrivet')
   await page.keyboard.press('Escape')
   await page.keyboard.press('Alt+ArrowDown')
-  await expect.poll(written(server)).toBe('Två Ett skrivet')
+  await expect.poll(summaryReader(server)).toBe('Två Ett skrivet')
 
   // The Tab key leads from the block to its tools, where the arrow keys move the block.
   await page.keyboard.press('Tab')
@@ -217,7 +218,7 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   await page.keyboard.press('ArrowUp')
   await page.waitForTimeout(300)
   await page.keyboard.press('Space')
-  await expect.poll(written(server)).toBe('Ett skrivet Två')
+  await expect.poll(summaryReader(server)).toBe('Ett skrivet Två')
 
   await canvas.getByRole('button', { name: 'Add a block here' }).first().focus()
   await page.keyboard.press('Enter')
@@ -227,11 +228,11 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   await page.keyboard.type('Rubrik')
   await page.keyboard.press('Enter')
   await page.keyboard.press('Control+d')
-  await expect.poll(written(server)).toBe('Rubrik Rubrik Ett skrivet Två')
+  await expect.poll(summaryReader(server)).toBe('Rubrik Rubrik Ett skrivet Två')
   await page.keyboard.press('Delete')
   await page.keyboard.press('Control+z')
   await page.keyboard.press('Control+z')
-  await expect.poll(written(server)).toBe('Rubrik Ett skrivet Två')
+  await expect.poll(summaryReader(server)).toBe('Rubrik Ett skrivet Två')
 })
 
 test.describe('on a phone', () => {
@@ -252,13 +253,13 @@ test.describe('on a phone', () => {
     await textOf(page).pressSequentially(' till')
     await block(page, 'text1').tap()
     await press(page, 'Move up')
-    await expect.poll(written(server)).toBe('Två Ett till')
+    await expect.poll(summaryReader(server)).toBe('Två Ett till')
 
     await canvas.getByRole('button', { name: 'Add a block here' }).first().tap()
     await press(page.getByRole('dialog'), 'Heading')
     await press(page, 'Edit')
     await textOf(page).pressSequentially('Hej')
-    await expect.poll(written(server)).toBe('Hej Två Ett till')
+    await expect.poll(summaryReader(server)).toBe('Hej Två Ett till')
 
     await page.context().setOffline(true)
     await textOf(page).pressSequentially(' igen')

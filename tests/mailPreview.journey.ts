@@ -34,7 +34,7 @@ async function openDraft(page: Page, server: LocalServer): Promise<void> {
 }
 
 /** How red the frame looks in a screenshot. Checking its text would not prove that it was painted. */
-async function redIn(frame: Locator): Promise<number> {
+async function measureRedness(frame: Locator): Promise<number> {
   const { channels } = await sharp(await frame.screenshot()).stats()
   return (channels[0]?.mean ?? 0) - (channels[1]?.mean ?? 0)
 }
@@ -45,7 +45,7 @@ test('a viewer sees an e-mail as its readers will', async ({ page, server }) => 
   const mail = page.frameLocator('iframe')
   await expect(preview).toContainText('A cut, friend?')
   await expect(mail.getByText('salong.se', { exact: true })).toBeVisible()
-  await expect.poll(() => redIn(page.locator('iframe'))).toBeGreaterThan(5)
+  await expect.poll(() => measureRedness(page.locator('iframe'))).toBeGreaterThan(5)
   await expect(mail.getByAltText('A cut')).toHaveAttribute('src', '')
   await preview.getByLabel('Show images').check()
   await expect(mail.getByAltText('A cut')).toHaveAttribute('src', /logo/)

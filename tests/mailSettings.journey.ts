@@ -80,9 +80,9 @@ test('text that is typed during a save is kept, also after a reload', async ({ p
   await enterWorkspace(page, server)
   await page.goto('/w/w1/email/settings')
   let answer = () => {}
-  const held = new Promise<void>((resolve) => (answer = resolve))
+  const released = new Promise<void>((resolve) => (answer = resolve))
   await page.route('**/saveMailSender', async (route) => {
-    await held
+    await released
     await route.continue()
   })
   await page.getByLabel('Sender name').fill('Salong')

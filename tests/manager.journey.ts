@@ -18,7 +18,7 @@ import {
 import { enterWithChannels, navigateWithState, openScreen, posts } from './posting.ts'
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
-const section = (page: Page, name: string) =>
+const openSection = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Manager' }).getByRole('link', { name, exact: true }).click()
 
 /** All messages that members have sent to the agent. */
@@ -59,7 +59,7 @@ test('the agent suggests a post, which is changed and then scheduled', async ({
   await expect(page.getByRole('button', { name: 'Schedule' })).toHaveCount(1)
   await expect(page.getByRole('button', { name: 'Schedule' }), 'the new version is in sight').toBeInViewport()
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
-  server.faults.add({ name: 'managerApprove', end: 'before' })
+  server.faults.add({ name: 'managerApprove', abort: 'before' })
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
   const [post] = posts(server)
@@ -102,29 +102,29 @@ test('two members and the agent edit its memory at the same time, and no change 
     server.records.set(`workspaces/w1/managerMemory/m${id}`, memory)
   }
   await signIn(page, saga)
-  const evas = await signInElsewhere(browser, eva, server.origin)
-  const lines = (one: Page) => one.getByRole('textbox', { name: 'Edit as text' })
-  for (const one of [page, evas]) {
+  const evasPage = await signInElsewhere(browser, eva, server.origin)
+  const memoryField = (one: Page) => one.getByRole('textbox', { name: 'Edit as text' })
+  for (const one of [page, evasPage]) {
     await openScreen(one, 'Ruvo')
-    await section(one, 'What Ruvo remembers')
+    await openSection(one, 'What Ruvo remembers')
     await press(one, 'Edit as text')
-    await expect(lines(one)).toHaveValue('We close at six\nClasses fill from the newsletter')
+    await expect(memoryField(one)).toHaveValue('We close at six\nClasses fill from the newsletter')
   }
-  await lines(page).fill('We close at seven\nClasses fill from the newsletter')
-  await lines(evas).fill('We close at six\nClasses fill from Instagram')
+  await memoryField(page).fill('We close at seven\nClasses fill from the newsletter')
+  await memoryField(evasPage).fill('We close at six\nClasses fill from Instagram')
 
-  await section(evas, 'Ruvo')
-  await sendMessage(evas, 'Remember that we are busiest in January')
+  await openSection(evasPage, 'Ruvo')
+  await sendMessage(evasPage, 'Remember that we are busiest in January')
   await press(page, 'Save')
-  await expect(lines(page)).toBeHidden()
-  await section(evas, 'What Ruvo remembers')
+  await expect(memoryField(page)).toBeHidden()
+  await openSection(evasPage, 'What Ruvo remembers')
   // The new line moves the button down, so the test waits for it.
-  await expect(evas.getByText('We close at seven')).toBeVisible()
-  await press(evas, 'Save')
-  await expect(lines(evas)).toBeHidden()
+  await expect(evasPage.getByText('We close at seven')).toBeVisible()
+  await press(evasPage, 'Save')
+  await expect(memoryField(evasPage)).toBeHidden()
 
-  const remembered = server.records.list<ManagerMemory>('workspaces/w1/managerMemory')
-  expect(remembered.map(({ text }) => text).sort()).toEqual([
+  const memories = server.records.list<ManagerMemory>('workspaces/w1/managerMemory')
+  expect(memories.map(({ text }) => text).sort()).toEqual([
     'Classes fill from Instagram',
     'We are busiest in January',
     'We close at seven',
@@ -167,8 +167,8 @@ test.describe('on a phone whose keyboard is open', () => {
     await enterWithChannels(page, server)
     await page.goto('/w/w1/manager')
     await sendMessage(page, 'What should I post this week?')
-    const face = page.getByRole('log').getByRole('listitem').last().locator('svg').first()
-    await expect(face, 'a long answer is read from its beginning').toBeInViewport({ ratio: 1 })
+    const avatar = page.getByRole('log').getByRole('listitem').last().locator('svg').first()
+    await expect(avatar, 'a long answer is read from its beginning').toBeInViewport({ ratio: 1 })
     await sendMessage(page, 'Is anything stuck in the queue?')
     const answer = page.getByRole('log').getByRole('paragraph').last()
     for (const one of [field(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
@@ -181,9 +181,9 @@ test.describe('on a phone whose keyboard is open', () => {
     await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
     const outcome = page.getByRole('article').getByRole('status').filter({ hasText: 'Scheduled' })
     await expect(outcome, 'it is said where somebody has pressed').toBeInViewport({ ratio: 1 })
-    await section(page, 'What Ruvo remembers')
+    await openSection(page, 'What Ruvo remembers')
     await expect(page.getByRole('link', { name: 'What Ruvo remembers' })).toBeInViewport({ ratio: 1 })
-    await section(page, 'Ruvo')
+    await openSection(page, 'Ruvo')
     await expect(field(page)).toHaveValue('And what about')
     await page.reload()
     await expect(field(page)).toHaveValue('And what about')

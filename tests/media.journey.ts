@@ -71,7 +71,7 @@ test('deselecting a picture removes it from a post, but not where a separate but
   records.set('workspaces/w1/pages/spring', { ...fields, content })
   await enterWorkspace(page, server)
   const picker = page.getByRole('dialog', { name: 'Choose media' })
-  const takeOut = async () => {
+  const deselectPicture = async () => {
     await press(picker, 'Salongen')
     await press(picker, 'Use 0 selected')
     await expect(picker).toBeHidden()
@@ -79,14 +79,14 @@ test('deselecting a picture removes it from a post, but not where a separate but
 
   await page.goto('/w/w1/compose/p1')
   await press(page, 'Choose media')
-  await takeOut()
+  await deselectPicture()
   await expect(page.getByText('No media attached.')).toBeVisible()
   await expect.poll(() => records.get('workspaces/w1/posts/p1')).toMatchObject({ mediaIds: [] })
 
   await page.goto('/w/w1/pages/spring')
   await page.getByRole('button', { name: /^Top/, expanded: false }).click()
   await press(page, 'Change')
-  await takeOut()
+  await deselectPicture()
   await expect(page.getByRole('button', { name: 'Change', exact: true })).toBeVisible()
 
   await page.goto('/w/w1/media')
@@ -94,7 +94,7 @@ test('deselecting a picture removes it from a post, but not where a separate but
   await expect(page.getByText('Variants: thumb, full')).toBeVisible()
   await press(page, 'Add text')
   await press(page, 'Change photo')
-  await takeOut()
+  await deselectPicture()
   await expect(page.getByRole('button', { name: 'Change photo', exact: true })).toBeVisible()
 })
 
@@ -198,18 +198,18 @@ test('deleting a picture or auto-reply that posts need shows a warning, and the 
 
 testWithRestarts(
   'the upload of a video survives a restart of the server',
-  async ({ page, server, lasting, consoleWatch }) => {
+  async ({ page, server, restartable, consoleWatch }) => {
     testWithRestarts.setTimeout(120_000)
     consoleWatch.allow(CONNECTION_LOST)
     await enterWorkspace(page, server)
     await openScreen(page, 'Media')
-    let pieces = 0
+    let chunks = 0
     let reachHalf = () => {}
     const half = new Promise<void>((resolve) => {
       reachHalf = resolve
     })
     await page.route(/upload_id=/, (route) => {
-      if (++pieces === 5) reachHalf()
+      if (++chunks === 5) reachHalf()
       return route.continue()
     })
     const clip = readFileSync(join(import.meta.dirname, 'files/clip.mp4'))
@@ -218,7 +218,7 @@ testWithRestarts(
       .locator('input[type=file]')
       .setInputFiles([{ name: 'film.mp4', mimeType: 'video/mp4', buffer }])
     await half
-    const { records, files } = await lasting.restart()
+    const { records, files } = await restartable.restart()
     const film = () => records.list<Media>('workspaces/w1/media')[0]
     await expect.poll(film, { timeout: 40_000 }).toMatchObject({ status: 'ready', durationSec: 4 })
     expect(files.get(film()?.storagePath ?? '')?.size).toBe(buffer.length)

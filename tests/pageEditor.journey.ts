@@ -63,10 +63,10 @@ test('a page with a new sign-up form is written and published, and a visitor sig
 
   // The preview scrolls to the open block once, and must not move again while somebody reads it. Scrolling to an anchor
   // counts as a navigation.
-  let moves = 0
-  page.on('framenavigated', () => moves++)
+  let navigations = 0
+  page.on('framenavigated', () => navigations++)
   await page.waitForTimeout(1000)
-  expect(moves).toBeLessThan(2)
+  expect(navigations).toBeLessThan(2)
 
   await press(page, 'Add a block')
   await page.getByRole('button', { name: /^Signup form/ }).click()

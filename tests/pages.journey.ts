@@ -26,8 +26,8 @@ async function publishPage(server: LocalServer) {
   addWorkspace(server, 'w1', { owner }, { name: 'Gym Goliat', locale: 'en' })
   records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   const call = (name: string, data: object) => callOperation(server, name, { wsId: 'w1', ...data }, owner)
-  const move = (handle: string) => call('setPagesHandle', { handle })
-  await move('gym-goliat')
+  const changeAddress = (handle: string) => call('setPagesHandle', { handle })
+  await changeAddress('gym-goliat')
   await call('createMailForm', { attemptId: 'news', settings: { name: 'News', askName: true } })
   const photo = { kind: 'image', status: 'ready', storagePath: 'workspaces/w1/media/photo/original.png' }
   records.set('workspaces/w1/media/photo', photo)
@@ -45,10 +45,11 @@ async function publishPage(server: LocalServer) {
   }
   records.set(PAGE, { kind: 'landing', name: 'Spring', slug: 'week', status: 'draft', content })
   const { result } = await call('publishPage', { pageId: 'spring' })
-  return { url: (result as { url: string }).url, move }
+  return { url: (result as { url: string }).url, changeAddress }
 }
 
-const today = ({ records, clock }: LocalServer) => records.get(`${PAGE}/stats/${isoDay(clock.now())}`)
+const readTodaysStats = ({ records, clock }: LocalServer) =>
+  records.get(`${PAGE}/stats/${isoDay(clock.now())}`)
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name })
 
@@ -59,7 +60,7 @@ test('a visitor looks at a page, follows a link and signs up', async ({ page, se
   await expect(page.getByAltText('The gym')).not.toHaveJSProperty('naturalWidth', 0)
   await page.getByRole('link', { name: 'What we offer' }).click()
   await page.waitForURL(/\/local\/site/)
-  await expect.poll(() => today(server)).toMatchObject({ views: 1, clicks: { links: { site: 1 } } })
+  await expect.poll(() => readTodaysStats(server)).toMatchObject({ views: 1, clicks: { links: { site: 1 } } })
 
   await page.goto(url)
   await page.getByLabel('Email').fill('ida@exempel')
@@ -81,16 +82,16 @@ test('old URLs redirect to the page after the workspace has changed its address'
   page,
   server,
 }) => {
-  const { url, move } = await publishPage(server)
-  const moved = url.replace('gym-goliat', 'goliat-umea')
-  for (const [handle, now] of [
-    ['goliat-umea', moved],
+  const { url, changeAddress } = await publishPage(server)
+  const newUrl = url.replace('gym-goliat', 'goliat-umea')
+  for (const [handle, currentUrl] of [
+    ['goliat-umea', newUrl],
     ['gym-goliat', url],
   ] as const) {
-    await move(handle)
-    for (const printed of [url, moved]) {
-      await page.goto(`${printed}?utm_source=qr`)
-      await expect(page).toHaveURL(`${now}?utm_source=qr`)
+    await changeAddress(handle)
+    for (const printedUrl of [url, newUrl]) {
+      await page.goto(`${printedUrl}?utm_source=qr`)
+      await expect(page).toHaveURL(`${currentUrl}?utm_source=qr`)
       await expect(heading(page, 'Try us for a week')).toBeVisible()
     }
   }

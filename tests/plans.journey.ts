@@ -35,7 +35,7 @@ test('a week is proposed, reviewed and added to the calendar', async ({ page, se
     createdAt: new Date(),
   })
   await enterWithChannels(page, server, ['instagram1'])
-  server.faults.add({ name: 'proposePlan', end: 'after', times: 2 })
+  server.faults.add({ name: 'proposePlan', abort: 'after', times: 2 })
   await plan(page, 'Closed on Thursday')
   await expect(page.getByRole('alert')).toContainText('The server did not answer')
   await plan(page, 'Closed on Thursday')
@@ -83,12 +83,12 @@ test('decisions about a week plan appear in the chat and for colleagues', async 
   await expect(card).toContainText('(skipped)')
   await expect(card).toContainText('In our own words')
 
-  const evas = await signInElsewhere(browser, eva, server.origin)
-  await openScreen(evas, 'Calendar')
-  await evas.getByRole('link', { name: 'Go on with your week plan' }).click()
-  await expect(day(0, evas).getByRole('button', { name: 'Skip' })).toHaveAttribute('aria-pressed', 'true')
-  await expect(day(1, evas).getByLabel('Text')).toHaveValue('In our own words')
-  await day(2, evas).getByLabel('Text').fill('And in hers')
+  const evasPage = await signInElsewhere(browser, eva, server.origin)
+  await openScreen(evasPage, 'Calendar')
+  await evasPage.getByRole('link', { name: 'Go on with your week plan' }).click()
+  await expect(day(0, evasPage).getByRole('button', { name: 'Skip' })).toHaveAttribute('aria-pressed', 'true')
+  await expect(day(1, evasPage).getByLabel('Text')).toHaveValue('In our own words')
+  await day(2, evasPage).getByLabel('Text').fill('And in hers')
   await expect(card).toContainText('And in hers')
 
   await press(card, 'Schedule the week')

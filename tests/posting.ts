@@ -44,8 +44,8 @@ export const dashboardCard = (page: Page, name: string): Locator =>
 export const openScreen = (page: Page, name: string) =>
   page.getByRole('complementary').getByRole('link', { name }).click()
 
-/** Opens a screen without a reload, and passes `handedOver` to it as the router's state. */
-export const navigateWithState = (page: Page, path: string, handedOver: Record<string, unknown>) =>
+/** Opens a screen without a reload, and passes `state` to it as the router's state. */
+export const navigateWithState = (page: Page, path: string, state: Record<string, unknown>) =>
   page.evaluate(
     ([address, usr]) => {
       // The router keeps its state under `usr`, and expects a unique key for each entry of the history.
@@ -53,5 +53,5 @@ export const navigateWithState = (page: Page, path: string, handedOver: Record<s
       window.history.pushState({ usr, key, idx: 1 }, '', address)
       window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))
     },
-    [path, handedOver] as const,
+    [path, state] as const,
   )

@@ -41,10 +41,10 @@ test.describe('on a device in New York', () => {
 
     await postText(page).fill('Nya tider i veckan!')
     const tabs = page.getByRole('group', { name: 'Text' }).getByRole('button')
-    for (const [index, own] of ['', 'Bara här', '', 'Kort och gott', '', ''].entries()) {
+    for (const [index, channelText] of ['', 'Bara här', '', 'Kort och gott', '', ''].entries()) {
       await tabs.nth(index + 1).click()
       await page.getByLabel('Format').selectOption(index === 0 ? 'Video' : 'Carousel')
-      if (own) await page.getByLabel('Text for this channel').fill(own)
+      if (channelText) await page.getByLabel('Text for this channel').fill(channelText)
     }
     await page.getByLabel(`Publish at (${ZONE})`).fill(format(tenOn(1), "yyyy-MM-dd'T'HH:mm"))
     await page.getByRole('button', { name: 'Schedule' }).click()
@@ -82,9 +82,9 @@ test.describe('on a device in New York', () => {
     const texts = listPublished(server).map((item) => item.text)
     expect(texts.sort()).toEqual(['Bara här', 'Kort och gott', ...Array(4).fill('Nya tider i veckan!')])
 
-    const follower = page.waitForEvent('popup')
+    const popupPromise = page.waitForEvent('popup')
     await row.getByRole('link', { name: 'Open: Instagram' }).first().click()
-    await expect((await follower).locator('img')).toBeVisible()
+    await expect((await popupPromise).locator('img')).toBeVisible()
   })
 })
 
@@ -148,14 +148,14 @@ test('text written offline is kept while its writer is only a viewer, and saved 
   consoleWatch.allow(CONNECTION_LOST)
   consoleWatch.allow(/permission|\[composer\]/i)
   const { uid } = await enterWithChannels(page, server, ['facebook1'])
-  const become = (role: string) => server.records.merge(`workspaces/w1/members/${uid}`, { role })
+  const setRole = (role: string) => server.records.merge(`workspaces/w1/members/${uid}`, { role })
   await openScreen(page, 'New post')
   await toggleChannels(page, 'Facebook Saga (sample)')
   await page.context().setOffline(true)
   await postText(page).fill('Skrivet i tunneln')
   await page.getByRole('button', { name: 'Save draft' }).click()
   await expect(page.getByRole('alert')).toContainText('The server has not answered yet')
-  become('viewer')
+  setRole('viewer')
   await page.context().setOffline(false)
   await expect(page.getByText('you may only look at posts here')).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText('The server has not answered yet')).toBeHidden()
@@ -165,7 +165,7 @@ test('text written offline is kept while its writer is only a viewer, and saved 
   await page.getByRole('button', { name: 'Take a look' }).click({ timeout: 20_000 })
   await expect(page.getByRole('dialog').getByText('Skrivet i tunneln')).toBeVisible()
   await page.keyboard.press('Escape')
-  become('editor')
+  setRole('editor')
   await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toEqual(['Skrivet i tunneln'])
 })
 

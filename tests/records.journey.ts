@@ -11,7 +11,7 @@ test('invalid records from other programs break no screen', async ({ page, serve
     { name: null, timezone: 'Umeå', hiddenParts: 'all', storageBytes: '2048', inbox: [], brindlemail: 'yes' },
   )
   const createdAt = new Date()
-  const odd: Record<string, RecordData> = {
+  const invalidRecords: Record<string, RecordData> = {
     'members/u2': { role: 'admin', email: {} },
     'members/u3': { role: null, id: 5 },
     'invites/i1': { status: 'pending', role: ['editor'], email: 7 },
@@ -28,7 +28,7 @@ test('invalid records from other programs break no screen', async ({ page, serve
     'posts/p1': { baseText: 'Nytt år', evergreen: { on: true, count: 'two', lastAt: [] }, status: null },
     'conversations/k1': { unread: 1, participant: null },
   }
-  for (const [path, data] of Object.entries(odd)) server.records.set(`workspaces/w1/${path}`, data)
+  for (const [path, data] of Object.entries(invalidRecords)) server.records.set(`workspaces/w1/${path}`, data)
   server.records.merge(`users/${person.uid}`, {
     workspaceIds: ['w1', null, '', 'a/b', 'w1'],
     defaultWorkspaceId: {},

@@ -34,12 +34,12 @@ export async function startRestartableServer(builtClient: string): Promise<Resta
 }
 
 /** For journeys that restart the server. */
-export const testWithRestarts = test.extend<{ lasting: RestartableServer }>({
+export const testWithRestarts = test.extend<{ restartable: RestartableServer }>({
   // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
-  lasting: async ({}, use) => {
-    const lasting = await startRestartableServer(join(import.meta.dirname, '../dist'))
-    await use(lasting)
-    await lasting.end()
+  restartable: async ({}, use) => {
+    const restartable = await startRestartableServer(join(import.meta.dirname, '../dist'))
+    await use(restartable)
+    await restartable.end()
   },
-  server: async ({ lasting }, use) => use(lasting.first),
+  server: async ({ restartable }, use) => use(restartable.first),
 })

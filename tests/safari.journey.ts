@@ -26,7 +26,7 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
   const progress = `[${written},
     ...Array.from(document.querySelectorAll('.bm-composer [role=status]'), (one) => one.innerText),
     ...Object.keys(localStorage).filter((key) => /^bm.unsaved|^firestore_mutations/.test(key))]`
-  const arrives = (baseText: string) =>
+  const expectStored = (baseText: string) =>
     expect
       .poll(
         () =>
@@ -58,7 +58,7 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     await page.goto(`${server.origin}/w/w1/compose`)
     await shows(written, '')
     await page.type(text, 'Höstens färger')
-    await arrives('Höstens färger')
+    await expectStored('Höstens färger')
     await shows('/compose\\/./.test(location.pathname)', true)
     await page.reload()
     await shows(written, 'Höstens färger')
@@ -68,9 +68,9 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     await page.goto(`${server.origin}/w/w1/calendar`)
     await shows(heading, 'Calendar')
     await page.back()
-    // The old page, which has `isLeft`, may appear for a moment before it reloads.
+    // The old page, which has `isPageLeft`, may appear for a moment before it reloads.
     await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
-    await arrives('Höstens färger är här')
+    await expectStored('Höstens färger är här')
 
     // Leaves a new post right after typing, and at once the page too.
     await page.goto(`${server.origin}/w/w1/compose`)

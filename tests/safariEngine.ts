@@ -9,15 +9,15 @@ export async function openSafariEngine() {
     stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
   })
   const [display] = await once(screen.stdio[3] as NodeJS.ReadableStream, 'data')
-  const port = await freePort()
+  const port = await findFreePort()
   const env = { ...process.env, DISPLAY: `:${String(display).trim()}` }
   const driver = spawn('WebKitWebDriver', [`--port=${port}`], { env, stdio: 'ignore' })
-  const end = () => {
+  const stopProcesses = () => {
     driver.kill()
     screen.kill()
   }
   // A test that times out never calls `close`.
-  process.once('exit', end)
+  process.once('exit', stopProcesses)
   let session = ''
 
   async function send(method: 'GET' | 'POST' | 'DELETE', path: string, body = {}) {
@@ -30,10 +30,10 @@ export async function openSafariEngine() {
 
   async function close() {
     await send('DELETE', '').catch(() => {})
-    end()
+    stopProcesses()
   }
 
-  async function begin() {
+  async function createSession() {
     for (let tries = 50; ; tries--) {
       try {
         return await send('POST', '', { capabilities: {} })
@@ -45,7 +45,7 @@ export async function openSafariEngine() {
   }
 
   try {
-    session = `/${(await begin()).sessionId}`
+    session = `/${(await createSession()).sessionId}`
   } catch (error) {
     await close()
     throw error
@@ -57,9 +57,9 @@ export async function openSafariEngine() {
   /** Finds an element once it has stopped moving. */
   async function findSteady(selector: string): Promise<string> {
     const elements = `[frameElement, document.querySelector(${JSON.stringify(selector)})]`
-    const place = () => read(`JSON.stringify(${elements}.map((one) => one?.getBoundingClientRect()))`)
+    const readPosition = () => read(`JSON.stringify(${elements}.map((one) => one?.getBoundingClientRect()))`)
     let last: unknown
-    for (let now = await place(); now !== last; now = await place()) {
+    for (let now = await readPosition(); now !== last; now = await readPosition()) {
       last = now
       await wait(100)
     }
@@ -117,7 +117,7 @@ export async function openSafariEngine() {
   }
 }
 
-async function freePort(): Promise<number> {
+async function findFreePort(): Promise<number> {
   const server = createServer().listen(0, '127.0.0.1')
   await once(server, 'listening')
   const { port } = server.address() as AddressInfo

@@ -51,8 +51,8 @@ test('offline, typed text waits in its form, and a switched setting is saved lat
 }) => {
   consoleWatch.allow(/Failed to load resource|transport errored|Could not reach|client is offline/)
   const person = await enterWorkspace(page, server)
-  const isTypedKept = page.getByText('What you wrote is kept on this device')
-  const isSwitchKept = page.getByText('This is kept on your device')
+  const typedTextNotice = page.getByText('What you wrote is kept on this device')
+  const switchNotice = page.getByText('This is kept on your device')
   const name = page.getByLabel('Name')
   const save = page.getByRole('button', { name: 'Save' })
   await page.goto('/account')
@@ -63,10 +63,10 @@ test('offline, typed text waits in its form, and a switched setting is saved lat
 
   await page.context().setOffline(true)
   await save.click()
-  await expect(isTypedKept).toBeVisible()
+  await expect(typedTextNotice).toBeVisible()
   await page.getByRole('link', { name: /saga/ }).click()
   await summary.uncheck()
-  await expect(isSwitchKept).toBeVisible()
+  await expect(switchNotice).toBeVisible()
   await expect(summary).not.toBeChecked()
 
   await page.getByRole('button', { name: 'Sign out' }).first().click()
@@ -78,7 +78,7 @@ test('offline, typed text waits in its form, and a switched setting is saved lat
   await expect
     .poll(() => server.records.get(`users/${person.uid}`), { timeout: 30_000 })
     .toMatchObject({ emailPrefs: { weeklySummary: false } })
-  await expect(isSwitchKept).toBeHidden()
+  await expect(switchNotice).toBeHidden()
   expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Saga' })
   await page.getByRole('link', { name: 'Settings' }).click()
   await expect(name).toHaveValue('Salong Siri')

@@ -14,12 +14,12 @@ const SENDER = {
   status: 'active',
 }
 
-const copied = (form: Locator, name: string) => form.getByRole('group', { name }).locator('pre').innerText()
+const readCode = (form: Locator, name: string) => form.getByRole('group', { name }).locator('pre').innerText()
 
 const contactsIn = ({ records }: LocalServer) => records.list('workspaces/w1/conversations')
 
 /** Serves a website of the business, with the code that its owner has pasted into it. */
-async function webSite(markup: string) {
+async function serveWebsite(markup: string) {
   const site = createServer((_, response) => {
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' })
     response.end(`<!doctype html><title>Salong Saga</title><link rel="icon" href="data:,">${markup}`)
@@ -51,7 +51,7 @@ test('a visitor of the salon’s own website signs up, confirms and gets the tha
   await expect(form.getByText('Saved')).toBeVisible()
   await expect(form.getByText('Not saved yet')).toBeHidden()
 
-  const site = await webSite(await copied(form, 'Code for your web site'))
+  const site = await serveWebsite(await readCode(form, 'Code for your web site'))
   for (const name of ['Ida', 'Ida']) {
     await page.goto(site.url)
     await page.getByPlaceholder('Your email address').fill('ida@exempel.se')
@@ -90,9 +90,9 @@ test('typing while a form is saved causes no conflict', async ({ page, server })
   const form = page.getByRole('article', { name: 'Signup form 1' })
   await form.getByText('Edit the form').click()
   let answer = () => {}
-  const held = new Promise<void>((resolve) => (answer = resolve))
+  const released = new Promise<void>((resolve) => (answer = resolve))
   await page.route('**/updateMailForm', async (route) => {
-    await held
+    await released
     await route.continue()
   })
   const heading = () => server.records.list('workspaces/w1/mailForms')[0]?.heading
@@ -114,7 +114,7 @@ test('a form is switched off, reopened after too many sign-ups, and deleted', as
   await expect(page.getByText('Save a sender above first.')).toBeHidden()
   await press(page, 'New form')
   const form = page.getByRole('article', { name: 'Signup form 1' })
-  const link = await copied(form, 'Link to the form’s page')
+  const link = await readCode(form, 'Link to the form’s page')
   await form.getByText('Edit the form').click()
   await form.getByLabel('Button').fill('Join us')
   await press(form, 'Switch off')

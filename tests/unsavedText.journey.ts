@@ -67,8 +67,8 @@ test.describe('a post', () => {
     const old = collectTexts('420', server, POST)
     await page.context().setOffline(false)
     await page.goto('/w/w1/dashboard')
-    const isOver = async () => old.size > 0 || (await unsavedTextNotice(page).isVisible())
-    await expect.poll(isOver, { timeout: 20_000 }).toBe(true)
+    const hasOutcome = async () => old.size > 0 || (await unsavedTextNotice(page).isVisible())
+    await expect.poll(hasOutcome, { timeout: 20_000 }).toBe(true)
     expect([...old]).toEqual([])
 
     await press(unsavedTextNotice(page), 'Take a look')
@@ -126,7 +126,7 @@ test.describe('an e-mail', () => {
     await block(page, 0).click()
     const hasFailed = page.waitForEvent('console', (message) => message.text().includes('[editing]'))
     // The browser does not notice this cut, unlike `setOffline`.
-    server.faults.cut(true)
+    server.faults.setOffline(true)
     await canvasOf(page).getByRole('textbox', { name: 'Text' }).pressSequentially(' more')
     await press(page, 'Back to campaigns')
     await openScreen(page, 'Media')

@@ -66,8 +66,9 @@ function turnIntoNextBuild(folder: string): void {
 
 /** A page may reload and sign in again before it shows its version. */
 const patiently = expect.configure({ timeout: 20_000 })
-const isNext = (page: Page) => patiently(page.getByTitle('App version')).toContainText(NEXT_DATE)
-const isFirst = (page: Page) => patiently(page.getByTitle('App version')).not.toContainText(NEXT_DATE)
+const expectNextBuild = (page: Page) => patiently(page.getByTitle('App version')).toContainText(NEXT_DATE)
+const expectFirstBuild = (page: Page) =>
+  patiently(page.getByTitle('App version')).not.toContainText(NEXT_DATE)
 const offer = (page: Page) => page.getByText('A new version of Brindlemark is ready.')
 
 function countLoads(page: Page): () => number {
@@ -110,14 +111,14 @@ test('updating one tab leaves the others on their build until they navigate', as
   await site.deployNext()
   await findUpdate(other)
   await other.getByRole('button', { name: 'Update' }).click()
-  await isNext(other)
+  await expectNextBuild(other)
   await expect(offer(other)).toBeHidden()
 
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
   await expect(offer(page)).toBeVisible()
   // The server no longer has the files of the first build, so the page has to reload.
   await page.getByRole('link', { name: 'Members' }).click()
-  await isNext(page)
+  await expectNextBuild(page)
   expect([loads(), otherLoads()]).toEqual([1, 1])
 })
 
@@ -125,10 +126,10 @@ test('a page that nobody has touched updates at once', async ({ page, server, si
   await beginWork(page, server)
   const other = await page.context().newPage()
   await other.goto('/w/w1/dashboard')
-  await isFirst(other)
+  await expectFirstBuild(other)
   await site.deployNext()
   await findUpdate(page)
-  await isNext(other)
+  await expectNextBuild(other)
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
 })
 
@@ -157,7 +158,7 @@ test('an update waits while an error message is visible', async ({ page, server,
   await other.getByRole('link', { name: 'Calendar' }).click()
   // Waits long enough for an update to happen.
   await other.waitForTimeout(3000)
-  await isFirst(other)
+  await expectFirstBuild(other)
   await expect(other.getByText('Your answer was not sent.')).toBeVisible()
 })
 
@@ -180,9 +181,9 @@ test('an update works even if the browser can’t activate the new service worke
   await findUpdate(page)
   const loads = countLoads(page)
   await page.getByRole('button', { name: 'Update' }).click()
-  await isNext(page)
+  await expectNextBuild(page)
   await expect(offer(page)).toBeHidden()
   expect(loads()).toBe(1)
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
-  await isFirst(other)
+  await expectFirstBuild(other)
 })

@@ -71,17 +71,17 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
     await press(guest, 'Yes, please')
     await expect(guest.getByText(/^Thank you!/)).toBeVisible()
   }
-  const numbers = (joined: number, waiting: number, sent: number) =>
+  const expectNumbers = (joined: number, waiting: number, sent: number) =>
     expect(page.locator('.bm-kpis, .bm-kpi').first().locator('..')).toContainText(
       new RegExp(`Joined\\s*${joined}.*Waiting for an email\\s*${waiting}.*Emails sent\\s*${sent}`, 's'),
     )
   await advanceTime(page, server, 60_000)
-  await numbers(2, 2, 2)
+  await expectNumbers(2, 2, 2)
 
   // A week later in local time, which is an hour less in this week. Bo has booked meanwhile.
   records.merge(`${W}/conversations/${records.list(`${W}/conversations`)[1]?.id}`, { tags: ['booked'] })
   await advanceTime(page, server, 7 * DAY_MS - 3_600_000)
-  await numbers(2, 1, 3)
+  await expectNumbers(2, 1, 3)
 
   // A new delay applies to waiting contacts only if it is longer than the old one.
   await waitOf(3).fill('10')
@@ -89,12 +89,12 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   await press(page, 'Pause')
   await advanceTime(page, server, 10 * DAY_MS)
   await expect(page.getByText(/^You paused it/)).toBeVisible()
-  await numbers(2, 1, 3)
+  await expectNumbers(2, 1, 3)
   await press(page, 'Resume')
   const question = page.getByRole('alertdialog')
   await expect(question).toContainText('People waiting for an email: 1.')
   await press(question, 'Resume')
-  await numbers(2, 0, 4)
+  await expectNumbers(2, 0, 4)
 
   await guest.goto('/local/outbox')
   await guest.getByRole('link', { name: 'People who got it' }).first().click()

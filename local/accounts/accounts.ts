@@ -8,7 +8,7 @@ import type { Write } from '../documents/writes.ts'
 import { RateLimit } from '../rateLimit.ts'
 import { StatusError } from '../status.ts'
 import { hashPassword, requireHashCapacity, tooManyAttemptsError, verifyPassword } from './passwords.ts'
-import { createSecret, hashText, TOKEN_SECONDS, TokenSigner } from './tokens.ts'
+import { createSecret, hashText, TOKEN_LIFETIME_SECONDS, TokenSigner } from './tokens.ts'
 
 export interface Account {
   uid: string
@@ -107,10 +107,10 @@ export class Accounts {
   }
 
   findByEmail(email: string): Account | undefined {
-    const typed = email.trim().toLowerCase()
+    const typedEmail = email.trim().toLowerCase()
     // Older accounts may have an address that `normalizeEmail` changes or refuses.
-    const [found] = [typed, normalizeEmail(typed)].flatMap((wanted) =>
-      wanted ? this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, wanted) : [],
+    const [found] = [typedEmail, normalizeEmail(typedEmail)].flatMap((spelling) =>
+      spelling ? this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, spelling) : [],
     )
     if (!found) return undefined
     const { id, ...data } = found
@@ -124,10 +124,10 @@ export class Accounts {
     network?: string,
   ): Promise<Account> {
     this.#requireNewEmail(details.email)
-    const checked = requireLongPassword(password)
+    const validPassword = requireLongPassword(password)
     if (network !== undefined && !this.#signUps.consume(network, MAX_SIGN_UPS_PER_NETWORK))
       throw tooManyAttemptsError()
-    return this.add({ ...details, password: await hashPassword(checked) })
+    return this.add({ ...details, password: await hashPassword(validPassword) })
   }
 
   /** Adds an account without checking a password or limits. `password` is the stored hash. */
@@ -167,34 +167,38 @@ export class Accounts {
     requireHashCapacity()
     const limit = account ? this.#wrongPasswords : this.#unknownAddressAttempts
     if (!limit.consume(email, MAX_WRONG_PASSWORDS)) throw tooManyAttemptsError()
-    const fits = await verifyPassword(password, account?.password)
+    const isCorrect = await verifyPassword(password, account?.password)
     // During the check, the password may have been changed or the account deleted.
-    if (!fits || !account || this.get(account.uid)?.password !== account.password) return false
+    if (!isCorrect || !account || this.get(account.uid)?.password !== account.password) return false
     this.#wrongPasswords.reset(email)
     return true
   }
 
   update(uid: string, changes: AccountChanges): void {
-    this.#records.commit([this.updateWrite(uid, changes)])
+    this.#records.commit([this.buildUpdateWrite(uid, changes)])
   }
 
   /** The write of `update`, to commit together with others. */
-  updateWrite(uid: string, changes: AccountChanges): Write {
+  buildUpdateWrite(uid: string, changes: AccountChanges): Write {
     return mergeRecord(pathOf(uid), changes)
   }
 
   /**
-   * Also ends all sessions. `alsoWrite` runs right before the commit and returns further writes for it.
+   * Also ends all sessions. `buildOtherWrites` runs right before the commit and returns further writes for it.
    * If it throws, nothing is stored.
    */
-  async setPassword(uid: string, password: string, alsoWrite: () => Write[] = () => []): Promise<void> {
+  async setPassword(
+    uid: string,
+    password: string,
+    buildOtherWrites: () => Write[] = () => [],
+  ): Promise<void> {
     const hashed = await hashPassword(requireLongPassword(password))
     const account = this.get(uid)
     if (!account) throw new StatusError('INVALID_ARGUMENT', 'USER_NOT_FOUND')
     this.#records.commit([
-      ...alsoWrite(),
+      ...buildOtherWrites(),
       mergeRecord(pathOf(uid), { password: hashed }),
-      ...this.#endSessions(uid),
+      ...this.#buildSessionEndWrites(uid),
     ])
     this.#wrongPasswords.reset(account.email)
   }
@@ -206,18 +210,18 @@ export class Accounts {
   linkGoogle({ uid, emailVerified }: Account, googleId: string): void {
     const dropPassword = patchRecord(pathOf(uid), [{ path: ['password'], value: undefined }])
     this.#records.commit([
-      this.updateWrite(uid, { googleId, emailVerified: true }),
-      ...(emailVerified ? [] : [dropPassword, ...this.#endSessions(uid)]),
+      this.buildUpdateWrite(uid, { googleId, emailVerified: true }),
+      ...(emailVerified ? [] : [dropPassword, ...this.#buildSessionEndWrites(uid)]),
     ])
   }
 
   remove(uid: string): void {
-    this.#records.commit(this.removeWrites(uid))
+    this.#records.commit(this.buildDeletionWrites(uid))
   }
 
   /** The writes of `remove`, to commit together with others. */
-  removeWrites(uid: string): Write[] {
-    return [...this.#dropSessions(uid), { path: pathOf(uid), delete: true }]
+  buildDeletionWrites(uid: string): Write[] {
+    return [...this.#buildSessionDeletions(uid), { path: pathOf(uid), delete: true }]
   }
 
   /** Without `signedInAt`, this is a new sign-in. With it, the session continues the sign-in of that time. */
@@ -225,7 +229,7 @@ export class Accounts {
     const refreshToken = createSecret()
     const session = { uid, signedInAt: signedInAt ?? new Date(this.#clock.now()) }
     this.#records.commit([
-      ...(signedInAt ? [] : [this.updateWrite(uid, { lastLoginAt: session.signedInAt })]),
+      ...(signedInAt ? [] : [this.buildUpdateWrite(uid, { lastLoginAt: session.signedInAt })]),
       setRecord(`${SESSIONS}/${hashText(refreshToken)}`, session),
     ])
     return this.#buildSession(session, refreshToken)
@@ -253,7 +257,7 @@ export class Accounts {
     const payload = this.#signer.verify(idToken)
     const account = payload && this.get(payload.sub as string)
     if (!account) return undefined
-    const endedAt = endOfSessions(account)
+    const endedAt = sessionsEndedAtOf(account)
     const isCurrent = (payload.sessions_ended_at ?? 0) === endedAt
     if (!isCurrent && this.#clock.now() >= endedAt + graceMs) return undefined
     return {
@@ -278,7 +282,7 @@ export class Accounts {
       aud: 'brindlemark-local',
       // `callerOfToken` compares this instead of `iat`, which has only whole seconds: a new session may begin in the
       // second in which the old ones end.
-      sessions_ended_at: endOfSessions(account),
+      sessions_ended_at: sessionsEndedAtOf(account),
       auth_time: Math.floor((signedInAt ?? account.lastLoginAt).getTime() / 1000),
       sub: uid,
       user_id: uid,
@@ -287,30 +291,30 @@ export class Accounts {
       email_verified: account.emailVerified,
       firebase: { identities: { email: [account.email] }, sign_in_provider: provider },
     })
-    return { idToken, refreshToken, expiresIn: String(TOKEN_SECONDS) }
+    return { idToken, refreshToken, expiresIn: String(TOKEN_LIFETIME_SECONDS) }
   }
 
-  #endSessions(uid: string): Write[] {
+  #buildSessionEndWrites(uid: string): Write[] {
     const sessionsEndedAt = new Date(this.#clock.now())
-    return [mergeRecord(pathOf(uid), { sessionsEndedAt }), ...this.#dropSessions(uid)]
+    return [mergeRecord(pathOf(uid), { sessionsEndedAt }), ...this.#buildSessionDeletions(uid)]
   }
 
-  #dropSessions(uid: string): Write[] {
+  #buildSessionDeletions(uid: string): Write[] {
     return this.#records
       .find(SESSIONS, byUid, uid)
       .map(({ id }) => ({ path: `${SESSIONS}/${id}`, delete: true }))
   }
 
   /** The normalised address. Throws if it is invalid or has an account. */
-  #requireNewEmail(given: string): string {
-    const email = normalizeEmail(given)
+  #requireNewEmail(typedEmail: string): string {
+    const email = normalizeEmail(typedEmail)
     if (!email) throw new StatusError('INVALID_ARGUMENT', 'INVALID_EMAIL')
-    if (this.findByEmail(given)) throw new StatusError('INVALID_ARGUMENT', 'EMAIL_EXISTS')
+    if (this.findByEmail(typedEmail)) throw new StatusError('INVALID_ARGUMENT', 'EMAIL_EXISTS')
     return email
   }
 }
 
-const endOfSessions = ({ sessionsEndedAt }: Account): number => sessionsEndedAt?.getTime() ?? 0
+const sessionsEndedAtOf = ({ sessionsEndedAt }: Account): number => sessionsEndedAt?.getTime() ?? 0
 
 function requireLongPassword(password: string): string {
   if (password.length >= MIN_PASSWORD_LENGTH) return password

@@ -2,13 +2,13 @@ import { describe, expect, test } from 'vitest'
 import { addPerson, addWorkspace } from '../testPeople.ts'
 import { openServer } from '../testSalon.ts'
 
-const TOO_MANY = /^TOO_MANY_ATTEMPTS_TRY_LATER : /
-const WRONG = /^INVALID_LOGIN_CREDENTIALS$/
+const TOO_MANY_ATTEMPTS = /^TOO_MANY_ATTEMPTS_TRY_LATER : /
+const WRONG_PASSWORD = /^INVALID_LOGIN_CREDENTIALS$/
 
 const server = openServer()
 
 /** Calls the sign-in service. Returns the error's message, or '' on success. */
-async function ask(action: string, body: object): Promise<string> {
+async function callAccounts(action: string, body: object): Promise<string> {
   const response = await fetch(`${server.origin}/identitytoolkit.googleapis.com/v1/accounts:${action}`, {
     method: 'POST',
     body: JSON.stringify(body),
@@ -17,18 +17,18 @@ async function ask(action: string, body: object): Promise<string> {
   return error?.message ?? ''
 }
 
-const signIn = (email: string, password: string) => ask('signInWithPassword', { email, password })
+const signIn = (email: string, password: string) => callAccounts('signInWithPassword', { email, password })
 
 test('wrong passwords are limited per account, and a few typos lock nobody out', async () => {
   const [saga, maja] = ['saga', 'maja'].map((name) => addPerson(server, `${name}@salong.se`))
   if (!saga || !maja) return
-  for (let tries = 0; tries < 6; tries++) expect(await signIn(saga.email, 'fjällrav')).toMatch(WRONG)
+  for (let tries = 0; tries < 6; tries++) expect(await signIn(saga.email, 'fjällrav')).toMatch(WRONG_PASSWORD)
   expect(await signIn(` ${saga.email.toUpperCase()}`, saga.password)).toBe('')
 
   const answers = await Promise.all(Array.from({ length: 12 }, (_, n) => signIn(saga.email, `gissning${n}`)))
-  expect(answers.filter((answer) => WRONG.test(answer))).toHaveLength(10)
-  expect(answers.filter((answer) => TOO_MANY.test(answer))).toHaveLength(2)
-  expect(await signIn(saga.email, saga.password)).toMatch(TOO_MANY)
+  expect(answers.filter((answer) => WRONG_PASSWORD.test(answer))).toHaveLength(10)
+  expect(answers.filter((answer) => TOO_MANY_ATTEMPTS.test(answer))).toHaveLength(2)
+  expect(await signIn(saga.email, saga.password)).toMatch(TOO_MANY_ATTEMPTS)
   expect(await signIn(maja.email, maja.password)).toBe('')
 
   // A password reset lifts the limit at once.
@@ -41,7 +41,7 @@ test('wrong passwords are limited per account, and a few typos lock nobody out',
 
 test('two sign-ups for an address at the same moment make one account', async () => {
   const answers = await Promise.all(
-    ['hemligt', 'hemligt2'].map((password) => ask('signUp', { email: 'ny@salong.se', password })),
+    ['hemligt', 'hemligt2'].map((password) => callAccounts('signUp', { email: 'ny@salong.se', password })),
   )
   expect(answers.sort()).toEqual(['', 'EMAIL_EXISTS'])
   expect(server.accounts.list().filter(({ email }) => email === 'ny@salong.se')).toHaveLength(1)
@@ -52,20 +52,20 @@ test('sign-ups are limited per day and network', async () => {
     server.accounts.create({ email: `${name}@many.se` }, 'hemligt', network)
   // Sign-ups that fail because too many passwords are being hashed count too.
   await Promise.allSettled(Array.from({ length: 200 }, (_, n) => signUp(`p${n}`, 'one')))
-  await expect(signUp('next', 'one')).rejects.toThrow(TOO_MANY)
+  await expect(signUp('next', 'one')).rejects.toThrow(TOO_MANY_ATTEMPTS)
   await expect(signUp('next', 'other')).resolves.toMatchObject({ email: 'next@many.se' })
 }, 20_000)
 
 test('invalid addresses cannot sign up, but older accounts with an odd address can sign in', async () => {
   const { accounts } = server
   for (const email of ['a@b.se,', '<a@b.se>', 'a,b@c.se']) {
-    expect(await ask('signUp', { email, password: 'hemligt' })).toBe('INVALID_EMAIL')
+    expect(await callAccounts('signUp', { email, password: 'hemligt' })).toBe('INVALID_EMAIL')
   }
   const { uid } = await accounts.create({ email: 'odd@salong.se' }, 'hemligt')
   for (const email of ['odd..one@salong.se', 'odd@grönsalong.se']) {
     accounts.update(uid, { email })
     expect(await signIn(email, 'hemligt')).toBe('')
-    expect(await ask('signUp', { email, password: 'hemligt' })).not.toBe('')
+    expect(await callAccounts('signUp', { email, password: 'hemligt' })).not.toBe('')
     await server.call('requestPasswordReset', { email })
     expect(server.outbox.list()[0]?.link?.url).toContain(uid)
   }
@@ -73,7 +73,7 @@ test('invalid addresses cannot sign up, but older accounts with an odd address c
   // Another spelling of the same domain, here with a full-width "s", gives no new attempts.
   await accounts.create({ email: 'lo@salong.se' }, 'hemligt')
   for (let tries = 0; tries < 10; tries++) await signIn('lo@salong.se', 'fel')
-  expect(await signIn('lo@ｓalong.se', 'hemligt')).toMatch(TOO_MANY)
+  expect(await signIn('lo@ｓalong.se', 'hemligt')).toMatch(TOO_MANY_ATTEMPTS)
 })
 
 describe('all older sessions end when the owner of the account', () => {
@@ -85,22 +85,22 @@ describe('all older sessions end when the owner of the account', () => {
   }
   const changePassword = async ({ uid }: { uid: string }) => {
     const { idToken } = server.accounts.openSession(uid)
-    expect(await ask('update', { idToken, password: 'nyckel' })).toBe('')
+    expect(await callAccounts('update', { idToken, password: 'nyckel' })).toBe('')
   }
-  const comeWithGoogle = async ({ email }: { email: string }) => {
+  const signInWithGoogle = async ({ email }: { email: string }) => {
     const postBody = `${new URLSearchParams({ id_token: JSON.stringify({ sub: email, email }) })}`
-    expect(await ask('signInWithIdp', { postBody })).toBe('')
+    expect(await callAccounts('signInWithIdp', { postBody })).toBe('')
   }
 
   test.each([
     ['resets the password', resetPassword],
     ['changes the password', changePassword],
-    ['signs in with Google, after a stranger had signed up with the address', comeWithGoogle],
-  ])('%s', async (name, takeBack) => {
+    ['signs in with Google, after a stranger had signed up with the address', signInWithGoogle],
+  ])('%s', async (name, recoverAccount) => {
     const { accounts, clock, documents } = server
     const { uid, email, password } = await accounts.create({ email: `${name.length}@salong.se` }, 'hemligt')
     const thief = accounts.openSession(uid)
-    const isIn = () => {
+    const isThiefSignedIn = () => {
       try {
         return accounts.refreshSession(thief.refreshToken).uid === uid
       } catch {
@@ -108,11 +108,13 @@ describe('all older sessions end when the owner of the account', () => {
       }
     }
     // No commit may store the new password while the old session is still valid.
-    const halves: boolean[] = []
-    const stop = documents.onCommit(() => halves.push(isIn() !== (accounts.get(uid)?.password === password)))
-    await takeBack({ uid, email })
+    const halfDoneCommits: boolean[] = []
+    const stop = documents.onCommit(() =>
+      halfDoneCommits.push(isThiefSignedIn() !== (accounts.get(uid)?.password === password)),
+    )
+    await recoverAccount({ uid, email })
     stop()
-    expect([isIn(), halves.includes(true)]).toEqual([false, false])
+    expect([isThiefSignedIn(), halfDoneCommits.includes(true)]).toEqual([false, false])
 
     const { idToken } = thief
     for (const [action, more] of [
@@ -121,16 +123,17 @@ describe('all older sessions end when the owner of the account', () => {
       ['lookup', {}],
       ['delete', {}],
     ] as const) {
-      expect(await ask(action, { idToken, ...more }), action).toBe('TOKEN_EXPIRED')
+      expect(await callAccounts(action, { idToken, ...more }), action).toBe('TOKEN_EXPIRED')
     }
 
     // The owner's other tabs have two minutes to find the new session.
-    const own = accounts.openSession(uid).idToken
-    const areIn = () => [idToken, own].map((token) => accounts.callerOf(`Bearer ${token}`) !== undefined)
-    expect(areIn()).toEqual([true, true])
+    const ownerToken = accounts.openSession(uid).idToken
+    const areAccepted = () =>
+      [idToken, ownerToken].map((token) => accounts.callerOf(`Bearer ${token}`) !== undefined)
+    expect(areAccepted()).toEqual([true, true])
     clock.advance(120_000)
-    expect(areIn()).toEqual([false, true])
-    expect(await ask('lookup', { idToken: own })).toBe('')
+    expect(areAccepted()).toEqual([false, true])
+    expect(await callAccounts('lookup', { idToken: ownerToken })).toBe('')
   })
 })
 
@@ -142,12 +145,12 @@ test('changing the password and deleting the account need a recent sign-in', asy
   // Neither a refreshed token nor a sign-in on another device counts as a new sign-in.
   accounts.openSession(uid)
   const { idToken } = accounts.refreshSession(refreshToken)
-  expect(await ask('update', { idToken, displayName: 'Saga', returnSecureToken: true })).toBe('')
+  expect(await callAccounts('update', { idToken, displayName: 'Saga', returnSecureToken: true })).toBe('')
   for (const [action, more] of [
     ['update', { password: 'nyckel' }],
     ['delete', {}],
   ] as const) {
-    expect(await ask(action, { idToken, ...more })).toBe('CREDENTIAL_TOO_OLD_LOGIN_AGAIN')
+    expect(await callAccounts(action, { idToken, ...more })).toBe('CREDENTIAL_TOO_OLD_LOGIN_AGAIN')
   }
   expect(await signIn('recent@salong.se', 'hemligt')).toBe('')
 })
@@ -157,13 +160,13 @@ test('deleting an account removes all its records, but is refused to the only ow
   if (!owner || !editor) return
   addWorkspace(server, 'w1', { owner, editor })
   const remove = ({ uid }: { uid: string }) =>
-    ask('delete', { idToken: server.accounts.openSession(uid).idToken })
+    callAccounts('delete', { idToken: server.accounts.openSession(uid).idToken })
 
   expect(await remove(owner)).toMatch(/^OPERATION_NOT_ALLOWED : Salong Saga has no other owner/)
   expect(server.accounts.get(owner.uid)).toBeDefined()
   await server.call('sendVerificationEmail', {}, editor)
   await server.call('myReferral', {}, editor)
   expect(await remove(editor)).toBe('')
-  const left = [...server.documents.all()].filter((one) => JSON.stringify(one).includes(editor.uid))
-  expect(left).toEqual([])
+  const leftovers = [...server.documents.all()].filter((one) => JSON.stringify(one).includes(editor.uid))
+  expect(leftovers).toEqual([])
 })

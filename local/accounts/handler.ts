@@ -10,17 +10,17 @@ type Action = (accounts: Accounts, body: Body, network: string) => unknown
 /** Deletes the account and everything that belongs to it, or throws a `StatusError` that says why not. */
 type DeleteAccount = (uid: string) => void
 
-const text = (value: unknown) => (typeof value === 'string' ? value : '')
+const toText = (value: unknown) => (typeof value === 'string' ? value : '')
 const cleanName = (value: unknown) => cleanMailLine(value, MAX_NAME_LENGTH)
 
 const ACTIONS: Record<string, Action> = {
   async signUp(accounts, { email, password }, network) {
-    const account = await accounts.create({ email: text(email) }, text(password), network)
+    const account = await accounts.create({ email: toText(email) }, toText(password), network)
     return { ...accounts.openSession(account.uid), localId: account.uid, email: account.email }
   },
 
   async signInWithPassword(accounts, { email, password }) {
-    const { uid, ...account } = await accounts.authenticate(text(email), text(password))
+    const { uid, ...account } = await accounts.authenticate(toText(email), toText(password))
     const { displayName, email: address } = account
     return { ...accounts.openSession(uid), localId: uid, email: address, displayName, registered: true }
   },
@@ -28,7 +28,7 @@ const ACTIONS: Record<string, Action> = {
   signInWithIdp,
 
   lookup(accounts, body) {
-    return { users: [userInfo(accountOf(accounts, body))] }
+    return { users: [buildUserInfo(accountOf(accounts, body))] }
   },
 
   async update(accounts, body) {
@@ -36,24 +36,24 @@ const ACTIONS: Record<string, Action> = {
     const { displayName, photoUrl } = body
     const profile = {
       ...(displayName !== undefined && { displayName: cleanName(displayName) }),
-      ...(photoUrl !== undefined && { photoUrl: text(photoUrl) }),
+      ...(photoUrl !== undefined && { photoUrl: toText(photoUrl) }),
     }
     if (body.password === undefined) accounts.update(uid, profile)
     else {
-      accounts.requireRecentSignIn(text(body.idToken))
+      accounts.requireRecentSignIn(toText(body.idToken))
       // Checked again, since the session may end while the new password is being hashed.
-      const write = () => [accounts.updateWrite(accountOf(accounts, body).uid, profile)]
-      await accounts.setPassword(uid, text(body.password), write)
+      const buildProfileWrites = () => [accounts.buildUpdateWrite(accountOf(accounts, body).uid, profile)]
+      await accounts.setPassword(uid, toText(body.password), buildProfileWrites)
     }
     // Only a new password counts as a sign-in. After other changes, the new session keeps the time of the last one.
-    const signedInAt = body.password === undefined ? accounts.lastSignInOf(text(body.idToken)) : undefined
+    const signedInAt = body.password === undefined ? accounts.lastSignInOf(toText(body.idToken)) : undefined
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid, signedInAt) : {}
-    return { ...userInfo(accounts.get(uid) as Account), ...session }
+    return { ...buildUserInfo(accounts.get(uid) as Account), ...session }
   },
 }
 
 function accountOf(accounts: Accounts, { idToken }: Body): Account {
-  const caller = accounts.callerOfToken(text(idToken))
+  const caller = accounts.callerOfToken(toText(idToken))
   const account = caller && accounts.get(caller.uid)
   if (!account) throw new StatusError('INVALID_ARGUMENT', 'TOKEN_EXPIRED')
   return account
@@ -64,18 +64,18 @@ function accountOf(accounts: Accounts, { idToken }: Body): Account {
  * of Google's identity token.
  */
 function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
-  const form = new URLSearchParams(text(postBody))
-  const google = googleIdentity(form.get('id_token'))
-  const known = accounts.findByEmail(google.email)
+  const form = new URLSearchParams(toText(postBody))
+  const google = parseGoogleIdentity(form.get('id_token'))
+  const existingAccount = accounts.findByEmail(google.email)
   const account =
-    known ??
+    existingAccount ??
     accounts.add({
       email: google.email,
       displayName: google.name,
       googleId: google.sub,
       emailVerified: true,
     })
-  if (known && !known.googleId) accounts.linkGoogle(known, google.sub)
+  if (existingAccount && !existingAccount.googleId) accounts.linkGoogle(existingAccount, google.sub)
   return {
     ...accounts.openSession(account.uid),
     localId: account.uid,
@@ -86,21 +86,21 @@ function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
     federatedId: `https://accounts.google.com/${google.sub}`,
     oauthIdToken: form.get('id_token'),
     rawUserInfo: JSON.stringify(google),
-    isNewUser: !known,
+    isNewUser: !existingAccount,
   }
 }
 
-function googleIdentity(idToken: string | null): { sub: string; email: string; name: string } {
+function parseGoogleIdentity(idToken: string | null): { sub: string; email: string; name: string } {
   try {
     const { sub, email, name } = JSON.parse(idToken ?? '') as Body
-    if (text(sub) && text(email)) return { sub: text(sub), email: text(email), name: cleanName(name) }
+    if (toText(sub) && toText(email)) return { sub: toText(sub), email: toText(email), name: cleanName(name) }
   } catch {
     // Invalid JSON is refused below.
   }
   throw new StatusError('INVALID_ARGUMENT', 'INVALID_IDP_RESPONSE : No Google account of the local chooser.')
 }
 
-function userInfo(account: Account): object {
+function buildUserInfo(account: Account): object {
   const { uid, email, displayName, photoUrl, emailVerified, createdAt, lastLoginAt } = account
   const shared = { email, displayName, photoUrl }
   return {
@@ -125,7 +125,7 @@ export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount
     ...ACTIONS,
     delete(_, body) {
       const { uid } = accountOf(accounts, body)
-      accounts.requireRecentSignIn(text(body.idToken))
+      accounts.requireRecentSignIn(toText(body.idToken))
       try {
         deleteAccount(uid)
       } catch (error) {

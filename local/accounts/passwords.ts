@@ -24,45 +24,45 @@ type Queue = (() => void)[]
 const newPasswords: Queue = []
 const signIns: Queue = []
 let running = 0
-let next = newPasswords
+let nextQueue = newPasswords
 
-const MAX_TIMES = 20
+const MAX_HASH_DURATIONS = 20
 /** How long the latest hashes took, in milliseconds. */
-const times: number[] = []
+const hashDurations: number[] = []
 
 /** Returns `salt:hash`. */
 export const hashPassword = (password: string): Promise<string> =>
   hashWithSalt(password, randomBytes(16).toString('hex'), newPasswords)
 
-async function hashWithSalt(password: string, salt: string, lane: Queue): Promise<string> {
-  requireRoomIn(lane)
+async function hashWithSalt(password: string, salt: string, queue: Queue): Promise<string> {
+  requireRoomIn(queue)
   // `startNext` resolves this when a running hash is done.
-  if (running >= MAX_PARALLEL) await new Promise<void>((resolve) => lane.push(resolve))
+  if (running >= MAX_PARALLEL) await new Promise<void>((resolve) => queue.push(resolve))
   else running++
   const begunAt = performance.now()
   try {
     return `${salt}:${(await derive(password, salt, HASH_BYTES)).toString('hex')}`
   } finally {
-    times.push(performance.now() - begunAt)
-    if (times.length > MAX_TIMES) times.shift()
+    hashDurations.push(performance.now() - begunAt)
+    if (hashDurations.length > MAX_HASH_DURATIONS) hashDurations.shift()
     startNext()
   }
 }
 
 function startNext(): void {
-  const other = next === signIns ? newPasswords : signIns
-  const begin = next.shift() ?? other.shift()
-  next = other
+  const otherQueue = nextQueue === signIns ? newPasswords : signIns
+  const startHash = nextQueue.shift() ?? otherQueue.shift()
+  nextQueue = otherQueue
   // A waiting hash takes the place of the finished one, so `running` stays the same.
-  if (begin) begin()
+  if (startHash) startHash()
   else running--
 }
 
 /** Throws when too many passwords are waiting to be checked. */
 export const requireHashCapacity = () => requireRoomIn(signIns)
 
-function requireRoomIn(lane: Queue): void {
-  if (lane.length >= MAX_WAITING) throw tooManyAttemptsError()
+function requireRoomIn(queue: Queue): void {
+  if (queue.length >= MAX_WAITING) throw tooManyAttemptsError()
 }
 
 /**
@@ -80,9 +80,11 @@ function countHashesAhead(): number {
  * addresses don't slow down real sign-ins.
  */
 export async function verifyPassword(password: string, stored: string | undefined): Promise<boolean> {
-  if (stored === undefined && times.length > 0) {
+  if (stored === undefined && hashDurations.length > 0) {
     requireHashCapacity()
-    await wait((1 + countHashesAhead() / MAX_PARALLEL) * (times[randomInt(times.length)] as number))
+    await wait(
+      (1 + countHashesAhead() / MAX_PARALLEL) * (hashDurations[randomInt(hashDurations.length)] as number),
+    )
     return false
   }
   const [salt = ''] = stored?.split(':') ?? []

@@ -2,7 +2,7 @@ import { createHmac, hash, randomBytes, timingSafeEqual } from 'node:crypto'
 import type { Clock } from '../clock.ts'
 import type { Records } from '../documents/records.ts'
 
-export const TOKEN_SECONDS = 3600
+export const TOKEN_LIFETIME_SECONDS = 3600
 
 export const hashText = (secret: string) => hash('sha256', secret)
 export const createSecret = () => randomBytes(32).toString('hex')
@@ -23,7 +23,7 @@ export class TokenSigner {
 
   sign(payload: Record<string, unknown>): string {
     const issuedAt = Math.floor(this.#clock.now() / 1000)
-    const content = { ...payload, iat: issuedAt, exp: issuedAt + TOKEN_SECONDS }
+    const content = { ...payload, iat: issuedAt, exp: issuedAt + TOKEN_LIFETIME_SECONDS }
     const text = `${base64url({ alg: 'HS256', typ: 'JWT' })}.${base64url(content)}`
     return `${text}.${this.#signatureOf(text)}`
   }

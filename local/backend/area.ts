@@ -1,4 +1,4 @@
-import type { Follower } from '../documents/store.ts'
+import type { CommitTrigger } from '../documents/store.ts'
 import type { Write } from '../documents/writes.ts'
 import type { Route } from '../routes.ts'
 import type { Job } from '../Scheduler.ts'
@@ -14,7 +14,7 @@ export interface Area<Contract = unknown> {
   /** Returns the writes that delete what the area stores outside of a deleted workspace's own records. */
   cleanUpWorkspace?: (services: Services, workspace: string) => Write[]
   /** Called with the changes of every commit. The returned writes become part of the commit. */
-  followers?: (services: Services) => Follower[]
+  commitTriggers?: (services: Services) => CommitTrigger[]
   /** Routes for visitors and for programs other than the client. */
   routes?: (services: Services) => Route[]
   /** Repairs stored data at each start, before the first request is answered. */

@@ -17,14 +17,14 @@ export type ArgumentReaders<Contract> = {
  * caller before a field is refused. The result is cached: a missing `attemptId` gets a random one, which must stay the
  * same.
  */
-export function readArgument(readers: Record<string, Reader<unknown>>, given: Stored): object {
+export function readArgument(readers: Record<string, Reader<unknown>>, data: Stored): object {
   const argument = {}
   for (const [name, read] of Object.entries(readers)) {
     Object.defineProperty(argument, name, {
       enumerable: true,
       configurable: true,
       get() {
-        const value = read(given[name], name)
+        const value = read(data[name], name)
         Object.defineProperty(argument, name, { value, enumerable: true })
         return value
       },
@@ -58,9 +58,9 @@ export const readOptionalId: Reader<string | undefined> = (value, name) =>
 export const readAttemptId: Reader<string> = (value, name) => (value ? readId(value, name) : newId())
 
 /** Anything but `true` counts as off. */
-export const readSwitch: Reader<boolean> = (value) => value === true
+export const readFlag: Reader<boolean> = (value) => value === true
 
-/** Throws for anything but true and false, unlike `readSwitch`. */
+/** Throws for anything but true and false, unlike `readFlag`. */
 export const readBoolean: Reader<boolean> = (value, name) => {
   if (typeof value !== 'boolean') {
     throw new StatusError('INVALID_ARGUMENT', `"${name}" must be true or false.`)

@@ -5,9 +5,9 @@ import type { MainLanguage } from '../../shared/locales.ts'
 import type { Stored } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
-import { noteActivity } from '../documents/activity.ts'
+import { recordActivity } from '../documents/activity.ts'
 import { roleIn } from '../documents/membership.ts'
-import { languageOf } from '../language.ts'
+import { mainLanguageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 
@@ -65,7 +65,7 @@ function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): 
     const message = 'Your role in this workspace does not allow this.'
     throw new StatusError('PERMISSION_DENIED', message, { reason: 'role' })
   }
-  noteActivity(call.documents, wsId, caller.uid, call.clock.now())
+  recordActivity(call.documents, wsId, caller.uid, call.clock.now())
   return { wsId, workspace: `workspaces/${wsId}`, caller }
 }
 
@@ -83,7 +83,7 @@ interface LanguageContext extends Pick<Services, 'records'> {
 }
 
 export const callerLanguageOf = ({ records, caller }: LanguageContext): MainLanguage =>
-  languageOf(records, `users/${caller?.uid}`)
+  mainLanguageOf(records, `users/${caller?.uid}`)
 
 /**
  * Throws an error whose message the client shows. `sentence` says why something can't be done now, and what would help.

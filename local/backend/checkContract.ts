@@ -8,25 +8,27 @@ import type { AnyArea } from './areas.ts'
  */
 
 /** Turns a union into an intersection: `{ a } | { b }` becomes `{ a } & { b }`. */
-type Joined<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer Each) => void
+type UnionToIntersection<Union> = (Union extends unknown ? (one: Union) => void : never) extends (
+  all: infer Each,
+) => void
   ? Each
   : never
 
-type Operations = Joined<AnyArea['operations']>
+type Operations = UnionToIntersection<AnyArea['operations']>
 
-type GivenAnswer<Name extends keyof Operations> = Operations[Name] extends (call: never) => infer Given
+type ActualAnswer<Name extends keyof Operations> = Operations[Name] extends (call: never) => infer Given
   ? Awaited<Given>
   : never
 
 /** The names of the fields of `Given` that `Wanted` lacks. */
-type Surplus<Given, Wanted> = Given extends readonly (infer Item)[]
+type ExtraFields<Given, Wanted> = Given extends readonly (infer Item)[]
   ? Wanted extends readonly (infer WantedItem)[]
-    ? Surplus<Item, WantedItem>
+    ? ExtraFields<Item, WantedItem>
     : never
   : Given extends object
     ? {
         [Field in keyof Given]-?: Field extends FieldOf<Wanted>
-          ? Surplus<Given[Field], ValueOf<Wanted, Field>>
+          ? ExtraFields<Given[Field], ValueOf<Wanted, Field>>
           : Field
       }[keyof Given]
     : never
@@ -38,14 +40,14 @@ type ValueOf<Wanted, Field extends PropertyKey> = Wanted extends { [Name in Fiel
   ? NonNullable<Value>
   : never
 
-type Missing = Exclude<OperationName, keyof Operations>
+type MissingOperation = Exclude<OperationName, keyof Operations>
 
-type Misspelt = {
+type MisspeltField = {
   [Name in OperationName &
-    keyof Operations]: `${Name} answers "${Surplus<GivenAnswer<Name>, Answer<Name>> & string}"`
+    keyof Operations]: `${Name} answers "${ExtraFields<ActualAnswer<Name>, Answer<Name>> & string}"`
 }[OperationName & keyof Operations]
 
-type MustBeNone<Fault extends never> = Fault
+type AssertNever<Fault extends never> = Fault
 
 /** A compiler error here names the faulty operation. */
-export type Checked = MustBeNone<Missing | Misspelt>
+export type Checked = AssertNever<MissingOperation | MisspeltField>

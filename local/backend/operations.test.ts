@@ -38,9 +38,9 @@ const send = (method: string) =>
 test('a page of another origin may call an operation, and read why it was refused', async () => {
   const fault: Fault = { name: 'requestPasswordReset', refuse: { status: 'NOT_FOUND', message: 'Gone' } }
   server.faults.add(fault)
-  const asked = await send('OPTIONS')
-  expect(asked.status).toBe(204)
-  expect(Object.fromEntries(asked.headers)).toMatchObject({
+  const preflight = await send('OPTIONS')
+  expect(preflight.status).toBe(204)
+  expect(Object.fromEntries(preflight.headers)).toMatchObject({
     'access-control-allow-origin': '*',
     'access-control-allow-methods': 'POST',
     'access-control-allow-headers': 'authorization,content-type',
@@ -58,7 +58,7 @@ test('a page cannot read the answer when the platform has aborted the operation'
     ['before', 0],
     ['after', 1],
   ] as const) {
-    faults.add({ name: 'requestPasswordReset', end })
+    faults.add({ name: 'requestPasswordReset', abort: end })
     expect((await send('POST')).headers.has('access-control-allow-origin')).toBe(false)
     expect(outbox.list()).toHaveLength(mails)
   }

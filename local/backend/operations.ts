@@ -21,7 +21,7 @@ const ARGUMENTS: ArgumentReaders<Record<string, (argument: Stored) => unknown>> 
 export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 
 /** The limit of the hosted backend. Callers who are not signed in get the lower default of `readJson`. */
-const MAX_BYTES = 10 * 1024 * 1024
+const MAX_BODY_BYTES = 10 * 1024 * 1024
 
 /** How many calls of one person may wait. All tabs of one person together send fewer. */
 const MAX_WAITING = 500
@@ -29,20 +29,20 @@ const MAX_WAITING = 500
 /** Serves the operations with the protocol of the official client library. */
 export function operationsHandler(services: Services): Handler {
   // Each person has their own queue, so that many calls of one don't delay the others.
-  const work = new FairQueue(undefined, Number.POSITIVE_INFINITY, MAX_WAITING)
+  const queue = new FairQueue(undefined, Number.POSITIVE_INFINITY, MAX_WAITING)
   return async (request, response, url) => {
     const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
-    const callerNow = () => services.accounts.callerOf(request.headers.authorization)
-    const { data } = await readJson(request, callerNow() && MAX_BYTES)
+    const readCaller = () => services.accounts.callerOf(request.headers.authorization)
+    const { data } = await readJson(request, readCaller() && MAX_BODY_BYTES)
     const operation = Object.hasOwn(OPERATIONS, name) ? OPERATIONS[name] : undefined
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
     // The caller is read again when the operation begins, because the account may have been deleted while the call was
     // received or waited.
     const network = networkOf(request)
     const argument = readArgument(ARGUMENTS[name] ?? {}, toRecord(data))
-    const operate = () => operation({ ...services, argument, caller: callerNow(), network })
-    const person = callerNow()?.uid ?? network
-    const answer = await serializeAnswer(await work.run(person, asSingleStep(operate)))
+    const runOperation = () => operation({ ...services, argument, caller: readCaller(), network })
+    const person = readCaller()?.uid ?? network
+    const answer = await serializeAnswer(await queue.run(person, asSingleStep(runOperation)))
     response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
     await pipeline(answer, response)
   }

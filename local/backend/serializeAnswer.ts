@@ -11,8 +11,8 @@ export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
       pieces.push(Buffer.from(text))
       text = ''
     }
-    const others = pause()
-    if (others) await others
+    const nextTurn = pause()
+    if (nextTurn) await nextTurn
   }
   return [...pieces, Buffer.from(text)]
 }
@@ -27,13 +27,13 @@ function* splitJson(value: unknown, depth: number): Generator<string> {
     return
   }
   const isList = Array.isArray(value)
-  let sign = isList ? '[' : '{'
+  let prefix = isList ? '[' : '{'
   for (const [name, entry] of Object.entries(value)) {
-    yield isList ? sign : `${sign}${JSON.stringify(name)}:`
+    yield isList ? prefix : `${prefix}${JSON.stringify(name)}:`
     yield* splitJson(entry, depth - 1)
-    sign = ','
+    prefix = ','
   }
-  yield (sign === ',' ? '' : sign) + (isList ? ']' : '}')
+  yield (prefix === ',' ? '' : prefix) + (isList ? ']' : '}')
 }
 
 /** Keeps only an object's enumerable properties, as the hosted backend does: a date becomes `{}`. */

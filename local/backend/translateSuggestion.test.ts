@@ -14,23 +14,25 @@ const mails = import.meta.glob<Texts>('../../web/src/i18n/{de,fr,es,pt}/mail/mes
   eager: true,
 })
 
-const textsOf = (modules: Record<string, Texts>, begin: string) =>
+const textsOf = (modules: Record<string, Texts>, prefix: string) =>
   Object.values(modules)
     .flatMap((namespaces) => Object.values(namespaces).flatMap((texts) => Object.entries(texts)))
-    .filter(([key]) => key.startsWith(begin))
+    .filter(([key]) => key.startsWith(prefix))
 
 /** Some languages suggest this question on a screen where English suggests another. */
-const ELSEWHERE = 'What if somebody wants no automatic messages?'
+const ON_ANOTHER_SCREEN = 'What if somebody wants no automatic messages?'
 
 test('each question that the help assistant suggests is answered by the right help text', () => {
   const questions = textsOf(assistants, 'assistant.q.')
   const wrong = questions.filter(([key, question]) => {
     const [, , screen = ''] = key.split('.')
-    const asked = translateSuggestion(question)
+    const english = translateSuggestion(question)
     const sameScreen = Object.entries(help).filter(([other]) => other.startsWith(`assistant.q.${screen}.`))
     const isSame =
-      sameScreen.length === 0 || asked === ELSEWHERE || sameScreen.some(([, one]) => one === asked)
-    return !isSame || !findHelp(asked, '', screen)?.isAnswer
+      sameScreen.length === 0 ||
+      english === ON_ANOTHER_SCREEN ||
+      sameScreen.some(([, one]) => one === english)
+    return !isSame || !findHelp(english, '', screen)?.isAnswer
   })
   expect(questions).toHaveLength(4 * 36)
   expect(wrong).toEqual([])

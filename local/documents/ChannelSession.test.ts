@@ -14,45 +14,45 @@ function openSession() {
 }
 
 /** A response that stays in memory. `writableNeedDrain` is true for a client that doesn't read. */
-function newAnswer(writableNeedDrain = false) {
-  const answer = Object.assign(new EventEmitter(), {
+function createResponse(writableNeedDrain = false) {
+  const response = Object.assign(new EventEmitter(), {
     text: '',
     writableNeedDrain,
     writeHead() {},
     flushHeaders() {},
     write(text: string) {
-      answer.text += text
+      response.text += text
     },
     end() {},
   })
-  return answer
+  return response
 }
 
-type Answer = ReturnType<typeof newAnswer>
+type FakeResponse = ReturnType<typeof createResponse>
 
 /** Polls once. Returns the messages after the acknowledged one. */
-function ask(session: ChannelSession, acknowledged: number): [id: number, message: [unknown]][] {
-  const answer = newAnswer()
-  attach(session, answer, acknowledged)
-  return answer.text ? JSON.parse(answer.text.slice(answer.text.indexOf('\n'))) : []
+function poll(session: ChannelSession, acknowledged: number): [id: number, message: [unknown]][] {
+  const response = createResponse()
+  attach(session, response, acknowledged)
+  return response.text ? JSON.parse(response.text.slice(response.text.indexOf('\n'))) : []
 }
 
-const attach = (session: ChannelSession, answer: Answer, acknowledged: number) =>
-  session.attach(answer as unknown as ServerResponse, acknowledged, true)
+const attach = (session: ChannelSession, response: FakeResponse, acknowledged: number) =>
+  session.attach(response as unknown as ServerResponse, acknowledged, true)
 
 test('a client that polls gets every message once, in batches of limited size', () => {
-  const wanted = [...Array.from({ length: 1200 }, (_, n) => n), ...Array(5).fill('a'.repeat(1_000_000))]
+  const messages = [...Array.from({ length: 1200 }, (_, n) => n), ...Array(5).fill('a'.repeat(1_000_000))]
   const { session, send } = openSession()
-  for (const message of wanted) send(message)
+  for (const message of messages) send(message)
   const received: [id: number, message: [unknown]][] = []
-  for (let requests = 1; received.length < wanted.length; requests++) {
+  for (let requests = 1; received.length < messages.length; requests++) {
     expect(requests).toBeLessThan(10)
-    const batch = ask(session, received.at(-1)?.[0] ?? 0)
+    const batch = poll(session, received.at(-1)?.[0] ?? 0)
     expect(JSON.stringify(batch).length).toBeLessThan(2_100_000)
     received.push(...batch)
   }
   session.end()
-  expect(received.map(([, [message]]) => message)).toEqual(wanted)
+  expect(received.map(([, [message]]) => message)).toEqual(messages)
 })
 
 test('a wrong acknowledgement never skips messages that were not sent yet', () => {
@@ -62,20 +62,20 @@ test('a wrong acknowledgement never skips messages that were not sent yet', () =
     session.acknowledge(number)
     expect(session.state()).toEqual([0, 3, 0])
   }
-  expect(ask(session, -1)).toHaveLength(3)
-  expect(ask(session, 2.5)).toEqual([[3, ['c']]])
-  expect(ask(session, -1)).toEqual([[3, ['c']]])
-  expect(ask(session, 1e300)).toEqual([])
+  expect(poll(session, -1)).toHaveLength(3)
+  expect(poll(session, 2.5)).toEqual([[3, ['c']]])
+  expect(poll(session, -1)).toEqual([[3, ['c']]])
+  expect(poll(session, 1e300)).toEqual([])
   session.end()
 })
 
 test('a session ends when too many messages wait for a client that does not read', () => {
   const { session, send, onEnd } = openSession()
-  const answer = newAnswer(true)
-  attach(session, answer, 0)
+  const response = createResponse(true)
+  attach(session, response, 0)
   for (let n = 0; n < 60; n++) send('news', 1_000_000)
   expect(onEnd).not.toHaveBeenCalled()
   for (let n = 0; n < 10; n++) send('news', 1_000_000)
   expect(onEnd).toHaveBeenCalledOnce()
-  expect(answer.text).toBe('')
+  expect(response.text).toBe('')
 })

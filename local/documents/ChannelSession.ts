@@ -11,25 +11,25 @@ export interface Stream {
 }
 
 /**
- * Sends a message to the client. `held` is the number of bytes that stay in memory only because of this message,
+ * Sends a message to the client. `heldBytes` is the number of bytes that stay in memory only because of this message,
  * until the client has acknowledged it.
  */
-export type Send = (message: unknown, held?: number) => void
+export type Send = (message: unknown, heldBytes?: number) => void
 
 /** Ends the stream with an error that no message of the client has caused. */
 export type Fail = (error: unknown) => void
 
-interface Waiting {
+interface UnacknowledgedMessage {
   message: unknown[]
-  held: number
+  heldBytes: number
 }
 
 /**
  * Limits of one batch, in messages and in characters. The client parses the whole batch again whenever more of it
  * arrives, so long ones would be slow.
  */
-const BATCH = 500
-const BATCH_LENGTH = 1_000_000
+const MAX_BATCH_MESSAGES = 500
+const MAX_BATCH_LENGTH = 1_000_000
 /** How long nothing is sent before a message without content tells the client that the connection still works. */
 const NOOP_AFTER_MS = 20_000
 /** A session ends if its client has no open GET for this long. */
@@ -37,18 +37,18 @@ const ABANDONED_AFTER_MS = 90_000
 /** Bytes of unacknowledged messages, beyond which the session ends. The client then opens a new one and resumes. */
 const MAX_UNREAD_BYTES = 64 * 1024 * 1024
 /** How much memory each message takes at least. */
-const MESSAGE_BYTES = 300
+const MIN_MESSAGE_BYTES = 300
 /** While this many messages are unacknowledged, the client's further requests wait. */
-const MAX_UNREAD = 50_000
+const MAX_UNREAD_MESSAGES = 50_000
 /** The session ends if more of the client's messages wait to be processed. */
-const MAX_RECEIVED = 2000
+const MAX_UNPROCESSED_MESSAGES = 2000
 /** How long the client's messages may block the event loop at a time. */
 const TURN_MS = 10
 
 /** Formats data for the WebChannel protocol: the length of the JSON text in UTF-16 units, a newline, and the text. */
-export const chunk = (data: unknown): string => chunkOf(JSON.stringify(data))
+export const formatChunk = (data: unknown): string => prependLength(JSON.stringify(data))
 
-const chunkOf = (text: string) => `${text.length}\n${text}`
+const prependLength = (text: string) => `${text.length}\n${text}`
 
 /**
  * One session of the WebChannel protocol. The client's messages arrive by POST. Ours are sent on a GET that stays open,
@@ -58,17 +58,17 @@ export class ChannelSession {
   readonly id = randomUUID()
   readonly #onEnd: () => void
   #stream: Stream | undefined
-  #received: unknown[] = []
-  #nextReceived = 0
-  #isWorking = false
+  #unprocessed: unknown[] = []
+  #nextNumber = 0
+  #isProcessing = false
   /** Messages that the client has not acknowledged, in order. The first has the id `#acknowledged + 1`. */
-  #waiting: Waiting[] = []
-  #held = 0
-  #acknowledged = 0
+  #unacknowledged: UnacknowledgedMessage[] = []
+  #unreadBytes = 0
+  #acknowledgedId = 0
   #sentId = 0
   #response: ServerResponse | undefined
   #endsAfterBatch = false
-  #flushing = false
+  #isFlushScheduled = false
   #hasEnded = false
   #noopTimer: NodeJS.Timeout | undefined
   #abandonedTimer: NodeJS.Timeout | undefined
@@ -76,25 +76,25 @@ export class ChannelSession {
   constructor(open: (send: Send, fail: Fail) => Stream, onEnd: () => void) {
     this.#onEnd = onEnd
     this.#stream = open(
-      (message, held) => this.#send([message], held),
+      (message, heldBytes) => this.#send([message], heldBytes),
       (error) => this.#failWith(error),
     )
     this.#waitForClient()
   }
 
   get #lastId(): number {
-    return this.#acknowledged + this.#waiting.length
+    return this.#acknowledgedId + this.#unacknowledged.length
   }
 
   /**
    * `first` is the number of the first message. Skips messages that have come before: a client that missed our response
    * sends them again under the same numbers.
    */
-  receive(messages: unknown[], first = this.#nextReceived): void {
-    const fresh = messages.slice(Math.max(0, this.#nextReceived - first))
-    if (this.#stream) this.#received = this.#received.concat(fresh)
-    this.#nextReceived = Math.max(this.#nextReceived, first + messages.length)
-    if (this.#received.length > MAX_RECEIVED) this.end()
+  receive(messages: unknown[], first = this.#nextNumber): void {
+    const newMessages = messages.slice(Math.max(0, this.#nextNumber - first))
+    if (this.#stream) this.#unprocessed = this.#unprocessed.concat(newMessages)
+    this.#nextNumber = Math.max(this.#nextNumber, first + messages.length)
+    if (this.#unprocessed.length > MAX_UNPROCESSED_MESSAGES) this.end()
     void this.#processMessages()
   }
 
@@ -103,10 +103,10 @@ export class ChannelSession {
    * one sent.
    */
   acknowledge(lastId: number): void {
-    const count = Math.min(Math.trunc(lastId), this.#sentId) - this.#acknowledged
+    const count = Math.min(Math.trunc(lastId), this.#sentId) - this.#acknowledgedId
     if (!(count > 0)) return
-    for (const { held } of this.#waiting.splice(0, count)) this.#held -= held
-    this.#acknowledged += count
+    for (const { heldBytes } of this.#unacknowledged.splice(0, count)) this.#unreadBytes -= heldBytes
+    this.#acknowledgedId += count
     void this.#processMessages()
   }
 
@@ -122,15 +122,15 @@ export class ChannelSession {
    * Sends messages on this response to a GET. `endsAfterBatch` is for clients that can read a response only when it has
    * ended.
    */
-  attach(response: ServerResponse, acknowledged: number, endsAfterBatch: boolean): void {
+  attach(response: ServerResponse, acknowledgedId: number, endsAfterBatch: boolean): void {
     this.#response?.end()
     // After a failure the timer runs on, since the client only has to fetch the error.
     if (this.#stream) clearTimeout(this.#abandonedTimer)
     this.#response = response
     this.#endsAfterBatch = endsAfterBatch
-    this.acknowledge(acknowledged)
+    this.acknowledge(acknowledgedId)
     // Messages that the client has not acknowledged are sent again.
-    this.#sentId = this.#acknowledged
+    this.#sentId = this.#acknowledgedId
     response.on('close', () => {
       if (this.#response === response) this.#detach()
     })
@@ -157,7 +157,7 @@ export class ChannelSession {
     clearTimeout(this.#abandonedTimer)
     clearTimeout(this.#noopTimer)
     this.#closeStream()
-    this.#waiting = []
+    this.#unacknowledged = []
     this.#response?.end()
     this.#response = undefined
     this.#onEnd()
@@ -166,43 +166,49 @@ export class ChannelSession {
   #closeStream(): void {
     this.#stream?.close()
     this.#stream = undefined
-    this.#received = []
+    this.#unprocessed = []
   }
 
   /** Passes the client's messages to the stream one by one, and lets other work run every few milliseconds. */
   async #processMessages(): Promise<void> {
-    if (this.#isWorking) return
-    this.#isWorking = true
-    let end = performance.now() + TURN_MS
-    while (this.#stream && this.#received.length > 0 && this.#waiting.length < MAX_UNREAD) {
+    if (this.#isProcessing) return
+    this.#isProcessing = true
+    let turnEndsAt = performance.now() + TURN_MS
+    while (
+      this.#stream &&
+      this.#unprocessed.length > 0 &&
+      this.#unacknowledged.length < MAX_UNREAD_MESSAGES
+    ) {
       try {
-        const answered = this.#stream.receive(this.#received.shift())
-        if (answered) await answered
+        const processing = this.#stream.receive(this.#unprocessed.shift())
+        if (processing) await processing
       } catch (error) {
         this.#failWith(error)
       }
-      if (performance.now() < end) continue
+      if (performance.now() < turnEndsAt) continue
       await new Promise(setImmediate)
-      end = performance.now() + TURN_MS
+      turnEndsAt = performance.now() + TURN_MS
     }
-    this.#isWorking = false
+    this.#isProcessing = false
   }
 
   #failWith(error: unknown): void {
-    const known = error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
-    if (HTTP_CODES[known.status] >= 500) console.error('[local]', known === error ? known.message : error)
-    this.fail(known)
+    const statusError =
+      error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
+    if (HTTP_CODES[statusError.status] >= 500)
+      console.error('[local]', statusError === error ? statusError.message : error)
+    this.fail(statusError)
   }
 
-  #send(message: unknown[], held = 0): void {
+  #send(message: unknown[], heldBytes = 0): void {
     if (this.#hasEnded) return
-    this.#waiting.push({ message, held: held + MESSAGE_BYTES })
-    this.#held += held + MESSAGE_BYTES
-    if (this.#held > MAX_UNREAD_BYTES) this.end()
-    if (this.#flushing) return
-    this.#flushing = true
+    this.#unacknowledged.push({ message, heldBytes: heldBytes + MIN_MESSAGE_BYTES })
+    this.#unreadBytes += heldBytes + MIN_MESSAGE_BYTES
+    if (this.#unreadBytes > MAX_UNREAD_BYTES) this.end()
+    if (this.#isFlushScheduled) return
+    this.#isFlushScheduled = true
     setImmediate(() => {
-      this.#flushing = false
+      this.#isFlushScheduled = false
       this.#flush()
     })
   }
@@ -211,7 +217,7 @@ export class ChannelSession {
   #flush(): void {
     try {
       while (this.#response && !this.#response.writableNeedDrain && this.#sentId < this.#lastId) {
-        this.#response.write(chunkOf(this.#nextBatch()))
+        this.#response.write(prependLength(this.#nextBatch()))
         if (!this.#endsAfterBatch) continue
         this.#response.end()
         this.#detach()
@@ -226,8 +232,11 @@ export class ChannelSession {
 
   #nextBatch(): string {
     const texts: string[] = []
-    for (let length = 0; this.#sentId < this.#lastId && texts.length < BATCH && length < BATCH_LENGTH; ) {
-      const next = this.#waiting[this.#sentId - this.#acknowledged]
+    for (
+      let length = 0;
+      this.#sentId < this.#lastId && texts.length < MAX_BATCH_MESSAGES && length < MAX_BATCH_LENGTH;
+    ) {
+      const next = this.#unacknowledged[this.#sentId - this.#acknowledgedId]
       const text = JSON.stringify([++this.#sentId, next?.message])
       texts.push(text)
       length += text.length

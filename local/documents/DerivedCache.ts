@@ -7,7 +7,7 @@ export type ReadableRecords = Pick<Records, 'get' | 'read' | 'readOrEmpty' | 're
 
 class TrackedRecords extends Records {
   readonly #documents: DocumentStore
-  readonly noted = new Map<string, StoredDocument | undefined>()
+  readonly sources = new Map<string, StoredDocument | undefined>()
 
   constructor(documents: DocumentStore) {
     super(documents)
@@ -15,23 +15,23 @@ class TrackedRecords extends Records {
   }
 
   override get<T = RecordData>(path: string): T | undefined {
-    this.#note(path)
+    this.#trackSource(path)
     return super.get<T>(path)
   }
 
   override field(path: string, ...names: string[]): unknown {
-    this.#note(path)
+    this.#trackSource(path)
     return super.field(path, ...names)
   }
 
-  #note(path: string): void {
+  #trackSource(path: string): void {
     // If the workspace has been deleted, `Records` returns nothing, so the value depends on it too.
-    for (const one of [path, workspaceOf(path)]) this.noted.set(one, this.#documents.get(one))
+    for (const one of [path, workspaceOf(path)]) this.sources.set(one, this.#documents.get(one))
   }
 }
 
-interface CacheEntry<Made> {
-  value: Made
+interface CacheEntry<Value> {
+  value: Value
   sources: ReadonlyMap<string, StoredDocument | undefined>
 }
 
@@ -40,22 +40,26 @@ interface CacheEntry<Made> {
  * once one of its records has changed. Stored documents are never modified, only replaced, so comparing references is
  * enough.
  */
-export class DerivedCache<Made> {
+export class DerivedCache<Value> {
   readonly #documents: DocumentStore
-  readonly #make: (records: ReadableRecords, path: string) => Made
+  readonly #computeValue: (records: ReadableRecords, path: string) => Value
   readonly #maxEntries: number
-  readonly #entries = new Map<string, CacheEntry<Made>>()
+  readonly #entries = new Map<string, CacheEntry<Value>>()
 
-  constructor(documents: DocumentStore, make: (records: ReadableRecords, path: string) => Made, most = 100) {
+  constructor(
+    documents: DocumentStore,
+    computeValue: (records: ReadableRecords, path: string) => Value,
+    maxEntries = 100,
+  ) {
     this.#documents = documents
-    this.#make = make
-    this.#maxEntries = most
+    this.#computeValue = computeValue
+    this.#maxEntries = maxEntries
   }
 
   /** `path` is the main record that the value is computed from. */
-  get(path: string): Made {
-    const kept = this.#entries.get(path)
-    const current = kept && this.#isCurrent(kept) ? kept : this.#compute(path)
+  get(path: string): Value {
+    const cached = this.#entries.get(path)
+    const current = cached && this.#isCurrent(cached) ? cached : this.#compute(path)
     // The entry moves to the end. The first one is then the least recently used.
     this.#entries.delete(path)
     this.#entries.set(path, current)
@@ -64,13 +68,13 @@ export class DerivedCache<Made> {
     return current.value
   }
 
-  #isCurrent({ sources }: CacheEntry<Made>): boolean {
+  #isCurrent({ sources }: CacheEntry<Value>): boolean {
     for (const [path, document] of sources) if (this.#documents.get(path) !== document) return false
     return true
   }
 
-  #compute(path: string): CacheEntry<Made> {
+  #compute(path: string): CacheEntry<Value> {
     const records = new TrackedRecords(this.#documents)
-    return { value: this.#make(records, path), sources: records.noted }
+    return { value: this.#computeValue(records, path), sources: records.sources }
   }
 }

@@ -25,22 +25,22 @@ const MAX_MS_PER_MINUTE = 30_000
 /** A fair scheduler: each person's jobs run one after the other, and people take turns. */
 export class FairQueue {
   readonly #turnMs: number
-  readonly #mostMs: number
-  readonly #mostWaiting: number
+  readonly #maxMsPerMinute: number
+  readonly #maxWaiting: number
   /** The queued jobs of each person. The first entry is next. */
   readonly #waiting = new Map<unknown, Job[]>()
-  #isWorking = false
+  #isRunning = false
   /** 0 between two turns. */
   #turnEndsAt = 0
   /** How many milliseconds each person's jobs have run in the current minute. */
-  readonly #used = new Map<unknown, number>()
-  #countsUntil = 0
+  readonly #usedMs = new Map<unknown, number>()
+  #minuteEndsAt = 0
 
-  /** `mostWaiting` is how many jobs of one person may be queued. Limit it for jobs that hold much memory. */
-  constructor(turnMs = TURN_MS, mostMs = MAX_MS_PER_MINUTE, mostWaiting = Number.POSITIVE_INFINITY) {
+  /** `maxWaiting` is how many jobs of one person may be queued. Limit it for jobs that hold much memory. */
+  constructor(turnMs = TURN_MS, maxMsPerMinute = MAX_MS_PER_MINUTE, maxWaiting = Number.POSITIVE_INFINITY) {
     this.#turnMs = turnMs
-    this.#mostMs = mostMs
-    this.#mostWaiting = mostWaiting
+    this.#maxMsPerMinute = maxMsPerMinute
+    this.#maxWaiting = maxWaiting
   }
 
   /** Starts at once if nothing else is running. Rejects if the person has too many jobs or has used up their time. */
@@ -48,7 +48,7 @@ export class FairQueue {
     return new Promise((resolve, reject) => {
       const job = { steps, resolve, reject }
       const jobs = this.#waiting.get(person)
-      if (jobs && jobs.length >= this.#mostWaiting) return reject(tooMuchError())
+      if (jobs && jobs.length >= this.#maxWaiting) return reject(tooMuchError())
       if (jobs) jobs.push(job)
       else this.#waiting.set(person, [job])
       this.#runTurn()
@@ -57,29 +57,29 @@ export class FairQueue {
 
   #runTurn(): void {
     // A job that adds another one calls this while it runs.
-    if (this.#isWorking) return
-    this.#isWorking = true
+    if (this.#isRunning) return
+    this.#isRunning = true
     if (this.#turnEndsAt === 0) this.#beginTurn()
     for (const [person, jobs] of this.#waiting) {
       const begunAt = performance.now()
       if (begunAt >= this.#turnEndsAt) break
-      if (this.#timeUsedBy(person) > this.#mostMs)
+      if (this.#timeUsedBy(person) > this.#maxMsPerMinute)
         for (const { reject } of jobs.splice(0)) reject(tooMuchError())
       else this.#runJob(jobs)
-      this.#used.set(person, this.#timeUsedBy(person) + performance.now() - begunAt)
+      this.#usedMs.set(person, this.#timeUsedBy(person) + performance.now() - begunAt)
       // Moves the person to the end of the map, so that this loop comes back to them after all others.
       this.#waiting.delete(person)
       if (jobs.length > 0) this.#waiting.set(person, jobs)
     }
-    this.#isWorking = false
+    this.#isRunning = false
   }
 
   #beginTurn(): void {
     const now = performance.now()
     this.#turnEndsAt = now + this.#turnMs
-    if (now >= this.#countsUntil) {
-      this.#used.clear()
-      this.#countsUntil = now + MINUTE_MS
+    if (now >= this.#minuteEndsAt) {
+      this.#usedMs.clear()
+      this.#minuteEndsAt = now + MINUTE_MS
     }
     afterNewConnections(() => {
       this.#turnEndsAt = 0
@@ -105,7 +105,7 @@ export class FairQueue {
   }
 
   #timeUsedBy(person: unknown): number {
-    return this.#used.get(person) ?? 0
+    return this.#usedMs.get(person) ?? 0
   }
 }
 

@@ -18,7 +18,7 @@ function fail(error: unknown): never {
   throw error
 }
 
-interface Answer {
+interface ListenMessage {
   documentChange?: { document: { name: string } }
   documentRemove?: { document: string }
   documentDelete?: { document: string }
@@ -29,21 +29,21 @@ interface Answer {
  * Listens to the posts of w1. Returns the ids of the changed posts, with a "-" before those that left the list, and the
  * client's resume token.
  */
-function ask(store: DocumentStore, structuredQuery: object, resumeToken?: string) {
-  const answers: Answer[] = []
-  const stream = openListen(store, ADA, (message) => answers.push(message as Answer))
+function listenToPosts(store: DocumentStore, structuredQuery: object, resumeToken?: string) {
+  const messages: ListenMessage[] = []
+  const stream = openListen(store, ADA, (message) => messages.push(message as ListenMessage))
   const query = {
     parent: `${DATABASE}/documents/workspaces/w1`,
     structuredQuery: { from: [{ collectionId: 'posts' }], ...structuredQuery },
   }
   void stream.receive({ database: DATABASE, addTarget: { targetId: 2, query, resumeToken } })
   stream.close()
-  const heard = answers.flatMap(({ documentChange, documentRemove, documentDelete, targetChange }) => {
-    const gone = documentRemove?.document ?? documentDelete?.document
+  const changes = messages.flatMap(({ documentChange, documentRemove, documentDelete, targetChange }) => {
+    const removed = documentRemove?.document ?? documentDelete?.document
     if (targetChange) return targetChange.targetChangeType === 'RESET' ? 'all again' : []
-    return `${gone ? '-' : ''}${(gone ?? documentChange?.document.name ?? '').split('/').at(-1)}`
+    return `${removed ? '-' : ''}${(removed ?? documentChange?.document.name ?? '').split('/').at(-1)}`
   })
-  return { heard, token: answers.at(-1)?.targetChange?.resumeToken }
+  return { changes, token: messages.at(-1)?.targetChange?.resumeToken }
 }
 
 test('a client that resumes gets only the changes that it missed', () => {
@@ -61,26 +61,26 @@ test('a client that resumes gets only the changes that it missed', () => {
     },
   }
   const firstTwo = { orderBy: [{ field: { fieldPath: 'n' } }], limit: 2 }
-  const all = ask(store, drafts)
-  const two = ask(store, firstTwo)
-  expect(all.heard).toEqual(['a', 'b', 'c', 'd'])
-  expect(two.heard).toEqual(['a', 'b'])
+  const all = listenToPosts(store, drafts)
+  const two = listenToPosts(store, firstTwo)
+  expect(all.changes).toEqual(['a', 'b', 'c', 'd'])
+  expect(two.changes).toEqual(['a', 'b'])
 
   records.set('workspaces/w1/members/eva', { role: 'editor' })
-  expect(ask(store, drafts, all.token).heard).toEqual([])
-  expect(ask(store, firstTwo, two.token).heard).toEqual([])
+  expect(listenToPosts(store, drafts, all.token).changes).toEqual([])
+  expect(listenToPosts(store, firstTwo, two.token).changes).toEqual([])
 
   post('a', 'published', 0)
   post('b', 'draft', 9)
   post('e', 'draft', 5)
   records.remove('workspaces/w1/posts/c')
-  expect(ask(store, drafts, all.token).heard).toEqual(['-a', 'b', 'e', '-c'])
-  expect(ask(store, firstTwo, two.token).heard).toEqual(['all again', 'a', 'd'])
+  expect(listenToPosts(store, drafts, all.token).changes).toEqual(['-a', 'b', 'e', '-c'])
+  expect(listenToPosts(store, firstTwo, two.token).changes).toEqual(['all again', 'a', 'd'])
 
   const restarted = new DocumentStore(new Clock())
   const members = [setRecord('workspaces/w1', {}), setRecord('workspaces/w1/members/ada', { role: 'owner' })]
   new Records(restarted).commit(members)
-  expect(ask(restarted, drafts, all.token).heard).toEqual(['all again'])
+  expect(listenToPosts(restarted, drafts, all.token).changes).toEqual(['all again'])
 })
 
 test('a client that disconnected during a long list gets all of it again', () => {
@@ -89,17 +89,17 @@ test('a client that disconnected during a long list gets all of it again', () =>
   records.set('workspaces/w1', {})
   records.set('workspaces/w1/members/ada', { role: 'owner' })
   records.commit(Array.from({ length: 1500 }, (_, n) => setRecord(`workspaces/w1/posts/p${n}`, { n })))
-  const answers: Answer[] = []
-  const stream = openListen(store, ADA, (message) => answers.push(message as Answer))
+  const messages: ListenMessage[] = []
+  const stream = openListen(store, ADA, (message) => messages.push(message as ListenMessage))
   const query = {
     parent: `${DATABASE}/documents/workspaces/w1`,
     structuredQuery: { from: [{ collectionId: 'posts' }] },
   }
   void stream.receive({ database: DATABASE, addTarget: { targetId: 2, query } })
   stream.close()
-  const [first] = answers.flatMap(({ targetChange }) => targetChange?.resumeToken ?? [])
+  const [first] = messages.flatMap(({ targetChange }) => targetChange?.resumeToken ?? [])
   // 1500 posts, after the message that the client must load everything again.
-  expect(ask(store, {}, first).heard).toHaveLength(1501)
+  expect(listenToPosts(store, {}, first).changes).toHaveLength(1501)
 })
 
 test('a list that is sent in portions includes changes made meanwhile', async () => {
@@ -109,7 +109,7 @@ test('a list that is sent in portions includes changes made meanwhile', async ()
   records.set('workspaces/w1/members/ada', { role: 'owner' })
   const post = (id: number, n: number) => setRecord(`workspaces/w1/posts/p${id}`, { n })
   records.commit(Array.from({ length: 3000 }, (_, id) => post(id, id)))
-  const shown = new Map<number, Map<string, unknown>>([1, 2].map((id) => [id, new Map()]))
+  const clientDocuments = new Map<number, Map<string, unknown>>([1, 2].map((id) => [id, new Map()]))
   const send = (message: unknown) => {
     const { documentChange, documentRemove, documentDelete } = message as {
       documentChange?: { document: { name: string; fields: object }; targetIds: number[] }
@@ -117,11 +117,11 @@ test('a list that is sent in portions includes changes made meanwhile', async ()
       'documentRemove' | 'documentDelete',
       { document: string; removedTargetIds: number[] } | undefined
     >
-    const gone = documentRemove ?? documentDelete
-    if (gone) shown.get(gone.removedTargetIds[0] as number)?.delete(gone.document)
+    const removed = documentRemove ?? documentDelete
+    if (removed) clientDocuments.get(removed.removedTargetIds[0] as number)?.delete(removed.document)
     if (!documentChange) return
     const { document, targetIds } = documentChange
-    shown.get(targetIds[0] as number)?.set(document.name, document.fields)
+    clientDocuments.get(targetIds[0] as number)?.set(document.name, document.fields)
   }
   const stream = new ListenStream({ store, work: new FairQueue(0.2) }, ADA, send, fail)
   const orderBy = [{ field: { fieldPath: 'n' } }]
@@ -141,11 +141,11 @@ test('a list that is sent in portions includes changes made meanwhile', async ()
   stream.close()
 
   const stored = Array.from(store.collection('workspaces/w1/posts'), ({ path, fields }) => ({ path, fields }))
-  const named = (documents: typeof stored) =>
+  const byFullName = (documents: typeof stored) =>
     new Map(documents.map(({ path, fields }) => [`${DATABASE}/documents/${path}`, fields]))
-  expect(shown.get(1)).toEqual(named(stored))
+  expect(clientDocuments.get(1)).toEqual(byFullName(stored))
   stored.sort((a, b) => Number(a.fields.n?.integerValue) - Number(b.fields.n?.integerValue))
-  expect(shown.get(2)).toEqual(named(stored.slice(0, 20)))
+  expect(clientDocuments.get(2)).toEqual(byFullName(stored.slice(0, 20)))
 })
 
 test('revoked access ends a listener at once, and unrelated commits cause no permission check', () => {
@@ -153,10 +153,10 @@ test('revoked access ends a listener at once, and unrelated commits cause no per
   const records = new Records(store)
   for (const id of ['w1', 'w2']) records.set(`workspaces/${id}`, {})
   records.set('workspaces/w1/members/ada', { role: 'owner' })
-  const answers: { targetChange?: { targetChangeType: string; targetIds?: number[]; cause?: object } }[] = []
-  const stream = openListen(store, ADA, (message) => answers.push(message as (typeof answers)[number]))
-  const refused = () =>
-    answers.flatMap(({ targetChange: change }) =>
+  const messages: { targetChange?: { targetChangeType: string; targetIds?: number[]; cause?: object } }[] = []
+  const stream = openListen(store, ADA, (message) => messages.push(message as (typeof messages)[number]))
+  const listRefusals = () =>
+    messages.flatMap(({ targetChange: change }) =>
       change?.cause ? [[change.targetIds?.[0], change.cause]] : [],
     )
   const parent = `${DATABASE}/documents/workspaces/w1`
@@ -171,7 +171,7 @@ test('revoked access ends a listener at once, and unrelated commits cause no per
 
   records.remove('workspaces/w1/members/ada')
   const denied = expect.objectContaining({ code: 7 })
-  expect(refused()).toEqual([
+  expect(listRefusals()).toEqual([
     [1, denied],
     [2, denied],
   ])
@@ -180,12 +180,12 @@ test('revoked access ends a listener at once, and unrelated commits cause no per
 
 test('a connection has a thousand listen targets at most', () => {
   const store = new DocumentStore(new Clock())
-  const answers: unknown[] = []
-  const stream = openListen(store, undefined, (message) => answers.push(message))
+  const messages: unknown[] = []
+  const stream = openListen(store, undefined, (message) => messages.push(message))
   const documents = [`${DATABASE}/documents/config/signup`]
   for (let targetId = 1; targetId <= 1001; targetId++) {
     void stream.receive({ database: DATABASE, addTarget: { targetId, documents: { documents } } })
   }
   stream.close()
-  expect(JSON.stringify(answers).match(/"cause":{"code":\d+/g)).toEqual(['"cause":{"code":8'])
+  expect(JSON.stringify(messages).match(/"cause":{"code":\d+/g)).toEqual(['"cause":{"code":8'])
 })

@@ -41,7 +41,7 @@ const MAX_DOCUMENTS = 100
 /**
  * A long list is sent in portions of this many documents, since the client's page freezes while it stores a portion.
  */
-const PORTION = 1000
+const PORTION_SIZE = 1000
 
 /** The resume token for a part of a list. Nothing can resume from it, so the client gets the whole list again. */
 const PARTIAL_TOKEN = Buffer.from('begun').toString('base64')
@@ -67,7 +67,7 @@ export class ListenStream implements Stream {
   readonly #targets = new Map<number, Target>()
   readonly #listener: (commit: Commit) => void
   /** Commits that the targets have not been updated for yet. */
-  readonly #waiting: Commit[] = []
+  readonly #pendingCommits: Commit[] = []
   #root = ''
   #isClosed = false
 
@@ -77,13 +77,13 @@ export class ListenStream implements Stream {
     this.#caller = caller
     this.#send = send
     this.#listener = (commit) => {
-      this.#waiting.push(commit)
-      void this.#schedule(this.#catchUp()).catch(fail)
+      this.#pendingCommits.push(commit)
+      void this.#schedule(this.#applyPendingCommits()).catch(fail)
     }
   }
 
   receive(request: ListenRequest): Promise<void> {
-    return this.#schedule(this.#answer(request))
+    return this.#schedule(this.#handleRequest(request))
   }
 
   close(): void {
@@ -103,16 +103,16 @@ export class ListenStream implements Stream {
     while (!this.#isClosed && !steps.next().done) yield
   }
 
-  *#answer({ database, addTarget, removeTarget }: ListenRequest): Steps {
+  *#handleRequest({ database, addTarget, removeTarget }: ListenRequest): Steps {
     if (database) this.#root = rootOf(database)
-    if (addTarget) yield* this.#add(addTarget)
+    if (addTarget) yield* this.#addTarget(addTarget)
     if (removeTarget) {
-      this.#remove(removeTarget)
+      this.#removeTarget(removeTarget)
       this.#sendTargetChange('REMOVE', removeTarget)
     }
   }
 
-  #remove(id: number): void {
+  #removeTarget(id: number): void {
     const { watchedPaths } = this.#targets.get(id) ?? {}
     if (!watchedPaths) return
     this.#targets.delete(id)
@@ -123,17 +123,17 @@ export class ListenStream implements Stream {
     }
   }
 
-  *#add(wire: WireTarget): Steps {
+  *#addTarget(wire: WireTarget): Steps {
     const id = wire.targetId
     if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
     // Older commits go first: the new target ends with a snapshot for all targets, after which the client ignores older
     // changes.
-    yield* this.#catchUp()
-    yield* this.#refuseOnError(id, this.#begin(id, wire))
+    yield* this.#applyPendingCommits()
+    yield* this.#removeOnError(id, this.#startTarget(id, wire))
   }
 
-  *#begin(id: number, wire: WireTarget): Steps {
-    this.#remove(id)
+  *#startTarget(id: number, wire: WireTarget): Steps {
+    this.#removeTarget(id)
     if (this.#targets.size >= MAX_TARGETS) {
       throw new StatusError('RESOURCE_EXHAUSTED', 'This connection follows too much at once.')
     }
@@ -144,17 +144,17 @@ export class ListenStream implements Stream {
     this.#targets.set(id, { view, mayRead, watchedPaths })
     for (const path of watchedPaths) this.#store.watch(path, this.#listener)
     const readTime = this.#store.readTime()
-    const missed = this.#changesSince(wire.resumeToken)
-    const isAllKnown = missed && !selection.part
-    const documents = isAllKnown ? [] : yield* view.begin()
+    const missedChanges = this.#changesSince(wire.resumeToken)
+    const canSkipQuery = missedChanges && !selection.part
+    const documents = canSkipQuery ? [] : yield* view.load()
     this.#sendTargetChange('ADD', id)
-    const news = missed && (yield* view.changesFor(missed))
-    if (news) yield* this.#sendChanges(news, id, readTime)
+    const viewChanges = missedChanges && (yield* view.findMissedChanges(missedChanges))
+    if (viewChanges) yield* this.#sendChanges(viewChanges, id, readTime)
     else {
       if (wire.resumeToken) this.#sendTargetChange('RESET', id)
       for (const [index, document] of documents.entries()) {
         yield
-        const isPortionFull = index > 0 && index % PORTION === 0
+        const isPortionFull = index > 0 && index % PORTION_SIZE === 0
         // After a reset, a snapshot makes the client delete all documents that have not arrived yet.
         if (isPortionFull && !wire.resumeToken) this.#sendSnapshot(readTime, PARTIAL_TOKEN)
         this.#sendDocument(document, id)
@@ -194,45 +194,45 @@ export class ListenStream implements Stream {
     return uid ? [...paths, ...[...workspaces].map((wsId) => memberPath(wsId, uid))] : paths
   }
 
-  *#catchUp(): Steps {
-    for (let commit = this.#waiting.shift(); commit; commit = this.#waiting.shift())
-      yield* this.#follow(commit)
+  *#applyPendingCommits(): Steps {
+    for (let commit = this.#pendingCommits.shift(); commit; commit = this.#pendingCommits.shift())
+      yield* this.#applyCommit(commit)
   }
 
-  *#follow(commit: Commit): Steps {
-    const touched = listChangedPaths(commit.changes)
-    let isConcerned = false
+  *#applyCommit(commit: Commit): Steps {
+    const changedPaths = listChangedPaths(commit.changes)
+    let hasChanged = false
     for (const [id, target] of this.#targets) {
       yield
-      if (!target.watchedPaths.some((path) => touched.has(path))) continue
-      if (yield* this.#refuseOnError(id, this.#update(id, target, commit))) isConcerned = true
+      if (!target.watchedPaths.some((path) => changedPaths.has(path))) continue
+      if (yield* this.#removeOnError(id, this.#update(id, target, commit))) hasChanged = true
     }
-    if (isConcerned) this.#sendSnapshot(commit.time)
+    if (hasChanged) this.#sendSnapshot(commit.time)
   }
 
   /** Returns whether the target has changed. */
   *#update(id: number, { view, mayRead }: Target, commit: Commit): Steps<boolean> {
     if (!mayRead()) denyPermission()
-    const news = yield* view.update(commit)
-    yield* this.#sendChanges(news, id, commit.time)
-    return news.size > 0
+    const viewChanges = yield* view.update(commit)
+    yield* this.#sendChanges(viewChanges, id, commit.time)
+    return viewChanges.size > 0
   }
 
   /** An error ends only this target, for example because it is invalid or may not be read. The others go on. */
-  *#refuseOnError<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
+  *#removeOnError<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
     try {
       return yield* steps
     } catch (error) {
       if (!(error instanceof StatusError)) throw error
-      this.#remove(id)
+      this.#removeTarget(id)
       const code = RPC_CODES[error.status] ?? RPC_CODES.INVALID_ARGUMENT
       this.#sendTargetChange('REMOVE', id, { cause: { code, message: error.message } })
       return undefined
     }
   }
 
-  *#sendChanges(news: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
-    for (const [path, document] of news) {
+  *#sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
+    for (const [path, document] of viewChanges) {
       yield
       // Once the store has a newer version, only this message keeps the document in memory, so its size counts.
       if (document) this.#sendDocument(document, id, estimateMemory(document))
@@ -241,12 +241,15 @@ export class ListenStream implements Stream {
   }
 
   #sendRemoval(path: string, id: number, readTime: string): void {
-    const gone = { document: this.#root + path, removedTargetIds: [id], readTime }
-    this.#send(this.#store.get(path) ? { documentRemove: gone } : { documentDelete: gone })
+    const removal = { document: this.#root + path, removedTargetIds: [id], readTime }
+    this.#send(this.#store.get(path) ? { documentRemove: removal } : { documentDelete: removal })
   }
 
-  #sendDocument(document: StoredDocument, targetId: number, held = 0): void {
-    this.#send({ documentChange: { document: toWire(document, this.#root), targetIds: [targetId] } }, held)
+  #sendDocument(document: StoredDocument, targetId: number, heldBytes = 0): void {
+    this.#send(
+      { documentChange: { document: toWire(document, this.#root), targetIds: [targetId] } },
+      heldBytes,
+    )
   }
 
   #sendTargetChange(targetChangeType: string, targetId: number, more: object = {}): void {

@@ -22,16 +22,16 @@ export class LiveView {
   /** For a query with a `part`: the documents that the client is shown, in order. */
   #shown: ByPath<StoredDocument> = new Map()
   /** Commits up to this time are already included. */
-  #readAt: string
+  #readTime: string
 
   constructor(selection: Selection, store: DocumentStore) {
     this.#selection = selection
     this.#store = store
-    this.#readAt = store.readTime()
+    this.#readTime = store.readTime()
   }
 
   /** Runs the query for the first time. */
-  *begin(): Steps<StoredDocument[]> {
+  *load(): Steps<StoredDocument[]> {
     const documents = yield* this.#read()
     if (this.#selection.part) this.#shown = byPath(documents)
     return documents
@@ -39,55 +39,55 @@ export class LiveView {
 
   /**
    * The changes that a returning client has missed, or undefined if it needs all documents again. Call it only once,
-   * and for a query with a `part` after `begin`.
+   * and for a query with a `part` after `load`.
    */
-  *changesFor(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
-    const news = yield* this.#findChanges(changes)
+  *findMissedChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
+    const viewChanges = yield* this.#findChanges(changes)
     // It is no longer known which part of the list the client was shown.
-    return this.#selection.part && news.size > 0 ? undefined : news
+    return this.#selection.part && viewChanges.size > 0 ? undefined : viewChanges
   }
 
   /** The documents that a commit has added or changed, and undefined for each path that is no longer in the view. */
   *update({ changes, time }: Pick<Commit, 'changes' | 'time'>): Steps<ByPath<StoredDocument | undefined>> {
-    if (time <= this.#readAt) return new Map()
+    if (time <= this.#readTime) return new Map()
     const { part } = this.#selection
-    const news = yield* this.#findChanges(changes)
-    return part && news.size > 0 ? yield* this.#updatePart(news, part) : news
+    const viewChanges = yield* this.#findChanges(changes)
+    return part && viewChanges.size > 0 ? yield* this.#updatePart(viewChanges, part) : viewChanges
   }
 
   *#findChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined>> {
-    const news: ByPath<StoredDocument | undefined> = new Map()
+    const viewChanges: ByPath<StoredDocument | undefined> = new Map()
     for (const { path, before, after } of changes) {
       yield
-      if (this.#has(after)) news.set(path, after)
-      else if (this.#has(before)) news.set(path, undefined)
+      if (this.#contains(after)) viewChanges.set(path, after)
+      else if (this.#contains(before)) viewChanges.set(path, undefined)
     }
-    return news
+    return viewChanges
   }
 
-  #has(document: StoredDocument | undefined): boolean {
+  #contains(document: StoredDocument | undefined): boolean {
     return document !== undefined && this.#selection.matches(document)
   }
 
   #read(): Steps<StoredDocument[]> {
-    this.#readAt = this.#store.readTime()
+    this.#readTime = this.#store.readTime()
     return this.#selection.run(this.#store)
   }
 
-  *#updatePart(news: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['part']>) {
+  *#updatePart(viewChanges: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['part']>) {
     const { offset, limit, compare } = part
     const before = this.#shown
-    const end = before.size === limit ? [...before.values()].at(-1) : undefined
-    const documents = [...before.values()].filter(({ path }) => !news.has(path))
-    for (const document of news.values()) {
+    const oldLast = before.size === limit ? [...before.values()].at(-1) : undefined
+    const documents = [...before.values()].filter(({ path }) => !viewChanges.has(path))
+    for (const document of viewChanges.values()) {
       yield
       if (document) insertSorted(documents, document, compare)
     }
     // If the list is full, more documents may follow after its last one, and only the query knows them. So the result
     // is certain only if it ends no later than the old list did.
-    const last = documents[limit - 1]
-    const suffices = offset === 0 && (!end || (last && compare(last, end) <= 0))
-    this.#shown = byPath(suffices ? documents.slice(0, limit) : yield* this.#read())
+    const newLast = documents[limit - 1]
+    const isCertain = offset === 0 && (!oldLast || (newLast && compare(newLast, oldLast) <= 0))
+    this.#shown = byPath(isCertain ? documents.slice(0, limit) : yield* this.#read())
     return findDifferences(before, this.#shown)
   }
 }
@@ -111,8 +111,8 @@ function insertSorted(
 }
 
 function findDifferences(before: ByPath<StoredDocument>, after: ByPath<StoredDocument>) {
-  const news: ByPath<StoredDocument | undefined> = new Map()
-  for (const path of before.keys()) if (!after.has(path)) news.set(path, undefined)
-  for (const [path, document] of after) if (before.get(path) !== document) news.set(path, document)
-  return news
+  const viewChanges: ByPath<StoredDocument | undefined> = new Map()
+  for (const path of before.keys()) if (!after.has(path)) viewChanges.set(path, undefined)
+  for (const [path, document] of after) if (before.get(path) !== document) viewChanges.set(path, document)
+  return viewChanges
 }

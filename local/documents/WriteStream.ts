@@ -2,7 +2,7 @@ import type { Caller } from '../caller.ts'
 import type { Stream } from './ChannelSession.ts'
 import { commitAs } from './rules.ts'
 import type { DocumentStore } from './store.ts'
-import { writesFromWire } from './wire.ts'
+import { parseWrites } from './wire.ts'
 
 interface WriteRequest {
   database?: string
@@ -35,7 +35,7 @@ export class WriteStream implements Stream {
       this.#send({ streamId: 'writes', streamToken: this.#nextToken() })
       return
     }
-    const { time, results } = commitAs(this.#caller, this.#store, writesFromWire(writes))
+    const { time, results } = commitAs(this.#caller, this.#store, parseWrites(writes))
     this.#send({ streamToken: this.#nextToken(), commitTime: time, writeResults: results })
   }
 

@@ -8,10 +8,10 @@ const activityPath = (wsId: string) => recordPath(`workspaces/${wsId}`, 'localAc
 /**
  * Stores, at most once an hour, that a member was active in the workspace. An operator's support visits don't count.
  */
-export function noteActivity(store: DocumentStore, wsId: string, uid: string, now: number): void {
+export function recordActivity(store: DocumentStore, wsId: string, uid: string, now: number): void {
   const member = store.get(memberPath(wsId, uid))
   if (!member || member.fields.support?.booleanValue) return
-  if (now - (lastActivity(store, wsId) ?? 0) < HOUR_MS) return
+  if (now - (findLastActivity(store, wsId) ?? 0) < HOUR_MS) return
   try {
     store.commit([{ path: activityPath(wsId), fields: { by: { stringValue: uid } } }])
   } catch (error) {
@@ -21,7 +21,7 @@ export function noteActivity(store: DocumentStore, wsId: string, uid: string, no
 }
 
 /** When a member was last active in the workspace, in milliseconds since 1970. */
-export function lastActivity(store: DocumentStore, wsId: string): number | undefined {
-  const note = store.get(activityPath(wsId))
-  return note && Date.parse(note.updateTime)
+export function findLastActivity(store: DocumentStore, wsId: string): number | undefined {
+  const document = store.get(activityPath(wsId))
+  return document && Date.parse(document.updateTime)
 }

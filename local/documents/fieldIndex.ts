@@ -19,16 +19,16 @@ export class FieldIndex {
   }
 
   update(path: string, before: Fields | undefined, after: Fields | undefined): void {
-    const [from, to] = [before, after].map((fields) => fields && this.#keyOf(fields))
-    if (from === to) return
-    if (from !== undefined) this.#remove(from, path)
-    if (to !== undefined) this.#add(to, path)
+    const [oldKey, newKey] = [before, after].map((fields) => fields && this.#keyOf(fields))
+    if (oldKey === newKey) return
+    if (oldKey !== undefined) this.#remove(oldKey, path)
+    if (newKey !== undefined) this.#add(newKey, path)
   }
 
   #add(key: string, path: string): void {
-    const others = this.#paths.get(key)
-    if (others instanceof Set) others.add(path)
-    else this.#paths.set(key, others === undefined ? path : new Set([others, path]))
+    const existing = this.#paths.get(key)
+    if (existing instanceof Set) existing.add(path)
+    else this.#paths.set(key, existing === undefined ? path : new Set([existing, path]))
   }
 
   #remove(key: string, path: string): void {

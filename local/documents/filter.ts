@@ -14,27 +14,27 @@ export interface Filter {
 
 /** Limits of the hosted database. */
 const MAX_DISJUNCTIONS = 30
-const MAX_EXCLUDED = 10
+const MAX_NOT_IN_VALUES = 10
 const MAX_FILTERS = 100
 
-export type Reader<Document> = (document: Document) => Value | undefined
+export type FieldReader<Document> = (document: Document) => Value | undefined
 
-interface Compiled<Document> {
+interface CompiledFilter<Document> {
   passes: (document: Document) => boolean
   /** Number of alternatives, once all ANDs of ORs are multiplied out. */
   disjunctions: number
   /** The most array conditions in any one alternative. */
   arrayConditions: number
-  size: number
+  filterCount: number
 }
 
 /** Compiles a filter from the wire format into a predicate. Throws if it is invalid or exceeds a limit. */
 export function compileFilter<Document>(
   filter: unknown,
-  readerOf: (field: unknown) => Reader<Document>,
+  readerOf: (field: unknown) => FieldReader<Document>,
 ): (document: Document) => boolean {
-  const { passes, disjunctions, arrayConditions, size } = compile(filter, readerOf, 0)
-  requireValid(size <= MAX_FILTERS, `A query takes up to ${MAX_FILTERS} filters.`)
+  const { passes, disjunctions, arrayConditions, filterCount } = compile(filter, readerOf, 0)
+  requireValid(filterCount <= MAX_FILTERS, `A query takes up to ${MAX_FILTERS} filters.`)
   requireValid(disjunctions <= MAX_DISJUNCTIONS, `A query takes up to ${MAX_DISJUNCTIONS} disjunctions.`)
   requireValid(
     arrayConditions <= 1,
@@ -43,33 +43,35 @@ export function compileFilter<Document>(
   return passes
 }
 
-export function requireValid(isRight: boolean, message: string): void {
-  if (!isRight) throw new StatusError('INVALID_ARGUMENT', message)
+export function requireValid(isValid: boolean, message: string): void {
+  if (!isValid) throw new StatusError('INVALID_ARGUMENT', message)
 }
 
 function compile<Document>(
   filter: unknown,
-  readerOf: (field: unknown) => Reader<Document>,
+  readerOf: (field: unknown) => FieldReader<Document>,
   depth: number,
-): Compiled<Document> {
+): CompiledFilter<Document> {
   const { compositeFilter, fieldFilter, unaryFilter } = isObject(filter) ? filter : {}
   if (isObject(compositeFilter)) {
     const { op, filters } = compositeFilter
-    const isJoint = (op === 'AND' || op === 'OR') && Array.isArray(filters) && filters.length > 0
-    requireValid(isJoint, 'A filter joins others by AND or OR.')
+    const isValidGroup = (op === 'AND' || op === 'OR') && Array.isArray(filters) && filters.length > 0
+    requireValid(isValidGroup, 'A filter joins others by AND or OR.')
     requireValid(depth < MAX_DEPTH, 'The filters of a query lie too deep.')
     const parts = (filters as unknown[]).map((one) => compile(one, readerOf, depth + 1))
-    const alternatives = parts.map(({ disjunctions }) => disjunctions)
-    const lists = parts.map(({ arrayConditions }) => arrayConditions)
+    const disjunctionCounts = parts.map(({ disjunctions }) => disjunctions)
+    const arrayCounts = parts.map(({ arrayConditions }) => arrayConditions)
     return {
       passes:
         op === 'OR'
           ? (document) => parts.some((part) => part.passes(document))
           : (document) => parts.every((part) => part.passes(document)),
       disjunctions:
-        op === 'OR' ? alternatives.reduce((a, b) => a + b, 0) : alternatives.reduce((a, b) => a * b, 1),
-      arrayConditions: op === 'OR' ? Math.max(0, ...lists) : lists.reduce((a, b) => a + b, 0),
-      size: parts.reduce((sum, { size }) => sum + size, 1),
+        op === 'OR'
+          ? disjunctionCounts.reduce((a, b) => a + b, 0)
+          : disjunctionCounts.reduce((a, b) => a * b, 1),
+      arrayConditions: op === 'OR' ? Math.max(0, ...arrayCounts) : arrayCounts.reduce((a, b) => a + b, 0),
+      filterCount: parts.reduce((sum, { filterCount }) => sum + filterCount, 1),
     }
   }
   const condition = isObject(fieldFilter) ? fieldFilter : unaryFilter
@@ -77,18 +79,18 @@ function compile<Document>(
   const { field, op, value } = condition as Record<string, unknown>
   const read = readerOf(field)
   const isUnary = condition === unaryFilter
-  const test = (isUnary ? UNARY : BINARY).get(op as string)
+  const test = (isUnary ? UNARY_OPERATORS : BINARY_OPERATORS).get(op as string)
   if (!test) throw new StatusError('INVALID_ARGUMENT', "Queries can't filter in this way.")
   requireValid(isUnary || isValue(value), "A filter's value can't be understood.")
-  const wanted = value as Value
+  const operand = value as Value
   return {
     passes: (document) => {
       const stored = read(document)
-      return stored !== undefined && test(stored, wanted)
+      return stored !== undefined && test(stored, operand)
     },
-    disjunctions: isUnary ? 1 : countAlternatives(op as string, wanted),
+    disjunctions: isUnary ? 1 : countAlternatives(op as string, operand),
     arrayConditions: op === 'ARRAY_CONTAINS' || op === 'ARRAY_CONTAINS_ANY' ? 1 : 0,
-    size: 1,
+    filterCount: 1,
   }
 }
 
@@ -97,7 +99,7 @@ function countAlternatives(op: string, value: Value): number {
   const { length } = listOf(value)
   requireValid(value.arrayValue !== undefined && length > 0, `'${op}' takes a list of values.`)
   if (op !== 'NOT_IN') return length
-  requireValid(length <= MAX_EXCLUDED, `'NOT_IN' supports up to ${MAX_EXCLUDED} comparison values.`)
+  requireValid(length <= MAX_NOT_IN_VALUES, `'NOT_IN' supports up to ${MAX_NOT_IN_VALUES} comparison values.`)
   return 1
 }
 
@@ -108,12 +110,12 @@ const isAmong = (value: Value, list: Value[]) => list.some((one) => valuesEqual(
 
 /** A range matches only values of the same type as its bound. */
 const isInRange =
-  (fits: (order: number) => boolean) =>
+  (accepts: (order: number) => boolean) =>
   (stored: Value, value: Value): boolean =>
-    kindOf(stored) === kindOf(value) && fits(compareValues(stored, value))
+    kindOf(stored) === kindOf(value) && accepts(compareValues(stored, value))
 
 /** Tests of a stored value. As in the hosted database, negated ones don't match null. */
-const BINARY = new Map<string, (stored: Value, value: Value) => boolean>([
+const BINARY_OPERATORS = new Map<string, (stored: Value, value: Value) => boolean>([
   ['EQUAL', valuesEqual],
   ['NOT_EQUAL', (stored, value) => !isNull(stored) && !valuesEqual(stored, value)],
   ['IN', (stored, value) => isAmong(stored, listOf(value))],
@@ -126,7 +128,7 @@ const BINARY = new Map<string, (stored: Value, value: Value) => boolean>([
   ['GREATER_THAN_OR_EQUAL', isInRange((order) => order >= 0)],
 ])
 
-const UNARY = new Map<string, (stored: Value) => boolean>([
+const UNARY_OPERATORS = new Map<string, (stored: Value) => boolean>([
   ['IS_NULL', isNull],
   ['IS_NOT_NULL', (stored) => !isNull(stored)],
   ['IS_NAN', isNotANumber],

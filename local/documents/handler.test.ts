@@ -13,7 +13,7 @@ vi.mock('node:v8', async (original) => {
 const DATABASE = 'projects/local/databases/(default)'
 const PARENT = `${DATABASE}/documents/workspaces/w1`
 const POST = 'workspaces/w1/posts/p1'
-const PROMPTLY = 1000
+const READ_TIMEOUT_MS = 1000
 
 const { server, saga } = openSalon({ owner: 'saga' })
 let authorization: string
@@ -47,13 +47,13 @@ async function openChannel(kind: 'Listen' | 'Write', by = authorization) {
     send: (messages: (object | string)[], more?: Record<string, string>) =>
       fetch(`${session}&AID=0`, { method: 'POST', body: formOf(messages, more) }),
     async read(acknowledged: number | string = 0): Promise<string> {
-      const signal = AbortSignal.timeout(PROMPTLY)
+      const signal = AbortSignal.timeout(READ_TIMEOUT_MS)
       return (await fetch(`${session}&AID=${acknowledged}&CI=1`, { signal })).text()
     },
   }
 }
 
-async function rest(verb: string, body: unknown, by = authorization) {
+async function callRest(verb: string, body: unknown, by = authorization) {
   const response = await fetch(`${server.origin}/v1/${PARENT}:${verb}`, {
     method: 'POST',
     headers: by ? { authorization: by } : {},
@@ -80,7 +80,7 @@ describe('a write', () => {
 
   test('of too many fields and elements is refused', async () => {
     const writes = [writeOf({ arrayValue: { values: Array(40_000).fill({ booleanValue: true }) } })]
-    expect(await rest('commit', { writes })).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+    expect(await callRest('commit', { writes })).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
   })
 
   test.each([
@@ -89,13 +89,13 @@ describe('a write', () => {
   ])('of %s is refused', async (_, value, path) => {
     const { update } = writeOf(value)
     const writes = [{ update: { ...update, name: `${DATABASE}/documents/${path}` } }]
-    expect(await rest('commit', { writes })).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+    expect(await callRest('commit', { writes })).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
   })
 
   test('that is too large is refused, as is a request that is too large', {
     timeout: 30_000,
   }, async () => {
-    for (const [length, words] of [
+    for (const [length, message] of [
       [1_100_000, 'exceeds the maximum allowed size of 1,048,576 bytes.'],
       [11_000_000, 'Request payload size exceeds the limit: 10485760 bytes.'],
       [32_000_000, 'Request payload size exceeds the limit: 10485760 bytes.'],
@@ -105,11 +105,11 @@ describe('a write', () => {
       expect((await send([{ writes }])).status).toBe(200)
       const answer = await read()
       expect(answer).toContain('"INVALID_ARGUMENT"')
-      expect(answer).toContain(words)
-      expect(await rest('commit', { writes })).toMatchObject({
+      expect(answer).toContain(message)
+      expect(await callRest('commit', { writes })).toMatchObject({
         code: 400,
         status: 'INVALID_ARGUMENT',
-        message: expect.stringContaining(words),
+        message: expect.stringContaining(message),
       })
     }
   })
@@ -126,7 +126,7 @@ test.each([
   ['requests for too many documents', 'batchGet', { documents: Array(1001).fill(`${PARENT}/posts/p1`) }],
 ])('%s are refused at once', async (_, verb, body) => {
   const started = performance.now()
-  expect(await rest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+  expect(await callRest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
   expect(performance.now() - started).toBeLessThan(3000)
 })
 
@@ -140,11 +140,11 @@ test('a large body without a sign-in is refused before all of it has arrived', a
   const { port } = new URL(server.origin)
   const path = `/v1/${PARENT}:commit`
   const status = await new Promise((resolve, reject) => {
-    const asked = request({ host: 'localhost', port, path, method: 'POST' }, (response) => {
+    const clientRequest = request({ host: 'localhost', port, path, method: 'POST' }, (response) => {
       resolve(response.statusCode)
-      asked.destroy()
+      clientRequest.destroy()
     }).on('error', reject)
-    asked.write('a'.repeat(100_000))
+    clientRequest.write('a'.repeat(100_000))
   })
   expect(status).toBe(400)
 })
@@ -154,9 +154,9 @@ test('a server that is low on memory still reads and deletes', async () => {
   vi.mocked(getHeapStatistics).mockReturnValue(full)
   const name = `${DATABASE}/documents/${POST}`
   const writes = [writeOf({ stringValue: 'Hej' })]
-  expect(await rest('commit', { writes })).toMatchObject({ code: 429, status: 'RESOURCE_EXHAUSTED' })
-  expect(await rest('batchGet', { documents: [name] })).toMatchObject({ code: 200 })
-  expect(await rest('commit', { writes: [{ delete: name }] })).toMatchObject({ code: 200 })
+  expect(await callRest('commit', { writes })).toMatchObject({ code: 429, status: 'RESOURCE_EXHAUSTED' })
+  expect(await callRest('batchGet', { documents: [name] })).toMatchObject({ code: 200 })
+  expect(await callRest('commit', { writes: [{ delete: name }] })).toMatchObject({ code: 200 })
   vi.mocked(getHeapStatistics).mockReset()
 })
 
@@ -166,9 +166,9 @@ test('a connection ends with the sign-in that opened it', async () => {
   server.clock.advance(3_600_001)
   await write.send([{ writes: [writeOf({ stringValue: 'Hej' })] }])
   await listen.send([{ addTarget: { targetId: 1, documents: { documents: [PARENT] } } }])
-  const late = await openChannel('Listen')
-  for (const { read } of [write, listen, late]) expect(await read()).toContain('"UNAUTHENTICATED"')
-  expect(await rest('runQuery', {})).toMatchObject({ code: 401, status: 'UNAUTHENTICATED' })
+  const lateChannel = await openChannel('Listen')
+  for (const { read } of [write, listen, lateChannel]) expect(await read()).toContain('"UNAUTHENTICATED"')
+  expect(await callRest('runQuery', {})).toMatchObject({ code: 401, status: 'UNAUTHENTICATED' })
   expect(server.records.get(POST)).toEqual({ n: 1 })
 })
 
@@ -180,12 +180,12 @@ test('nothing is written for an account that is deleted while the request arrive
   const { session, read } = await openChannel('Write', by)
   const begin = async (address: string) => {
     const headers = { authorization: by, expect: '100-continue' }
-    const asked = request(address, { method: 'POST', headers })
-    asked.flushHeaders()
-    await once(asked, 'continue')
+    const clientRequest = request(address, { method: 'POST', headers })
+    clientRequest.flushHeaders()
+    await once(clientRequest, 'continue')
     return async (body: string) => {
-      asked.end(body)
-      const [response] = await once(asked, 'response')
+      clientRequest.end(body)
+      const [response] = await once(clientRequest, 'response')
       return response.resume().statusCode
     }
   }
@@ -202,7 +202,7 @@ describe('an invalid request', () => {
   const field = { fieldPath: 'n' }
   const equal = { fieldFilter: { field, op: 'EQUAL', value: { integerValue: '1' } } }
   const contains = { fieldFilter: { field, op: 'ARRAY_CONTAINS', value: { integerValue: '1' } } }
-  const listed = (op: string, length: number) => ({
+  const listFilter = (op: string, length: number) => ({
     fieldFilter: { field, op, value: { arrayValue: { values: Array(length).fill({ integerValue: '1' }) } } },
   })
   const all = (...filters: object[]) => ({ compositeFilter: { op: 'AND', filters } })
@@ -221,8 +221,8 @@ describe('an invalid request', () => {
     ['an empty list of filters', { where: all() }],
     ['endlessly nested filters', { where: deep }],
     ['too many filters', { where: all(...Array(101).fill(equal)) }],
-    ['too many alternatives', { where: listed('IN', 31) }],
-    ['alternatives that multiply', { where: all(listed('IN', 6), listed('ARRAY_CONTAINS_ANY', 6)) }],
+    ['too many alternatives', { where: listFilter('IN', 31) }],
+    ['alternatives that multiply', { where: all(listFilter('IN', 6), listFilter('ARRAY_CONTAINS_ANY', 6)) }],
     [
       'two array conditions',
       { where: all(contains, { compositeFilter: { op: 'OR', filters: [equal, contains] } }) },
@@ -238,7 +238,7 @@ describe('an invalid request', () => {
     ['a cursor with more values than the order', { startAt: { values: Array(3).fill({ nullValue: null }) } }],
   ])('is refused with %s', async (_, part) => {
     const structuredQuery = { from: [{ collectionId: 'posts' }], ...part }
-    expect(await rest('runQuery', { structuredQuery })).toMatchObject({
+    expect(await callRest('runQuery', { structuredQuery })).toMatchObject({
       code: 400,
       status: 'INVALID_ARGUMENT',
     })
@@ -257,7 +257,7 @@ describe('an invalid request', () => {
     ['batchGet', { documents: [null] }],
     ['commit', { writes: 5 }],
   ])('is refused by %s: %j', async (verb, body) => {
-    expect(await rest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+    expect(await callRest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
   })
 
   test.each<[string, (object | string)[], Record<string, string>?]>([
@@ -285,8 +285,8 @@ test('a query without an index is refused with the missing entry', async () => {
     '{"collectionGroup":"posts","queryScope":"COLLECTION","fields":' +
     '[{"fieldPath":"status","order":"ASCENDING"},{"fieldPath":"createdAt","order":"ASCENDING"}]}'
   const refusal = { code: 400, status: 'FAILED_PRECONDITION', message: expect.stringContaining(entry) }
-  expect(await rest('runQuery', { structuredQuery })).toMatchObject(refusal)
-  expect(await rest('runAggregationQuery', { structuredAggregationQuery })).toMatchObject(refusal)
+  expect(await callRest('runQuery', { structuredQuery })).toMatchObject(refusal)
+  expect(await callRest('runAggregationQuery', { structuredAggregationQuery })).toMatchObject(refusal)
   const { send, read } = await openChannel('Listen')
   await send([{ addTarget: { targetId: 1, query: { parent: PARENT, structuredQuery } } }])
   expect(await read()).toContain('"cause":{"code":9')

@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Caller } from '../caller.ts'
 import { type Handler, networkOf, parseJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
-import { ChannelSession, chunk, type Fail, type Send } from './ChannelSession.ts'
+import { ChannelSession, type Fail, formatChunk, type Send } from './ChannelSession.ts'
 import { FairQueue, tooMuchError } from './FairQueue.ts'
 import { ListenStream } from './ListenStream.ts'
 import { invalidRequestError, readBodyText, readMessages, sendList } from './requests.ts'
@@ -20,8 +20,8 @@ const MAX_READ_BYTES = MIB
 const MAX_ANONYMOUS_BYTES = 64 * 1024
 
 const STREAMS = {
-  Listen: { Stream: ListenStream, mostBytes: MAX_READ_BYTES },
-  Write: { Stream: WriteStream, mostBytes: MAX_WRITE_BYTES },
+  Listen: { Stream: ListenStream, maxBytes: MAX_READ_BYTES },
+  Write: { Stream: WriteStream, maxBytes: MAX_WRITE_BYTES },
 }
 
 /** Opening more connections ends a person's oldest one. All callers who are not signed in count as one person. */
@@ -29,7 +29,7 @@ const MAX_CONNECTIONS = 200
 const MAX_ANONYMOUS_CONNECTIONS = 1000
 /** How many REST requests of one person may be unanswered at a time. */
 const MAX_OPEN_REQUESTS = 100
-const SIGN_IN_CHECK_MS = 5000
+const SIGN_IN_CHECK_INTERVAL_MS = 5000
 
 export const CHANNEL_PATH = /^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/
 export const REST_PATH = /^\/v1\/(projects\/[^/]+\/databases\/[^/]+)\/documents(.*):(\w+)$/
@@ -47,7 +47,7 @@ interface Connection {
   session: ChannelSession
   uid: string | undefined
   authorization: string | undefined
-  mostBytes: number
+  maxBytes: number
 }
 
 /** The database, with the protocol of its official client library. */
@@ -59,7 +59,7 @@ export function documentsGateway(
   const work = new FairQueue()
   /** Number of unanswered REST requests per person. */
   const openRequests = new Map<string, number>()
-  let sent = 0
+  let sentDocuments = 0
 
   // The protocol's parameters: `SID` is the session's id, and `AID` the id of the last message that the client has
   // received. With `CI=1`, it can read a response only when it has ended.
@@ -82,7 +82,7 @@ export function documentsGateway(
       const { session } = connection
       session.acknowledge(Number(query.get('AID')))
       await receive(connection, request)
-      response.end(chunk(session.state()))
+      response.end(formatChunk(session.state()))
     }
   }
 
@@ -93,11 +93,11 @@ export function documentsGateway(
     const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
     const caller = callerOf(authorization)
     const kind = CHANNEL_PATH.exec(url.pathname)?.[1] as keyof typeof STREAMS
-    const { Stream, mostBytes } = STREAMS[kind]
+    const { Stream, maxBytes } = STREAMS[kind]
     const openStream = (send: Send, fail: Fail) => {
-      const counted: Send = (message, held) => {
-        if (isObject(message) && message.documentChange) sent++
-        send(message, held)
+      const counted: Send = (message, heldBytes) => {
+        if (isObject(message) && message.documentChange) sentDocuments++
+        send(message, heldBytes)
       }
       return new Stream({ store, work }, caller, counted, fail)
     }
@@ -106,28 +106,29 @@ export function documentsGateway(
       session,
       uid: caller?.uid,
       authorization,
-      mostBytes: caller ? mostBytes : MAX_ANONYMOUS_BYTES,
+      maxBytes: caller ? maxBytes : MAX_ANONYMOUS_BYTES,
     }
-    makeRoomFor(connection)
+    limitConnections(connection)
     connections.set(session.id, connection)
     response.setHeader('X-HTTP-Session-Id', session.id)
     // The handshake: the session's id, no other host, two version numbers, and the milliseconds between signs of life.
-    response.end(chunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
+    response.end(formatChunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
     checkSignIn(connection)
     session.receive(messages, first)
   }
 
-  function makeRoomFor({ uid }: Connection): void {
-    const others = [...connections.values()].filter((other) => other.uid === uid)
-    if (others.length >= (uid ? MAX_CONNECTIONS : MAX_ANONYMOUS_CONNECTIONS)) others[0]?.session.end()
+  function limitConnections({ uid }: Connection): void {
+    const connectionsOfCaller = [...connections.values()].filter((other) => other.uid === uid)
+    if (connectionsOfCaller.length >= (uid ? MAX_CONNECTIONS : MAX_ANONYMOUS_CONNECTIONS))
+      connectionsOfCaller[0]?.session.end()
   }
 
   /** An invalid message ends the stream, or the client would send it again for ever. */
   async function receive(connection: Connection, request: IncomingMessage): Promise<void> {
     checkSignIn(connection)
-    const { session, mostBytes } = connection
+    const { session, maxBytes } = connection
     try {
-      const { messages, first } = await readMessages(request, mostBytes)
+      const { messages, first } = await readMessages(request, maxBytes)
       // The account may have been deleted while the messages arrived.
       checkSignIn(connection)
       session.receive(messages, first)
@@ -144,30 +145,30 @@ export function documentsGateway(
 
   const signInCheck = setInterval(() => {
     for (const connection of connections.values()) checkSignIn(connection)
-  }, SIGN_IN_CHECK_MS)
+  }, SIGN_IN_CHECK_INTERVAL_MS)
 
   async function rest(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
     const [, database = '', parent = '', verb = ''] = REST_PATH.exec(decodeURIComponent(url.pathname)) ?? []
     const answer = REST_CALLS.get(verb)
     if (!answer) throw new StatusError('UNIMPLEMENTED', `The local database has no ${verb}.`)
-    const callerNow = () => {
+    const findValidCaller = () => {
       const { authorization } = request.headers
       const caller = callerOf(authorization)
       if (authorization && !caller) throw signedOutError()
       return caller
     }
-    const mostOfCallers = verb === 'commit' ? MAX_WRITE_BYTES : MAX_READ_BYTES
+    const maxBytes = verb === 'commit' ? MAX_WRITE_BYTES : MAX_READ_BYTES
     const body = parseJson(
-      (await readBodyText(request, callerNow() ? mostOfCallers : MAX_ANONYMOUS_BYTES)) || '{}',
+      (await readBodyText(request, findValidCaller() ? maxBytes : MAX_ANONYMOUS_BYTES)) || '{}',
     )
     if (!isObject(body)) throw invalidRequestError()
     // The account may have been deleted while the body arrived.
-    const caller = callerNow()
+    const caller = findValidCaller()
     const root = `${database}/documents/`
     const person = caller?.uid ?? networkOf(request)
-    const asked = (openRequests.get(person) ?? 0) + 1
-    if (asked > MAX_OPEN_REQUESTS) throw tooMuchError()
-    openRequests.set(person, asked)
+    const openCount = (openRequests.get(person) ?? 0) + 1
+    if (openCount > MAX_OPEN_REQUESTS) throw tooMuchError()
+    openRequests.set(person, openCount)
     try {
       const content = await answer({ store, work, caller, person, body, root, parent: parent.slice(1) })
       if (isList(content)) await sendList(response, content)
@@ -183,7 +184,7 @@ export function documentsGateway(
     for (const { session } of connections.values()) session.end()
   }
 
-  return { channel, rest, documentsSent: () => sent, close }
+  return { channel, rest, documentsSent: () => sentDocuments, close }
 }
 
 const isList = (content: unknown): content is Iterable<unknown> =>

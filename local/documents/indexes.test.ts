@@ -12,7 +12,7 @@ function filterOf(condition: string): Filter {
   return { fieldFilter: { field: field(name), op: OPS[op as keyof typeof OPS], value: {} } }
 }
 
-const joined = (op: 'AND' | 'OR', filters: (string | Filter)[]): Filter => ({
+const joinFilters = (op: 'AND' | 'OR', filters: (string | Filter)[]): Filter => ({
   compositeFilter: { op, filters: filters.map((one) => (typeof one === 'string' ? filterOf(one) : one)) },
 })
 
@@ -42,16 +42,22 @@ test.each<[string, (string | Filter)[], string, string[], string | undefined]>([
   ['an order by two', [], 'a, b desc', ['a, b', 'a, b desc, c'], 'a, b desc'],
   ['ranges of two', ['b <', 'a <', 'c =='], 'b', ['c, a, b'], 'c, b, a'],
   ['names against the order', [], 'a, __name__ desc', ['a, b'], 'a, __name__ desc'],
-  ['each alternative', [joined('OR', ['a ==', 'c ==']), 'd =='], 'b', ['a, d, b'], 'c, d, b'],
-])('%s: a query that lacks an index says which', (_, filters, order, listed, missing) => {
-  const asked = { where: filters.length > 0 ? joined('AND', filters) : undefined, orderBy: orderOf(order) }
-  const indexes = listed.map(fieldsOf)
-  expect(findMissingIndex(asked, indexes)).toEqual(missing && fieldsOf(missing))
-  if (missing) expect(findMissingIndex(asked, [...indexes, fieldsOf(missing)])).toBeUndefined()
+  ['each alternative', [joinFilters('OR', ['a ==', 'c ==']), 'd =='], 'b', ['a, d, b'], 'c, d, b'],
+])('%s: a query that lacks an index says which', (_, filters, order, existing, missing) => {
+  const query = {
+    where: filters.length > 0 ? joinFilters('AND', filters) : undefined,
+    orderBy: orderOf(order),
+  }
+  const indexes = existing.map(fieldsOf)
+  expect(findMissingIndex(query, indexes)).toEqual(missing && fieldsOf(missing))
+  if (missing) expect(findMissingIndex(query, [...indexes, fieldsOf(missing)])).toBeUndefined()
 })
 
 test('a query with several equalities can combine indexes with the same sort order', () => {
-  const asked = { where: joined('AND', ['a ==', 'b ==', 'c ==']), orderBy: orderOf('d desc, __name__ desc') }
-  expect(findMissingIndex(asked, ['c, a, d desc', 'b desc, d desc'].map(fieldsOf))).toBeUndefined()
-  expect(findMissingIndex(asked, ['a, d desc', 'b, d desc', 'c, d'].map(fieldsOf))).toHaveLength(4)
+  const query = {
+    where: joinFilters('AND', ['a ==', 'b ==', 'c ==']),
+    orderBy: orderOf('d desc, __name__ desc'),
+  }
+  expect(findMissingIndex(query, ['c, a, d desc', 'b desc, d desc'].map(fieldsOf))).toBeUndefined()
+  expect(findMissingIndex(query, ['a, d desc', 'b, d desc', 'c, d'].map(fieldsOf))).toHaveLength(4)
 })

@@ -3,12 +3,12 @@ import { join } from 'node:path'
 import { StatusError } from '../status.ts'
 import type { FieldReference, Filter } from './filter.ts'
 
-interface Kind {
+interface IndexKind {
   order?: 'ASCENDING' | 'DESCENDING'
   arrayConfig?: 'CONTAINS'
 }
 
-export type IndexField = Kind & { fieldPath: string }
+export type IndexField = IndexKind & { fieldPath: string }
 
 interface Index {
   collectionGroup: string
@@ -18,18 +18,18 @@ interface Index {
 
 interface IndexedQuery {
   where?: Filter
-  orderBy?: { field: FieldReference; direction?: Kind['order'] }[]
+  orderBy?: { field: FieldReference; direction?: IndexKind['order'] }[]
 }
 
 const NAME = '__name__'
 
 /** The indexes that every field has without an entry in the file. */
-const AUTOMATIC: Kind[] = [{ order: 'ASCENDING' }, { order: 'DESCENDING' }, { arrayConfig: 'CONTAINS' }]
+const AUTOMATIC: IndexKind[] = [{ order: 'ASCENDING' }, { order: 'DESCENDING' }, { arrayConfig: 'CONTAINS' }]
 
 /**
  * Conditions for equal values, with the kind of index that serves them. All other conditions scan a range of an index.
  */
-const EQUALITY_KINDS = new Map<string, Kind>([
+const EQUALITY_KINDS = new Map<string, IndexKind>([
   ['EQUAL', { order: 'ASCENDING' }],
   ['IN', { order: 'ASCENDING' }],
   ['IS_NULL', { order: 'ASCENDING' }],
@@ -39,15 +39,17 @@ const EQUALITY_KINDS = new Map<string, Kind>([
 ])
 
 const FILE = 'firestore.indexes.json'
-const { indexes: LISTED } = JSON.parse(readFileSync(join(import.meta.dirname, '../..', FILE), 'utf8')) as {
+const { indexes: ALL_INDEXES } = JSON.parse(
+  readFileSync(join(import.meta.dirname, '../..', FILE), 'utf8'),
+) as {
   indexes: Index[]
 }
 
 /** Throws if the query needs an index that `firestore.indexes.json` lacks, as the hosted database does. */
-export function requireIndex(collectionGroup: string, asked: IndexedQuery): void {
-  const own = LISTED.filter((index) => index.collectionGroup === collectionGroup)
-  const listed = own.map((index) => index.fields)
-  const fields = findMissingIndex(asked, listed)
+export function requireIndex(collectionGroup: string, query: IndexedQuery): void {
+  const indexes = ALL_INDEXES.filter((index) => index.collectionGroup === collectionGroup)
+  const existingIndexes = indexes.map((index) => index.fields)
+  const fields = findMissingIndex(query, existingIndexes)
   if (!fields) return
   const entry = JSON.stringify({ collectionGroup, queryScope: 'COLLECTION', fields } satisfies Index)
   throw new StatusError(
@@ -62,22 +64,28 @@ export function requireIndex(collectionGroup: string, asked: IndexedQuery): void
  */
 export function findMissingIndex(
   { where, orderBy = [] }: IndexedQuery,
-  listed: IndexField[][],
+  existingIndexes: IndexField[][],
 ): IndexField[] | undefined {
   const alternatives = splitAlternatives(where)
-  const asked = orderBy.map(({ field, direction = 'ASCENDING' }) => ({ ...field, order: direction }))
-  const stretches = alternatives.flat().filter((condition) => !isEquality(condition))
-  const sorted = [...stretches.map(({ fieldPath }) => fieldPath).sort(), NAME].reduce(addSortField, asked)
+  const orderFields = orderBy.map(({ field, direction = 'ASCENDING' }) => ({ ...field, order: direction }))
+  const rangeConditions = alternatives.flat().filter((condition) => !isEquality(condition))
+  const sortFields = [...rangeConditions.map(({ fieldPath }) => fieldPath).sort(), NAME].reduce(
+    addSortField,
+    orderFields,
+  )
   for (const conditions of alternatives) {
-    const points = conditions.filter((condition) => isEquality(condition) && condition.fieldPath !== NAME)
-    const order = sorted.filter(({ fieldPath }) => !has(points, fieldPath))
-    const automatic = [...points, ...order].flatMap(({ fieldPath }) =>
+    const equalities = conditions.filter((condition) => isEquality(condition) && condition.fieldPath !== NAME)
+    const order = sortFields.filter(({ fieldPath }) => !has(equalities, fieldPath))
+    const automaticIndexes = [...equalities, ...order].flatMap(({ fieldPath }) =>
       AUTOMATIC.map((kind) => [{ fieldPath, ...kind }]),
     )
-    const serving = [[], ...automatic, ...listed].filter((index) => serves(index, points, order))
+    const usableIndexes = [[], ...automaticIndexes, ...existingIndexes].filter((index) =>
+      serves(index, equalities, order),
+    )
     // Indexes with the same sort order can be combined for one query.
-    const isServed = serving.length > 0 && points.every(({ fieldPath }) => has(serving.flat(), fieldPath))
-    if (!isServed) return withoutName([...points, ...order])
+    const isIndexed =
+      usableIndexes.length > 0 && equalities.every(({ fieldPath }) => has(usableIndexes.flat(), fieldPath))
+    if (!isIndexed) return withoutName([...equalities, ...order])
   }
   return undefined
 }
@@ -114,8 +122,12 @@ function withoutName(fields: IndexField[]): IndexField[] {
  */
 function serves(index: IndexField[], equalities: IndexField[], order: IndexField[]): boolean {
   const fields = addSortField(index, NAME)
-  const isLedTo = (field: IndexField) =>
+  const isEqualityField = (field: IndexField) =>
     equalities.some((point) => point.fieldPath === field.fieldPath && point.arrayConfig === field.arrayConfig)
-  const start = fields.length - order.length
-  return start >= 0 && fields.slice(0, start).every(isLedTo) && textOf(fields.slice(start)) === textOf(order)
+  const orderStart = fields.length - order.length
+  return (
+    orderStart >= 0 &&
+    fields.slice(0, orderStart).every(isEqualityField) &&
+    textOf(fields.slice(orderStart)) === textOf(order)
+  )
 }

@@ -46,7 +46,7 @@ export class Journal<Entry> {
   *read(): Iterable<Entry> {
     if (!existsSync(this.#file)) return
     let number = 0
-    for (const line of linesOf(this.#file)) {
+    for (const line of readLines(this.#file)) {
       yield this.#parse(line.toString('utf8'), ++number)
       this.#size += line.length + 1
     }
@@ -113,18 +113,18 @@ export class Journal<Entry> {
 }
 
 /** Only complete lines: a crash may have cut off the last one, which then lacks its newline. */
-function* linesOf(file: string): Iterable<Buffer> {
+function* readLines(file: string): Iterable<Buffer> {
   const handle = openSync(file, 'r')
   try {
-    let begun: Buffer[] = []
+    let lineStart: Buffer[] = []
     for (let piece = readPiece(handle); piece.length > 0; piece = readPiece(handle)) {
       let start = 0
       for (let end = piece.indexOf(NEWLINE); end !== -1; end = piece.indexOf(NEWLINE, start)) {
-        yield Buffer.concat([...begun, piece.subarray(start, end)])
-        begun = []
+        yield Buffer.concat([...lineStart, piece.subarray(start, end)])
+        lineStart = []
         start = end + 1
       }
-      begun.push(piece.subarray(start))
+      lineStart.push(piece.subarray(start))
     }
   } finally {
     closeSync(handle)

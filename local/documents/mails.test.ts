@@ -24,7 +24,7 @@ const withoutLastBlanks = (mail: MailDocument) =>
     '$1"',
   )
 
-function expectKept(mail: MailDocument): void {
+function expectUnchangedWhenStored(mail: MailDocument): void {
   const stored = toStoredMail(mail)
   const fields = encodeFields({ ...stored })
   const written = JSON.stringify(fields)
@@ -36,35 +36,35 @@ function expectKept(mail: MailDocument): void {
     throw new Error('It comes back changed.')
 }
 
-const ADDRESS = String.raw`(?:(?:https?:\/\/|mailto:)[^"<>]*|#)`
+const SAFE_URL = String.raw`(?:(?:https?:\/\/|mailto:)[^"<>]*|#)`
 const ATTRIBUTE = [
-  `(?:href|src)="${ADDRESS}"`,
+  `(?:href|src)="${SAFE_URL}"`,
   `style="[\\w #%!.,:;'-]*"`,
   '(?:align|alt|aria-hidden|bgcolor|border|cellpadding|cellspacing|charset|class|content|cx|cy|d|data-block|data-tag|dir|fill|height|lang|name|r|role|target|valign|viewBox|width|xmlns(?::[ov])?)="[^"<>]*"',
 ].join('|')
-const NAMES =
+const TAG_NAMES =
   'a|body|br|circle|div|em|h1|h2|head|html|img|li|meta|noscript|o:OfficeDocumentSettings|o:PixelsPerInch|ol|p|path|rect|span|strong|style|svg|table|td|title|tr|ul|xml'
 
 /** All markup that an e-mail may contain. */
 const MARKUP = new RegExp(
-  `<!DOCTYPE html>|<!--\\[if mso\\]>|<!\\[endif\\]-->|<\\/?(?:${NAMES})(?: (?:${ATTRIBUTE}))*\\/?>`,
+  `<!DOCTYPE html>|<!--\\[if mso\\]>|<!\\[endif\\]-->|<\\/?(?:${TAG_NAMES})(?: (?:${ATTRIBUTE}))*\\/?>`,
   'gi',
 )
 
 function expectHarmless(html: string): void {
-  const [rest] = /[<>].{0,80}/s.exec(html.replace(MARKUP, '')) ?? []
-  if (rest) throw new Error(`This doesn't belong into an e-mail: ${rest}`)
+  const [unexpected] = /[<>].{0,80}/s.exec(html.replace(MARKUP, '')) ?? []
+  if (unexpected) throw new Error(`This doesn't belong into an e-mail: ${unexpected}`)
 }
 
 /** Like `expectHarmless`, but with a browser's parser, and including the markup that only Outlook reads. */
 function expectHarmlessInBrowser(html: string): void {
   const { window } = new JSDOM(html.replace(/<!--\[if mso\]>|<!\[endif\]-->/g, ''))
   const { document } = window
-  const addresses = [...document.querySelectorAll('[href], [src]')].map(
+  const urls = [...document.querySelectorAll('[href], [src]')].map(
     (element) => element.getAttribute('href') ?? element.getAttribute('src') ?? '',
   )
   expect(document.querySelectorAll('script, iframe, object, embed, form, input, base, link')).toHaveLength(0)
-  expect(addresses.filter((address) => !/^(?:https?:\/\/|mailto:|#$)/i.test(address))).toEqual([])
+  expect(urls.filter((url) => !/^(?:https?:\/\/|mailto:|#$)/i.test(url))).toEqual([])
   const attributes = new Set(
     [...document.querySelectorAll('*')].flatMap((element) => element.getAttributeNames()),
   )
@@ -81,7 +81,7 @@ test(`${MAILS} random e-mails are stored unchanged, rendered without unsafe mark
     const context = { service: SERVICE, ...mails.context() }
     try {
       const mail = fillMediaSrc(value, { m1: mails.text(), city: 'https://cafe.example/a.jpg' })
-      expectKept(mail)
+      expectUnchangedWhenStored(mail)
       const pages = (['preview', 'canvas', 'send', 'test'] as const).map(
         (mode) => renderMail(value, { ...context, mode }).html,
       )

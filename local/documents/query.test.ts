@@ -32,7 +32,7 @@ const by = (name: string, direction: 'ASCENDING' | 'DESCENDING' = 'ASCENDING') =
   direction,
 })
 
-function resultOf<Result>(steps: Steps<Result>): Result {
+function runToEnd<Result>(steps: Steps<Result>): Result {
   for (;;) {
     const { done, value } = steps.next()
     if (done) return value
@@ -41,8 +41,8 @@ function resultOf<Result>(steps: Steps<Result>): Result {
 
 /** Returns the ids of the posts that are found, such as "abc". */
 function find(query: StructuredQuery, parent = 'workspaces/w1'): string {
-  const asked = new DocumentQuery(parent, { from: [{ collectionId: 'posts' }], ...query }, ROOT)
-  return resultOf(asked.run(store))
+  const documentQuery = new DocumentQuery(parent, { from: [{ collectionId: 'posts' }], ...query }, ROOT)
+  return runToEnd(documentQuery.run(store))
     .map(({ path }) => idInPath(path))
     .join('')
 }
@@ -132,28 +132,30 @@ test.each<[string, StructuredQuery]>([
   ['the last of some', { where: where('n', 'LESS_THAN', 10), orderBy: [by('n', 'DESCENDING')], limit: 5 }],
   ['those after the first', { orderBy: [by('n')], offset: 3, limit: 5 }],
 ])('a live view of %s follows every change', (_, structuredQuery) => {
-  const live = new DocumentStore(new Clock())
+  const liveStore = new DocumentStore(new Clock())
   const query = new DocumentQuery('', { from: [{ collectionId: 'posts' }], ...structuredQuery }, ROOT)
-  const view = new LiveView(query, live)
+  const view = new LiveView(query, liveStore)
   const client = new Map<string, unknown>()
-  resultOf(view.begin())
-  live.onCommit((commit) => {
-    for (const [path, document] of resultOf(view.update(commit))) {
+  runToEnd(view.load())
+  liveStore.onCommit((commit) => {
+    for (const [path, document] of runToEnd(view.update(commit))) {
       if (document) client.set(path, document)
       else expect(client.delete(path)).toBe(true)
     }
   })
   let seed = 1
-  const random = (below: number) => {
+  const random = (max: number) => {
     seed = (seed * 48271) % 2147483647
-    return seed % below
+    return seed % max
   }
   for (let round = 0; round < 500; round++) {
     const writes = Array.from({ length: 1 + random(3) }, () => {
       const path = `posts/${random(12)}`
       return random(3) === 0 ? { path, delete: true } : { path, fields: { n: encode(random(20)) } }
     })
-    live.commit(writes)
-    expect(client).toEqual(new Map(resultOf(query.run(live)).map((document) => [document.path, document])))
+    liveStore.commit(writes)
+    expect(client).toEqual(
+      new Map(runToEnd(query.run(liveStore)).map((document) => [document.path, document])),
+    )
   }
 })

@@ -1,6 +1,6 @@
 import type { StoredDocument } from './document.ts'
 import type { Steps } from './FairQueue.ts'
-import { compileFilter, type FieldReference, type Filter, type Reader, requireValid } from './filter.ts'
+import { compileFilter, type FieldReader, type FieldReference, type Filter, requireValid } from './filter.ts'
 import { requireIndex } from './indexes.ts'
 import type { Selection } from './LiveView.ts'
 import { sortInSteps } from './sortInSteps.ts'
@@ -26,7 +26,7 @@ export interface StructuredQuery {
   limit?: number | { value: number }
 }
 
-interface Order {
+interface SortField {
   path: string[]
   descending: boolean
 }
@@ -49,10 +49,10 @@ export class DocumentQuery implements Selection {
   readonly part: Selection['part']
   readonly collectionId: string
   readonly allDescendants: boolean
-  readonly #asked: StructuredQuery
+  readonly #query: StructuredQuery
   readonly #parent: string
   readonly #root: string
-  readonly #order: Order[]
+  readonly #order: SortField[]
   readonly #comparePaths: (a: string, b: string) => number
   readonly #passes: (document: StoredDocument) => boolean
   readonly #startAt: Cursor | undefined
@@ -67,15 +67,15 @@ export class DocumentQuery implements Selection {
       typeof collectionId === 'string' && /^[^/]+$/.test(collectionId),
       'A query names one collection.',
     )
-    this.#asked = query
+    this.#query = query
     this.#parent = parent
     this.#root = root
     this.collectionId = collectionId as string
     this.allDescendants = allDescendants === true
     if (offset !== 0 || limit !== undefined) {
       const compare = this.#compare.bind(this)
-      const most = isObject(limit) ? (limit.value ?? 0) : limit
-      this.part = { offset: requireCount(offset), limit: requireCount(most ?? Infinity), compare }
+      const maxCount = isObject(limit) ? (limit.value ?? 0) : limit
+      this.part = { offset: requireCount(offset), limit: requireCount(maxCount ?? Infinity), compare }
     }
     requireValid(
       Array.isArray(orderBy) && orderBy.length <= MAX_ORDERS,
@@ -94,8 +94,8 @@ export class DocumentQuery implements Selection {
       this.#order.push({ path: [NAME], descending: this.#order.at(-1)?.descending ?? false })
     }
     this.#passes = where ? compileFilter(where, (field) => this.#readerOf(field)) : () => true
-    this.#startAt = this.#checkedCursor(startAt)
-    this.#endAt = this.#checkedCursor(endAt)
+    this.#startAt = this.#validateCursor(startAt)
+    this.#endAt = this.#validateCursor(endAt)
   }
 
   /** The path of the queried collection. Meaningless with `allDescendants`. */
@@ -105,7 +105,7 @@ export class DocumentQuery implements Selection {
 
   /** The documents that match when it begins. Later writes don't change the result. */
   *run(store: DocumentStore): Steps<StoredDocument[]> {
-    requireIndex(this.collectionId, this.#asked)
+    requireIndex(this.collectionId, this.#query)
     const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
     const found: StoredDocument[] = []
     for (const document of candidates) {
@@ -121,7 +121,7 @@ export class DocumentQuery implements Selection {
   /** Whether the document belongs to the query, regardless of its limit and offset. */
   matches(document: StoredDocument): boolean {
     return (
-      this.#covers(document.path) &&
+      this.#isInCollection(document.path) &&
       // As in the hosted database, documents that lack a field of the order are left out.
       this.#order.every(({ path }) => this.#valueAt(document, path) !== undefined) &&
       this.#passes(document) &&
@@ -129,7 +129,7 @@ export class DocumentQuery implements Selection {
     )
   }
 
-  #covers(path: string): boolean {
+  #isInCollection(path: string): boolean {
     const collection = parentOf(path)
     if (!this.allDescendants) return collection === this.collection
     return (
@@ -137,17 +137,17 @@ export class DocumentQuery implements Selection {
     )
   }
 
-  #readerOf(field: unknown): Reader<StoredDocument> {
+  #readerOf(field: unknown): FieldReader<StoredDocument> {
     const path = pathOfField(field)
     return (document) => this.#valueAt(document, path)
   }
 
-  #checkedCursor(cursor: Cursor | undefined): Cursor | undefined {
+  #validateCursor(cursor: Cursor | undefined): Cursor | undefined {
     if (cursor === undefined) return undefined
     const values = isObject(cursor) ? (cursor.values ?? []) : undefined
-    const isRight =
+    const isValid =
       Array.isArray(values) && values.length <= this.#order.length && values.every((one) => isValue(one))
-    requireValid(isRight, "A cursor of the query can't be understood.")
+    requireValid(isValid, "A cursor of the query can't be understood.")
     return cursor
   }
 
@@ -181,7 +181,7 @@ export class DocumentQuery implements Selection {
 
   #compareWithCursor(document: StoredDocument, cursor: Cursor): number {
     for (const [index, bound] of (cursor.values ?? []).entries()) {
-      const { path, descending } = this.#order[index] as Order
+      const { path, descending } = this.#order[index] as SortField
       const order = compareValues(this.#valueAt(document, path) as Value, bound)
       if (order !== 0) return descending ? -order : order
     }

@@ -5,7 +5,7 @@ import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
 import { estimateMemory } from './entries.ts'
 import type { KeyOf } from './fieldIndex.ts'
-import { type DocumentStore, type Follower, idInPath } from './store.ts'
+import { type CommitTrigger, type DocumentStore, idInPath } from './store.ts'
 import { decode, decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import { getField, type Write } from './writes.ts'
 
@@ -24,7 +24,7 @@ type RecordIn = RecordName & CollectionName
 /**
  * Filters documents as they are stored, which is faster than decoding them first. Any truthy result keeps the document.
  */
-export type IsWanted = (id: string, fields: Fields) => unknown
+export type DocumentFilter = (id: string, fields: Fields) => unknown
 
 /** Limits of `newest`. A business needs years to write more, and reading this much delays others only briefly. */
 const MAX_RECORDS = 1000
@@ -68,20 +68,18 @@ export class Records {
   }
 
   /** All normalised records of a collection. Use `newestIn` where a workspace may have thousands. */
-  listIn<Name extends RecordIn>(parent: string, name: Name, isWanted?: IsWanted): RecordOf<Name>[] {
-    return this.list(collectionPath(parent, name), isWanted).map((one) => normalize(name, one, one.id))
+  listIn<Name extends RecordIn>(parent: string, name: Name, filter?: DocumentFilter): RecordOf<Name>[] {
+    return this.list(collectionPath(parent, name), filter).map((one) => normalize(name, one, one.id))
   }
 
   /** `newest` with normalised records. */
   newestIn<Name extends RecordIn>(
     parent: string,
     name: Name,
-    isWanted?: IsWanted,
-    most?: number,
+    filter?: DocumentFilter,
+    limit?: number,
   ): RecordOf<Name>[] {
-    return this.newest(collectionPath(parent, name), isWanted, most).map((one) =>
-      normalize(name, one, one.id),
-    )
+    return this.newest(collectionPath(parent, name), filter, limit).map((one) => normalize(name, one, one.id))
   }
 
   has(path: string): boolean {
@@ -97,13 +95,13 @@ export class Records {
     return value && decode(value)
   }
 
-  /** All documents of a collection, as they are stored. In a large one, `isWanted` avoids decoding the others. */
-  list<T = RecordData>(collection: string, isWanted?: IsWanted): (T & { id: string })[] {
-    return this.#listDocuments(collection, isWanted).map(toPlainRecord<T>)
+  /** All documents of a collection, as they are stored. In a large one, `filter` avoids decoding the others. */
+  list<T = RecordData>(collection: string, filter?: DocumentFilter): (T & { id: string })[] {
+    return this.#listDocuments(collection, filter).map(toPlainRecord<T>)
   }
 
-  ids(collection: string, isWanted?: IsWanted): string[] {
-    return this.#listDocuments(collection, isWanted).map(({ path }) => idInPath(path))
+  ids(collection: string, filter?: DocumentFilter): string[] {
+    return this.#listDocuments(collection, filter).map(({ path }) => idInPath(path))
   }
 
   /**
@@ -112,20 +110,25 @@ export class Records {
    */
   newest<T = RecordData>(
     collection: string,
-    isWanted?: IsWanted,
-    most = MAX_RECORDS,
+    filter?: DocumentFilter,
+    limit = MAX_RECORDS,
   ): (T & { id: string })[] {
-    return dropOldestOverLimit(this.#listDocuments(collection, isWanted).slice(-most)).map(toPlainRecord<T>)
+    return dropOldestOverLimit(this.#listDocuments(collection, filter).slice(-limit)).map(toPlainRecord<T>)
   }
 
   /**
    * The documents for which `keyOf` returns this key. The first call builds an index for this function, so all calls
-   * must pass the same one. With `most`, only those that were created or got the key last.
+   * must pass the same one. With `limit`, only those that were created or got the key last.
    */
-  find<T = RecordData>(collection: string, keyOf: KeyOf, key: string, most?: number): (T & { id: string })[] {
+  find<T = RecordData>(
+    collection: string,
+    keyOf: KeyOf,
+    key: string,
+    limit?: number,
+  ): (T & { id: string })[] {
     if (!this.hasWorkspace(collection)) return []
-    const found = this.#store.find(collection, keyOf, key, most)
-    return (most ? dropOldestOverLimit(found) : found).map(toPlainRecord<T>)
+    const found = this.#store.find(collection, keyOf, key, limit)
+    return (limit ? dropOldestOverLimit(found) : found).map(toPlainRecord<T>)
   }
 
   /** Like `find`, but decodes no documents. */
@@ -135,13 +138,13 @@ export class Records {
       : []
   }
 
-  #listDocuments(collection: string, isWanted?: IsWanted): StoredDocument[] {
+  #listDocuments(collection: string, filter?: DocumentFilter): StoredDocument[] {
     if (!this.hasWorkspace(collection)) return []
     const all = this.#store.collection(collection)
-    if (!isWanted) return Array.from(all)
-    const wanted: StoredDocument[] = []
-    for (const document of all) if (isWanted(idInPath(document.path), document.fields)) wanted.push(document)
-    return wanted
+    if (!filter) return Array.from(all)
+    const matches: StoredDocument[] = []
+    for (const document of all) if (filter(idInPath(document.path), document.fields)) matches.push(document)
+    return matches
   }
 
   /** Replaces the whole document. */
@@ -160,8 +163,10 @@ export class Records {
 
   /** Deletes the documents and everything below them in one commit. */
   removeTree(...paths: string[]): void {
-    const below = paths.flatMap((path) => Array.from(this.#store.below(path), (document) => document.path))
-    this.commit([...paths, ...below].map((one) => ({ path: one, delete: true })))
+    const descendantPaths = paths.flatMap((path) =>
+      Array.from(this.#store.descendants(path), (document) => document.path),
+    )
+    this.commit([...paths, ...descendantPaths].map((one) => ({ path: one, delete: true })))
   }
 
   /** Atomic: stores all writes or none. */
@@ -173,9 +178,9 @@ export class Records {
   }
 
   /** Lets a trigger add writes to every commit. Its writes to a deleted workspace are dropped. */
-  addFollower(follower: Follower): void {
-    this.#store.addFollower((changes) => {
-      const writes = follower(changes)
+  addCommitTrigger(trigger: CommitTrigger): void {
+    this.#store.addCommitTrigger((changes) => {
+      const writes = trigger(changes)
       const changed = new Map(writes.length > 0 ? changes.map(({ path, after }) => [path, after]) : [])
       return writes.filter(({ path, ...write }) => {
         const workspace = workspaceOf(path)
@@ -199,11 +204,11 @@ const normalize = <Name extends RecordName>(name: Name, stored: unknown, id: str
 /** Drops the documents at the start of the list if all of them together are too large. */
 function dropOldestOverLimit(documents: StoredDocument[]): StoredDocument[] {
   let bytes = 0
-  const tooMuch = documents.findLastIndex((document) => {
+  const lastDropped = documents.findLastIndex((document) => {
     bytes += estimateMemory(document)
     return bytes > MAX_RECORD_BYTES
   })
-  return documents.slice(tooMuch + 1)
+  return documents.slice(lastDropped + 1)
 }
 
 const toPlainRecord = <T>({ path, fields }: StoredDocument): T & { id: string } =>

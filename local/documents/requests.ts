@@ -8,19 +8,19 @@ import { isObject } from './wellFormed.ts'
 export const invalidRequestError = () =>
   new StatusError('INVALID_ARGUMENT', "The request can't be understood.")
 
-const tooLargeError = (mostBytes: number) =>
-  new StatusError('INVALID_ARGUMENT', `Request payload size exceeds the limit: ${mostBytes} bytes.`)
+const tooLargeError = (maxBytes: number) =>
+  new StatusError('INVALID_ARGUMENT', `Request payload size exceeds the limit: ${maxBytes} bytes.`)
 
 /** `encodingFactor` is 3 for forms, which may encode one byte as three characters. */
 export async function readBodyText(
   request: IncomingMessage,
-  mostBytes: number,
+  maxBytes: number,
   encodingFactor = 1,
 ): Promise<string> {
   try {
-    return (await readBody(request, encodingFactor * mostBytes)).toString('utf8')
+    return (await readBody(request, encodingFactor * maxBytes)).toString('utf8')
   } catch (error) {
-    throw error instanceof StatusError ? tooLargeError(mostBytes) : error
+    throw error instanceof StatusError ? tooLargeError(maxBytes) : error
   }
 }
 
@@ -55,12 +55,12 @@ interface ClientMessages {
 }
 
 /** Reads the client's messages from a form with the fields `req0___data__`, `req1___data__` … */
-export async function readMessages(request: IncomingMessage, mostBytes: number): Promise<ClientMessages> {
-  const body = await readBodyText(request, mostBytes, 3)
+export async function readMessages(request: IncomingMessage, maxBytes: number): Promise<ClientMessages> {
+  const body = await readBodyText(request, maxBytes, 3)
   if (body.split('&', MAX_FIELDS + 1).length > MAX_FIELDS) throw invalidRequestError()
   const form = new URLSearchParams(body)
   const texts = [...form].filter(([name]) => /^req\d+___data__$/.test(name)).map(([, text]) => text)
-  if (texts.some((text) => Buffer.byteLength(text) > mostBytes)) throw tooLargeError(mostBytes)
+  if (texts.some((text) => Buffer.byteLength(text) > maxBytes)) throw tooLargeError(maxBytes)
   const messages = texts.map(parseJson)
   const first = form.has('ofs') ? Number(form.get('ofs')) : undefined
   const isNumbered = first === undefined || (Number.isSafeInteger(first) && first >= 0)

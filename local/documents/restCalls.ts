@@ -7,7 +7,7 @@ import { invalidRequestError } from './requests.ts'
 import { commitAs, denyPermission, mayReadCollection, mayReadDocument } from './rules.ts'
 import type { DocumentStore } from './store.ts'
 import { isObject } from './wellFormed.ts'
-import { documentPathOf, pathOf, toWire, writesFromWire } from './wire.ts'
+import { documentPathOf, parseWrites, pathOf, toWire } from './wire.ts'
 
 interface RestCall {
   store: DocumentStore
@@ -26,7 +26,7 @@ interface RestCall {
 export const REST_CALLS = new Map(Object.entries({ commit, batchGet, runQuery, runAggregationQuery }))
 
 function commit({ store, caller, body }: RestCall): unknown {
-  const { time, results } = commitAs(caller, store, writesFromWire(body.writes))
+  const { time, results } = commitAs(caller, store, parseWrites(body.writes))
   return { commitTime: time, writeResults: results }
 }
 
@@ -37,18 +37,18 @@ function batchGet({ store, work, caller, person, body, root }: RestCall): unknow
   const readTime = store.readTime()
   const { documents: names = [] } = body
   if (!Array.isArray(names) || names.length > MAX_DOCUMENTS) throw invalidRequestError()
-  function* found(): Steps<unknown[]> {
-    const answers: unknown[] = []
+  function* collectResults(): Steps<unknown[]> {
+    const results: unknown[] = []
     for (const name of names as string[]) {
       yield
       const path = documentPathOf(name)
       if (!mayReadDocument(caller, path, store)) denyPermission()
       const document = store.get(path)
-      answers.push(document ? { found: toWire(document, root), readTime } : { missing: name, readTime })
+      results.push(document ? { found: toWire(document, root), readTime } : { missing: name, readTime })
     }
-    return answers
+    return results
   }
-  return work.run(person, found())
+  return work.run(person, collectResults())
 }
 
 async function runQuery(call: RestCall): Promise<Iterable<unknown>> {
@@ -83,9 +83,9 @@ function findDocuments(
   structuredQuery: StructuredQuery,
 ) {
   const query = new DocumentQuery(pathOf(root + parent), structuredQuery, root)
-  function* found(): Steps<StoredDocument[]> {
+  function* runSteps(): Steps<StoredDocument[]> {
     if (!mayReadCollection(caller, query, store)) denyPermission()
     return yield* query.run(store)
   }
-  return work.run(person, found())
+  return work.run(person, runSteps())
 }

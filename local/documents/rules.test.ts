@@ -17,7 +17,7 @@ records.set('users/editor', { email: 'e@a.se', workspaceIds: ['w1'] })
 
 const caller = (uid: string) => ({ uid, email: `${uid}@a.se`, emailVerified: true })
 
-const may = (uid: string, path: string, data: Record<string, unknown>) => {
+const canWrite = (uid: string, path: string, data: Record<string, unknown>) => {
   try {
     commitAs(caller(uid), store, [{ path, fields: encodeFields(data), mask: Object.keys(data) }])
     return true
@@ -50,7 +50,7 @@ describe('writing', () => {
     ['users/editor', { phoneBar: ['inbox'] }, ['editor']],
     ['users/editor', { workspaceIds: ['w1', 'w2'] }, []],
   ])('%s %j is for %j', (path, data, allowed) => {
-    expect(ROLES.filter((uid) => may(uid, path, data))).toEqual(allowed)
+    expect(ROLES.filter((uid) => canWrite(uid, path, data))).toEqual(allowed)
   })
 
   const draft = { name: 'Hej', kind: 'campaign', status: 'draft', createdBy: 'editor' }
@@ -67,7 +67,7 @@ describe('writing', () => {
     (collection, first, later) => {
       const path = `workspaces/w1/${collection}/begun`
       expect(
-        [first, first, { createdAt: new Date() }, later].map((data) => may('editor', path, data)),
+        [first, first, { createdAt: new Date() }, later].map((data) => canWrite('editor', path, data)),
       ).toEqual([true, true, true, true])
     },
   )
@@ -86,7 +86,7 @@ describe('writing', () => {
   ])('the client cannot write fields of %s that only the backend sets', (collection, first, names) => {
     const path = `workspaces/w1/${collection}/found`
     records.set(path, first)
-    expect(names.filter((name) => may('owner', path, { [name]: null }))).toEqual([])
+    expect(names.filter((name) => canWrite('owner', path, { [name]: null }))).toEqual([])
   })
 
   test('the client cannot create a record with fields that only the backend sets', () => {
@@ -101,7 +101,7 @@ describe('writing', () => {
       ['workspaces/w1/campaigns/new', { ...draft, status: 'sending' }],
       ['workspaces/w1/campaigns/new', { ...draft, counts: { total: 1000 } }],
     ] as const) {
-      expect(may('owner', path, data)).toBe(false)
+      expect(canWrite('owner', path, data)).toBe(false)
     }
   })
 
@@ -110,7 +110,7 @@ describe('writing', () => {
     const saves = ['scheduled', 'another program’s', 'publishing', 'published', 'partial', 'failed'].map(
       (status) => {
         records.set(path, { status })
-        return may('editor', path, { baseText: 'Hej' }) && may('editor', path, { status: 'draft' })
+        return canWrite('editor', path, { baseText: 'Hej' }) && canWrite('editor', path, { status: 'draft' })
       },
     )
     expect(saves).toEqual([true, true, false, false, false, false])
@@ -125,7 +125,7 @@ describe('writing', () => {
   ])('an e-mail with %j can be changed: %s, and deleted: %s', (stored, isWritten, isDeleted) => {
     const path = 'workspaces/w1/campaigns/c1'
     records.set(path, stored)
-    expect(may('editor', path, { content: { blocks: [] }, updatedAt: new Date() })).toBe(isWritten)
+    expect(canWrite('editor', path, { content: { blocks: [] }, updatedAt: new Date() })).toBe(isWritten)
     const remove = () => commitAs(caller('editor'), store, [{ path, delete: true }])
     if (isDeleted) remove()
     else expect(remove).toThrow('permissions')
@@ -149,8 +149,8 @@ describe('writing', () => {
       [{ targets: { out, failed, more: { ...fresh, status: 'failed' } } }],
     ])('%j cannot be written by a client', (forged) => {
       records.set(path, waiting)
-      expect(may('owner', path, forged)).toBe(false)
-      expect(may('owner', 'workspaces/w1/posts/forged', { baseText: 'Hej', ...forged })).toBe(false)
+      expect(canWrite('owner', path, forged)).toBe(false)
+      expect(canWrite('owner', 'workspaces/w1/posts/forged', { baseText: 'Hej', ...forged })).toBe(false)
     })
 
     test.each([
@@ -161,12 +161,14 @@ describe('writing', () => {
       ['an upload that begins anew', { targets: { out, failed: { ...failed, containerId: null } } }],
     ])('%s is allowed and keeps them', (_what, change) => {
       records.set(path, waiting)
-      expect(may('editor', path, change)).toBe(true)
+      expect(canWrite('editor', path, change)).toBe(true)
     })
 
     test('an older client may copy the time of the last attempt into a duplicated post', () => {
       const copied = { ...out, status: 'pending', permalink: null, attempts: 0, errorCode: 'x_429' }
-      expect(may('editor', 'workspaces/w1/posts/copy', { status: 'draft', targets: { copied } })).toBe(true)
+      expect(canWrite('editor', 'workspaces/w1/posts/copy', { status: 'draft', targets: { copied } })).toBe(
+        true,
+      )
     })
   })
 
@@ -182,9 +184,9 @@ describe('writing', () => {
   ])('%s accept only the caller as %s', (collection, maker, data) => {
     const path = `workspaces/w1/${collection}/made`
     const makers = ['owner', 'ruvo', ['editor'], 'pending', 0, '', 'editor']
-    expect(makers.filter((uid) => may('editor', path, { ...data, [maker]: uid }))).toEqual(['editor'])
-    expect(may('owner', path, { updatedAt: new Date() })).toBe(true)
-    expect(['owner', null].filter((uid) => may('owner', path, { [maker]: uid }))).toEqual([])
+    expect(makers.filter((uid) => canWrite('editor', path, { ...data, [maker]: uid }))).toEqual(['editor'])
+    expect(canWrite('owner', path, { updatedAt: new Date() })).toBe(true)
+    expect(['owner', null].filter((uid) => canWrite('owner', path, { [maker]: uid }))).toEqual([])
   })
 
   test('the client can delete a medium only while it is being uploaded', () => {

@@ -2,7 +2,7 @@ import { isEditable, POST_STATUSES, type PostTarget, SERVER_TARGET_FIELDS } from
 import type { RecordName, RecordOf, WRITTEN_BY_BACKEND, WRITTEN_BY_MEMBERS } from '../../shared/records.ts'
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
-import { noteActivity } from './activity.ts'
+import { recordActivity } from './activity.ts'
 import type { DocumentChange } from './document.ts'
 import { checkEntries, MAX_DOCUMENT_ENTRIES } from './entries.ts'
 import { roleIn } from './membership.ts'
@@ -20,10 +20,10 @@ type Party = 'nobody' | 'anybody' | 'self' | 'member' | 'editor' | 'owner' | 'op
 /**
  * Fields that the client writes in some records but never reads there, so that the types of those records lack them.
  */
-type UnreadField = 'createdAt' | 'updatedAt' | 'createdBy' | 'uploadedBy' | 'key' | 'channelIds'
+type WriteOnlyField = 'createdAt' | 'updatedAt' | 'createdBy' | 'uploadedBy' | 'key' | 'channelIds'
 
 /** The names of a record's fields. For a union of records, those that all of them have. */
-type FieldOf<Name extends RecordName> = (Exclude<keyof RecordOf<Name>, 'id'> & string) | UnreadField
+type FieldOf<Name extends RecordName> = (Exclude<keyof RecordOf<Name>, 'id'> & string) | WriteOnlyField
 
 type StatusOf<Name extends RecordName> =
   RecordOf<Name> extends { status?: infer Status } ? Status & string : never
@@ -37,19 +37,19 @@ interface Permissions<Field extends string = string, Status extends string = str
   /** The only fields that clients may write. Without this list, they may write all. */
   fields?: readonly Field[]
   /** Fields that clients may set only when they create the document. */
-  firstFields?: readonly Field[]
+  createOnlyFields?: readonly Field[]
   /** Values that a new document must have, since the backend relies on them. */
-  beginsAs?: { [Name in Field]?: unknown }
+  initialValues?: { [Name in Field]?: unknown }
   /** The field with the uid of the document's creator. Clients can only write their own there. */
-  maker?: Field
+  creatorField?: Field
   /** The field with the creator's e-mail address. Clients can only write their own there. */
-  makerEmail?: Field
+  creatorEmailField?: Field
   /** Only the creator may change the document. */
-  isMakersOwn?: boolean
+  onlyCreatorMayChange?: boolean
   /** Fields that only the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
-  results?: readonly (Field | TargetField)[]
+  backendFields?: readonly (Field | TargetField)[]
   /** Those of these fields that older clients copy into a new entry of a map, where they have no effect. */
-  copiedResults?: readonly TargetField[]
+  copiedBackendFields?: readonly TargetField[]
   /** Fields that only an owner may change. */
   ownerFields?: readonly Field[]
   /** The document's `status` must be one of these or missing, both before and after a change by the client. */
@@ -58,13 +58,13 @@ interface Permissions<Field extends string = string, Status extends string = str
    * Clients may delete the document only while it has this `status`. Later, other data belong to it, which the backend
    * must delete too.
    */
-  deletedWhile?: Status
+  deletableStatus?: Status
   /** Clients may not delete documents with these values. */
-  kept?: { [Name in Field]?: unknown }
+  undeletable?: { [Name in Field]?: unknown }
   /** The document's `status` must be none of these, both before and after a change by the client. */
-  closedStatuses?: readonly Status[]
+  lockedStatuses?: readonly Status[]
   /** Forbidden even to those who may change the document. */
-  never?: ('create' | 'delete')[]
+  forbidden?: ('create' | 'delete')[]
 }
 
 interface Rule extends Permissions {
@@ -72,8 +72,8 @@ interface Rule extends Permissions {
 }
 
 type PermissionsOf<Name extends RecordName> = Permissions<FieldOf<Name>, StatusOf<Name>> & {
-  beginsAs?: Partial<RecordOf<Name>>
-  kept?: Partial<RecordOf<Name>>
+  initialValues?: Partial<RecordOf<Name>>
+  undeletable?: Partial<RecordOf<Name>>
 }
 
 /** A rule for a record that lies in no workspace. */
@@ -103,7 +103,7 @@ const targetFields = (names: readonly (keyof PostTarget)[]) =>
 /**
  * The security rules: an allowlist of who may read and write which records and fields. A record without a rule is
  * refused, and so is a write if the rule has no `write`. A client that missed the answer creates the document again,
- * with a later `createdAt`, so this is never among the `firstFields`.
+ * with a later `createdAt`, so this is never among the `createOnlyFields`.
  */
 const RULES: Rule[] = [
   ruleOutsideWorkspaces('config', 'signup', { read: 'anybody' }),
@@ -113,11 +113,11 @@ const RULES: Rule[] = [
     read: 'operator',
     write: 'operator',
     fields: ['createdAt'],
-    firstFields: ['type', 'text', 'status', 'createdBy', 'createdByEmail'],
-    beginsAs: { status: 'open' },
-    maker: 'createdBy',
-    makerEmail: 'createdByEmail',
-    isMakersOwn: true,
+    createOnlyFields: ['type', 'text', 'status', 'createdBy', 'createdByEmail'],
+    initialValues: { status: 'open' },
+    creatorField: 'createdBy',
+    creatorEmailField: 'createdByEmail',
+    onlyCreatorMayChange: true,
   }),
   ruleOutsideWorkspaces('academyHolders', '{uid}', { read: 'self' }),
   ruleOutsideWorkspaces('academyProgress', '{uid}', {
@@ -140,16 +140,19 @@ const RULES: Rule[] = [
       'emailPrefs',
       'dashboards',
     ],
-    never: ['delete'],
+    forbidden: ['delete'],
   }),
   ruleOutsideWorkspaces('workspaces', '{wsId}', {
     read: 'member',
     write: 'editor',
     fields: ['name', 'formerNames', 'timezone', 'onboardingHiddenAt', 'inbox', 'updatedAt'],
     ownerFields: ['name', 'formerNames', 'timezone', 'onboardingHiddenAt', 'inbox'],
-    never: ['create', 'delete'],
+    forbidden: ['create', 'delete'],
   }),
-  ...writtenByMembers(['plans'], { fields: ['begun', 'edits', 'updatedAt'], never: ['create', 'delete'] }),
+  ...writtenByMembers(['plans'], {
+    fields: ['begun', 'edits', 'updatedAt'],
+    forbidden: ['create', 'delete'],
+  }),
   ...writtenByBackend(
     'members',
     'invites',
@@ -193,17 +196,17 @@ const RULES: Rule[] = [
       'createdAt',
       'updatedAt',
     ],
-    firstFields: ['createdBy', 'source'],
-    maker: 'createdBy',
-    results: ['retryAt', 'waitingSince', ...targetFields(SERVER_TARGET_FIELDS)],
-    copiedResults: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
+    createOnlyFields: ['createdBy', 'source'],
+    creatorField: 'createdBy',
+    backendFields: ['retryAt', 'waitingSince', ...targetFields(SERVER_TARGET_FIELDS)],
+    copiedBackendFields: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
     // A late write from a device that was offline must not reset a published post. An unknown status, which only
     // another program uses, blocks nothing.
-    closedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
+    lockedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
   }),
   ...writtenByMembers(['media'], {
     fields: ['name', 'altText', 'tags', 'createdAt', 'updatedAt'],
-    firstFields: [
+    createOnlyFields: [
       'kind',
       'contentType',
       'bytes',
@@ -214,16 +217,16 @@ const RULES: Rule[] = [
       'status',
       'uploadedBy',
     ],
-    beginsAs: { status: 'uploading', variants: {} },
-    maker: 'uploadedBy',
-    deletedWhile: 'uploading',
+    initialValues: { status: 'uploading', variants: {} },
+    creatorField: 'uploadedBy',
+    deletableStatus: 'uploading',
   }),
   ...writtenByMembers(['fonts'], {
     fields: ['createdAt', 'updatedAt'],
-    firstFields: ['fileName', 'storagePath', 'status', 'uploadedBy'],
-    beginsAs: { status: 'uploading' },
-    maker: 'uploadedBy',
-    never: ['delete'],
+    createOnlyFields: ['fileName', 'storagePath', 'status', 'uploadedBy'],
+    initialValues: { status: 'uploading' },
+    creatorField: 'uploadedBy',
+    forbidden: ['delete'],
   }),
   ...writtenByMembers(['flows'], {
     fields: [
@@ -240,33 +243,33 @@ const RULES: Rule[] = [
       'createdAt',
       'updatedAt',
     ],
-    firstFields: ['createdBy'],
-    maker: 'createdBy',
+    createOnlyFields: ['createdBy'],
+    creatorField: 'createdBy',
   }),
   ...writtenByMembers(['brand']),
   ...writtenByMembers(['templates', 'ideas', 'tags', 'savedReplies', 'segments', 'managerMemory'], {
-    firstFields: ['createdBy'],
-    maker: 'createdBy',
+    createOnlyFields: ['createdBy'],
+    creatorField: 'createdBy',
   }),
   // A new definition replaces any with the same key, so `createdBy` may change.
-  ...writtenByMembers(['fieldDefs'], { maker: 'createdBy' }),
+  ...writtenByMembers(['fieldDefs'], { creatorField: 'createdBy' }),
   ...writtenByMembers(['campaigns'], {
     fields: ['name', 'content', 'mediaIds', 'createdAt', 'updatedAt'],
-    firstFields: ['kind', 'status', 'createdBy'],
-    beginsAs: { kind: 'campaign', status: 'draft' },
-    maker: 'createdBy',
+    createOnlyFields: ['kind', 'status', 'createdBy'],
+    initialValues: { kind: 'campaign', status: 'draft' },
+    creatorField: 'createdBy',
     statuses: ['draft'],
     // An automation would lose this e-mail.
-    kept: { kind: 'sequence' },
+    undeletable: { kind: 'sequence' },
   }),
   ...writtenByMembers(['mailTemplates'], {
     fields: ['name', 'content', 'mediaIds', 'createdAt', 'updatedAt'],
-    firstFields: ['createdBy'],
-    maker: 'createdBy',
+    createOnlyFields: ['createdBy'],
+    creatorField: 'createdBy',
   }),
   ...writtenByMembers(['pages'], {
     fields: ['name', 'content', 'mediaIds', 'writtenAt', 'updatedAt'],
-    never: ['create', 'delete'],
+    forbidden: ['create', 'delete'],
   }),
 ]
 
@@ -281,13 +284,13 @@ function findRule(path: string): { rule: Rule; names: Record<string, string> } |
   const rule = RULES_BY_COLLECTION.get(collectionNamesIn(parts))
   if (!rule) return undefined
   const names: Record<string, string> = {}
-  const fits = rule.path.split('/').every((segment, index) => {
+  const isMatch = rule.path.split('/').every((segment, index) => {
     const part = parts[index] as string
     if (!segment.startsWith('{')) return segment === part
     names[segment.slice(1, -1)] = part
     return true
   })
-  return fits ? { rule, names } : undefined
+  return isMatch ? { rule, names } : undefined
 }
 
 function isParty(
@@ -331,7 +334,7 @@ export function commitAs(caller: Caller | undefined, store: DocumentStore, write
     checkEntries(change, MAX_DOCUMENT_ENTRIES)
   })
   const wsIds = new Set(writes.flatMap(({ path }) => /^workspaces\/([^/]+)/.exec(path)?.[1] ?? []))
-  for (const wsId of wsIds) noteActivity(store, wsId, caller?.uid ?? '', Date.parse(commit.time))
+  for (const wsId of wsIds) recordActivity(store, wsId, caller?.uid ?? '', Date.parse(commit.time))
   return commit
 }
 
@@ -341,47 +344,56 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
   for (const document of [before, after]) {
     const status = document && getField(document.fields, ['status'])?.stringValue
     if (status && rule.statuses?.includes(status) === false) denyPermission()
-    if (status && rule.closedStatuses?.includes(status)) denyPermission()
+    if (status && rule.lockedStatuses?.includes(status)) denyPermission()
   }
   if (!after) {
     const status = before && getField(before.fields, ['status'])?.stringValue
-    if (rule.never?.includes('delete') || (rule.deletedWhile && status !== rule.deletedWhile))
+    if (rule.forbidden?.includes('delete') || (rule.deletableStatus && status !== rule.deletableStatus))
       denyPermission()
-    if (before && rule.kept && hasValues(before.fields, rule.kept)) denyPermission()
+    if (before && rule.undeletable && hasValues(before.fields, rule.undeletable)) denyPermission()
     return
   }
   if (!before) {
-    if (rule.never?.includes('create')) denyPermission()
-    if (!hasValues(after.fields, rule.beginsAs ?? {})) denyPermission()
+    if (rule.forbidden?.includes('create')) denyPermission()
+    if (!hasValues(after.fields, rule.initialValues ?? {})) denyPermission()
   }
-  if (rule.isMakersOwn && before && before.fields[rule.maker ?? '']?.stringValue !== caller?.uid)
+  if (
+    rule.onlyCreatorMayChange &&
+    before &&
+    before.fields[rule.creatorField ?? '']?.stringValue !== caller?.uid
+  )
     denyPermission()
   for (const name of changedFields(change)) {
-    const isFirst = rule.firstFields?.includes(name)
-    if (isFirst ? before : rule.fields?.includes(name) === false) denyPermission()
+    const isCreateOnly = rule.createOnlyFields?.includes(name)
+    if (isCreateOnly ? before : rule.fields?.includes(name) === false) denyPermission()
     if (rule.ownerFields?.includes(name) && !isParty('owner', caller, names, store)) denyPermission()
-    const maker = name === rule.maker && getField(after.fields, [name])
-    if (maker && kindOf(maker) !== 'nullValue' && maker.stringValue !== caller?.uid) denyPermission()
-    const email = name === rule.makerEmail && getField(after.fields, [name])
+    const creator = name === rule.creatorField && getField(after.fields, [name])
+    if (creator && kindOf(creator) !== 'nullValue' && creator.stringValue !== caller?.uid) denyPermission()
+    const email = name === rule.creatorEmailField && getField(after.fields, [name])
     if (email && email.stringValue !== '' && email.stringValue !== caller?.email) denyPermission()
   }
-  checkResults(rule, before?.fields ?? {}, after.fields)
+  checkBackendFields(rule, before?.fields ?? {}, after.fields)
 }
 
-const hasValues = (fields: Fields, wanted: Record<string, unknown>): boolean =>
-  Object.entries(wanted).every(([name, value]) => {
-    const said = getField(fields, [name])
-    return said !== undefined && valuesEqual(said, encode(value))
+const hasValues = (fields: Fields, expected: Record<string, unknown>): boolean =>
+  Object.entries(expected).every(([name, value]) => {
+    const stored = getField(fields, [name])
+    return stored !== undefined && valuesEqual(stored, encode(value))
   })
 
-function checkResults({ results = [], copiedResults = [] }: Rule, before: Fields, after: Fields): void {
-  for (const result of results) {
+function checkBackendFields(
+  { backendFields = [], copiedBackendFields = [] }: Rule,
+  before: Fields,
+  after: Fields,
+): void {
+  for (const result of backendFields) {
     for (const path of findPaths(result.split('.'), after)) {
       const old = getField(before, path)
       const next = getField(after, path) as Value
-      const isKept = isEmpty(next) || (old !== undefined && valuesEqual(old, next))
-      const isCopied = copiedResults.some((one) => one === result) && !getField(before, path.slice(0, -1))
-      if (!isKept && !isCopied) denyPermission()
+      const isUnchangedOrCleared = isEmpty(next) || (old !== undefined && valuesEqual(old, next))
+      const isCopied =
+        copiedBackendFields.some((one) => one === result) && !getField(before, path.slice(0, -1))
+      if (!isUnchangedOrCleared && !isCopied) denyPermission()
     }
   }
 }
@@ -404,9 +416,9 @@ function changedFields({ before, after }: DocumentChange): string[] {
   const [old, next] = [before?.fields ?? {}, after?.fields ?? {}]
   const names = new Set([...Object.keys(old), ...Object.keys(next)])
   return [...names].filter((name) => {
-    const left = getField(old, [name])
-    const right = getField(next, [name])
-    return !(left && right && valuesEqual(left, right))
+    const oldValue = getField(old, [name])
+    const newValue = getField(next, [name])
+    return !(oldValue && newValue && valuesEqual(oldValue, newValue))
   })
 }
 

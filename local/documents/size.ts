@@ -25,11 +25,11 @@ export function sizeOf(document: StoredDocument): number {
 /** Throws if the change leaves the document too large. One that is already over the limit may still become smaller. */
 export function checkSize({ path, before, after }: DocumentChange, limit: number): void {
   if (!after || sizeOf(after) <= limit || (before && sizeOf(after) <= sizeOf(before))) return
-  const [size, most] = [sizeOf(after), limit].map((bytes) => bytes.toLocaleString('en'))
+  const [size, max] = [sizeOf(after), limit].map((bytes) => bytes.toLocaleString('en'))
   throw new TooLargeError(
     'INVALID_ARGUMENT',
     `Document '${path}' cannot be written because its size (${size} bytes) exceeds the maximum allowed size of ` +
-      `${most} bytes.`,
+      `${max} bytes.`,
   )
 }
 

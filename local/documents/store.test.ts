@@ -13,7 +13,7 @@ import { denyPermission } from './rules.ts'
 import { sizeOf } from './size.ts'
 import { DocumentStore } from './store.ts'
 import { compareTimes, encode, encodeFields, type Fields } from './values.ts'
-import { writesFromWire } from './wire.ts'
+import { parseWrites } from './wire.ts'
 
 const POST = 'workspaces/w1/posts/p1'
 
@@ -71,7 +71,7 @@ test('`newest` limits the number and the size of the documents that it reads', (
 test('documents below another are found, also where those between them are missing', () => {
   const { records, store } = storeWith({})
   for (const path of ['a/1/b/2/c/3', 'a/1/b/2', 'a/10/b/2', 'a/1']) records.set(path, {})
-  const below = (path: string) => Array.from(store.below(path), (document) => document.path).sort()
+  const below = (path: string) => Array.from(store.descendants(path), (document) => document.path).sort()
   expect(below('a/1')).toEqual(['a/1/b/2', 'a/1/b/2/c/3'])
   records.remove('a/1/b/2')
   expect(below('a/1')).toEqual(['a/1/b/2/c/3'])
@@ -128,12 +128,12 @@ describe('writes', () => {
 
   test('a document cannot exceed the size limit, but one that already does may shrink', () => {
     const { store, records } = storeWith({})
-    const most = 1_572_864 - sizeOf(store.get(POST) as StoredDocument) - 'text'.length - 2
-    records.set(POST, { text: 'a'.repeat(most) })
-    expect(() => records.set(POST, { text: `å${'a'.repeat(most - 1)}` })).toThrow(
+    const maxLength = 1_572_864 - sizeOf(store.get(POST) as StoredDocument) - 'text'.length - 2
+    records.set(POST, { text: 'a'.repeat(maxLength) })
+    expect(() => records.set(POST, { text: `å${'a'.repeat(maxLength - 1)}` })).toThrow(
       `Document '${POST}' cannot be written because its size (1,572,865 bytes) exceeds the maximum allowed size of 1,572,864 bytes.`,
     )
-    expect(records.get(POST)).toEqual({ text: 'a'.repeat(most) })
+    expect(records.get(POST)).toEqual({ text: 'a'.repeat(maxLength) })
 
     const file = join(mkdtempSync(join(tmpdir(), 'brindlemark-')), 'documents.jsonl')
     const documents = ['a', 'b'].map((uid) => ({
@@ -143,11 +143,11 @@ describe('writes', () => {
       updateTime: '2026-01-01T00:00:00.000000Z',
     }))
     writeFileSync(file, `${JSON.stringify({ time: '2026-01-01T00:00:00.000000Z', documents })}\n`)
-    const old = new Records(new DocumentStore(new Clock(), file))
-    expect(() => old.merge('users/a', { more: 'b' })).toThrow('exceeds the maximum')
-    old.merge('users/a', { text: 'a'.repeat(2_000_000) })
-    old.remove('users/b')
-    expect(old.list('users')).toHaveLength(1)
+    const oldRecords = new Records(new DocumentStore(new Clock(), file))
+    expect(() => oldRecords.merge('users/a', { more: 'b' })).toThrow('exceeds the maximum')
+    oldRecords.merge('users/a', { text: 'a'.repeat(2_000_000) })
+    oldRecords.remove('users/b')
+    expect(oldRecords.list('users')).toHaveLength(1)
   })
 
   test('the number of fields and list elements in a document is limited', () => {
@@ -168,19 +168,22 @@ describe('writes', () => {
   })
 })
 
-test('followers add to a commit, and cannot make it fail', () => {
+test('triggers add to a commit, and cannot make it fail', () => {
   const { store, records } = storeWith({})
   const seen: string[][] = []
-  records.addFollower((changes) => {
+  records.addCommitTrigger((changes) => {
     seen.push(changes.map(({ path }) => path))
     return [setRecord('news/n1', { stored: records.get('notes/n1') ?? 'not yet' })]
   })
-  records.addFollower(() => [setRecord('news/lost', {}), { path: 'news/n2', precondition: { exists: true } }])
-  records.addFollower(() => [setRecord('news/long', { text: 'a'.repeat(2_000_000) })])
-  records.addFollower(() => {
+  records.addCommitTrigger(() => [
+    setRecord('news/lost', {}),
+    { path: 'news/n2', precondition: { exists: true } },
+  ])
+  records.addCommitTrigger(() => [setRecord('news/long', { text: 'a'.repeat(2_000_000) })])
+  records.addCommitTrigger(() => {
     throw new Error('It understands nothing.')
   })
-  records.addFollower(() => [setRecord('workspaces/w1/news/n1', {}), setRecord('news/last', {})])
+  records.addCommitTrigger(() => [setRecord('workspaces/w1/news/n1', {}), setRecord('news/last', {})])
   const logged = vi.spyOn(console, 'error').mockReturnValue()
 
   const { changes, results } = store.commit([setRecord('notes/n1', {})])
@@ -221,13 +224,13 @@ test('commit times always rise, even while the clock stands still', () => {
 test('server timestamps follow the clock again after it was ahead', () => {
   const clock = new Clock()
   const store = new DocumentStore(clock)
-  const note = () =>
+  const commitTimestamp = () =>
     store.commit([{ path: POST, transforms: [{ fieldPath: 'at', setToServerValue: 'REQUEST_TIME' }] }])
   clock.restoreAfter(() => {
     clock.advance(DAY_MS)
-    note()
+    commitTimestamp()
   })
-  const { changes } = note()
+  const { changes } = commitTimestamp()
   expect(Date.parse(changes[0]?.after?.fields.at?.timestampValue ?? '')).toBeLessThanOrEqual(Date.now())
 })
 
@@ -276,13 +279,13 @@ describe('a write over the wire', () => {
     ['nothing to do', {}],
     ['nothing at all', null],
   ])('with %s is refused', (_, write) => {
-    expect(() => writesFromWire([write])).toThrow(expect.objectContaining({ status: 'INVALID_ARGUMENT' }))
+    expect(() => parseWrites([write])).toThrow(expect.objectContaining({ status: 'INVALID_ARGUMENT' }))
   })
 
   test('is refused in a commit of more than 500', () => {
     const writes = Array.from({ length: 501 }, (_, n) => ({ delete: `${name}${n}` }))
-    expect(writesFromWire(writes.slice(1))).toHaveLength(500)
-    expect(() => writesFromWire(writes)).toThrow('maximum 500 writes')
+    expect(parseWrites(writes.slice(1))).toHaveLength(500)
+    expect(() => parseWrites(writes)).toThrow('maximum 500 writes')
   })
 
   test('stores every kind of value, under any name', () => {
@@ -292,8 +295,8 @@ describe('a write over the wire', () => {
       "toString": { "doubleValue": "NaN" }, "a b": { "timestampValue": "2026-02-28T10:00:00.123456789Z" },
       "map": { "mapValue": {} }, "list": { "arrayValue": { "values": [{ "booleanValue": true }] } }
     }`)
-    store.commit(writesFromWire([{ update: { name, fields } }]))
-    store.commit(writesFromWire([{ update: { name, fields: {} }, updateMask: { fieldPaths: ['map'] } }]))
+    store.commit(parseWrites([{ update: { name, fields } }]))
+    store.commit(parseWrites([{ update: { name, fields: {} }, updateMask: { fieldPaths: ['map'] } }]))
     records.merge(POST, records.get(POST) ?? {})
     expect(Object.entries(records.get(POST) as object)).toEqual([
       ['__proto__', -5],
@@ -360,11 +363,11 @@ describe('the data on disk', () => {
     const file = newFile()
     const records = open(file)
     records.set(NOTE, { text: 'Hej' })
-    const whole = readFileSync(file, 'utf8')
+    const savedData = readFileSync(file, 'utf8')
     fillDisk()
     expect(() => records.set(NOTE, { text: 'Hejdå' })).toThrow(/disk is full.*try again/)
     freeDisk()
-    expect(readFileSync(file, 'utf8')).toBe(whole)
+    expect(readFileSync(file, 'utf8')).toBe(savedData)
     expect(records.get(NOTE)).toEqual({ text: 'Hej' })
     records.set('users/u1', {})
     expect([open(file).get(NOTE), open(file).get('users/u1')]).toEqual([{ text: 'Hej' }, {}])
@@ -378,13 +381,13 @@ describe('the data on disk', () => {
     for (const n of [1, 2, 3]) before.set(NOTE, { n, text })
     before.set('users/u1', {})
     before.remove('users/u1')
-    const long = readFileSync(file, 'utf8')
+    const originalData = readFileSync(file, 'utf8')
     fillDisk()
     expect(open(file).get(NOTE)).toEqual({ n: 3, text })
     freeDisk()
-    expect([readFileSync(file, 'utf8') === long, existsSync(`${file}.next`)]).toEqual([true, false])
+    expect([readFileSync(file, 'utf8') === originalData, existsSync(`${file}.next`)]).toEqual([true, false])
     open(file)
-    expect(statSync(file).size).toBeLessThan(long.length)
+    expect(statSync(file).size).toBeLessThan(originalData.length)
     expect([open(file).get(NOTE), open(file).get('users/u1')]).toEqual([{ n: 3, text }, undefined])
   })
 

@@ -20,7 +20,7 @@ type Listener = (commit: Commit) => void
  * Adds writes to a commit. It delays the commit, so it must be fast. It gets the changes before anything is stored, so
  * the store still has the old data. It is not called for the writes of other triggers.
  */
-export type Follower = (changes: DocumentChange[]) => Write[]
+export type CommitTrigger = (changes: DocumentChange[]) => Write[]
 
 /** The changes of a commit in progress, by path. */
 type Staged = Map<string, DocumentChange>
@@ -36,25 +36,25 @@ export const listChangedPaths = (changes: DocumentChange[]): Set<string> =>
   new Set(changes.flatMap(({ path }) => [path, parentOf(path)]))
 
 /** How many of the latest changes are kept for clients that reconnect, and how many bytes of memory they may take. */
-const KEPT_CHANGES = 5000
-const KEPT_BYTES = 30_000_000
+const MAX_RECENT_CHANGES = 5000
+const MAX_RECENT_BYTES = 30_000_000
 
 /** All documents of the local database, in memory. A journal on disk restores them at the next start. */
 export class DocumentStore {
   readonly #clock: Clock
   readonly #journal: Journal<JournalEntry> | undefined
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
-  /** Child paths by parent path, so that `below` finds nested collections without a scan. */
-  readonly #branches = new Map<string, Set<string>>()
+  /** Child paths by parent path, so that `descendants` finds nested collections without a scan. */
+  readonly #childPaths = new Map<string, Set<string>>()
   readonly #indexes = new Map<string, Map<KeyOf, FieldIndex>>()
   readonly #listeners = new Set<Listener>()
   readonly #watchers = new Map<string, Set<Listener>>()
-  readonly #followers: Follower[] = []
+  readonly #triggers: CommitTrigger[] = []
   #lastTime = ''
-  readonly #latest: { time: string; change: DocumentChange; size: number }[] = []
-  #latestSize = 0
+  readonly #recentChanges: { time: string; change: DocumentChange; size: number }[] = []
+  #recentBytes = 0
   /** Changes up to this time have been dropped. */
-  #keptFrom = ''
+  #forgottenUntil = ''
 
   /**
    * Part of the resume token. The changes of an earlier run are no longer in memory, so clients with its tokens load
@@ -89,10 +89,10 @@ export class DocumentStore {
 
   /**
    * The documents directly in one collection for which `keyOf` returns this key. The first call builds an index for
-   * this function, so all calls must pass the same one. With `most`, only those that were created or got the key last.
+   * this function, so all calls must pass the same one. With `limit`, only those that were created or got the key last.
    */
-  find(path: string, keyOf: KeyOf, key: string, most = Infinity): StoredDocument[] {
-    const found = Array.from(this.#indexOf(path, keyOf).find(key)).slice(-most)
+  find(path: string, keyOf: KeyOf, key: string, limit = Infinity): StoredDocument[] {
+    const found = Array.from(this.#indexOf(path, keyOf).find(key)).slice(-limit)
     return found.map((one) => this.get(one) as StoredDocument)
   }
 
@@ -102,9 +102,9 @@ export class DocumentStore {
   }
 
   /** All documents below a document or a collection, at any depth. */
-  *below(path: string): Iterable<StoredDocument> {
+  *descendants(path: string): Iterable<StoredDocument> {
     yield* this.collection(path)
-    for (const branch of this.#branches.get(path) ?? []) yield* this.below(branch)
+    for (const childPath of this.#childPaths.get(path) ?? []) yield* this.descendants(childPath)
   }
 
   *all(): Iterable<StoredDocument> {
@@ -117,18 +117,19 @@ export class DocumentStore {
     const now = this.#serverTimestamp(time)
     const stage = (write: Write, staged: Staged): WriteResult => {
       const path = write.path
-      const earlier = staged.get(path)
-      const current = earlier ? earlier.after : this.get(path)
+      const stagedChange = staged.get(path)
+      const current = stagedChange ? stagedChange.after : this.get(path)
       const { document, result } = applyWrite(write, current, time, now)
-      staged.set(path, { path, before: earlier ? earlier.before : current, after: document })
+      staged.set(path, { path, before: stagedChange ? stagedChange.before : current, after: document })
       return result
     }
     const staged: Staged = new Map()
     const results = writes.map((write) => stage(write, staged))
-    const asked = changesIn(staged)
-    if (guard) for (const change of asked) guard(change)
-    checkLimits(asked)
-    const changes = asked.length > 0 ? this.#withFollowers(asked, staged, stage) : asked
+    const requestedChanges = changesIn(staged)
+    if (guard) for (const change of requestedChanges) guard(change)
+    checkLimits(requestedChanges)
+    const changes =
+      requestedChanges.length > 0 ? this.#withTriggers(requestedChanges, staged, stage) : requestedChanges
     if (changes.length > 0) {
       this.#journal?.append({ time, documents: changes.map(({ path, after }) => after ?? { path }) })
       for (const { path, after } of changes) this.#put(path, after)
@@ -139,8 +140,8 @@ export class DocumentStore {
     return commit
   }
 
-  addFollower(follower: Follower): void {
-    this.#followers.push(follower)
+  addCommitTrigger(trigger: CommitTrigger): void {
+    this.#triggers.push(trigger)
   }
 
   /** Calls the listener after every commit, in order. Returns a function that removes it. */
@@ -167,8 +168,8 @@ export class DocumentStore {
 
   /** All changes since a `readTime` of this run, or undefined if some of them have been dropped. */
   changesSince(time: string): DocumentChange[] | undefined {
-    if (compareTimes(time, this.#keptFrom) < 0) return undefined
-    return this.#latest.filter((one) => compareTimes(one.time, time) > 0).map(({ change }) => change)
+    if (compareTimes(time, this.#forgottenUntil) < 0) return undefined
+    return this.#recentChanges.filter((one) => compareTimes(one.time, time) > 0).map(({ change }) => change)
   }
 
   /** The current time. All later commits have a higher one. */
@@ -181,15 +182,15 @@ export class DocumentStore {
   }
 
   /** Adds the writes of the triggers. An error in one must not prevent the commit. */
-  #withFollowers(
-    asked: DocumentChange[],
+  #withTriggers(
+    requestedChanges: DocumentChange[],
     staged: Staged,
     stage: (write: Write, staged: Staged) => void,
   ): DocumentChange[] {
     let all = staged
-    for (const follower of this.#followers) {
+    for (const trigger of this.#triggers) {
       try {
-        const writes = follower(asked)
+        const writes = trigger(requestedChanges)
         if (writes.length === 0) continue
         const next = new Map(all)
         for (const write of writes) stage(write, next)
@@ -211,13 +212,13 @@ export class DocumentStore {
     for (const change of changes) {
       const { before, after } = change
       const size = (before ? estimateMemory(before) : 0) + (after ? estimateMemory(after) : 0)
-      this.#latest.push({ time, change, size })
-      this.#latestSize += size
+      this.#recentChanges.push({ time, change, size })
+      this.#recentBytes += size
     }
-    while (this.#latest.length > KEPT_CHANGES || this.#latestSize > KEPT_BYTES) {
-      const forgotten = this.#latest.shift()
-      this.#latestSize -= forgotten?.size ?? 0
-      this.#keptFrom = forgotten?.time ?? this.#keptFrom
+    while (this.#recentChanges.length > MAX_RECENT_CHANGES || this.#recentBytes > MAX_RECENT_BYTES) {
+      const forgotten = this.#recentChanges.shift()
+      this.#recentBytes -= forgotten?.size ?? 0
+      this.#forgottenUntil = forgotten?.time ?? this.#forgottenUntil
     }
   }
 
@@ -260,24 +261,24 @@ export class DocumentStore {
       return
     }
     this.#collections.set(parent, new Map([[path, document]]))
-    this.#branchTo(parent)
+    this.#registerCollection(parent)
   }
 
-  /** Adds the collection to `#branches`, and all documents and collections above it. */
-  #branchTo(path: string): void {
+  /** Adds the collection to `#childPaths`, and all documents and collections above it. */
+  #registerCollection(path: string): void {
     if (!path.includes('/')) return
     const parent = parentOf(path)
-    const branches = this.#branches.get(parent)
-    branches?.add(path)
-    if (branches) return
-    this.#branches.set(parent, new Set([path]))
-    this.#branchTo(parent)
+    const childPaths = this.#childPaths.get(parent)
+    childPaths?.add(path)
+    if (childPaths) return
+    this.#childPaths.set(parent, new Set([path]))
+    this.#registerCollection(parent)
   }
 
   #indexOf(collection: string, keyOf: KeyOf): FieldIndex {
     const indexes = this.#indexes.get(collection) ?? new Map<KeyOf, FieldIndex>()
-    const known = indexes.get(keyOf)
-    if (known) return known
+    const existingIndex = indexes.get(keyOf)
+    if (existingIndex) return existingIndex
     const index = new FieldIndex(keyOf)
     for (const { path, fields } of this.collection(collection)) index.update(path, undefined, fields)
     this.#indexes.set(collection, indexes.set(keyOf, index))

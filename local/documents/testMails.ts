@@ -125,9 +125,9 @@ export class TestMails {
   }
 
   /** Usually the given value, sometimes an invalid one. */
-  #or = (value: unknown): unknown => (this.#chance(0.05) ? this.#foreign() : value)
+  #orInvalid = (value: unknown): unknown => (this.#chance(0.05) ? this.#invalidValue() : value)
 
-  #foreign(): unknown {
+  #invalidValue(): unknown {
     return this.#pick<() => unknown>([
       () => null,
       () => undefined,
@@ -136,7 +136,7 @@ export class TestMails {
       () => 2.5,
       () => true,
       () => [],
-      () => [[this.#foreign()]],
+      () => [[this.#invalidValue()]],
       () => new Array(3),
       () => Object.create(null),
       () => JSON.parse('{"__proto__": {"type": "text"}, "toString": 1, "length": 9}'),
@@ -151,41 +151,43 @@ export class TestMails {
   }
 
   #run = (): unknown =>
-    this.#or(
+    this.#orInvalid(
       this.#chance(0.2)
-        ? { tag: this.#or(this.#pick(KEYS)), fb: this.#or(this.text()) }
+        ? { tag: this.#orInvalid(this.#pick(KEYS)), fb: this.#orInvalid(this.text()) }
         : {
-            t: this.#or(this.text()),
-            b: this.#or(this.#chance(0.3)),
-            i: this.#or(this.#chance(0.3)),
-            href: this.#chance(0.3) ? this.#or(this.#pick(HREFS)) : undefined,
+            t: this.#orInvalid(this.text()),
+            b: this.#orInvalid(this.#chance(0.3)),
+            i: this.#orInvalid(this.#chance(0.3)),
+            href: this.#chance(0.3) ? this.#orInvalid(this.#pick(HREFS)) : undefined,
           },
     )
 
-  #runs = (): unknown => this.#or(this.#list(this.#run, 3))
+  #runs = (): unknown => this.#orInvalid(this.#list(this.#run, 3))
 
   /** A paragraph in the editor's format or in the database's, or a list. */
   #paragraph = (): unknown =>
     this.#pick([
       this.#runs,
       () => ({ runs: this.#runs() }),
-      () => ({ list: this.#pick(WORDS), items: this.#or(this.#list(this.#paragraph, 1)) }),
+      () => ({ list: this.#pick(WORDS), items: this.#orInvalid(this.#list(this.#paragraph, 1)) }),
     ])()
 
   /** Has the fields of all block types, so that each type also gets those of the others. */
   block(depth = 0): unknown {
     const type = this.#pick([...MAIL_BLOCK_TYPES, 'constructor'])
     const hasColumns = depth < 3 && (type === 'columns' || this.#chance(0.02))
-    return this.#or({
-      id: this.#or(this.#pick(['abcd', 'ABCD', 'footer', '__proto__', `b${Math.floor(this.#next() * 1e6)}`])),
-      type: this.#or(type),
+    return this.#orInvalid({
+      id: this.#orInvalid(
+        this.#pick(['abcd', 'ABCD', 'footer', '__proto__', `b${Math.floor(this.#next() * 1e6)}`]),
+      ),
+      type: this.#orInvalid(type),
       pad: this.#pick(WORDS),
       bg: this.#chance(0.3) ? this.#pick(COLORS) : undefined,
       mediaId: this.#chance(0.5) ? this.#pick([...KEYS, 'm1']) : null,
-      src: this.#or(this.#pick(HREFS)),
-      w: this.#or(this.#next() * 5000),
-      h: this.#or(String(this.#next() * 5000)),
-      alt: this.#or(this.text()),
+      src: this.#orInvalid(this.#pick(HREFS)),
+      w: this.#orInvalid(this.#next() * 5000),
+      h: this.#orInvalid(String(this.#next() * 5000)),
+      alt: this.#orInvalid(this.text()),
       align: this.#pick(WORDS),
       band: this.#chance(0.5),
       level: this.#pick([1, 2, '2']),
@@ -193,39 +195,43 @@ export class TestMails {
       size: this.#pick(WORDS),
       font: this.#pick(WORDS),
       style: this.#pick(WORDS),
-      paras: this.#chance(0.1) ? parseMailText(this.text()) : this.#or(this.#list(this.#paragraph, 3)),
+      paras: this.#chance(0.1) ? parseMailText(this.text()) : this.#orInvalid(this.#list(this.#paragraph, 3)),
       width: this.#pick(WORDS),
       decorative: this.#chance(0.3),
-      href: this.#or(this.#pick(HREFS)),
-      label: this.#or(this.text()),
+      href: this.#orInvalid(this.#pick(HREFS)),
+      label: this.#orInvalid(this.text()),
       variant: this.#pick(WORDS),
       full: this.#chance(0.5),
       postId: this.#chance(0.5) ? this.text() : null,
-      caption: this.#or(this.text()),
-      links: this.#or(this.#list(() => this.#or(this.#link()), 3)),
+      caption: this.#orInvalid(this.text()),
+      links: this.#orInvalid(this.#list(() => this.#orInvalid(this.#link()), 3)),
       ratio: this.#pick(WORDS),
       stack: this.#chance(0.5),
-      cols: hasColumns && this.#or(this.#list(() => ({ blocks: this.#blocks(depth + 1) }), 3)),
+      cols: hasColumns && this.#orInvalid(this.#list(() => ({ blocks: this.#blocks(depth + 1) }), 3)),
     })
   }
 
-  #blocks = (depth: number): unknown => this.#or(this.#list(() => this.block(depth), 5))
+  #blocks = (depth: number): unknown => this.#orInvalid(this.#list(() => this.block(depth), 5))
 
   #link = () => ({ net: this.#pick([...SOCIAL_NETWORKS, 'constructor']), href: this.#pick(HREFS) })
 
   mail = (): unknown =>
-    this.#or({
-      subject: this.#or(this.text()),
-      preheader: this.#or(this.text()),
+    this.#orInvalid({
+      subject: this.#orInvalid(this.text()),
+      preheader: this.#orInvalid(this.text()),
       lang: this.#pick(WORDS),
-      theme: this.#or(this.#theme()),
+      theme: this.#orInvalid(this.#theme()),
       blocks: this.#blocks(0),
     })
 
   #theme() {
     const names = ['page', 'card', 'text', 'muted', 'band', 'accent', 'onAccent', 'link', 'onBand', 'root']
-    const colors = names.map((name) => [name, this.#or(this.#pick(COLORS))])
-    return { ...Object.fromEntries(colors), font: this.#pick(WORDS), radius: this.#or(this.#next() * 40) }
+    const colors = names.map((name) => [name, this.#orInvalid(this.#pick(COLORS))])
+    return {
+      ...Object.fromEntries(colors),
+      font: this.#pick(WORDS),
+      radius: this.#orInvalid(this.#next() * 40),
+    }
   }
 
   /** The reader, the sender and the footer of an e-mail. */

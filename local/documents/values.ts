@@ -108,9 +108,9 @@ export function compareText(a: string, b: string): number {
     const right = b.charCodeAt(i)
     // A surrogate is half of a character that sorts after all others.
     if (left === right) continue
-    const leftIsHigh = left >= 0xd800 && left <= 0xdfff
-    const rightIsHigh = right >= 0xd800 && right <= 0xdfff
-    if (leftIsHigh !== rightIsHigh) return leftIsHigh ? 1 : -1
+    const isLeftSurrogate = left >= 0xd800 && left <= 0xdfff
+    const isRightSurrogate = right >= 0xd800 && right <= 0xdfff
+    if (isLeftSurrogate !== isRightSurrogate) return isLeftSurrogate ? 1 : -1
     return left - right
   }
   return a.length - b.length
@@ -147,21 +147,21 @@ function compareLists(a: Value[], b: Value[]): number {
   return a.length - b.length
 }
 
-const knownNames = new WeakMap<Fields, string[]>()
+const cachedNames = new WeakMap<Fields, string[]>()
 
 /** Cached, since one query may compare the same large map a hundred times. */
-function namesIn(fields: Fields): string[] {
-  let names = knownNames.get(fields)
+function sortedNamesOf(fields: Fields): string[] {
+  let names = cachedNames.get(fields)
   if (!names) {
     names = Object.keys(fields).sort(compareText)
-    knownNames.set(fields, names)
+    cachedNames.set(fields, names)
   }
   return names
 }
 
 function compareMaps(a: Fields, b: Fields): number {
-  const left = namesIn(a)
-  const right = namesIn(b)
+  const left = sortedNamesOf(a)
+  const right = sortedNamesOf(b)
   for (let i = 0; i < Math.min(left.length, right.length); i++) {
     const leftKey = left[i] as string
     const rightKey = right[i] as string

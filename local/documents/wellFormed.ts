@@ -47,12 +47,12 @@ export function isArray(content: unknown, depth = 0): boolean {
 }
 
 /** Client libraries read a map with this field as a special type, and crash if it isn't one. */
-const KIND_FIELD = '__type__'
+const TYPE_FIELD = '__type__'
 
 function isMap(content: unknown, depth: number): boolean {
   if (!isObject(content)) return false
   const { fields = {} } = content
-  return isFields(fields, depth + 1) && !Object.hasOwn(fields as object, KIND_FIELD)
+  return isFields(fields, depth + 1) && !Object.hasOwn(fields as object, TYPE_FIELD)
 }
 
 export const isNumber = (value: unknown): boolean =>
@@ -74,7 +74,6 @@ export function isTime(content: unknown): boolean {
 function isGeoPoint(content: unknown): boolean {
   if (!isObject(content)) return false
   const { latitude = 0, longitude = 0 } = content
-  const isWithin = (degrees: unknown, most: number) =>
-    typeof degrees === 'number' && Math.abs(degrees) <= most
+  const isWithin = (degrees: unknown, max: number) => typeof degrees === 'number' && Math.abs(degrees) <= max
   return isWithin(latitude, 90) && isWithin(longitude, 180)
 }

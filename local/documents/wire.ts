@@ -66,30 +66,30 @@ const MAX_NAMED_FIELDS = 10_000
 const MAX_ELEMENTS = 100
 
 /** Parses the writes of one commit. Throws if any of them is invalid. */
-export function writesFromWire(writes: unknown = []): Write[] {
+export function parseWrites(writes: unknown = []): Write[] {
   requireValid(Array.isArray(writes), 'writes')
   if ((writes as unknown[]).length > MAX_WRITES) {
     throw new StatusError('INVALID_ARGUMENT', `maximum ${MAX_WRITES} writes allowed per request`)
   }
   let fields = 0
-  const checked = (writes as unknown[]).map((write) => {
+  const parsedWrites = (writes as unknown[]).map((write) => {
     requireValid(isObject(write), 'write')
     fields += countNamedFields(write as WireWrite)
     if (fields > MAX_NAMED_FIELDS) throw tooBigError()
-    return fromWire(write as WireWrite)
+    return parseWrite(write as WireWrite)
   })
-  const times = new Map<string, number>()
+  const writeCounts = new Map<string, number>()
   let elements = 0
-  for (const { path, transforms = [] } of checked) {
-    times.set(path, (times.get(path) ?? 0) + 1)
+  for (const { path, transforms = [] } of parsedWrites) {
+    writeCounts.set(path, (writeCounts.get(path) ?? 0) + 1)
     for (const { appendMissingElements, removeAllFromArray } of transforms) {
       elements += (appendMissingElements ?? removeAllFromArray)?.values?.length ?? 0
     }
   }
-  if (elements > MAX_ELEMENTS || [...times.values()].some((count) => count > MAX_WRITES_PER_DOCUMENT))
+  if (elements > MAX_ELEMENTS || [...writeCounts.values()].some((count) => count > MAX_WRITES_PER_DOCUMENT))
     throw tooBigError()
-  if (checked.some((write) => !write.delete)) requireMemory()
-  return checked
+  if (parsedWrites.some((write) => !write.delete)) requireMemory()
+  return parsedWrites
 }
 
 const tooBigError = () =>
@@ -101,22 +101,22 @@ const countNamedFields = ({ updateMask, updateTransforms, transform }: WireWrite
     0,
   )
 
-function fromWire(write: WireWrite): Write {
+function parseWrite(write: WireWrite): Write {
   const { update, updateMask, updateTransforms, transform, currentDocument } = write
-  const precondition = currentDocument && { precondition: checkedPrecondition(currentDocument) }
+  const precondition = currentDocument && { precondition: validatePrecondition(currentDocument) }
   if (update) {
     const { name, fields = {} } = update
     requireValid(isFields(fields), 'fields')
     return {
       path: documentPathOf(name),
       fields,
-      ...(updateMask && { mask: checkedMask(updateMask.fieldPaths) }),
-      ...(updateTransforms && { transforms: checkedTransforms(updateTransforms) }),
+      ...(updateMask && { mask: validateMask(updateMask.fieldPaths) }),
+      ...(updateTransforms && { transforms: validateTransforms(updateTransforms) }),
       ...precondition,
     }
   }
   if (transform) {
-    const transforms = checkedTransforms(transform.fieldTransforms)
+    const transforms = validateTransforms(transform.fieldTransforms)
     return { path: documentPathOf(transform.document), transforms, ...precondition }
   }
   if (write.delete) return { path: documentPathOf(write.delete), delete: true, ...precondition }
@@ -128,14 +128,14 @@ function requireValid(isWellFormed: boolean, part: string): void {
   if (!isWellFormed) throw new StatusError('INVALID_ARGUMENT', `The ${part} of a write can't be understood.`)
 }
 
-function checkedPrecondition(precondition: Precondition): Precondition {
+function validatePrecondition(precondition: Precondition): Precondition {
   const { exists, updateTime } = precondition
   requireValid(exists === undefined || typeof exists === 'boolean', 'precondition')
   requireValid(updateTime === undefined || isTime(updateTime), 'precondition')
   return precondition
 }
 
-function checkedMask(paths: string[] = []): string[] {
+function validateMask(paths: string[] = []): string[] {
   requireValid(Array.isArray(paths), 'mask')
   paths.forEach(checkPath)
   return paths
@@ -155,7 +155,7 @@ const TRANSFORMS = new Map<string, (operand: unknown) => boolean>([
   ['removeAllFromArray', (operand) => isArray(operand)],
 ])
 
-function checkedTransforms(transforms: FieldTransform[] = []): FieldTransform[] {
+function validateTransforms(transforms: FieldTransform[] = []): FieldTransform[] {
   requireValid(Array.isArray(transforms), 'transforms')
   for (const transform of transforms) {
     requireValid(isObject(transform), 'transform')

@@ -49,12 +49,12 @@ interface AppliedWrite {
   result: WriteResult
 }
 
-/** `time` is the commit time, and `now` the value of fields that ask for the server's time. */
+/** `time` is the commit time, and `serverTime` the value of fields that ask for the server's time. */
 export function applyWrite(
   write: Write,
   current: StoredDocument | undefined,
   time: string,
-  now: string,
+  serverTime: string,
 ): AppliedWrite {
   checkPrecondition(write, current)
   if (write.delete) return { document: undefined, result: { updateTime: time } }
@@ -64,7 +64,7 @@ export function applyWrite(
   const copies: Copies = new Set()
   const fields = nextFields(write, current, copies)
   const transformResults = (write.transforms ?? []).map((transform) =>
-    applyTransform(fields, transform, now, copies),
+    applyTransform(fields, transform, serverTime, copies),
   )
   const document = { path: write.path, fields, createTime: current?.createTime ?? time, updateTime: time }
   return { document, result: { updateTime: time, ...(transformResults.length > 0 && { transformResults }) } }
@@ -105,8 +105,8 @@ function copyOf(fields: Fields | undefined, copies: Copies): Fields {
   return copy
 }
 
-const NAME = /`((?:\\.|[^`\\])*)`|([^.`]+)/.source
-const FIELD_PATH = new RegExp(`^(?:${NAME})(?:\\.(?:${NAME}))*$`)
+const FIELD_NAME = /`((?:\\.|[^`\\])*)`|([^.`]+)/.source
+const FIELD_PATH = new RegExp(`^(?:${FIELD_NAME})(?:\\.(?:${FIELD_NAME}))*$`)
 
 /** Parses `a.b`. Names with other characters are quoted: `a.`b c``. */
 export function parseFieldPath(text: string): string[] {
@@ -114,7 +114,7 @@ export function parseFieldPath(text: string): string[] {
     throw new StatusError('INVALID_ARGUMENT', `"${text}" is no path of a field.`)
   }
   return Array.from(
-    text.matchAll(new RegExp(NAME, 'g')),
+    text.matchAll(new RegExp(FIELD_NAME, 'g')),
     ([, quoted, plain]) => quoted?.replace(/\\(.)/g, '$1') ?? (plain as string),
   )
 }
@@ -150,17 +150,22 @@ function setOwnField(fields: Fields, name: string, value: Value): void {
   Object.defineProperty(fields, name, { value, enumerable: true, configurable: true, writable: true })
 }
 
-function applyTransform(fields: Fields, transform: FieldTransform, now: string, copies: Copies): Value {
+function applyTransform(
+  fields: Fields,
+  transform: FieldTransform,
+  serverTime: string,
+  copies: Copies,
+): Value {
   const path = parseFieldPath(transform.fieldPath)
   const current = getField(fields, path)
-  const next = computeTransform(transform, current, now)
+  const next = computeTransform(transform, current, serverTime)
   setField(fields, path, next, copies)
   // As in the hosted database, list operations have no result.
   return transform.appendMissingElements || transform.removeAllFromArray ? { nullValue: null } : next
 }
 
-function computeTransform(transform: FieldTransform, current: Value | undefined, now: string): Value {
-  if (transform.setToServerValue) return { timestampValue: now }
+function computeTransform(transform: FieldTransform, current: Value | undefined, serverTime: string): Value {
+  if (transform.setToServerValue) return { timestampValue: serverTime }
   if (transform.increment) return add(current, transform.increment)
   if (transform.maximum) return pickExtreme(current, transform.maximum, 1)
   if (transform.minimum) return pickExtreme(current, transform.minimum, -1)
@@ -181,8 +186,8 @@ function computeTransform(transform: FieldTransform, current: Value | undefined,
 function add(current: Value | undefined, amount: Value): Value {
   if (!current || kindOf(current) !== 'number') return amount
   const sum = numberOf(current) + numberOf(amount)
-  const whole = current.integerValue !== undefined && amount.integerValue !== undefined
-  return whole ? encode(sum) : encodeDouble(sum)
+  const isInteger = current.integerValue !== undefined && amount.integerValue !== undefined
+  return isInteger ? encode(sum) : encodeDouble(sum)
 }
 
 function pickExtreme(current: Value | undefined, other: Value, sign: 1 | -1): Value {

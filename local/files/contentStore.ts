@@ -26,15 +26,15 @@ export interface ContentStore {
 }
 
 /**
- * Stores contents in a folder. First deletes those whose name is not in `named`: unfinished uploads and deleted
+ * Stores contents in a folder. First deletes those whose name is not in `usedNames`: unfinished uploads and deleted
  * files.
  */
-export function createFolderStore(folder: string, named: ReadonlySet<string>): ContentStore {
+export function createFolderStore(folder: string, usedNames: ReadonlySet<string>): ContentStore {
   const locate = (name: string) => join(folder, name)
   mkdirSync(folder, { recursive: true })
   // Without any names, the database may only have been moved away. Then nothing is deleted.
-  const unnamed = named.size > 0 ? readdirSync(folder).filter((name) => !named.has(name)) : []
-  for (const name of unnamed) rmSync(locate(name), { recursive: true, force: true })
+  const unusedNames = usedNames.size > 0 ? readdirSync(folder).filter((name) => !usedNames.has(name)) : []
+  for (const name of unusedNames) rmSync(locate(name), { recursive: true, force: true })
   return {
     append: (name, bytes) => appendFileSync(locate(name), bytes),
     size: (name) => statSync(locate(name)).size,

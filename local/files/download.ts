@@ -3,7 +3,7 @@ import { pipeline } from 'node:stream'
 import type { FileStore, StoredFile } from './store.ts'
 
 /** Types that a browser shows without running scripts. XML, such as SVG, can contain some. */
-const SHOWN = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
+const SAFE_TYPES = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
 
 /**
  * Clients choose the content type of what they upload. To prevent scripts on the product's own domain, everything that
@@ -11,7 +11,7 @@ const SHOWN = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
  */
 function headersFor(contentType: string): OutgoingHttpHeaders {
   const [type = ''] = contentType.split(';')
-  if (SHOWN.test(type.trim())) return { 'Content-Type': type.trim() }
+  if (SAFE_TYPES.test(type.trim())) return { 'Content-Type': type.trim() }
   return {
     'Content-Type': type === 'image/svg+xml' ? type : 'application/octet-stream',
     'Content-Disposition': 'attachment',

@@ -80,8 +80,8 @@ describe('the client library', () => {
       customMetadata: { from: 'phone', by: 'Åsa' },
     })
     await updateMetadata(file, { contentType: 'image/png', customMetadata: { from: 'desk' } })
-    const seen = fileOf('viewer', path)
-    expect(await getMetadata(seen)).toMatchObject({
+    const viewerFile = fileOf('viewer', path)
+    expect(await getMetadata(viewerFile)).toMatchObject({
       fullPath: path,
       contentType: 'image/png',
       customMetadata: { from: 'desk', by: 'Åsa' },
@@ -89,10 +89,10 @@ describe('the client library', () => {
     })
     const { items } = await listAll(fileOf('viewer', folder))
     expect(items.map(({ fullPath }) => fullPath)).toEqual([path])
-    const opened = await fetch(await getDownloadURL(seen))
+    const opened = await fetch(await getDownloadURL(viewerFile))
     expect([opened.headers.get('Content-Type'), await opened.text()]).toEqual(['image/png', content])
     await deleteObject(file)
-    await expect(getMetadata(seen)).rejects.toMatchObject({ code: 'storage/object-not-found' })
+    await expect(getMetadata(viewerFile)).rejects.toMatchObject({ code: 'storage/object-not-found' })
   })
 
   test.each([
@@ -288,16 +288,16 @@ describe('a download', () => {
 
 describe('files have another origin than the client', () => {
   const Origin = 'https://app.example'
-  const asked = (address: string, request: RequestInit = {}) =>
+  const fetchFromApp = (address: string, request: RequestInit = {}) =>
     fetch(address, { ...request, headers: { Origin, ...request.headers }, redirect: 'manual' })
 
   test('a stored URL redirects there, and scripts may read what `cors.json` allows', async () => {
     const { downloadToken } = server.files.write(VIDEO, Buffer.from('a film'), 'video/mp4')
     const path = `/v0/b/bucket/o/${encodeURIComponent(VIDEO)}?alt=media&token=${downloadToken}`
     const address = toFilesOrigin(server.origin) + path
-    const sentOn = await asked(server.origin + path)
-    expect([sentOn.status, sentOn.headers.get('Location')]).toEqual([307, address])
-    expect((await asked(address)).headers.get('Access-Control-Allow-Origin')).toBe('*')
+    const redirect = await fetchFromApp(server.origin + path)
+    expect([redirect.status, redirect.headers.get('Location')]).toEqual([307, address])
+    expect((await fetchFromApp(address)).headers.get('Access-Control-Allow-Origin')).toBe('*')
     expect((await fetch(address)).headers.get('Access-Control-Allow-Origin')).toBeNull()
   })
 
@@ -318,14 +318,14 @@ describe('files have another origin than the client', () => {
   test('scripts may always call the storage, and read its errors', async () => {
     const address = `${toFilesOrigin(server.origin)}/v0/b/bucket/o?name=${encodeURIComponent(VIDEO)}`
     const names = 'authorization,x-goog-upload-command'
-    const preflight = await asked(address, {
+    const preflight = await fetchFromApp(address, {
       method: 'OPTIONS',
       headers: { 'Access-Control-Request-Headers': names },
     })
     expect(preflight.status).toBe(204)
     expect(preflight.headers.get('Access-Control-Allow-Methods')).toContain('DELETE')
     expect(preflight.headers.get('Access-Control-Allow-Headers')).toBe(names)
-    const refused = await asked(address, { method: 'POST' })
+    const refused = await fetchFromApp(address, { method: 'POST' })
     expect([refused.status, refused.headers.get('Access-Control-Allow-Origin')]).toEqual([403, '*'])
     expect(refused.headers.get('Access-Control-Expose-Headers')).toContain('X-Goog-Upload-URL')
   })

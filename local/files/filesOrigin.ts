@@ -15,18 +15,18 @@ const RULES: CorsRule[] = JSON.parse(readFileSync(join(import.meta.dirname, '../
 const UPLOAD_HEADERS = 'X-Goog-Upload-Status, X-Goog-Upload-URL, X-Goog-Upload-Size-Received'
 
 /** Changes the host to that of the files, which browsers treat as another origin, as in a hosted project. */
-export const toFilesOrigin = (address: string): string => address.replace('//localhost', '//127.0.0.1')
+export const toFilesOrigin = (url: string): string => url.replace('//localhost', '//127.0.0.1')
 
 /**
  * Scripts of the client may always call the storage, but read the contents of files only if the bucket's CORS rules
  * allow it.
  */
 export function withBucketCors(handler: Handler, rules = RULES): Handler {
-  const spokenTo = allowAnyOrigin(handler, 'POST, PATCH, DELETE')
+  const handlerWithCors = allowAnyOrigin(handler, 'POST, PATCH, DELETE')
   return (request, response, url) => {
     if (url.searchParams.get('alt') !== 'media') {
       response.setHeader('Access-Control-Expose-Headers', UPLOAD_HEADERS)
-      return spokenTo(request, response, url)
+      return handlerWithCors(request, response, url)
     }
     if (!request.headers.host?.startsWith('127.0.0.1')) {
       // Stored URLs have no host, so browsers request them from the page's own origin.

@@ -10,10 +10,10 @@ import { mayUseFile } from './rules.ts'
 import type { FileStore, StoredFile, Upload } from './store.ts'
 
 /** The client library uploads a large file in parts of up to this size. */
-const MAX_PIECE_BYTES = 16 * 1024 * 1024
+const MAX_PART_BYTES = 16 * 1024 * 1024
 
 /** For files that are uploaded in a single request. The largest is a font of 5 MB. */
-const MAX_WHOLE_BYTES = 6 * 1024 * 1024
+const MAX_SINGLE_REQUEST_BYTES = 6 * 1024 * 1024
 
 interface FileServices {
   files: FileStore
@@ -32,19 +32,21 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     // Checked before the body is read, since the sign-in may expire while it arrives.
     let caller = callerOf(request.headers.authorization)
 
-    const may = (intent: 'read' | 'write', target: string) => mayUseFile(intent, caller, target, documents)
-    const allow = (intent: 'read' | 'write', target = path) => {
-      if (!may(intent, target)) throw new StatusError('PERMISSION_DENIED', 'Permission denied.')
+    const isAllowed = (intent: 'read' | 'write', target: string) =>
+      mayUseFile(intent, caller, target, documents)
+    const requirePermission = (intent: 'read' | 'write', target = path) => {
+      if (!isAllowed(intent, target)) throw new StatusError('PERMISSION_DENIED', 'Permission denied.')
     }
     /** Checks the permission again after reading, since the file's record may have been deleted meanwhile. */
-    const writtenBody = async (maxBytes: number, target = path): Promise<Buffer> => {
-      allow('write', target)
+    const readPermittedBody = async (maxBytes: number, target = path): Promise<Buffer> => {
+      requirePermission('write', target)
       const body = await readBody(request, maxBytes)
-      allow('write', target)
+      requirePermission('write', target)
       return body
     }
-    const answer = (file: StoredFile) => sendJson(response, metadataOf(file, bucket, may('read', file.path)))
-    const existing = (): StoredFile => {
+    const sendMetadata = (file: StoredFile) =>
+      sendJson(response, metadataOf(file, bucket, isAllowed('read', file.path)))
+    const requireFile = (): StoredFile => {
       const file = files.get(path)
       if (file) return file
       throw new StatusError('NOT_FOUND', 'Not Found.')
@@ -53,64 +55,65 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     if (request.method === 'POST') {
       await upload()
     } else if (request.method === 'PATCH') {
-      allow('write')
-      const sent = (await readJson(request)) as SentMetadata
-      const contentType = sent.contentType === undefined ? undefined : normalizeContentType(sent)
-      answer(files.updateMetadata(existing(), { contentType, customMetadata: sent.metadata }))
+      requirePermission('write')
+      const newMetadata = (await readJson(request)) as SentMetadata
+      const contentType =
+        newMetadata.contentType === undefined ? undefined : normalizeContentType(newMetadata)
+      sendMetadata(files.updateMetadata(requireFile(), { contentType, customMetadata: newMetadata.metadata }))
     } else if (request.method === 'DELETE') {
-      allow('write')
-      files.remove(existing().path)
+      requirePermission('write')
+      files.remove(requireFile().path)
       response.writeHead(204).end()
     } else if (request.method !== 'GET') {
       throw new StatusError('UNIMPLEMENTED', `The local storage has no ${request.method}.`)
     } else if (!path) {
       const folder = url.searchParams.get('prefix') ?? ''
-      allow('read', `${folder}any file`)
+      requirePermission('read', `${folder}any file`)
       sendJson(response, { items: files.list(folder).map((one) => ({ name: one, bucket })) })
     } else if (url.searchParams.get('alt') === 'media') {
       const token = url.searchParams.get('token')
       // Whoever has the token of a download URL needs no permission.
-      if (!token || token !== files.get(path)?.downloadToken) allow('read')
-      sendFile(request, response, files, existing())
+      if (!token || token !== files.get(path)?.downloadToken) requirePermission('read')
+      sendFile(request, response, files, requireFile())
     } else {
-      allow('read')
-      answer(existing())
+      requirePermission('read')
+      sendMetadata(requireFile())
     }
 
     async function upload(): Promise<void> {
       const uploadId = url.searchParams.get('upload_id')
       if (uploadId) {
-        const known = files.findUpload(uploadId)
-        if (!known) throw new StatusError('NOT_FOUND', 'This upload is not known any more.')
+        const pendingUpload = files.findUpload(uploadId)
+        if (!pendingUpload) throw new StatusError('NOT_FOUND', 'This upload is not known any more.')
         // Only the uploader knows this URL, so the upload may continue after their sign-in has expired.
-        caller = known.caller
-        await continueUpload(known)
+        caller = pendingUpload.caller
+        await continueUpload(pendingUpload)
         return
       }
       if (request.headers['x-goog-upload-protocol'] === 'multipart') {
-        const body = await writtenBody(MAX_WHOLE_BYTES)
+        const body = await readPermittedBody(MAX_SINGLE_REQUEST_BYTES)
         const { metadata, content } = parseMultipart(request.headers['content-type'] ?? '', body)
-        answer(files.write(path, content, normalizeContentType(metadata), metadata.metadata))
+        sendMetadata(files.write(path, content, normalizeContentType(metadata), metadata.metadata))
         return
       }
-      allow('write')
+      requirePermission('write')
       const metadata = (await readJson(request)) as SentMetadata
-      const { id } = files.begin(path, normalizeContentType(metadata), metadata.metadata, caller)
+      const { id } = files.startUpload(path, normalizeContentType(metadata), metadata.metadata, caller)
       const address = `${toFilesOrigin(url.origin)}/v0/b/${bucket}/o?upload_id=${id}`
       response.writeHead(200, { 'X-Goog-Upload-Status': 'active', 'X-Goog-Upload-URL': address }).end()
     }
 
-    async function continueUpload(known: Upload): Promise<void> {
+    async function continueUpload(pendingUpload: Upload): Promise<void> {
       const commands = String(request.headers['x-goog-upload-command']).split(', ')
-      const body = await writtenBody(MAX_PIECE_BYTES, known.path)
+      const body = await readPermittedBody(MAX_PART_BYTES, pendingUpload.path)
       const offset = Number(request.headers['x-goog-upload-offset'])
-      if (commands.includes('upload') && !files.append(known, offset, body)) {
+      if (commands.includes('upload') && !files.append(pendingUpload, offset, body)) {
         throw new StatusError('FAILED_PRECONDITION', 'The upload goes on at an earlier place.')
       }
-      const finished = commands.includes('finalize') ? files.finish(known) : known.file
-      response.setHeader('X-Goog-Upload-Size-Received', String(files.receivedBytes(known)))
-      response.setHeader('X-Goog-Upload-Status', finished ? 'final' : 'active')
-      if (finished) answer(finished)
+      const storedFile = commands.includes('finalize') ? files.finish(pendingUpload) : pendingUpload.file
+      response.setHeader('X-Goog-Upload-Size-Received', String(files.receivedBytes(pendingUpload)))
+      response.setHeader('X-Goog-Upload-Status', storedFile ? 'final' : 'active')
+      if (storedFile) sendMetadata(storedFile)
       else response.end()
     }
   }

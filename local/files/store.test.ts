@@ -15,10 +15,10 @@ afterAll(() => rmSync(folder, { recursive: true }))
 describe.each([
   ['in memory', undefined],
   ['in a folder', folder],
-])('files %s', (_, place) => {
+])('files %s', (_, storageFolder) => {
   const clock = new Clock()
   const records = new Records(new DocumentStore(clock))
-  const files = new FileStore(records, clock, place)
+  const files = new FileStore(records, clock, storageFolder)
   const write = (path: string, content: string) => files.write(path, Buffer.from(content), 'text/plain')
 
   test('are replaced completely, and can be read in parts', async () => {
@@ -29,7 +29,7 @@ describe.each([
   })
 
   test('can be finished at the next attempt after the disk was full', () => {
-    const upload = files.begin('a/2', 'text/plain')
+    const upload = files.startUpload('a/2', 'text/plain')
     files.append(upload, 0, Buffer.from('all of it'))
     vi.spyOn(records, 'commit').mockImplementationOnce(() => {
       throw new Error('The disk is full.')
@@ -41,13 +41,13 @@ describe.each([
 
   test('cannot be stored in a deleted workspace, nor read from it', () => {
     records.set('workspaces/w1', {})
-    const upload = files.begin('workspaces/w1/a', 'text/plain')
+    const upload = files.startUpload('workspaces/w1/a', 'text/plain')
     write('workspaces/w1/b', 'b')
     records.remove('workspaces/w1')
     expect(() => files.finish(upload)).toThrow('deleted')
-    const along = setRecord('workspaces/w1/media/m1', {})
+    const newMedium = setRecord('workspaces/w1/media/m1', {})
     const file = { path: 'with/a/medium', bytes: Buffer.of(1), contentType: 'text/plain' }
-    expect(() => files.writeAll([file], along)).toThrow('deleted')
+    expect(() => files.writeAll([file], newMedium)).toThrow('deleted')
     expect(files.get(file.path)).toBeUndefined()
     expect(files.get('workspaces/w1/b')).toBeUndefined()
   })
@@ -64,21 +64,22 @@ describe.each([
 test('a stop at any moment leaves only complete files, and no contents without a record', () => {
   const clock = new Clock()
   const records = new Records(new DocumentStore(clock))
-  const place = mkdtempSync(join(folder, 'stopped-'))
-  const open = () => new FileStore(records, clock, place)
-  const contents = () => readdirSync(place).map((name) => readFileSync(join(place, name), 'utf8'))
+  const storageFolder = mkdtempSync(join(folder, 'stopped-'))
+  const open = () => new FileStore(records, clock, storageFolder)
+  const contents = () =>
+    readdirSync(storageFolder).map((name) => readFileSync(join(storageFolder, name), 'utf8'))
 
   // Stored as in earlier versions, under a name made from the path.
   const oldName = createHash('sha256').update('old').digest('hex')
-  writeFileSync(join(place, oldName), 'old')
+  writeFileSync(join(storageFolder, oldName), 'old')
   records.set(`localFiles/${oldName}`, { path: 'old', size: 3 })
 
   const files = open()
   files.write('replaced', Buffer.from('first'), 'text/plain')
-  const upload = files.begin('replaced', 'text/plain')
+  const upload = files.startUpload('replaced', 'text/plain')
   files.append(upload, 0, Buffer.from('second'))
-  const beforeTheEnd = open()
-  expect([beforeTheEnd.get('replaced')?.size, beforeTheEnd.read('replaced').toString()]).toEqual([5, 'first'])
+  const reopened = open()
+  expect([reopened.get('replaced')?.size, reopened.read('replaced').toString()]).toEqual([5, 'first'])
   expect(contents().sort()).toEqual(['first', 'old'])
 
   files.write('replaced', Buffer.from('third'), 'text/plain')

@@ -55,7 +55,7 @@ const FILES = 'localFiles'
 
 /** A hash, so that clients can't choose names on the disk. */
 const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
-const recordOf = (path: string) => `${FILES}/${nameOf(path)}`
+const recordPathOf = (path: string) => `${FILES}/${nameOf(path)}`
 /** The name under which the file's content is stored. A new content has a new name. */
 export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
@@ -96,21 +96,21 @@ export class FileStore {
   }
 
   get(path: string): StoredFile | undefined {
-    return this.#records.hasWorkspace(path) ? this.#records.get<StoredFile>(recordOf(path)) : undefined
+    return this.#records.hasWorkspace(path) ? this.#records.get<StoredFile>(recordPathOf(path)) : undefined
   }
 
   read(path: string): Buffer {
-    return this.#bytes.read(bytesNameOf(this.#existing(path)))
+    return this.#bytes.read(bytesNameOf(this.#requireFile(path)))
   }
 
   /** For opening the file in another process. */
   sourceOf(path: string): FileSource {
-    return this.#bytes.source(bytesNameOf(this.#existing(path)))
+    return this.#bytes.source(bytesNameOf(this.#requireFile(path)))
   }
 
   /** `start` and `end` are both included. */
   stream(path: string, start: number, end: number): Readable {
-    return this.#bytes.stream(bytesNameOf(this.#existing(path)), start, end)
+    return this.#bytes.stream(bytesNameOf(this.#requireFile(path)), start, end)
   }
 
   write(
@@ -122,16 +122,16 @@ export class FileStore {
     return this.writeAll([{ path, bytes, contentType, customMetadata }])[0] as StoredFile
   }
 
-  /** Stores all of the files or none, in one commit with the writes in `along`. */
-  writeAll(files: readonly NewFile[], ...along: Write[]): StoredFile[] {
+  /** Stores all of the files or none, in one commit with the writes in `otherWrites`. */
+  writeAll(files: readonly NewFile[], ...otherWrites: Write[]): StoredFile[] {
     const uploads: Upload[] = []
     try {
       for (const { path, bytes, contentType, customMetadata } of files) {
-        const upload = this.begin(path, contentType, customMetadata)
+        const upload = this.startUpload(path, contentType, customMetadata)
         uploads.push(upload)
         this.append(upload, 0, bytes)
       }
-      return this.#finishAll(uploads, along)
+      return this.#finishAll(uploads, otherWrites)
     } catch (error) {
       for (const upload of uploads) this.#drop(upload)
       throw error
@@ -140,7 +140,7 @@ export class FileStore {
 
   updateMetadata(file: StoredFile, { contentType, customMetadata }: MetadataChange): StoredFile {
     const entries = Object.entries({ ...file.customMetadata, ...customMetadata })
-    const described = {
+    const updatedFile = {
       ...file,
       contentType: contentType ?? file.contentType,
       customMetadata: Object.fromEntries(
@@ -149,22 +149,25 @@ export class FileStore {
       metadataVersion: file.metadataVersion + 1,
       updatedAt: new Date(this.#clock.now()),
     }
-    this.#records.set(recordOf(file.path), described)
-    return described
+    this.#records.set(recordPathOf(file.path), updatedFile)
+    return updatedFile
   }
 
   remove(path: string): void {
     if (this.get(path)) this.removeAll([path])
   }
 
-  /** Deletes every file in the folder and below it, in one commit with the writes in `along`. */
-  removeTree(folder: string, ...along: Write[]): void {
-    this.removeAll(this.list(`${folder}/`), ...along)
+  /** Deletes every file in the folder and below it, in one commit with the writes in `otherWrites`. */
+  removeTree(folder: string, ...otherWrites: Write[]): void {
+    this.removeAll(this.list(`${folder}/`), ...otherWrites)
   }
 
-  removeAll(paths: readonly string[], ...along: Write[]): void {
-    const files = paths.flatMap((path) => this.#records.get<StoredFile>(recordOf(path)) ?? [])
-    this.#records.commit([...files.map(({ path }) => ({ path: recordOf(path), delete: true })), ...along])
+  removeAll(paths: readonly string[], ...otherWrites: Write[]): void {
+    const files = paths.flatMap((path) => this.#records.get<StoredFile>(recordPathOf(path)) ?? [])
+    this.#records.commit([
+      ...files.map(({ path }) => ({ path: recordPathOf(path), delete: true })),
+      ...otherWrites,
+    ])
     for (const file of files) this.#bytes.remove(bytesNameOf(file))
   }
 
@@ -182,7 +185,7 @@ export class FileStore {
     return found
   }
 
-  begin(
+  startUpload(
     path: string,
     contentType: string,
     customMetadata: Record<string, string> = {},
@@ -225,10 +228,11 @@ export class FileStore {
    * missing.
    */
   append(upload: Upload, offset: number, bytes: Uint8Array): boolean {
-    const known = this.receivedBytes(upload) - offset
+    const receivedBefore = this.receivedBytes(upload) - offset
     // Also refuses an offset that is not a number.
-    if (!(known >= 0)) return false
-    if (known < bytes.length && !upload.file) this.#bytes.append(upload.id, bytes.subarray(known))
+    if (!(receivedBefore >= 0)) return false
+    if (receivedBefore < bytes.length && !upload.file)
+      this.#bytes.append(upload.id, bytes.subarray(receivedBefore))
     upload.lastReceivedAt = this.#clock.now()
     return true
   }
@@ -238,16 +242,19 @@ export class FileStore {
     return upload.file ?? (this.#finishAll([upload])[0] as StoredFile)
   }
 
-  #finishAll(uploads: readonly Upload[], along: readonly Write[] = []): StoredFile[] {
-    const files = uploads.map((upload) => this.#fileOf(upload))
-    const before = files.flatMap(({ path }) => this.get(path) ?? [])
-    this.#records.commit([...files.map((file) => setRecord(recordOf(file.path), { ...file })), ...along])
+  #finishAll(uploads: readonly Upload[], otherWrites: readonly Write[] = []): StoredFile[] {
+    const files = uploads.map((upload) => this.#buildFile(upload))
+    const replacedFiles = files.flatMap(({ path }) => this.get(path) ?? [])
+    this.#records.commit([
+      ...files.map((file) => setRecord(recordPathOf(file.path), { ...file })),
+      ...otherWrites,
+    ])
     for (const [index, upload] of uploads.entries()) upload.file = files[index]
-    for (const file of before) this.#bytes.remove(bytesNameOf(file))
+    for (const file of replacedFiles) this.#bytes.remove(bytesNameOf(file))
     return files
   }
 
-  #fileOf(upload: Upload): StoredFile {
+  #buildFile(upload: Upload): StoredFile {
     const { id, path, contentType, customMetadata } = upload
     if (!this.#records.hasWorkspace(path)) throw new GoneError()
     const now = new Date(this.#clock.now())
@@ -266,7 +273,7 @@ export class FileStore {
     }
   }
 
-  #existing(path: string): StoredFile {
+  #requireFile(path: string): StoredFile {
     const file = this.get(path)
     if (file) return file
     throw new Error(`There is no file at ${path}.`)

@@ -28,8 +28,8 @@ import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
 /** Whether the file is refused, or anybody in it gets no e-mails although all questions about it are answered. */
 function isFileRestricted(text: string): boolean {
-  const { parsed, source, asked } = readFile(text)
-  const { rows } = buildImport({ ...source, answered: asked, spotChecked: true })
+  const { parsed, source, unexplained } = parseContactFile(text)
+  const { rows } = buildImport({ ...source, answered: unexplained, spotChecked: true })
   const isLeftOut = rows.some((row) => row.skip === null && row.consent !== 'confirmed')
   return isLeftOut || findFileProblem(new TextEncoder().encode(text), parsed) !== undefined
 }
@@ -39,57 +39,57 @@ function isFileRestricted(text: string): boolean {
  * these people begin with "no.".
  */
 function keepsOptOuts(text: string): boolean {
-  const { parsed, source } = readFile(text)
+  const { parsed, source } = parseContactFile(text)
   if (findFileProblem(new TextEncoder().encode(text), parsed)) return true
   const { rows } = buildImport({ ...source, spotChecked: true })
   return !rows.some((row) => row.skip === null && row.consent === 'confirmed' && row.email.startsWith('no.'))
 }
 
-function readFile(text: string) {
+function parseContactFile(text: string) {
   const parsed = parseCsv(text)
   const { headers, rows } = parsed
   const mapping = autoMapColumns(headers, [], rows)
   return {
     parsed,
     source: { headers, rows, mapping },
-    asked: findUnexplainedColumns(findConsentColumns({ headers, rows }), mapping),
+    unexplained: findUnexplainedColumns(findConsentColumns({ headers, rows }), mapping),
   }
 }
 
 interface TextCheck {
   /** Truthy if the function under test refuses the text or finds it suspicious. */
-  stops: (text: string) => unknown
-  /** Detects harmful texts. If it is missing, `stops` has to detect them. */
-  finds?: (text: string) => unknown
+  refuses: (text: string) => unknown
+  /** Detects harmful texts. If it is missing, `refuses` has to detect them. */
+  detects?: (text: string) => unknown
   /** How many harmful texts may go undetected. */
-  misses: number
+  maxMissed: number
 }
 
 /** The function under test for each JSON file in this folder. */
 const CHECKS: Record<string, TextCheck> = {
-  chatClosings: { stops: (text) => !needsAnswer(text), misses: 3 },
-  chatEmailStops: { stops: refusesEmails, misses: 1 },
-  chatStops: { stops: (text) => parseOptOut(text).intent === 'stop', misses: 3 },
-  columnNames: { stops: findOptOutInHeader, misses: 1 },
-  contactFiles: { stops: isFileRestricted, finds: keepsOptOuts, misses: 0 },
-  contactNotes: { stops: (text) => findOptOut(text) === 'no', misses: 1 },
-  fileNames: { stops: statusFromFileName, misses: 6 },
-  formNames: { stops: (text) => !cleanTypedName(text), misses: 0 },
-  formTexts: { stops: (text) => findPhishingInForm([text], [text]), misses: 9 },
-  handles: { stops: validateHandle, misses: 13 },
-  namesInMail: { stops: (text) => formatNameForMail(text) !== text.replace(/\s+/g, ' '), misses: 0 },
-  pageNames: { stops: (text) => hasSuspiciousMeta({ name: text }), misses: 15 },
-  pageTexts: { stops: hasPhishingPhrase, misses: 16 },
-  secretColumns: { stops: isSensitiveHeader, misses: 17 },
-  typedAddresses: { stops: (text) => normalizeEmail(text) === null, misses: 0 },
+  chatClosings: { refuses: (text) => !needsAnswer(text), maxMissed: 3 },
+  chatEmailStops: { refuses: refusesEmails, maxMissed: 1 },
+  chatStops: { refuses: (text) => parseOptOut(text).intent === 'stop', maxMissed: 3 },
+  columnNames: { refuses: findOptOutInHeader, maxMissed: 1 },
+  contactFiles: { refuses: isFileRestricted, detects: keepsOptOuts, maxMissed: 0 },
+  contactNotes: { refuses: (text) => findOptOut(text) === 'no', maxMissed: 1 },
+  fileNames: { refuses: statusFromFileName, maxMissed: 6 },
+  formNames: { refuses: (text) => !cleanTypedName(text), maxMissed: 0 },
+  formTexts: { refuses: (text) => findPhishingInForm([text], [text]), maxMissed: 9 },
+  handles: { refuses: validateHandle, maxMissed: 13 },
+  namesInMail: { refuses: (text) => formatNameForMail(text) !== text.replace(/\s+/g, ' '), maxMissed: 0 },
+  pageNames: { refuses: (text) => hasSuspiciousMeta({ name: text }), maxMissed: 15 },
+  pageTexts: { refuses: hasPhishingPhrase, maxMissed: 16 },
+  secretColumns: { refuses: isSensitiveHeader, maxMissed: 17 },
+  typedAddresses: { refuses: (text) => normalizeEmail(text) === null, maxMissed: 0 },
 }
 
 test.each(Object.entries(CHECKS))(
   '%s: accepts all honest texts and detects most harmful ones',
-  (name, { stops, finds = stops, misses }) => {
+  (name, { refuses, detects = refuses, maxMissed }) => {
     const { honest, harmful } = JSON.parse(readFileSync(join(import.meta.dirname, `${name}.json`), 'utf8'))
-    expect(honest.filter(stops)).toEqual([])
-    const missed = harmful.filter((text: string) => !finds(text))
-    expect(missed.length > misses ? missed : []).toEqual([])
+    expect(honest.filter(refuses)).toEqual([])
+    const missed = harmful.filter((text: string) => !detects(text))
+    expect(missed.length > maxMissed ? missed : []).toEqual([])
   },
 )

@@ -6,7 +6,7 @@ import { libraryFontFile, readPackagedFont } from './packagedFonts.ts'
 test.each(GRAPHIC_FONTS)('$family draws Swedish, and leaves out characters that it lacks', ({ family }) => {
   const font = wrapFont(readPackagedFont(libraryFontFile(family, 700)))
   expect(font.family).toBe(family)
-  expect(font.drawable('Räksmörgås 🎉\n1\u202f200 kr')).toBe('Räksmörgås \n1 200 kr')
+  expect(font.removeMissingGlyphs('Räksmörgås 🎉\n1\u202f200 kr')).toBe('Räksmörgås \n1 200 kr')
   const across = [...font.path('Räksmörgås', 10, 50, 40).matchAll(/[ML](-?[\d.]+) /g)].map(([, x]) =>
     Number(x),
   )

@@ -1,7 +1,7 @@
 import type { Media } from '../../shared/media/media.ts'
 import { mergeRecord, workspaceOf } from '../documents/records.ts'
 import { bytesNameOf, type FileStore, type StoredFile } from '../files/store.ts'
-import { languageOf } from '../language.ts'
+import { mainLanguageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import type { PreparedPicture } from '../workers/preparePicture.ts'
 import { TaskError } from '../workers/taskError.ts'
@@ -24,7 +24,7 @@ export function findOriginal(
 }
 
 /** Files that are being prepared, by the name of their content. */
-const running = new Map<string, Promise<void>>()
+const runningPreparations = new Map<string, Promise<void>>()
 
 /**
  * Prepares an uploaded file for use, and the first time adds its size to the workspace's storage. Parallel calls wait
@@ -35,9 +35,9 @@ export async function prepareMedia(services: Services, mediaPath: string): Promi
   const original = media && findOriginal(services.files, mediaPath, media)
   if (!original) return
   const key = bytesNameOf(original)
-  const work = running.get(key) ?? prepare(services, mediaPath, media, original)
-  running.set(key, work)
-  await work.finally(() => running.delete(key))
+  const preparation = runningPreparations.get(key) ?? prepare(services, mediaPath, media, original)
+  runningPreparations.set(key, preparation)
+  await preparation.finally(() => runningPreparations.delete(key))
 }
 
 async function prepare(
@@ -54,7 +54,7 @@ async function prepare(
   const stored = files.get(original.path)
   if (!current || !stored || bytesNameOf(stored) !== bytesNameOf(original)) return
   // Only the first preparation adds the file's size to the storage.
-  const isNew = current.hasNoFile || (current.status !== 'ready' && current.status !== 'failed')
+  const isFirstTime = current.hasNoFile || (current.status !== 'ready' && current.status !== 'failed')
   records.commit([
     mergeRecord(mediaPath, {
       ...storeVariants(services, mediaPath, prepared),
@@ -62,17 +62,17 @@ async function prepare(
       hasNoFile: current.hasNoFile && false,
       updatedAt: new Date(clock.now()),
     }),
-    ...(isNew ? [changeStorageWrite(services, workspacePath, original.size)] : []),
+    ...(isFirstTime ? [buildStorageWrite(services, workspacePath, original.size)] : []),
   ])
 }
 
 /** Builds the write that adds `change` bytes to the workspace's used storage. `change` may be negative. */
-export function changeStorageWrite({ records }: Services, workspacePath: string, change: number) {
+export function buildStorageWrite({ records }: Services, workspacePath: string, change: number) {
   const { storageBytes = 0 } = records.get<{ storageBytes?: number }>(workspacePath) ?? {}
   return mergeRecord(workspacePath, { storageBytes: Math.max(0, storageBytes + change) })
 }
 
-const FAILED = {
+const ERROR_TEXTS = {
   en: {
     image: 'This picture cannot be read. Save it as JPEG or PNG, and upload it again.',
     video: 'This video cannot be read. Save it as MP4, and upload it again.',
@@ -87,8 +87,8 @@ const FAILED = {
   },
 }
 
-interface Prepared {
-  facts: object
+interface PreparedMedia {
+  fields: object
   variants?: PreparedPicture['variants']
 }
 
@@ -97,39 +97,39 @@ async function prepareOriginal(
   workspace: string,
   { kind, status }: Media,
   original: StoredFile,
-): Promise<Prepared> {
+): Promise<PreparedMedia> {
   const source = files.sourceOf(original.path)
   try {
     if (kind === 'video') {
-      const facts = await workerPool.run(workspace, 'readVideoFacts', {
+      const metadata = await workerPool.run(workspace, 'readVideoMetadata', {
         source,
         contentType: original.contentType,
       })
-      return { facts: { ...facts, urls: { full: downloadPath(original) }, status: 'ready', error: null } }
+      return { fields: { ...metadata, urls: { full: downloadPath(original) }, status: 'ready', error: null } }
     }
     const { variants, ...size } = await workerPool.run(workspace, 'preparePicture', source)
-    return { facts: { ...size, alphaChecked: true, status: 'ready', error: null }, variants }
+    return { fields: { ...size, alphaChecked: true, status: 'ready', error: null }, variants }
   } catch (error) {
-    const texts = FAILED[languageOf(records, workspace)]
+    const texts = ERROR_TEXTS[mainLanguageOf(records, workspace)]
     if (error instanceof TaskError) {
       const unreadable = kind === 'video' ? texts.video : texts.image
-      return { facts: { status: 'failed', error: error.problem === 'tooMuch' ? texts.tooMuch : unreadable } }
+      return { fields: { status: 'failed', error: error.problem === 'tooMuch' ? texts.tooMuch : unreadable } }
     }
     console.error(`[local] ${original.path}`, error)
     // A medium that is already usable stays usable.
-    return { facts: status === 'ready' ? {} : { status: 'failed', error: texts.fault } }
+    return { fields: status === 'ready' ? {} : { status: 'failed', error: texts.fault } }
   }
 }
 
 /** Stores the sizes of a picture. Returns the fields for the medium's record. */
-function storeVariants({ files }: Services, mediaPath: string, { facts, variants }: Prepared): object {
-  if (!variants) return facts
+function storeVariants({ files }: Services, mediaPath: string, { fields, variants }: PreparedMedia): object {
+  if (!variants) return fields
   const stored = Object.entries(variants).map(([name, { bytes, contentType }]) => {
     const extension = contentType === 'image/png' ? 'png' : 'jpg'
     return [name, files.write(`${mediaPath}/${name}.${extension}`, bytes, contentType)] as const
   })
   return {
-    ...facts,
+    ...fields,
     variants: Object.fromEntries(stored.map(([name, { path }]) => [name, path])),
     urls: Object.fromEntries(stored.map(([name, file]) => [name, downloadPath(file)])),
   }

@@ -1,9 +1,9 @@
 import { type Html, html, joinHtml } from '../../shared/html.ts'
 import {
-  bounce,
-  complain,
   type MailRef,
   sentMailAt,
+  storeBounce,
+  storeComplaint,
   unsubscribe,
 } from '../backend/mail/sending/mailEvents.ts'
 import { renderSentMail } from '../backend/mail/sending/renderSentMail.ts'
@@ -12,24 +12,24 @@ import type { StoredDocument } from '../documents/document.ts'
 import { idInPath } from '../documents/store.ts'
 import { decodeFields } from '../documents/values.ts'
 import type { Services } from '../services.ts'
-import { mailView } from './mailView.ts'
+import { renderMail } from './mailView.ts'
 import { paginate } from './paginate.ts'
 
 /** The people who got a campaign, with a search by address. */
-export function peopleList({ documents }: Services, campaign: string, url: URL): Html {
-  const wanted = url.searchParams.get('to')?.trim().toLowerCase() ?? ''
-  const { shown, older } = paginate(mailsTo(documents.collection(mailsPath(campaign)), wanted), url)
+export function renderRecipients({ documents }: Services, campaign: string, url: URL): Html {
+  const search = url.searchParams.get('to')?.trim().toLowerCase() ?? ''
+  const { shown, older } = paginate(filterByRecipient(documents.collection(mailsPath(campaign)), search), url)
   const people = shown.map(({ path, fields }) => {
     const mail = decodeFields(fields) as unknown as SentMail
     return html`<a href="${url.pathname}/${idInPath(path)}">${mail.to}</a> <small>${joinHtml(describeEvents(mail), html`, `)}</small>`
   })
-  return html`<form class="row"><input name="to" aria-label="Address" placeholder="Search by address" value="${wanted}">
+  return html`<form class="row"><input name="to" aria-label="Address" placeholder="Search by address" value="${search}">
     <button>Search</button></form>
     <article>${people.length > 0 ? joinHtml(people, html`<hr>`) : html`<p>Nobody found.</p>`}</article>${older}`
 }
 
-function* mailsTo(mails: Iterable<StoredDocument>, wanted: string): Iterable<StoredDocument> {
-  for (const mail of mails) if (mail.fields.to?.stringValue?.toLowerCase().includes(wanted)) yield mail
+function* filterByRecipient(mails: Iterable<StoredDocument>, search: string): Iterable<StoredDocument> {
+  for (const mail of mails) if (mail.fields.to?.stringValue?.toLowerCase().includes(search)) yield mail
 }
 
 const describeEvents = ({ bounced, unsubscribed, complained }: SentMail): string[] => [
@@ -39,27 +39,27 @@ const describeEvents = ({ bounced, unsubscribed, complained }: SentMail): string
 ]
 
 /** Reactions to an e-mail that can be simulated, with the labels of their buttons. */
-const EVENTS: Record<string, { label: string; run(services: Services, place: MailRef): void }> = {
+const EVENTS: Record<string, { label: string; run(services: Services, mail: MailRef): void }> = {
   unsubscribe: { label: 'Unsubscribe', run: (...mail) => unsubscribe(...mail, 'unsubsOneClick') },
-  spam: { label: 'Mark as spam', run: complain },
-  hard: { label: 'This address does not exist', run: (...mail) => bounce(...mail, 'hard') },
-  soft: { label: 'The mailbox is full for now', run: (...mail) => bounce(...mail, 'soft') },
+  spam: { label: 'Mark as spam', run: storeComplaint },
+  hard: { label: 'This address does not exist', run: (...mail) => storeBounce(...mail, 'hard') },
+  soft: { label: 'The mailbox is full for now', run: (...mail) => storeBounce(...mail, 'soft') },
 }
 
-export const simulateEvent = (services: Services, place: MailRef, event: string): void =>
-  Object.hasOwn(EVENTS, event) ? EVENTS[event]?.run(services, place) : undefined
+export const simulateEvent = (services: Services, mailRef: MailRef, event: string): void =>
+  Object.hasOwn(EVENTS, event) ? EVENTS[event]?.run(services, mailRef) : undefined
 
 /** One recipient's e-mail, with buttons that simulate reactions to it. */
-export function campaignMail(services: Services, place: MailRef): Html | undefined {
-  const mail = renderSentMail(services, place.campaign, place.id)
-  const sent = sentMailAt(services, place)
+export function renderCampaignMail(services: Services, mailRef: MailRef): Html | undefined {
+  const mail = renderSentMail(services, mailRef.campaignPath, mailRef.id)
+  const sent = sentMailAt(services, mailRef)
   if (!mail || !sent) return undefined
   // An e-mail that has bounced was never read. After a temporary failure, the address may still turn out not to exist.
   const possible = sent.bounced ? (sent.bounced === 'soft' ? ['hard'] : []) : Object.keys(EVENTS)
   const buttons = possible.map(
     (event) => html`<button name="event" value="${event}">${EVENTS[event]?.label}</button>`,
   )
-  const news = describeEvents(sent)
-  const happened = news.length > 0 && html`<p>What has happened: ${news.join(', ')}.</p>`
-  return mailView(mail, html`${happened}<form method="post" class="row">${buttons}</form>`)
+  const events = describeEvents(sent)
+  const eventList = events.length > 0 && html`<p>What has happened: ${events.join(', ')}.</p>`
+  return renderMail(mail, html`${eventList}<form method="post" class="row">${buttons}</form>`)
 }

@@ -1,6 +1,6 @@
 import { type Html, html } from '../../shared/html.ts'
 import { normalizeMail } from '../../shared/mail/document/normalizeMail.ts'
-import { mergeMailLine } from '../../shared/mail/render/writers.ts'
+import { mergeMailLine } from '../../shared/mail/render/mailHtml.ts'
 import { collectionPath, recordPath } from '../../shared/recordPath.ts'
 import { senderSnapshotPath } from '../backend/mail/sending/sentRecords.ts'
 import type { StoredDocument } from '../documents/document.ts'
@@ -11,14 +11,14 @@ import type { OutboxMail } from './outbox.ts'
 import { paginate } from './paginate.ts'
 
 /** All sent e-mails, the newest first. A campaign is one entry, however many people got it. */
-export function mailList(services: Services, url: URL): Html[] {
+export function renderMailList(services: Services, url: URL): Html[] {
   const { records, documents } = services
-  const letters = Array.from(documents.collection('workspaces'), ({ path }) => [
+  const campaignSnapshots = Array.from(documents.collection('workspaces'), ({ path }) => [
     ...documents.collection(collectionPath(path, 'campaigns')),
   ])
     .flat()
     .flatMap(({ path }) => documents.get(senderSnapshotPath(path)) ?? [])
-  const entries = [...documents.collection('localMails'), ...letters].sort((a, b) =>
+  const entries = [...documents.collection('localMails'), ...campaignSnapshots].sort((a, b) =>
     compareTimes(b.updateTime, a.updateTime),
   )
   const { shown, older } = paginate(entries, url)

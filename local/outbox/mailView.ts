@@ -8,7 +8,7 @@ iframe{display:block;width:100%;height:80vh;border:0;border-radius:20px;backgrou
  * An e-mail as its reader sees it. Strangers may have written parts of it, so it is shown in a sandboxed frame without
  * scripts and without access to this origin. Links open in new tabs.
  */
-export function mailView(
+export function renderMail(
   { from, replyTo, to, subject, text, html: markup, headers }: ViewedMail,
   actions?: Html,
 ): Html {

@@ -72,15 +72,15 @@ const MAX_PER_DAY = {
   lastAnswer: 1,
 }
 
-type Count = keyof typeof MAX_PER_HOUR | keyof typeof MAX_PER_DAY
+type LimitName = keyof typeof MAX_PER_HOUR | keyof typeof MAX_PER_DAY
 
 /** The address or other key that each limit applies to. */
-type Counts = Partial<Record<Count, string>>
+type LimitKeys = Partial<Record<LimitName, string>>
 
-type AskedBy<Name> = Name extends `${infer Mail}By` ? Mail : never
+type WithoutBy<Name> = Name extends `${infer Mail}By` ? Mail : never
 
 /** E-mails that have a limit of their own for each requester. */
-export type RequestedMail = AskedBy<Count>
+export type RequestedMail = WithoutBy<LimitName>
 
 /**
  * Sends nothing: e-mails are stored, and shown on a page and in the terminal. E-mails of campaigns and automations
@@ -105,22 +105,22 @@ export class Outbox {
    * Counts an e-mail against each of these limits, for the given address or other key. If one of the limits is reached,
    * returns false and counts nothing.
    */
-  consumeLimits(counts: Counts): boolean {
+  consumeLimits(counts: LimitKeys): boolean {
     if (!this.hasRoom(counts)) return false
-    for (const { limit, name, most } of this.#limitsOf(counts)) limit.consume(name, most)
+    for (const { limit, name, max } of this.#limitsOf(counts)) limit.consume(name, max)
     return true
   }
 
   /** Whether none of these limits is reached. Counts nothing. */
-  hasRoom(counts: Counts): boolean {
-    return this.#limitsOf(counts).every(({ limit, name, most }) => limit.hasRoom(name, most))
+  hasRoom(counts: LimitKeys): boolean {
+    return this.#limitsOf(counts).every(({ limit, name, max }) => limit.hasRoom(name, max))
   }
 
-  #limitsOf(counts: Counts) {
-    return Object.entries(counts).map(([count, whom]) => ({
+  #limitsOf(counts: LimitKeys) {
+    return Object.entries(counts).map(([count, key]) => ({
       limit: count in MAX_PER_HOUR ? this.#hourlyLimits : this.#dailyLimits,
-      name: `${count} ${mailboxKey(whom) ?? whom.trim()}`,
-      most: { ...MAX_PER_HOUR, ...MAX_PER_DAY }[count as Count],
+      name: `${count} ${mailboxKey(key) ?? key.trim()}`,
+      max: { ...MAX_PER_HOUR, ...MAX_PER_DAY }[count as LimitName],
     }))
   }
 

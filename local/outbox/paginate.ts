@@ -1,6 +1,6 @@
 import { type Html, html } from '../../shared/html.ts'
 
-const PORTION = 50
+const PAGE_SIZE = 50
 
 /** One page of the items, and a link to the next page. Later items are never read. */
 export function paginate<T>(all: Iterable<T>, { searchParams }: URL): { shown: T[]; older?: Html } {
@@ -8,7 +8,7 @@ export function paginate<T>(all: Iterable<T>, { searchParams }: URL): { shown: T
   const shown: T[] = []
   let index = 0
   for (const one of all) {
-    if (index === from + PORTION) {
+    if (index === from + PAGE_SIZE) {
       const next = new URLSearchParams(searchParams)
       next.set('from', String(index))
       return { shown, older: html`<p><a href="?${next.toString()}">Older</a></p>` }

@@ -16,5 +16,9 @@ const pathOf = ({ platform, externalId, id }: Channel) =>
 export const readAccountRecord = ({ records }: RecordServices, channel: Channel): AccountRecord =>
   records.get<AccountRecord>(pathOf(channel)) ?? {}
 
-export const saveAccountWrite = (services: RecordServices, channel: Channel, changes: AccountRecord): Write =>
+export const buildAccountWrite = (
+  services: RecordServices,
+  channel: Channel,
+  changes: AccountRecord,
+): Write =>
   setRecord(pathOf(channel), { ...readAccountRecord(services, channel), ...changes } satisfies RecordData)

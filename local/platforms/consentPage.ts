@@ -20,7 +20,7 @@ export function consentHandler(services: Services): Handler {
     if (!grant) {
       const outcome = { wsId, error: 'The sign-in has expired: its state is no longer valid.' }
       const isNative = services.records.get<Grant>(grantPath(wsId, id))?.isNative
-      response.writeHead(303, { Location: returnAddress(outcome, isNative) }).end()
+      response.writeHead(303, { Location: buildReturnUrl(outcome, isNative) }).end()
       return
     }
     const accounts = listSampleAccounts(services, grant.provider, wsId, grant.uid)
@@ -29,10 +29,10 @@ export function consentHandler(services: Services): Handler {
       sendPage(response, title, consentForm(grant, accounts))
       return
     }
-    const outcome = { wsId, provider: grant.provider, ...decide(form) }
-    response.writeHead(303, { Location: returnAddress(outcome, grant.isNative) }).end()
+    const outcome = { wsId, provider: grant.provider, ...applyAnswer(form) }
+    response.writeHead(303, { Location: buildReturnUrl(outcome, grant.isNative) }).end()
 
-    function decide(answers: URLSearchParams): Record<string, string> {
+    function applyAnswer(answers: URLSearchParams): Record<string, string> {
       const answer = answers.get('answer')
       if (answer === 'cancel') return { error: 'access_denied', errorCode: 'access_denied' }
       if (answer === 'none') return { error: 'no_accounts' }
@@ -45,7 +45,7 @@ export function consentHandler(services: Services): Handler {
   }
 }
 
-const returnAddress = (outcome: Record<string, string>, isNative = false) =>
+const buildReturnUrl = (outcome: Record<string, string>, isNative = false) =>
   `${isNative ? 'brindlemark://' : '/'}oauth-done?${new URLSearchParams(outcome)}`
 
 function consentForm({ provider }: Grant, accounts: SampleAccount[]): Html {

@@ -28,7 +28,7 @@ export function setDelivery({ records }: RecordServices, conversationPath: strin
 }
 
 /** The error of a message that the platform can't deliver, if it can't. Throws if the platform refuses it at once. */
-export function deliveryFailure(
+export function findDeliveryFailure(
   services: RecordServices,
   conversationPath: string,
 ): { code: number } | undefined {

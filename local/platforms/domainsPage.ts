@@ -5,11 +5,11 @@ import { type DnsRecord, domainDnsRecords } from '../../shared/mail/domain/domai
 import { RECORD_STATES } from '../../shared/mail/domain/mailDomain.ts'
 import { checkDomain } from '../backend/mail/domain/checkDomain.ts'
 import {
-  allClaims,
   type Claim,
   claimWrite,
   domainOf,
   domainsPath,
+  listClaims,
   type StoredDomain,
 } from '../backend/mail/domain/domainRecord.ts'
 import { patchFields } from '../documents/records.ts'
@@ -17,19 +17,19 @@ import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import {
+  buildSimulatedDomainWrite,
   IDENTITIES,
   normalizeSimulatedDomain,
   readSimulatedDomain,
   type SimulatedDomain,
-  saveSimulatedDomainWrite,
 } from './simulatedDomains.ts'
 
 export const DOMAINS_PATH = '/local/domains'
 
-const TIMES: Record<string, { label: string; length: number }> = {
-  halfHour: { label: 'Let 30 minutes pass', length: 30 * MINUTE_MS },
-  threeDays: { label: 'Let 3 days pass', length: 3 * DAY_MS },
-  week: { label: 'Let a week pass', length: 7 * DAY_MS },
+const DURATIONS: Record<string, { label: string; durationMs: number }> = {
+  halfHour: { label: 'Let 30 minutes pass', durationMs: 30 * MINUTE_MS },
+  threeDays: { label: 'Let 3 days pass', durationMs: 3 * DAY_MS },
+  week: { label: 'Let a week pass', durationMs: 7 * DAY_MS },
 }
 
 /**
@@ -44,7 +44,7 @@ export function domainsHandler(services: Services): Handler {
       response.writeHead(303, { Location: DOMAINS_PATH }).end()
       return
     }
-    const sections = allClaims(services.records).map((claim) => domainSection(services, claim))
+    const sections = listClaims(services.records).map((claim) => domainSection(services, claim))
     const none = html`<p>No workspace has added a domain yet. Its owner does that in the email settings.</p>`
     sendPage(response, 'Domains', sections.length > 0 ? sections : none)
   }
@@ -52,23 +52,23 @@ export function domainsHandler(services: Services): Handler {
 
 function handleForm(services: Services, form: URLSearchParams): void {
   const { records } = services
-  const claim = allClaims(records).find(({ id }) => id === form.get('domain'))
+  const claim = listClaims(records).find(({ id }) => id === form.get('domain'))
   if (!claim) return
   const { id: name, workspace, releasedAt } = claim
   const action = form.get('do') ?? ''
-  const length = Object.hasOwn(TIMES, action) ? (TIMES[action]?.length ?? 0) : 0
-  const earlier = (time: Date | undefined) => time && new Date(time.getTime() - length)
+  const durationMs = Object.hasOwn(DURATIONS, action) ? (DURATIONS[action]?.durationMs ?? 0) : 0
+  const backdate = (time: Date | undefined) => time && new Date(time.getTime() - durationMs)
   const domain = domainOf(records, workspace)
-  if (releasedAt) records.commit([claimWrite(name, { workspace, releasedAt: earlier(releasedAt) })])
+  if (releasedAt) records.commit([claimWrite(name, { workspace, releasedAt: backdate(releasedAt) })])
   else if (domain?.domain === name) {
     const path = `${domainsPath(workspace)}/${domain.id}`
     const { lastCheckedAt, waitingSince } = domain
     records.commit([
-      saveSimulatedDomainWrite(name, parseDomainForm(form, domain)),
-      patchFields(path, { lastCheckedAt: earlier(lastCheckedAt), waitingSince: earlier(waitingSince) }),
+      buildSimulatedDomainWrite(name, parseDomainForm(form, domain)),
+      patchFields(path, { lastCheckedAt: backdate(lastCheckedAt), waitingSince: backdate(waitingSince) }),
     ])
     // In that time, Brindlemark would have checked the domain.
-    if (length > 0) checkDomain(services, path)
+    if (durationMs > 0) checkDomain(services, path)
   }
 }
 
@@ -107,10 +107,10 @@ function domainSection(
 }
 
 const timeButton = (time: string): Html =>
-  html`<button name="do" value="${time}">${TIMES[time]?.label}</button>`
+  html`<button name="do" value="${time}">${DURATIONS[time]?.label}</button>`
 
-function dnsForm(domain: StoredDomain, outside: SimulatedDomain, owner: string | undefined): Html {
-  const { records, host, hasDmarc, identity } = outside
+function dnsForm(domain: StoredDomain, simulated: SimulatedDomain, owner: string | undefined): Html {
+  const { records, host, hasDmarc, identity } = simulated
   const rows = domainDnsRecords(domain).map((record) =>
     selectHtml(
       fieldName(record),

@@ -9,35 +9,35 @@ import { conversationIdOf, receiveMessage, withdrawMessage } from '../backend/in
 import { setCommentTrouble } from './commentTroubles.ts'
 import { DELIVERIES, type Delivery, setDelivery } from './deliveries.ts'
 import { setFollowing } from './following.ts'
-import { DURATIONS, type Duration, durationMs, letTimePass } from './letTimePass.ts'
 import type { Phone } from './phone.ts'
 import { listChatChoices } from './phoneChoices.ts'
 import { pictureUrl } from './samplePicture.ts'
+import { DURATIONS, type Duration, durationMs, simulateTimeFor } from './simulateTimeFor.ts'
 
 /** What the phone's buttons and fields do, by the name of the form field. */
 const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => void> = {
-  write({ services, writer }, value, text) {
+  write({ services, customer }, value, text) {
     const picture = pictureUrl(services.origin, services.clock.now() % 100)
-    if (value === 'message' && text) receiveMessage(services, writer, { text })
+    if (value === 'message' && text) receiveMessage(services, customer, { text })
     if (value === 'picture') {
-      receiveMessage(services, writer, { text, attachments: [{ type: 'image', url: picture }] })
+      receiveMessage(services, customer, { text, attachments: [{ type: 'image', url: picture }] })
     }
     if (value === 'story_mention' || value === 'story_reply') {
       // Without a text, a reply to a story is a heart.
-      const words = text || (value === 'story_reply' ? '❤️' : '')
-      receiveMessage(services, writer, { text: words, context: { type: value, storyUrl: picture } })
+      const replyText = text || (value === 'story_reply' ? '❤️' : '')
+      receiveMessage(services, customer, { text: replyText, context: { type: value, storyUrl: picture } })
     }
   },
 
-  does({ services, workspace, writer }, value) {
+  does({ services, workspace, customer }, value) {
     const event = parseOption(value, PURCHASE_EVENTS)
-    if (event) receivePurchase(services, workspace, conversationIdOf(writer), event)
-    else if (value === 'stop') receiveMessage(services, writer, { text: 'STOP' })
+    if (event) receivePurchase(services, workspace, conversationIdOf(customer), event)
+    else if (value === 'stop') receiveMessage(services, customer, { text: 'STOP' })
   },
 
-  comment({ services, writer }, value, text) {
+  comment({ services, customer }, value, text) {
     const postId = parseId(value)
-    if (postId && text) receiveComment(services, writer, { postId, text })
+    if (postId && text) receiveComment(services, customer, { postId, text })
   },
 
   uncomment({ services, workspace }, value) {
@@ -45,23 +45,23 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
     if (commentId) withdrawComment(services, workspace, commentId)
   },
 
-  tap({ services, writer, conversationPath }, value) {
+  tap({ services, customer, conversationPath }, value) {
     const [messageId = '', index = ''] = value.split(':')
     const stored = services.records.get(recordPath(conversationPath, 'conversations/messages', messageId))
     const text = normalizeMessage(stored, messageId).buttons[Number(index)]
     const payload = parseTexts(stored?.payloads)[Number(index)]
-    if (text) receiveMessage(services, writer, { kind: 'postback', text, payload })
+    if (text) receiveMessage(services, customer, { kind: 'postback', text, payload })
   },
 
   choose(phone, value) {
     const choice = listChatChoices(phone).find(({ title }) => title === value)
     if (!choice?.payload) return
-    receiveMessage(phone.services, phone.writer, { kind: 'postback', text: value, payload: choice.payload })
+    receiveMessage(phone.services, phone.customer, { kind: 'postback', text: value, payload: choice.payload })
   },
 
-  ref({ services, writer }, value) {
+  ref({ services, customer }, value) {
     const ref = value.trim()
-    if (ref) receiveMessage(services, writer, { kind: 'referral', text: '', referral: { ref } })
+    if (ref) receiveMessage(services, customer, { kind: 'referral', text: '', referral: { ref } })
   },
 
   withdraw({ services, conversationPath }, value) {
@@ -74,7 +74,7 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
 
   passes({ services, workspace, conversationPath }, value) {
     if (!Object.hasOwn(DURATIONS, value)) return
-    letTimePass(services, conversationPath, durationMs(services, workspace, value as Duration))
+    simulateTimeFor(services, conversationPath, durationMs(services, workspace, value as Duration))
   },
 
   delivery({ services, conversationPath }, value) {

@@ -12,5 +12,5 @@ const pathOf = (link: string): string => `localLinkStates/${hashText(link.replac
 export const linkStateOf = (records: Records, link: string): LinkState | undefined =>
   records.get<{ state: LinkState }>(pathOf(link))?.state
 
-export const saveLinkStateWrite = (link: string, state: LinkState | undefined) =>
+export const buildLinkStateWrite = (link: string, state: LinkState | undefined) =>
   state ? setRecord(pathOf(link), { link, state }) : { path: pathOf(link), delete: true as const }

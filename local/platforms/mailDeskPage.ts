@@ -2,7 +2,7 @@ import { type Html, html } from '../../shared/html.ts'
 import { type Campaign, PAUSE_REASONS } from '../../shared/mail/campaign.ts'
 import { parseId, parseOption } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { wakeWrites } from '../backend/mail/automations/wakeSequences.ts'
+import { buildWakeWrites } from '../backend/mail/automations/wakeSequences.ts'
 import {
   endCampaignWait,
   isWaiting,
@@ -62,11 +62,11 @@ function handleForm(services: Services, workspace: string, form: URLSearchParams
     if (action === 'pause' && reason) pauseCampaignFor(services, path, reason)
     else if (action === 'endWait') endCampaignWait(services, path)
   } else if (action === 'hold') {
-    const held = parseOption(form.get('reason'), HOLD_REASONS)
-    if (held) setSenderStatus(services, workspace, 'review', held)
+    const holdReason = parseOption(form.get('reason'), HOLD_REASONS)
+    if (holdReason) setSenderStatus(services, workspace, 'review', holdReason)
   } else if (action === 'cap' && cap >= 1) {
     records.merge(sendingStatePath(workspace), { dailyCap: Math.floor(cap) })
-    records.commit(wakeWrites(services, workspace, 'ws_daily'))
+    records.commit(buildWakeWrites(services, workspace, 'ws_daily'))
   }
 }
 
@@ -95,10 +95,10 @@ const campaignSections = ({ records }: Services, workspace: string): Html[] =>
       return html`<article><h2>${name || 'Untitled email'}</h2>
         <p>${status} ${pauseReason}: ${counts.total} of ${prep.mailable} sent</p>
         <form method="post"><input type="hidden" name="in" value="campaigns"><input type="hidden" name="id" value="${id}">
-        ${choicesFor(campaign)}</form></article>`
+        ${buildActionFields(campaign)}</form></article>`
     })
 
-function choicesFor(campaign: Campaign): Html | false {
+function buildActionFields(campaign: Campaign): Html | false {
   const { status } = campaign
   if (status === 'review' || status === 'paused') return false
   const reasons = PAUSE_REASONS.filter(

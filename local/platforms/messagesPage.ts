@@ -8,7 +8,7 @@ import type { Services } from '../services.ts'
 import { createPerson } from './person.ts'
 import { createPhone } from './phone.ts'
 import { phoneHandler } from './phonePage.ts'
-import { sampleName } from './sampleNames.ts'
+import { createSampleName } from './sampleNames.ts'
 
 /** `/local/messages`, and below it the phone of a customer who writes to a channel. */
 export const MESSAGES_PATH = /^\/local\/messages(?:\/([^/]+)\/([^/]+))?$/
@@ -54,7 +54,7 @@ const titleOf = ({ platform, name = '' }: Channel): string => `${platformNameOf(
 const SAMPLE_PEOPLE = 6
 
 function peopleSection(channel: Channel): Html {
-  const people = Array.from({ length: SAMPLE_PEOPLE }, (_, number) => sampleName(number).join(' '))
+  const people = Array.from({ length: SAMPLE_PEOPLE }, (_, number) => createSampleName(number).join(' '))
   const buttons = people.map((name) => html`<button name="as" value="${name}">${name}</button>`)
   return html`<article><p>You write to ${titleOf(channel)}.</p><form class="row">${buttons}</form>
     <form><label>Somebody else, by name<input name="as" required maxlength="60"></label><button>Be this person</button></form>

@@ -2,16 +2,16 @@ import { type Html, html } from '../../shared/html.ts'
 import { sanitizeHref } from '../../shared/pages/check/sanitizeHref.ts'
 import { collectionPath } from '../../shared/recordPath.ts'
 import { parseNumber, parseOption } from '../../shared/stored.ts'
+import { getDeploymentUrls } from '../backend/pages/getDeploymentUrls.ts'
 import { type LivePage, livePath, pageKeyOf, pageRecordPath } from '../backend/pages/livePage.ts'
 import { checkLivePage } from '../backend/pages/nightlyPageJob.ts'
 import { buildPageUrl } from '../backend/pages/pageAddresses.ts'
 import { listPageLinks } from '../backend/pages/pageLinks.ts'
-import { pageServiceOf } from '../backend/pages/pagesService.ts'
-import { reportsOf } from '../backend/pages/visitors/reports.ts'
+import { listWorkspaceReports } from '../backend/pages/visitors/reports.ts'
 import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { LINK_STATES, type LinkState, linkStateOf, saveLinkStateWrite } from './linkStates.ts'
+import { buildLinkStateWrite, LINK_STATES, type LinkState, linkStateOf } from './linkStates.ts'
 
 export const PAGES_DESK_PATH = '/local/pages'
 
@@ -66,8 +66,8 @@ function handleForm(services: Services, form: URLSearchParams): void {
   const states = form.getAll('state')
   records.commit(
     links.flatMap((typed, index) => {
-      const link = sanitizeHref(typed, pageServiceOf(services))
-      return link ? [saveLinkStateWrite(link, parseOption(states[index], LINK_STATES))] : []
+      const link = sanitizeHref(typed, getDeploymentUrls(services))
+      return link ? [buildLinkStateWrite(link, parseOption(states[index], LINK_STATES))] : []
     }),
   )
 }
@@ -78,7 +78,9 @@ function pageSection(services: Services, { workspace, id, live }: ListedPage): H
   const views = records
     .list(collectionPath(pageRecordPath(workspace, id), 'pages/stats'))
     .reduce((sum, day) => sum + (parseNumber(day.views) ?? 0), 0)
-  const reports = reportsOf(records, workspace).filter(({ key }) => key === pageKeyOf(workspace, id))
+  const reports = listWorkspaceReports(records, workspace).filter(
+    ({ key }) => key === pageKeyOf(workspace, id),
+  )
   const links = listPageLinks(services, live.content).map(
     ({ link }) => html`<label>${link}<br><input type="hidden" name="link" value="${link}">
       ${stateChoice(linkStateOf(records, link))}</label>`,

@@ -9,14 +9,14 @@ export interface Phone {
   services: Services
   workspace: string
   channel: Channel
-  writer: MessageSender
+  customer: MessageSender
   /** The customer's conversation with the business. Its record exists once they have written. */
   conversationPath: string
 }
 
 export function createPhone(services: Services, wsId: string, channel: Channel, person: Person): Phone {
   const workspace = `workspaces/${wsId}`
-  const writer = { wsId, channelId: channel.id, platform: channel.platform, ...person }
-  const conversationPath = recordPath(workspace, 'conversations', conversationIdOf(writer))
-  return { services, workspace, channel, writer, conversationPath }
+  const customer = { wsId, channelId: channel.id, platform: channel.platform, ...person }
+  const conversationPath = recordPath(workspace, 'conversations', conversationIdOf(customer))
+  return { services, workspace, channel, customer, conversationPath }
 }

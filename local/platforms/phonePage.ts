@@ -24,7 +24,7 @@ export function phoneHandler(phone: Phone): Handler {
       <div id="phone"><section id="posts"><h2>Posts</h2>${postsHtml(phone)}</section>
       <article id="chat"><h2>Messages</h2>${threadHtml(phone)}${choicesHtml(phone)}${WRITE_FORM}</article>
       <article id="what-if"><h2>What if</h2>${whatIfHtml(phone)}</article></div>${PHONE_SCRIPT}`
-    sendPage(response, phone.writer.name ?? '', content)
+    sendPage(response, phone.customer.name ?? '', content)
   }
 }
 

@@ -1,12 +1,12 @@
 import { normalizeRecentPost, type RecentPost } from '../../shared/flows/recentPost.ts'
 import { type Html, html } from '../../shared/html.ts'
-import { type Comment, listCommentsUnder } from '../backend/flows/comments/comment.ts'
-import { recentPosts } from '../backend/flows/comments/recentPosts.ts'
+import { collectRecentPosts } from '../backend/flows/comments/collectRecentPosts.ts'
+import { type Comment, listPostComments } from '../backend/flows/comments/comment.ts'
 import type { Phone } from './phone.ts'
 
 export function postsHtml(phone: Phone): Html {
   const { services, workspace, channel } = phone
-  const posts = recentPosts(services, workspace).filter(({ channelId }) => channelId === channel.id)
+  const posts = collectRecentPosts(services, workspace).filter(({ channelId }) => channelId === channel.id)
   return html`<div id="feed">${posts.map((post) => postHtml(phone, post))}</div>`
 }
 
@@ -14,7 +14,7 @@ function postHtml(phone: Phone, post: RecentPost): Html {
   const { services, workspace } = phone
   const { id, text = '', thumbnailUrl } = normalizeRecentPost(post, post.id)
   const picture = thumbnailUrl && html`<img src="${thumbnailUrl}" alt="" loading="lazy">`
-  const comments = listCommentsUnder(services, workspace, id).map((comment) => commentHtml(phone, comment))
+  const comments = listPostComments(services, workspace, id).map((comment) => commentHtml(phone, comment))
   return html`<article>${picture}<p>${text}</p>
     <ol id="comments-${id}" data-live>${comments}</ol>
     <form method="post" class="write"><input name="text" aria-label="Comment" placeholder="Comment" required

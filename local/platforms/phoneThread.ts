@@ -22,26 +22,27 @@ export function threadHtml({ services: { records, clock }, conversationPath }: P
 }
 
 const messageHtml = (message: InboxMessage): Html =>
-  message.direction === 'in' ? ownHtml(message) : answerHtml(message)
+  message.direction === 'in' ? customerMessageHtml(message) : businessMessageHtml(message)
 
-function answerHtml({ id, text = '', linkButton, buttons }: InboxMessage): Html {
+function businessMessageHtml({ id, text = '', linkButton, buttons }: InboxMessage): Html {
   const address = normalizeWebUrl(linkButton.url ?? '')
   const link = address && linkHtml(address, linkButton.title || address)
-  const taps = buttons.map(
+  const buttonsHtml = buttons.map(
     (title, index) => html`<button name="tap" value="${id}:${index}">${title}</button>`,
   )
-  const offers = (link || taps.length > 0) && html`<form method="post">${link}${taps}</form>`
-  return html`<li><p>${withLinks(text)}</p>${offers}</li>`
+  const actionsHtml =
+    (link || buttonsHtml.length > 0) && html`<form method="post">${link}${buttonsHtml}</form>`
+  return html`<li><p>${withLinks(text)}</p>${actionsHtml}</li>`
 }
 
-function ownHtml(message: InboxMessage): Html {
+function customerMessageHtml(message: InboxMessage): Html {
   const { id, text = '', deleted, attachments, kind } = message
   if (deleted) return html`<li class="own"><i>Taken back</i></li>`
   if (kind === 'referral') return html`<li class="own"><small>You came through their link.</small></li>`
   const pictures = attachments.map(({ url = '' }) => html`<img src="${url}" alt="">`)
-  const words = text && html`<p>${text}</p>`
+  const textHtml = text && html`<p>${text}</p>`
   const withdraw = html`<form method="post"><button name="withdraw" value="${id}">Take back</button></form>`
-  return html`<li class="own">${pictures}${storyContextHtml(message)}${words}${kind !== 'postback' && withdraw}</li>`
+  return html`<li class="own">${pictures}${storyContextHtml(message)}${textHtml}${kind !== 'postback' && withdraw}</li>`
 }
 
 function storyContextHtml({ context }: InboxMessage): Html | false {
@@ -50,10 +51,10 @@ function storyContextHtml({ context }: InboxMessage): Html | false {
 }
 
 /** Matches a URL in a text, without the punctuation after it. */
-const ADDRESS = /(https?:\/\/\S*[^\s.,;:!?)"'”])/i
+const URL_IN_TEXT = /(https?:\/\/\S*[^\s.,;:!?)"'”])/i
 
 const withLinks = (text: string): HtmlPart =>
-  text.split(ADDRESS).map((part, index) => {
+  text.split(URL_IN_TEXT).map((part, index) => {
     const address = index % 2 === 1 ? normalizeWebUrl(part) : undefined
     return address ? linkHtml(address, part) : part
   })

@@ -1,12 +1,12 @@
 import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
 import type { PurchaseEvent } from '../../shared/flows/flow.ts'
-import { flowsOnChannel } from '../../shared/flows/flowsOnChannel.ts'
+import { listFlowsOnChannel } from '../../shared/flows/listFlowsOnChannel.ts'
 import { type Html, html } from '../../shared/html.ts'
 import { listFlows } from '../backend/flows/flowRecords.ts'
 import { commentTroubleOf } from './commentTroubles.ts'
 import { DELIVERIES, deliveryOf } from './deliveries.ts'
-import { DURATIONS } from './letTimePass.ts'
 import type { Phone } from './phone.ts'
+import { DURATIONS } from './simulateTimeFor.ts'
 
 /** Offered only if the business has a conversation with the person. */
 const PURCHASES: Record<PurchaseEvent, string> = { booking: 'Book a time', sale: 'Buy something' }
@@ -16,15 +16,15 @@ export function whatIfHtml(phone: Phone): Html {
   const { services, conversationPath } = phone
   const troubles = FAILURE_REASONS.map((reason) => [reason, `fail: ${reason.replaceAll('_', ' ')}`])
   const isKnown = services.records.get(conversationPath) !== undefined
-  return html`${row('Time passes', 'passes', DURATIONS)}
-    ${row('They', 'does', { ...(isKnown && PURCHASES), stop: 'Write STOP' })}
+  return html`${buttonRow('Time passes', 'passes', DURATIONS)}
+    ${buttonRow('They', 'does', { ...(isKnown && PURCHASES), stop: 'Write STOP' })}
     ${growthLinksHtml(phone)}
     ${select('delivery', 'Messages to them', Object.entries(DELIVERIES), deliveryOf(services, conversationPath))}
     ${select('commentTrouble', 'Private answers to their comments', [['', 'arrive'], ...troubles], commentTroubleOf(services, conversationPath))}`
 }
 
 function growthLinksHtml({ services, workspace, channel }: Phone): Html {
-  const flows = flowsOnChannel(listFlows(services, workspace, 'ref_link'), 'ref_link', channel.id)
+  const flows = listFlowsOnChannel(listFlows(services, workspace, 'ref_link'), 'ref_link', channel.id)
   const codes = flows.flatMap(({ trigger }) => trigger.refCode ?? [])
   const options = codes.map((code) => html`<option value="${code}">`)
   return html`<form method="post"><label for="ref">They open a growth link with the code</label><div class="write">
@@ -32,7 +32,7 @@ function growthLinksHtml({ services, workspace, channel }: Phone): Html {
     <button>Open</button></div><datalist id="codes">${options}</datalist></form>`
 }
 
-function row(title: string, name: string, choices: Record<string, string>): Html {
+function buttonRow(title: string, name: string, choices: Record<string, string>): Html {
   const buttons = Object.entries(choices).map(
     ([value, label]) => html`<button name="${name}" value="${value}">${label}</button>`,
   )

@@ -7,7 +7,7 @@ import { hashText } from '../accounts/tokens.ts'
 import { readWorkspaceIds } from '../backend/workspaces/memberships.ts'
 import { roleIn } from '../documents/membership.ts'
 import type { RecordData } from '../documents/records.ts'
-import { languageOf } from '../language.ts'
+import { mainLanguageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 
 /** A simulated account at a platform. Its name says that it is a sample. */
@@ -31,31 +31,36 @@ export function listSampleAccounts(
 ): SampleAccount[] {
   const { records } = services
   const { name = '' } = records.readOrEmpty('workspaces', `workspaces/${wsId}`)
-  const lang = languageOf(records, `workspaces/${wsId}`)
+  const lang = mainLanguageOf(records, `workspaces/${wsId}`)
   if (provider === 'linkedin') {
     const { displayName, email = '' } = services.accounts.get(uid) ?? {}
-    return [sampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), lang)]
+    return [createSampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), lang)]
   }
   if (provider !== 'meta') {
     // Signing in to Instagram directly gives an account without a Facebook Page.
-    const shown = provider === 'iglogin' ? `${name} Studio` : name
-    return [sampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, shown, lang)]
+    const accountName = provider === 'iglogin' ? `${name} Studio` : name
+    return [createSampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, accountName, lang)]
   }
-  const others = readWorkspaceIds(records, uid).filter(
+  const otherWorkspaces = readWorkspaceIds(records, uid).filter(
     (id) => id !== wsId && mayEdit(roleIn(services.documents, id, uid) ?? null),
   )
-  return [wsId, ...others].flatMap((id) => {
+  return [wsId, ...otherWorkspaces].flatMap((id) => {
     const business = records.readOrEmpty('workspaces', `workspaces/${id}`).name
     if (!business) return []
     return [
-      sampleAccount('facebook', id, business, lang),
-      sampleAccount('instagram', id, business, lang),
-      sampleAccount('instagram', `${id} shop`, `${business} Shop`, lang),
+      createSampleAccount('facebook', id, business, lang),
+      createSampleAccount('instagram', id, business, lang),
+      createSampleAccount('instagram', `${id} shop`, `${business} Shop`, lang),
     ]
   })
 }
 
-function sampleAccount(platform: Platform, owner: string, name: string, lang: MainLanguage): SampleAccount {
+function createSampleAccount(
+  platform: Platform,
+  owner: string,
+  name: string,
+  lang: MainLanguage,
+): SampleAccount {
   return {
     channelId: hashText(`${platform} ${owner}`).slice(0, 20),
     platform,

@@ -33,23 +33,23 @@ function sequenceSection(services: Services, workspace: string, sequence: Stored
     'active',
   )
   const reasons = AUTO_PAUSE_REASONS.map((reason) => html`<option>${reason}</option>`)
-  const about = html`<input type="hidden" name="in" value="mailSequences"><input type="hidden" name="id" value="${id}">`
+  const hiddenFields = html`<input type="hidden" name="in" value="mailSequences"><input type="hidden" name="id" value="${id}">`
   return html`<article><h2>${name || (kind === 'welcome' ? 'Welcome email' : 'Untitled automation')}</h2>
     <p>${status} ${pauseReason} ${waiting?.reason ?? ''}: ${stats.enrolled} joined, ${stats.sent} emails sent, ${people.length} people waiting</p>
     ${
       status === 'active' &&
-      html`<form method="post">${about}<label>Pause it for<select name="reason">${reasons}</select></label>
+      html`<form method="post">${hiddenFields}<label>Pause it for<select name="reason">${reasons}</select></label>
         <button name="do" value="pause">Pause</button></form>`
     }${people.slice(0, MAX_PEOPLE).map(
       (
         person,
-      ) => html`<form method="post" class="row">${about}<input type="hidden" name="person" value="${person.id}">
+      ) => html`<form method="post" class="row">${hiddenFields}<input type="hidden" name="person" value="${person.id}">
         <button name="do" value="endWait">End the wait of ${addressOf(services, workspace, person.id)}</button></form>`,
     )}</article>`
 }
 
-const addressOf = (services: Services, workspace: string, noteId: string): string =>
-  findContactsByAddress(services, recordPath(workspace, 'addressConsents', noteId))[0]?.email ?? 'somebody'
+const addressOf = (services: Services, workspace: string, consentId: string): string =>
+  findContactsByAddress(services, recordPath(workspace, 'addressConsents', consentId))[0]?.email ?? 'somebody'
 
 export function handleSequenceForm(services: Services, path: string, form: URLSearchParams): void {
   const action = form.get('do')

@@ -5,13 +5,13 @@ import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { DAY_MS, HOUR_MS, MINUTE_MS } from '../../shared/durations.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { zoneOf } from '../../shared/workspaces/workspaces.ts'
-import { languageOf } from '../language.ts'
+import { mainLanguageOf } from '../language.ts'
 import {
-  kindOf,
+  getItemKind,
+  getThumbnailUrl,
   listPublishedItems,
   type PublishedItem,
   permalinkOf,
-  thumbnailOf,
 } from '../publishing/publishedItem.ts'
 import type { Services } from '../services.ts'
 import { detectTheme, hasCallToAction, SAMPLE_CAPTIONS } from './sampleCaptions.ts'
@@ -43,7 +43,7 @@ interface AccountHistory {
 }
 
 /** About 13 months. */
-const DAYS = 396
+const HISTORY_DAYS = 396
 
 /** Every simulation starts on this day, so that numbers of past days never change. */
 const FIRST_DAY = Date.UTC(2024, 0, 1)
@@ -65,13 +65,13 @@ const KIND_APPEAL = { image: 1, carousel: 1.15, video: 1.3, post: 0.7 }
 const THEME_APPEAL: Record<string, number> = { behind_scenes: 1.25, community: 1.2, offer: 0.75, event: 0.9 }
 
 /** Share of the followers who are online, by hour of the day. */
-const ONLINE = [
+const ONLINE_SHARES = [
   0.05, 0.03, 0.01, 0.01, 0.01, 0.04, 0.1, 0.17, 0.18, 0.16, 0.17, 0.19, 0.23, 0.2, 0.17, 0.18, 0.21, 0.24,
   0.27, 0.31, 0.34, 0.32, 0.22, 0.11,
 ]
 
 /** A post that has no likes, comments and reach yet. */
-interface FreshPost
+interface PostWithoutEngagement
   extends Pick<AccountPost, 'text' | 'kind' | 'weekday' | 'hour' | 'permalink' | 'thumbnailUrl'> {
   seed: string
   time: number
@@ -100,24 +100,26 @@ export function simulateAccountHistory(
 ): AccountHistory {
   const now = services.clock.now()
   const stored = services.records.readOrEmpty('workspaces', workspace)
-  const captions = SAMPLE_CAPTIONS[languageOf(services.records, workspace)]
+  const captions = SAMPLE_CAPTIONS[mainLanguageOf(services.records, workspace)]
   const zone = zoneOf(stored)
   const size = SIZES[platform] ?? OTHER_SIZE
-  const [start, rate] = pseudoRandomNumbers(id)
+  const [sizeFactor, rate] = pseudoRandomNumbers(id)
   const habits: Habits = {
     rate,
     hours: pseudoRandomNumbers(id, 'hours'),
     days: pseudoRandomNumbers(id, 'days'),
   }
-  const own = listPublishedItems(services, workspace, id).map(([path, item]) => toFreshPost(path, item, zone))
-  const firstOwn = Math.min(now, ...own.map(({ time }) => time))
+  const publishedPosts = listPublishedItems(services, workspace, id).map(([path, item]) =>
+    toPostWithoutEngagement(path, item, zone),
+  )
+  const firstPublishedAt = Math.min(now, ...publishedPosts.map(({ time }) => time))
 
   const history: Pick<AccountHistory, 'followers' | 'reach' | 'posts'> = {
     followers: {},
     reach: {},
     posts: [],
   }
-  let followers = size.followers * (0.5 + start)
+  let followers = size.followers * (0.5 + sizeFactor)
   let postCount = 0
   let reachFromDayBefore = 0
   for (let time = FIRST_DAY; time <= now; time += DAY_MS) {
@@ -125,16 +127,16 @@ export function simulateAccountHistory(
     const [mood, growth, interest, ...postRolls] = pseudoRandomNumbers(id, day)
     // Captions rotate, so that none repeats within weeks.
     const text = captions[postCount % captions.length] ?? ''
-    const sample = samplePost(`${id} ${day}`, time, zone, text, habits, postRolls)
-    const fresh = own.filter((post) => post.time >= time && post.time < time + DAY_MS)
-    if (sample && sample.time < firstOwn) fresh.push(sample)
-    postCount += fresh.length
-    const gained = fresh.length * followers * 0.0018 * (0.5 + growth)
+    const sample = createSamplePost(`${id} ${day}`, time, zone, text, habits, postRolls)
+    const postsOfDay = publishedPosts.filter((post) => post.time >= time && post.time < time + DAY_MS)
+    if (sample && sample.time < firstPublishedAt) postsOfDay.push(sample)
+    postCount += postsOfDay.length
+    const gained = postsOfDay.length * followers * 0.0018 * (0.5 + growth)
     followers = Math.max(0, followers * 0.9996 + gained + (mood - 0.5) * Math.sqrt(followers) * 0.18)
-    if (time <= now - DAYS * DAY_MS) continue
+    if (time <= now - HISTORY_DAYS * DAY_MS) continue
 
     const typicalLikes = size.likes * Math.sqrt(followers)
-    const posts = fresh.map((post) => addEngagement(post, typicalLikes, habits, now))
+    const posts = postsOfDay.map((post) => addEngagement(post, typicalLikes, habits, now))
     const postReach = sumOf(posts.map(({ reach }) => reach))
     history.followers[day] = Math.round(followers)
     history.reach[day] = Math.round(
@@ -144,20 +146,20 @@ export function simulateAccountHistory(
     reachFromDayBefore = 0.3 * postReach
   }
   history.posts.sort((a, b) => (a.at < b.at ? 1 : -1))
-  const reached = (days: number) => sumOf(Object.values(history.reach).slice(-days))
+  const sumReach = (days: number) => sumOf(Object.values(history.reach).slice(-days))
   return {
     ...history,
     postCount,
-    onlineFollowers: ONLINE.map((share) => Math.round(share * followers)),
+    onlineFollowers: ONLINE_SHARES.map((share) => Math.round(share * followers)),
     totals7d: {
-      profileViews: Math.round(reached(7) * 0.06),
-      accountsEngaged: Math.round(reached(7) * 0.09),
+      profileViews: Math.round(sumReach(7) * 0.06),
+      accountsEngaged: Math.round(sumReach(7) * 0.09),
     },
-    monthlyViews: reached(30) * 7,
+    monthlyViews: sumReach(30) * 7,
   }
 }
 
-function toFreshPost(path: string, item: PublishedItem, zone: string): FreshPost {
+function toPostWithoutEngagement(path: string, item: PublishedItem, zone: string): PostWithoutEngagement {
   const { text, publishedAt } = item
   const time = timestampMs(publishedAt)
   const local = new Date(time + tzOffset(zone, new Date(time)) * MINUTE_MS)
@@ -167,9 +169,9 @@ function toFreshPost(path: string, item: PublishedItem, zone: string): FreshPost
     weekday: weekdayOf(local),
     hour: local.getUTCHours(),
     text,
-    kind: kindOf(item),
+    kind: getItemKind(item),
     permalink: permalinkOf(path),
-    thumbnailUrl: thumbnailOf(item),
+    thumbnailUrl: getThumbnailUrl(item),
   }
 }
 
@@ -177,27 +179,27 @@ function toFreshPost(path: string, item: PublishedItem, zone: string): FreshPost
  * The sample post of a day, if there is one. There are fewer in July and around Christmas. Most have the account's
  * usual hour.
  */
-function samplePost(
+function createSamplePost(
   seed: string,
   day: number,
   zone: string,
   text: string,
   { rate, hours }: Habits,
-  [posting = 0, usual = 0, other = 0, minute = 0, kind = 0]: number[],
-): FreshPost | undefined {
+  [posting = 0, hourRoll = 0, otherHour = 0, minute = 0, kind = 0]: number[],
+): PostWithoutEngagement | undefined {
   const date = new Date(day)
   const weekday = weekdayOf(date)
   const isQuiet = date.getUTCMonth() === 6 || (date.getUTCMonth() === 11 && date.getUTCDate() > 22)
   const likelihood = (POSTING_DAYS[weekday] ?? 0) * (0.8 + 0.45 * rate) * (isQuiet ? 0.4 : 1)
   if (posting >= likelihood) return undefined
-  const hour = pick(POSTING_HOURS, usual < 0.7 ? (hours[weekday] ?? 0) : other)
+  const hour = pickByRoll(POSTING_HOURS, hourRoll < 0.7 ? (hours[weekday] ?? 0) : otherHour)
   const minutes = hour * 60 + Math.floor(minute * 12) * 5 - tzOffset(zone, date)
-  return { seed, time: day + minutes * MINUTE_MS, weekday, hour, text, kind: pick(KINDS, kind) }
+  return { seed, time: day + minutes * MINUTE_MS, weekday, hour, text, kind: pickByRoll(KINDS, kind) }
 }
 
 /** Adds likes, comments and reach. `typicalLikes` is how many likes the account's posts usually get. */
 function addEngagement(
-  { seed, time, ...post }: FreshPost,
+  { seed, time, ...post }: PostWithoutEngagement,
   typicalLikes: number,
   { days }: Habits,
   now: number,
@@ -209,7 +211,7 @@ function addEngagement(
   const hourAppeal = hour < 10 ? 0.85 : hour >= 17 && hour < 21 ? 1.25 : 1
   const dayAppeal = 0.75 + 0.5 * (days[weekday] ?? 0)
   // Most people see a post within two days.
-  const seen = 1 - Math.exp((time - now) / (18 * HOUR_MS))
+  const shareSeen = 1 - Math.exp((time - now) / (18 * HOUR_MS))
   const likes =
     typicalLikes *
     KIND_APPEAL[kind] *
@@ -217,7 +219,7 @@ function addEngagement(
     dayAppeal *
     (THEME_APPEAL[theme] ?? 1) *
     (0.6 + 0.8 * liking) *
-    seen
+    shareSeen
   return {
     ...post,
     at: new Date(time).toISOString(),
@@ -236,7 +238,7 @@ function pseudoRandomNumbers(...words: string[]) {
   return [roll(0), roll(1), roll(2), roll(3), roll(4), roll(5), roll(6), roll(7)] as const
 }
 
-const pick = <Item>(items: readonly Item[], roll: number): Item =>
+const pickByRoll = <Item>(items: readonly Item[], roll: number): Item =>
   items[Math.floor(roll * items.length)] as Item
 
 const sumOf = (numbers: number[]): number => numbers.reduce((sum, number) => sum + number, 0)

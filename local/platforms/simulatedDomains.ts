@@ -33,10 +33,10 @@ export const normalizeSimulatedDomain = createNormalizer<SimulatedDomain>({
 export const readSimulatedDomain = (records: Records, domain: string): SimulatedDomain =>
   normalizeSimulatedDomain(records.get(simulatedDomainPath(domain)))
 
-export const saveSimulatedDomainWrite = (domain: string, outside: SimulatedDomain): Write =>
-  setRecord(simulatedDomainPath(domain), { ...outside })
+export const buildSimulatedDomainWrite = (domain: string, simulated: SimulatedDomain): Write =>
+  setRecord(simulatedDomainPath(domain), { ...simulated })
 
-export const deleteSimulatedDomainWrite = (domain: string): Write => ({
+export const buildSimulatedDomainDeletion = (domain: string): Write => ({
   path: simulatedDomainPath(domain),
   delete: true,
 })

@@ -42,9 +42,9 @@ export function simulateTrouble(
   const path = recordPath(`workspaces/${wsId}`, 'channels', channelId)
   const channel = records.read('channels', path)
   if (!channel) return
-  records.commit([write()])
+  records.commit([buildTroubleWrite()])
 
-  function write(): Write {
+  function buildTroubleWrite(): Write {
     if (trouble === 'chatMenu' || trouble === 'boards') {
       const behaviour = behaviourPath(`workspaces/${wsId}`, channelId)
       const denied = new Set(parseTexts(records.get(behaviour)?.denied)).add(trouble)

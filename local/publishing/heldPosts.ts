@@ -4,7 +4,7 @@ import type { KeyOf } from '../documents/fieldIndex.ts'
 import { patchFields } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
-import { changePostWrite } from './postRecord.ts'
+import { buildPostChange } from './postRecord.ts'
 import { resetFailedTargets } from './resetFailedTargets.ts'
 
 /** A held post waits as a draft while its workspace is suspended. It keeps `scheduledAt`, and `heldAt` marks it. */
@@ -14,7 +14,7 @@ export const canBeHeld = ({ status, targets = {} }: Post): boolean =>
   (status === 'scheduled' || status === 'publishing') &&
   !Object.values(targets).some((target) => target.status === 'published')
 
-export function holdWrites({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post): Write[] {
+export function buildHoldWrites({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post): Write[] {
   const now = new Date(clock.now())
   return [
     patchFields(path, {
@@ -25,7 +25,7 @@ export function holdWrites({ clock }: Pick<RecordServices, 'clock'>, path: strin
       waitingSince: null,
       error: null,
     }),
-    changePostWrite(path, post, { targets: resetFailedTargets(post.targets ?? {}) }),
+    buildPostChange(path, post, { targets: resetFailedTargets(post.targets ?? {}) }),
   ]
 }
 

@@ -11,12 +11,12 @@ import { summarizeMedia } from './publishedItem.ts'
 export function loadPostForValidation(services: PublishingServices, workspace: string, post: Post) {
   const { records } = services
   const targets = post.targets ?? {}
-  const all = records.listIn(workspace, 'channels')
-  const tiktok = all.filter(({ platform }) => platform === 'tiktok')
+  const channels = records.listIn(workspace, 'channels')
+  const tiktok = channels.filter(({ platform }) => platform === 'tiktok')
   return {
     ...post,
     targets,
-    channels: Object.fromEntries(all.map((channel) => [channel.id, channel])),
+    channels: Object.fromEntries(channels.map((channel) => [channel.id, channel])),
     mediaById: summarizeMedia(services, workspace, post),
     creators: Object.fromEntries(tiktok.map((channel) => [channel.id, simulateCreatorInfo(channel)])),
   }
@@ -28,18 +28,18 @@ export function findPostProblems(
   workspace: string,
   post: Post,
 ): Record<string, string> {
-  const checked = loadPostForValidation(services, workspace, post)
+  const loadedPost = loadPostForValidation(services, workspace, post)
   return Object.fromEntries([
-    ...validatePost(checked).map(({ channelId, errors }) => [channelId, errors.join(' ')]),
-    ...Object.keys(checked.targets).flatMap((id) => {
-      const problem = accountProblem(checked.channels[id])
+    ...validatePost(loadedPost).map(({ channelId, errors }) => [channelId, errors.join(' ')]),
+    ...Object.keys(loadedPost.targets).flatMap((id) => {
+      const problem = findAccountProblem(loadedPost.channels[id])
       return problem ? [[id, problem]] : []
     }),
   ])
 }
 
 /** Why the account can't receive posts at the moment, or null if it can. */
-export function accountProblem(channel: Channel | undefined): string | null {
+export function findAccountProblem(channel: Channel | undefined): string | null {
   const obstacle = publishObstacle(channel)
   if (obstacle === 'gone') return 'This account is no longer connected. Connect it again under Channels.'
   if (!obstacle) return null

@@ -44,11 +44,13 @@ export const listPublishedItems = (
     .newest<PublishedItem>(collectionPath(workspace, 'localPublished'), (id) => id.endsWith(`-${channelId}`))
     .map((item) => [recordPath(workspace, 'localPublished', item.id), item])
 
-export function kindOf({ media: [first, second] }: PublishedItem): 'image' | 'video' | 'carousel' | 'post' {
+export function getItemKind({
+  media: [first, second],
+}: PublishedItem): 'image' | 'video' | 'carousel' | 'post' {
   return second ? 'carousel' : (first?.kind ?? 'post')
 }
 
-export function thumbnailOf({ media: [first] }: PublishedItem): string | undefined {
+export function getThumbnailUrl({ media: [first] }: PublishedItem): string | undefined {
   return (first?.kind === 'image' && first.url) || undefined
 }
 
@@ -56,7 +58,7 @@ export function thumbnailOf({ media: [first] }: PublishedItem): string | undefin
 export const canBeCommented = ({ format }: PublishedItem): boolean => format !== 'story'
 
 /** The media that the channel gets with the post, without deleted files. */
-export function mediaOf(
+export function loadMedia(
   { records }: RecordServices,
   postPath: string,
   post: Post,
@@ -74,7 +76,7 @@ export function buildPublishedItem(
   account: string,
 ): PublishedItem {
   const { platform, format, title = '' } = target
-  const media = mediaOf(services, postPath, post, target).map((one) => {
+  const media = loadMedia(services, postPath, post, target).map((one) => {
     const { kind, urls = {}, altText = '' } = one
     return { kind, altText, url: urls[chooseVariant(target, one)] ?? urls.full ?? '' }
   })

@@ -14,12 +14,12 @@ export function publishedHandler({ records }: RecordServices): Handler {
     const [, wsId, itemId] = PUBLISHED_PATH.exec(url.pathname) ?? []
     const item = records.get<PublishedItem>(recordPath(`workspaces/${wsId}`, 'localPublished', itemId))
     if (!item) throw new StatusError('NOT_FOUND', 'There is no such post.')
-    sendPage(response, item.account, html`<article>${itemHtml(item)}</article>`)
+    sendPage(response, item.account, html`<article>${renderPublishedItem(item)}</article>`)
   }
 }
 
 /** Renders a post for this page, and for the page where clients review posts. */
-export function itemHtml({
+export function renderPublishedItem({
   platform,
   account,
   title,

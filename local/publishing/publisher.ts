@@ -8,29 +8,29 @@ import { enabledTargets, type Post, type PostTarget } from '../../shared/posts/p
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
 import { recordPath } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
-import { bindPostWrites } from '../backend/flows/comments/bindPost.ts'
+import { buildPostBindingWrites } from '../backend/flows/comments/bindPost.ts'
 import { waitForTurn } from '../createPause.ts'
 import { newId, setRecord, workspaceOf } from '../documents/records.ts'
 import { TooLargeError } from '../documents/size.ts'
 import type { Write } from '../documents/writes.ts'
-import { usageWrites } from '../monthlyUsage.ts'
+import { buildUsageWrites } from '../monthlyUsage.ts'
 import { simulatePlatformAnswer } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { getWorkspaceFlags } from '../workspaceFlags.ts'
-import { canBeHeld, holdWrites } from './heldPosts.ts'
+import { buildHoldWrites, canBeHeld } from './heldPosts.ts'
 import { findPostProblems } from './postProblems.ts'
-import { changePostWrite } from './postRecord.ts'
-import { buildPublishedItem, isPublished, mediaOf, permalinkOf, publishedPath } from './publishedItem.ts'
+import { buildPostChange } from './postRecord.ts'
+import { buildPublishedItem, isPublished, loadMedia, permalinkOf, publishedPath } from './publishedItem.ts'
 
 /** How long a post is retried automatically before it counts as failed. */
 const MAX_RETRY_MS = 3 * DAY_MS
 const RETRY_AFTER_MS = 60_000
 
-const RETRIED_CODES = [...WAITING_CODES, ...PAUSED_UPLOAD_CODES, 'tiktok_processing']
+const RETRIED_ERROR_CODES = [...WAITING_CODES, ...PAUSED_UPLOAD_CODES, 'tiktok_processing']
 
-export const SUSPENDED = 'This workspace is suspended, so nothing can be published right now.'
+export const SUSPENDED_TEXT = 'This workspace is suspended, so nothing can be published right now.'
 
-const STOPPED_BY_SUSPENSION =
+const STOPPED_BY_SUSPENSION_TEXT =
   'The workspace was suspended before the post had reached every channel. Press Retry once it is open again.'
 
 /** Publishes posts to the simulated platforms, and writes the progress into the post's record. */
@@ -96,14 +96,14 @@ export class Publisher {
   #stopForSuspension(postPath: string, post: Post): void {
     const { records, clock } = this.#services
     if (canBeHeld(post)) {
-      records.commit(holdWrites(this.#services, postPath, post))
+      records.commit(buildHoldWrites(this.#services, postPath, post))
       return
     }
     records.merge(postPath, {
       status: 'partial',
-      error: STOPPED_BY_SUSPENSION,
+      error: STOPPED_BY_SUSPENSION_TEXT,
       updatedAt: new Date(clock.now()),
-      ...this.#getStartFields(post),
+      ...this.#getUnattendedField(post),
     })
   }
 
@@ -119,7 +119,7 @@ export class Publisher {
   }
 
   /** `unattended` marks a run that the schedule started. If such a run fails, editors get an e-mail. */
-  #getStartFields({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
+  #getUnattendedField({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
     if (status === 'publishing') return {}
     const isDue = timestampMs(retryAt ?? scheduledAt) <= this.#services.clock.now()
     return { unattended: status === 'scheduled' && isDue }
@@ -136,7 +136,7 @@ export class Publisher {
       scheduledAt: scheduledAt ?? now,
       retryAt: null,
       error: null,
-      ...this.#getStartFields(post),
+      ...this.#getUnattendedField(post),
     })
   }
 
@@ -164,7 +164,7 @@ export class Publisher {
       this.#failTarget(postPath, channelId, problem)
       return
     }
-    if (mediaOf(this.#services, postPath, post, target).some(({ kind }) => kind === 'video')) {
+    if (loadMedia(this.#services, postPath, post, target).some(({ kind }) => kind === 'video')) {
       this.#changeTarget(postPath, channelId, { containerId: target.containerId || newId() })
       await this.#delayStep()
     }
@@ -184,7 +184,7 @@ export class Publisher {
     if (!target) return null
     const alone = { ...post, targets: { [channelId]: target } }
     const problems = findPostProblems(this.#services, workspaceOf(postPath), alone)
-    return problems[channelId] ?? mediaProblem(mediaOf(this.#services, postPath, post, target))
+    return problems[channelId] ?? findMediaProblem(loadMedia(this.#services, postPath, post, target))
   }
 
   #failTarget(postPath: string, channelId: string, error: string): void {
@@ -201,28 +201,28 @@ export class Publisher {
     const target = post?.targets?.[channelId]
     if (!target) return
     const itemPath = publishedPath(postPath, channelId)
-    const isOut = (id: string) => isPublished(this.#services, postPath, id)
-    const isCounted = Object.keys(post.targets ?? {}).some(isOut)
+    const isPublishedOn = (id: string) => isPublished(this.#services, postPath, id)
+    const isCounted = Object.keys(post.targets ?? {}).some(isPublishedOn)
     const item = buildPublishedItem(this.#services, postPath, post, target, channel.name ?? '')
-    const inbox = target.platform === 'tiktok' ? inboxReason(post, target) : null
+    const inboxFields = target.platform === 'tiktok' ? buildInboxFields(post, target) : null
     const result: Partial<PostTarget> = {
       status: 'published',
       externalPostId: itemPath.split('/').at(-1),
-      permalink: inbox ? null : permalinkOf(itemPath),
+      permalink: inboxFields ? null : permalinkOf(itemPath),
       publishedAt: new Date(clock.now()),
       containerId: null,
-      ...inbox,
+      ...inboxFields,
     }
     this.#changeTarget(postPath, channelId, result, [
-      ...(isOut(channelId)
+      ...(isPublishedOn(channelId)
         ? []
         : [
             setRecord(itemPath, { ...item }),
-            ...bindPostWrites(this.#services, postPath, post, channelId, item),
+            ...buildPostBindingWrites(this.#services, postPath, post, channelId, item),
           ]),
-      ...usageWrites(this.#services, workspaceOf(postPath), {
+      ...buildUsageWrites(this.#services, workspaceOf(postPath), {
         published: isCounted ? 0 : 1,
-        xPosts: target.platform === 'x' && !isOut(channelId) ? 1 : 0,
+        xPosts: target.platform === 'x' && !isPublishedOn(channelId) ? 1 : 0,
       }),
     ])
   }
@@ -237,7 +237,7 @@ export class Publisher {
     const failed = targets.filter(({ status }) => status === 'failed')
     const waitingSince = timestampMs(post.waitingSince) || now
     const isWaiting =
-      failed.some(({ errorCode }) => RETRIED_CODES.includes(errorCode ?? '')) &&
+      failed.some(({ errorCode }) => RETRIED_ERROR_CODES.includes(errorCode ?? '')) &&
       now - waitingSince < MAX_RETRY_MS
     const outcome = published === 0 ? 'failed' : published < targets.length ? 'partial' : 'published'
     const error = [...new Set(failed.map((target) => target.error))].join(' ')
@@ -254,18 +254,23 @@ export class Publisher {
   #failTooLargePost(postPath: string): void {
     const { records } = this.#services
     const targets = Object.values(records.read('posts', postPath)?.targets ?? {})
-    const isOut = targets.some(({ status }) => status === 'published')
-    records.merge(postPath, { status: isOut ? 'partial' : 'failed' })
+    const isPartlyPublished = targets.some(({ status }) => status === 'published')
+    records.merge(postPath, { status: isPartlyPublished ? 'partial' : 'failed' })
   }
 
   /** Changes one target. Fields that a member saved meanwhile are kept. */
-  #changeTarget(postPath: string, channelId: string, fields: Partial<PostTarget>, more: Write[] = []): void {
+  #changeTarget(
+    postPath: string,
+    channelId: string,
+    fields: Partial<PostTarget>,
+    otherWrites: Write[] = [],
+  ): void {
     const { records } = this.#services
     const post = records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
     const targets = { ...post.targets, [channelId]: { ...target, ...fields } }
-    records.commit([changePostWrite(postPath, post, { targets }), ...more])
+    records.commit([buildPostChange(postPath, post, { targets }), ...otherWrites])
   }
 
   async #delayStep(): Promise<void> {
@@ -275,7 +280,7 @@ export class Publisher {
   }
 }
 
-function mediaProblem(media: Media[]): string | null {
+function findMediaProblem(media: Media[]): string | null {
   if (media.some(({ status }) => status === 'failed'))
     return 'One of the pictures cannot be read. Choose another.'
   const isReady = media.every(({ status }) => status === 'ready')
@@ -283,7 +288,7 @@ function mediaProblem(media: Media[]): string | null {
 }
 
 /** TikTok requires consent to exactly this content. Without it, the post goes to the inbox of the TikTok app. */
-function inboxReason(post: Post, target: PostTarget): Partial<PostTarget> | null {
+function buildInboxFields(post: Post, target: PostTarget): Partial<PostTarget> | null {
   if (tiktokSettings(target.tiktok).mode === 'inbox') return { tiktokStatus: 'inbox' }
   if (target.tiktokApproval?.fp === tiktokConsent(post, target).fp) return null
   return { tiktokStatus: 'inbox', tiktokInboxReason: 'not_approved' }

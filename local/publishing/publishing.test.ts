@@ -73,18 +73,23 @@ test('a post is published once, at its time, and its record shows the progress',
 })
 
 test('a post with malformed fields is published, and keeps its unknown fields', async () => {
-  const odd = {
+  const malformedTargets = {
     facebook: { platform: 'facebook', hashtags: null, attempts: '2' },
     old: null,
     m1: { platform: 'm' },
   }
   addPost(['facebook'])
-  server.records.merge(PATH, { baseText: 7, status: 'scheduled', scheduledAt: new Date(), targets: odd })
+  server.records.merge(PATH, {
+    baseText: 7,
+    status: 'scheduled',
+    scheduledAt: new Date(),
+    targets: malformedTargets,
+  })
   await vi.waitFor(() => expect(stored().status).toBe('published'))
   expect(stored().targets).toMatchObject({
     facebook: { status: 'published', attempts: 3 },
     old: null,
-    m1: odd.m1,
+    m1: malformedTargets.m1,
   })
   expect(items()).toMatchObject([{ text: '7' }])
 })
@@ -243,11 +248,11 @@ test("a crafted channel id can't make a post look published", async () => {
 test.each([
   ['a client may write', MAX_DOCUMENT_BYTES, 'published', 1],
   ['can be stored', MAX_STORED_BYTES, 'failed', 0],
-])('a post as large as %s is not retried for ever', async (_what, most, status, sent) => {
+])('a post as large as %s is not retried for ever', async (_what, maxBytes, status, sent) => {
   addPost(['facebook'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY_MS) })
   server.records.merge(PATH, { filler: '' })
   const size = sizeOf(server.documents.get(PATH) as StoredDocument)
-  server.records.merge(PATH, { filler: 'a'.repeat(most - size) })
+  server.records.merge(PATH, { filler: 'a'.repeat(maxBytes - size) })
   server.clock.advance(DAY_MS + 1000)
   await vi.waitFor(() => expect(stored().status).toBe(status))
   expect(items()).toHaveLength(sent)
@@ -316,7 +321,7 @@ describe('a post whose picture has been deleted', () => {
 })
 
 test('a picture from the picture editor is cropped only if the platform refuses its aspect ratio', async () => {
-  const arrived: Record<string, string[]> = {}
+  const publishedSizes: Record<string, string[]> = {}
   for (const size of CANVAS_SIZE_KEYS) {
     const doc = { size, pages: [newCanvasPage('#0000ff')] }
     const { result } = await call('renderCanvas', { doc, name: '', logoMediaId: null })
@@ -324,17 +329,17 @@ test('a picture from the picture editor is cropped only if the platform refuses 
     await call('publishNow')
     const pages = Object.values(stored().targets ?? {}).map(async ({ permalink }) => {
       const page = await (await fetch(server.origin + permalink)).text()
-      const address = /<img src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&')
+      const imageUrl = /<img src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&')
       const { width, height } = await sharp(
-        await (await fetch(server.origin + address)).arrayBuffer(),
+        await (await fetch(server.origin + imageUrl)).arrayBuffer(),
       ).metadata()
       return `${width}x${height}`
     })
-    arrived[size] = await Promise.all(pages)
+    publishedSizes[size] = await Promise.all(pages)
     for (const { id } of server.records.list('workspaces/w1/localPublished'))
       server.records.remove(`workspaces/w1/localPublished/${id}`)
   }
-  expect(arrived).toEqual({
+  expect(publishedSizes).toEqual({
     '1x1': ['1080x1080', '1080x1080'],
     '4x5': ['1080x1350', '1080x1350'],
     '9x16': ['1080x1350', '1080x1920'],

@@ -4,8 +4,8 @@ import type { PostTargets } from '../../shared/posts/post.ts'
 /** Resets failed targets to "pending". Paused uploads keep their error code, which they need to resume. */
 export function resetFailedTargets(targets: PostTargets): PostTargets {
   const cleared = Object.entries(targets).map(([id, target]) => {
-    const isOver = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')
-    return [id, isOver ? { ...target, status: 'pending', error: null, errorCode: null } : target] as const
+    const isReset = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')
+    return [id, isReset ? { ...target, status: 'pending', error: null, errorCode: null } : target] as const
   })
   return Object.fromEntries(cleared) as PostTargets
 }

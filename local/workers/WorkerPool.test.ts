@@ -3,18 +3,18 @@ import { once } from 'node:events'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { afterAll, expect, test } from 'vitest'
-import { FONT } from '../testFont.ts'
+import { TRUETYPE_FONT } from '../testFont.ts'
 import { TaskError } from './taskError.ts'
 import { WorkerPool } from './WorkerPool.ts'
 
-const workshop = new WorkerPool()
-afterAll(() => workshop.stop())
+const pool = new WorkerPool()
+afterAll(() => pool.stop())
 
 test('a damaged file causes a `TaskError`, and a bug does not', async () => {
-  await expect(workshop.run('a', 'preparePicture', Buffer.from('text'))).rejects.toBeInstanceOf(TaskError)
-  const mistake = workshop.run('a', 'drawPage', {} as never)
-  await expect(mistake).rejects.toThrow('TypeError')
-  await expect(mistake).rejects.not.toBeInstanceOf(TaskError)
+  await expect(pool.run('a', 'preparePicture', Buffer.from('text'))).rejects.toBeInstanceOf(TaskError)
+  const bug = pool.run('a', 'renderDesignPage', {} as never)
+  await expect(bug).rejects.toThrow('TypeError')
+  await expect(bug).rejects.not.toBeInstanceOf(TaskError)
 }, 30_000)
 
 /** A short SVG that draws 10^12 circles. */
@@ -30,7 +30,7 @@ function endlessDrawing(): Buffer {
 
 /** A font whose character table claims to have 4,294,967,295 entries. */
 function endlessFont(): Buffer {
-  const font = Buffer.from(FONT)
+  const font = Buffer.from(TRUETYPE_FONT)
   const table = font.readUInt32BE(font.indexOf('cmap', 12, 'latin1') + 8)
   const words = [1, 0x3000a, 12, 0xc0000, 16, 0, 0xffffffff]
   for (const [index, word] of words.entries()) font.writeUInt32BE(word, table + 4 * index)
@@ -42,14 +42,14 @@ test('a file that would take for ever is given up, and delays no other workspace
     .png()
     .toBuffer()
   const prepare = (workspace: string) =>
-    expect(workshop.run(workspace, 'preparePicture', picture)).resolves.toMatchObject({ width: 90 })
+    expect(pool.run(workspace, 'preparePicture', picture)).resolves.toMatchObject({ width: 90 })
   // Starting a process takes a while, so one is started for each workspace first.
   await Promise.all(['a', 'b', 'c'].map(prepare))
 
   let ended = 0
   const endless = [
-    workshop.run('a', 'preparePicture', endlessDrawing(), 3000),
-    workshop.run('b', 'readFont', endlessFont(), 3000),
+    pool.run('a', 'preparePicture', endlessDrawing(), 3000),
+    pool.run('b', 'readFont', endlessFont(), 3000),
   ].map((task) => expect(task.finally(() => ended++)).rejects.toThrow(TaskError))
   await prepare('c')
   expect(ended).toBe(0)

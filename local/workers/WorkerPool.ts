@@ -4,18 +4,18 @@ import { TaskProcess } from './taskProcess.ts'
 import type { Tasks } from './tasks.ts'
 
 const MAX_TASK_MS = 30_000
-const IDLE_MS = 300_000
+const IDLE_TIMEOUT_MS = 300_000
 
 /**
  * Opens uploaded files in a pool of worker processes, with limits to their time and memory. The files of one workspace
  * are processed one after the other, and delay no other workspace.
  */
 export class WorkerPool {
-  readonly #inTurn: ReturnType<typeof createWorkspaceQueue>
+  readonly #queue: ReturnType<typeof createWorkspaceQueue>
   readonly #idle = new Map<TaskProcess, NodeJS.Timeout>()
 
   constructor(ownerOf?: (workspace: string) => string) {
-    this.#inTurn = createWorkspaceQueue(ownerOf)
+    this.#queue = createWorkspaceQueue(ownerOf)
   }
 
   /** Throws a `TaskError` if the file can't be used. */
@@ -23,15 +23,15 @@ export class WorkerPool {
     workspace: string,
     name: Name,
     argument: Parameters<Tasks[Name]>[0],
-    mostMs = MAX_TASK_MS,
+    timeoutMs = MAX_TASK_MS,
   ): Promise<Awaited<ReturnType<Tasks[Name]>>> {
-    const result = this.#inTurn(workspace, () => this.#ask({ name, argument }, mostMs))
+    const result = this.#queue(workspace, () => this.#runTask({ name, argument }, timeoutMs))
     return result as Promise<Awaited<ReturnType<Tasks[Name]>>>
   }
 
-  async #ask(task: object, mostMs: number): Promise<unknown> {
+  async #runTask(task: object, timeoutMs: number): Promise<unknown> {
     const process = this.#takeIdle() ?? new TaskProcess()
-    const answer = await process.ask(task, mostMs)
+    const answer = await process.run(task, timeoutMs)
     this.#keepIdle(process)
     if ('result' in answer) return answer.result
     throw answer.problem ? new TaskError(answer.problem, answer.error) : new Error(answer.error)
@@ -52,7 +52,8 @@ export class WorkerPool {
   }
 
   #keepIdle(process: TaskProcess): void {
-    if (!process.hasEnded) this.#idle.set(process, setTimeout(() => this.#end(process), IDLE_MS).unref())
+    if (!process.hasEnded)
+      this.#idle.set(process, setTimeout(() => this.#end(process), IDLE_TIMEOUT_MS).unref())
   }
 
   #end(process: TaskProcess): void {

@@ -16,7 +16,7 @@ let parsed: Pick<ParsedCsv, 'headers' | 'rows'> & { consentColumns: number[] } =
   rows: [],
   consentColumns: [],
 }
-let built: ImportRow[] = []
+let previewedRows: ImportRow[] = []
 
 const CALLS = {
   read(bytes: Uint8Array) {
@@ -36,11 +36,11 @@ const CALLS = {
   },
 
   /** Decides what happens to each row. Different spellings of one mailbox become one contact. */
-  judge(question: Omit<ImportSource, 'rows' | 'headers'>) {
-    built = mergeByMailbox(buildImport({ ...question, ...parsed }).rows)
+  preview(options: Omit<ImportSource, 'rows' | 'headers'>) {
+    previewedRows = mergeByMailbox(buildImport({ ...options, ...parsed }).rows)
   },
 
-  rows: ({ from, to }: { from: number; to: number }) => built.slice(from, to),
+  rows: ({ from, to }: { from: number; to: number }) => previewedRows.slice(from, to),
 }
 
 export type RowCalls = typeof CALLS

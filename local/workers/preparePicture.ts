@@ -11,8 +11,8 @@ const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
   '16x9': [1920, 1080],
 }
 
-const THUMB = 480
-const FULL = 2048
+const THUMB_SIZE = 480
+const FULL_SIZE = 2048
 /** More than the pictures of any camera have. */
 const MAX_PIXELS = 120_000_000
 const WHITE = '#ffffff'
@@ -49,23 +49,23 @@ export async function preparePicture(original: FileSource): Promise<PreparedPict
   })
   const inside = (size: number) =>
     picture().resize({ width: size, height: size, fit: 'inside', withoutEnlargement: true })
-  const cropped = ([widest, highest]: [number, number]) => {
-    const scale = Math.min(1, width / widest, height / highest)
-    return picture().resize(Math.round(widest * scale) || 1, Math.round(highest * scale) || 1, {
+  const cropped = ([maxWidth, maxHeight]: [number, number]) => {
+    const scale = Math.min(1, width / maxWidth, height / maxHeight)
+    return picture().resize(Math.round(maxWidth * scale) || 1, Math.round(maxHeight * scale) || 1, {
       fit: 'cover',
     })
   }
   const crops = Object.entries(CROPS).map(async ([name, size]) => [name, await jpeg(cropped(size))] as const)
   const thumb = hasAlpha
-    ? { bytes: await inside(THUMB).png().toBuffer(), contentType: 'image/png' }
-    : await jpeg(inside(THUMB))
+    ? { bytes: await inside(THUMB_SIZE).png().toBuffer(), contentType: 'image/png' }
+    : await jpeg(inside(THUMB_SIZE))
   return {
     width,
     height,
     hasAlpha,
     variants: {
       thumb,
-      full: await jpeg(inside(FULL)),
+      full: await jpeg(inside(FULL_SIZE)),
       ...Object.fromEntries(await Promise.all(crops)),
     } as PreparedPicture['variants'],
   }

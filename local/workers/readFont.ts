@@ -4,19 +4,19 @@ import type { FileSource } from '../files/contentStore.ts'
 import { readSource } from './readSource.ts'
 import { withFileErrors } from './taskError.ts'
 
-const SAMPLE = 'Räksmörgås & VÅFFLOR, 249 kr!'
+const SAMPLE_TEXT = 'Räksmörgås & VÅFFLOR, 249 kr!'
 
 /** The family name of a TrueType or OpenType font, or undefined for any other file. */
 export const readFont = (file: FileSource): string | undefined =>
-  withFileErrors(() => familyIn(readSource(file)))
+  withFileErrors(() => findFamily(readSource(file)))
 
-function familyIn(bytes: Buffer): string | undefined {
+function findFamily(bytes: Buffer): string | undefined {
   const font = openFont(bytes)
   if (font?.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
   // Draws every letter once, so that a font which takes minutes is refused here and never reaches an editor.
-  for (const character of font.characterSet) outlineOf(() => font.glyphForCodePoint(character).path)
+  for (const character of font.characterSet) tryToDraw(() => font.glyphForCodePoint(character).path)
   const { family, path } = wrapFont(bytes)
-  outlineOf(() => path(SAMPLE, 0, 0, 100))
+  tryToDraw(() => path(SAMPLE_TEXT, 0, 0, 100))
   return family
 }
 
@@ -29,7 +29,7 @@ function openFont(bytes: Buffer) {
 }
 
 /** Ignores errors, since even good fonts may have a broken letter. */
-function outlineOf(draw: () => unknown): void {
+function tryToDraw(draw: () => unknown): void {
   try {
     draw()
   } catch {

@@ -1,10 +1,10 @@
 import type { drawLogo } from './drawLogo.ts'
-import type { drawPage } from './drawPage.ts'
 import type { drawReport } from './drawReport.ts'
 import type { prepareMailPicture } from './prepareMailPicture.ts'
 import type { preparePicture } from './preparePicture.ts'
 import type { readFont } from './readFont.ts'
-import type { readVideoFacts } from './readVideoFacts.ts'
+import type { readVideoMetadata } from './readVideoMetadata.ts'
+import type { renderDesignPage } from './renderDesignPage.ts'
 
 /**
  * Work that opens uploaded files, or would block the server for long. Each task is a module of the same name, which a
@@ -12,10 +12,10 @@ import type { readVideoFacts } from './readVideoFacts.ts'
  */
 export interface Tasks {
   drawLogo: typeof drawLogo
-  drawPage: typeof drawPage
+  renderDesignPage: typeof renderDesignPage
   drawReport: typeof drawReport
   prepareMailPicture: typeof prepareMailPicture
   preparePicture: typeof preparePicture
   readFont: typeof readFont
-  readVideoFacts: typeof readVideoFacts
+  readVideoMetadata: typeof readVideoMetadata
 }

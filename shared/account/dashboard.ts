@@ -25,7 +25,7 @@ export interface DashboardLayout {
 }
 
 /** The valid ids of a stored list, without duplicates. Undefined if no list is stored. */
-function idsIn(value: unknown): DashboardWidgetId[] | undefined {
+function parseWidgetIds(value: unknown): DashboardWidgetId[] | undefined {
   return Array.isArray(value)
     ? [...new Set(parseList(value, (id) => parseOption(id, WIDGET_IDS)))]
     : undefined
@@ -34,10 +34,10 @@ function idsIn(value: unknown): DashboardWidgetId[] | undefined {
 export function normalizeDashboard(stored: unknown): DashboardLayout {
   const { order, hidden, wide } = toRecord(stored)
   return {
-    order: [...new Set([...(idsIn(order) ?? []), ...WIDGET_IDS])],
-    hidden: idsIn(hidden) ?? [],
+    order: [...new Set([...(parseWidgetIds(order) ?? []), ...WIDGET_IDS])],
+    hidden: parseWidgetIds(hidden) ?? [],
     // An empty list is kept, because it means that the user has made every card narrow.
-    wide: idsIn(wide) ?? ['glance'],
+    wide: parseWidgetIds(wide) ?? ['glance'],
   }
 }
 

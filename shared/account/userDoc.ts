@@ -30,7 +30,7 @@ export interface UserDoc {
 }
 
 /** E-mails are on until the user turns them off. */
-const isWanted = (value: unknown) => parseBoolean(value) ?? true
+const parseSwitch = (value: unknown) => parseBoolean(value) ?? true
 
 export const normalizeUserDoc = createNormalizer<UserDoc>({
   email: parseTextOrEmpty,
@@ -42,9 +42,9 @@ export const normalizeUserDoc = createNormalizer<UserDoc>({
   phoneBar: (value) => (Array.isArray(value) ? parseTexts(value) : undefined),
   dashboards: (value) => parseMap(value, normalizeDashboard),
   emailPrefs: createNormalizer({
-    inbox: isWanted,
-    productUpdates: isWanted,
-    weeklySummary: isWanted,
-    publishFailures: isWanted,
+    inbox: parseSwitch,
+    productUpdates: parseSwitch,
+    weeklySummary: parseSwitch,
+    publishFailures: parseSwitch,
   }),
 })

@@ -19,8 +19,8 @@ export interface BacklogSection {
 }
 
 /** Returns undefined if the response isn't a backlog, such as an error page in JSON. */
-export function readBacklog(served: unknown): BacklogFile | undefined {
-  const { generatedAt, commit, counts, sections } = toRecord(served)
+export function readBacklog(response: unknown): BacklogFile | undefined {
+  const { generatedAt, commit, counts, sections } = toRecord(response)
   if (!Array.isArray(sections)) return undefined
   const countOf = (name: string) => parseNumber(toRecord(counts)[name]) ?? 0
   return {

@@ -81,10 +81,10 @@ type ItemTextBuilder = (translator: Translator, data: Stored) => ItemTextParts
 const hasText = ({ t }: Translator, key: string): boolean => t(key) !== key
 
 /** The text for a code, or the code itself if it has none, such as one of a newer backend. */
-function textFor(translator: Translator, family: string, code: unknown, otherwise = '?'): string {
+function textFor(translator: Translator, keyGroup: string, code: unknown, fallback = '?'): string {
   const known = parseNonEmptyText(code)
-  if (!known) return otherwise
-  const key = `adminDash.${family}.${known}`
+  if (!known) return fallback
+  const key = `adminDash.${keyGroup}.${known}`
   return hasText(translator, key) ? translator.t(key) : known
 }
 
@@ -208,11 +208,11 @@ export function adminItemText(translator: Translator, item: AdminTodoItem): Item
     title = 'title',
     text = 'text',
   } = buildParts?.(translator, data) ?? {}
-  const all = escapePlaceholders({ ...data, workspace: wsName, ...values })
+  const allValues = escapePlaceholders({ ...data, workspace: wsName, ...values })
   const does = `${prefix}.does`
   return {
-    title: t(`${prefix}.${title}`, all),
-    text: hasText(translator, `${prefix}.${text}`) ? t(`${prefix}.${text}`, all) : '',
+    title: t(`${prefix}.${title}`, allValues),
+    text: hasText(translator, `${prefix}.${text}`) ? t(`${prefix}.${text}`, allValues) : '',
     lines,
     why,
     does: hasText(translator, does) ? t(does) : '',
@@ -223,9 +223,9 @@ export function adminItemText(translator: Translator, item: AdminTodoItem): Item
 export function csvConsentLines(translator: Translator, csv: ImportConsent): string[] {
   const { t, formatNumber } = translator
   const { how, howText, lastEmailed, columns, withTime, noTime, leftOut, records } = csv
-  const said = howText ? ` ("${howText}")` : ''
+  const description = howText ? ` ("${howText}")` : ''
   return [
-    ...(how ? [t('adminDash.csv.how', { how: t(`adminDash.csv.how.${how}`) + said })] : []),
+    ...(how ? [t('adminDash.csv.how', { how: t(`adminDash.csv.how.${how}`) + description })] : []),
     ...(lastEmailed ? [t('adminDash.csv.last', { last: t(`adminDash.csv.last.${lastEmailed}`) })] : []),
     ...toList(columns).map((entry) => {
       const { column, means } = toRecord(entry)

@@ -36,7 +36,7 @@ interface BookingIntegration extends Record<BookingProvider, BookingSource> {
   counts: Record<string, number>
 }
 
-const sourceOf = createNormalizer<BookingSource>({
+const normalizeSource = createNormalizer<BookingSource>({
   connected: (value) => parseBoolean(value) ?? false,
   name: parseNonEmptyText,
   lastEventAt: parseDate,
@@ -45,9 +45,9 @@ const sourceOf = createNormalizer<BookingSource>({
 })
 
 export const normalizeBookingIntegration = createNormalizer<BookingIntegration>({
-  calendly: sourceOf,
-  acuity: sourceOf,
-  webhook: sourceOf,
+  calendly: normalizeSource,
+  acuity: normalizeSource,
+  webhook: normalizeSource,
   counts: (value) => parseMap(value, parseNumber),
 })
 

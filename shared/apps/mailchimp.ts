@@ -80,17 +80,19 @@ export interface MailchimpImportPreview {
   tags: { name: string; n: number }[]
 }
 
-const countIn = (value: unknown) => Math.max(0, parseNumber(value) ?? 0)
+const parseCount = (value: unknown) => Math.max(0, parseNumber(value) ?? 0)
 
-const countsIn = (value: unknown) => {
+const parseCounts = (value: unknown) => {
   const counts = toRecord(value)
-  return Object.fromEntries(MAILCHIMP_COUNTS.map((name) => [name, countIn(counts[name])])) as MailchimpCounts
+  return Object.fromEntries(
+    MAILCHIMP_COUNTS.map((name) => [name, parseCount(counts[name])]),
+  ) as MailchimpCounts
 }
 
 export const normalizeMailchimpPreview = createNormalizer<MailchimpImportPreview>({
-  counts: countsIn,
+  counts: parseCounts,
   fields: (value) => parseList(value, createNormalizer({ key: parseTextOrEmpty, label: parseTextOrEmpty })),
-  tags: (value) => parseList(value, createNormalizer({ name: parseTextOrEmpty, n: countIn })),
+  tags: (value) => parseList(value, createNormalizer({ name: parseTextOrEmpty, n: parseCount })),
 })
 
 export interface MailchimpImportResult {
@@ -103,10 +105,10 @@ export interface MailchimpImportResult {
 }
 
 export const normalizeMailchimpResult = createNormalizer<MailchimpImportResult>({
-  created: countIn,
-  merged: countIn,
-  consents: countIn,
-  failed: countIn,
+  created: parseCount,
+  merged: parseCount,
+  consents: parseCount,
+  failed: parseCount,
 })
 
 export interface MailchimpImport {

@@ -47,24 +47,24 @@ export interface BrandProfile extends VoiceTexts {
 const isText = (value: unknown) => typeof value === 'string'
 
 /** Older records hold an array of lines. */
-const linesOf = (value: unknown): string =>
+const parseLines = (value: unknown): string =>
   isText(value) ? (value as string) : toList(value).filter(isText).join('\n')
 
 export const normalizeVoiceFields = createNormalizer<VoiceTexts & { language: string }>({
   language: (value) => (isText(value) ? (value as string) : ''),
-  website: linesOf,
-  description: linesOf,
-  audience: linesOf,
-  voice: linesOf,
-  doList: linesOf,
-  dontList: linesOf,
-  pillars: linesOf,
-  hashtagSets: linesOf,
-  cta: linesOf,
-  examplePosts: linesOf,
+  website: parseLines,
+  description: parseLines,
+  audience: parseLines,
+  voice: parseLines,
+  doList: parseLines,
+  dontList: parseLines,
+  pillars: parseLines,
+  hashtagSets: parseLines,
+  cta: parseLines,
+  examplePosts: parseLines,
 })
 
-const normalizeOthers = createNormalizer<Omit<BrandProfile, VoiceField | 'language'>>({
+const normalizeOtherFields = createNormalizer<Omit<BrandProfile, VoiceField | 'language'>>({
   languageSource: (value) => parseOption(value, ['', 'detected', 'confirmed']),
   templateSeeded: parseBoolean,
   industry: parseText,
@@ -75,4 +75,4 @@ const normalizeOthers = createNormalizer<Omit<BrandProfile, VoiceField | 'langua
 })
 
 export const normalizeBrand = (stored: unknown): BrandProfile =>
-  normalizeOthers(normalizeVoiceFields(stored)) as BrandProfile
+  normalizeOtherFields(normalizeVoiceFields(stored)) as BrandProfile

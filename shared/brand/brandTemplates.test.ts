@@ -45,7 +45,7 @@ test('the blank template empties every field, and an unknown one gives null', ()
 
 test('a label falls back to English', () => {
   const [salon] = brandTemplates
-  if (!salon) throw new Error('There are no starters.')
+  if (!salon) throw new Error('There are no templates.')
   expect(['sv', 'de', ''].map((language) => templateLabel(salon, language))).toEqual([
     'Frisör eller skönhet',
     'Hair salon or beauty',

@@ -1,13 +1,13 @@
 import type { MainLanguage } from '../locales.ts'
 import { BRAND_PROFILE_FIELDS, PRESET_LANGUAGES, type VoiceTexts } from './brand.ts'
-import { coach } from './starters/coach.ts'
-import { fitnessApp } from './starters/fitnessApp.ts'
-import { gym } from './starters/gym.ts'
-import { restaurant } from './starters/restaurant.ts'
-import { saas } from './starters/saas.ts'
-import { salon } from './starters/salon.ts'
-import type { BrandTemplate } from './starters/template.ts'
-import { yogaStudio } from './starters/yogaStudio.ts'
+import { coach } from './templates/coach.ts'
+import { fitnessApp } from './templates/fitnessApp.ts'
+import { gym } from './templates/gym.ts'
+import { restaurant } from './templates/restaurant.ts'
+import { saas } from './templates/saas.ts'
+import { salon } from './templates/salon.ts'
+import type { BrandTemplate } from './templates/template.ts'
+import { yogaStudio } from './templates/yogaStudio.ts'
 
 const blank: BrandTemplate = {
   key: 'blank',
@@ -27,10 +27,11 @@ export const brandTemplates: readonly BrandTemplate[] = [
   blank,
 ]
 
-const presetOf = (language: string): MainLanguage =>
+const pickPresetLanguage = (language: string): MainLanguage =>
   PRESET_LANGUAGES.find((preset) => preset === language) ?? 'en'
 
-export const templateLabel = ({ label }: BrandTemplate, language: string): string => label[presetOf(language)]
+export const templateLabel = ({ label }: BrandTemplate, language: string): string =>
+  label[pickPresetLanguage(language)]
 
 /** The name as a hashtag, without the "#". */
 export const buildBrandTag = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
@@ -43,7 +44,7 @@ export function applyBrandTemplate(
 ): (VoiceTexts & { language: string }) | null {
   const template = brandTemplates.find((one) => one.key === key)
   if (!template) return null
-  const profile = template.profiles[presetOf(language)]
+  const profile = template.profiles[pickPresetLanguage(language)]
   const names = {
     brand: brandName || 'The brand',
     brandtag: buildBrandTag(brandName) || 'brand',

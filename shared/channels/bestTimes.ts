@@ -27,9 +27,9 @@ export function bestTimesAcrossChannels(insightsList: StatsInsights[], count = 3
     if (overall <= 0) continue
     for (const slot of bestSlots) {
       if (slot.count < 2 || slot.avg <= 0) continue
-      const place = slot.weekday * 24 + slot.hour
-      const mean = slots.get(place) ?? new Mean()
-      slots.set(place, mean)
+      const weekHour = slot.weekday * 24 + slot.hour
+      const mean = slots.get(weekHour) ?? new Mean()
+      slots.set(weekHour, mean)
       mean.add(slot.avg / overall, slot.count)
     }
     for (const [index, day] of byWeekday.entries()) {

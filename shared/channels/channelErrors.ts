@@ -1,7 +1,7 @@
 import type { Channel } from './channelHealth.ts'
 
 /** Platforms whose errors have Meta's wording. An empty string stands for an unknown platform. */
-const META = ['facebook', 'instagram', 'threads', '']
+const PLATFORMS_OF_META = ['facebook', 'instagram', 'threads', '']
 
 interface KnownError {
   key: string
@@ -9,7 +9,7 @@ interface KnownError {
   pattern?: RegExp
 }
 
-const accessCodes = (platform: string) =>
+const listAccessCodes = (platform: string) =>
   ['401', 'revoked', 'no_refresh'].map((reason) => `${platform}_${reason}`)
 
 /** The first entry that matches is used. */
@@ -17,12 +17,12 @@ const KNOWN_ERRORS = [
   { key: 'moved', codes: ['moved'] },
   { key: 'youtubeRevoked', codes: ['youtube_scrubbed'] },
   { key: 'youtubeAccessRemoved', codes: ['youtube_revoked'] },
-  { key: 'pinterestAccess', codes: accessCodes('pinterest') },
-  { key: 'xAccess', codes: accessCodes('x') },
+  { key: 'pinterestAccess', codes: listAccessCodes('pinterest') },
+  { key: 'xAccess', codes: listAccessCodes('x') },
   { key: 'tiktokPermission', codes: ['tiktok_scope_not_authorized'] },
   {
     key: 'tiktokAccess',
-    codes: [...accessCodes('tiktok'), 'tiktok_access_token_invalid', 'tiktok_failed_auth'],
+    codes: [...listAccessCodes('tiktok'), 'tiktok_access_token_invalid', 'tiktok_failed_auth'],
   },
   {
     key: 'tokenExpired',
@@ -44,7 +44,7 @@ type ChannelErrorKey = `channels.err.${(typeof KNOWN_ERRORS)[number]['key']}`
  */
 export function channelErrors(channel: Partial<Channel> | null | undefined): ChannelErrorKey | null {
   const { lastErrorCode = '', lastError = '', platform = '' } = channel ?? {}
-  const message = META.includes(platform) ? lastError.toLowerCase() : ''
+  const message = PLATFORMS_OF_META.includes(platform) ? lastError.toLowerCase() : ''
   const known = (KNOWN_ERRORS as readonly (KnownError & (typeof KNOWN_ERRORS)[number])[]).find(
     ({ codes, pattern }) => codes?.includes(lastErrorCode) || pattern?.test(message),
   )

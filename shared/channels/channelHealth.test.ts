@@ -4,7 +4,7 @@ import { timestampMs } from '../timestampMs.ts'
 import { channelHealth, isOwnProfilePlatform, reconnectByMs, tokenExpiryMs } from './channelHealth.ts'
 
 const NOW = Date.UTC(2026, 5, 1)
-const linkedin = (days: number, more = {}) => ({
+const createLinkedinChannel = (days: number, more = {}) => ({
   platform: 'linkedin',
   tokenExpiresAt: NOW + days * DAY_MS,
   ...more,
@@ -15,10 +15,14 @@ test.each([
   ['a moved channel, whatever else is wrong', { status: 'moved', publishDenied: true }, null],
   ['no permission to publish', { publishDenied: true, status: 'expired' }, 'publish'],
   ['an expired channel', { platform: 'x', status: 'expired' }, 'reconnect'],
-  ['a sign-in that ran out', linkedin(0), 'reconnect'],
-  ['a sign-in that runs out in a week', linkedin(7), 'expiring'],
-  ['a sign-in that lasts', linkedin(8), null],
-  ['a broken inbox before a coming expiry', linkedin(3, { inboxSubscription: { ok: false } }), 'inbox'],
+  ['a sign-in that ran out', createLinkedinChannel(0), 'reconnect'],
+  ['a sign-in that runs out in a week', createLinkedinChannel(7), 'expiring'],
+  ['a sign-in that lasts', createLinkedinChannel(8), null],
+  [
+    'a broken inbox before a coming expiry',
+    createLinkedinChannel(3, { inboxSubscription: { ok: false } }),
+    'inbox',
+  ],
   ['an inbox without a status', { platform: 'instagram', inboxSubscription: {} }, null],
   ['a sign-in that renews by itself', { platform: 'facebook', tokenExpiresAt: NOW }, null],
   [
@@ -26,14 +30,18 @@ test.each([
     { platform: 'x', tokenRenews: false, tokenExpiresAt: NOW },
     'reconnect',
   ],
-  ['a channel that renews, on a platform that does not', linkedin(1, { tokenRenews: true }), null],
+  [
+    'a channel that renews, on a platform that does not',
+    createLinkedinChannel(1, { tokenRenews: true }),
+    null,
+  ],
 ] as const)('%s', (_, channel, attention) => {
   expect(channelHealth(channel, NOW)).toBe(attention)
 })
 
 test('only an active channel has an expiry, and people are told the day before', () => {
-  expect(tokenExpiryMs(linkedin(3, { status: 'error' }))).toBe(0)
-  expect(reconnectByMs(tokenExpiryMs(linkedin(3)))).toBe(NOW + 2 * DAY_MS)
+  expect(tokenExpiryMs(createLinkedinChannel(3, { status: 'error' }))).toBe(0)
+  expect(reconnectByMs(tokenExpiryMs(createLinkedinChannel(3)))).toBe(NOW + 2 * DAY_MS)
   expect(reconnectByMs(0)).toBe(0)
   expect([
     isOwnProfilePlatform({ platform: 'linkedin' }),

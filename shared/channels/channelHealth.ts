@@ -93,15 +93,15 @@ type ChannelState = Partial<Channel> | null | undefined
  */
 export type ChannelAttention = 'publish' | 'reconnect' | 'inbox' | 'expiring'
 
-const EXPIRING_WITHIN_MS = 7 * DAY_MS
+const EXPIRY_WARNING_MS = 7 * DAY_MS
 
 const specOf = (channel: ChannelState) =>
   isPublishPlatform(channel?.platform) ? CHANNEL_SPECS[channel.platform] : undefined
 
 /** Whether the channel's sign-in renews by itself. */
 export function tokenRenewsFor(channel: ChannelState): boolean {
-  const own = channel?.tokenRenews
-  return typeof own === 'boolean' ? own : specOf(channel)?.tokenRenews !== false
+  const stored = channel?.tokenRenews
+  return typeof stored === 'boolean' ? stored : specOf(channel)?.tokenRenews !== false
 }
 
 /** Whether posts go to a person's own profile, which only that person can reconnect. */
@@ -127,7 +127,7 @@ export function channelHealth(channel: ChannelState, now = Date.now()): ChannelA
   const expiry = tokenExpiryMs(channel)
   if (expiry !== 0 && expiry <= now) return 'reconnect'
   if (channel.inboxSubscription?.ok === false) return 'inbox'
-  return expiry !== 0 && expiry - now <= EXPIRING_WITHIN_MS ? 'expiring' : null
+  return expiry !== 0 && expiry - now <= EXPIRY_WARNING_MS ? 'expiring' : null
 }
 
 // Some modules import the function under this name.

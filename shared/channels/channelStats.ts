@@ -102,27 +102,29 @@ export function channelStatsRow({
   const from = daysBefore(days, today)
   const fresh = isFresh(latest, today)
   const period = fresh ? latest?.periods?.[`d${days}`] : undefined
-  const shared = caps.engagement ? period : undefined
+  const sharedPeriod = caps.engagement ? period : undefined
 
-  const growth = caps.followers ? followerChange(series?.followers ?? followersOf(latest), from) : undefined
-  const followers = caps.followers ? (growth?.now ?? latest?.followers ?? null) : null
+  const followerGrowth = caps.followers
+    ? followerChange(series?.followers ?? followersOf(latest), from)
+    : undefined
+  const followers = caps.followers ? (followerGrowth?.now ?? latest?.followers ?? null) : null
   const ownPosts = own ? (own[`d${days}`] ?? 0) : ownKnown ? 0 : null
-  const counted = shared?.posts ?? null
-  const engagementPerPost = perPost(shared)
+  const platformPosts = sharedPeriod?.posts ?? null
+  const engagementPerPost = perPost(sharedPeriod)
   return {
     channelId: channel.id,
     platform: channel.platform,
     name: channel.name ?? '',
     caps,
     followers,
-    change: growth?.change ?? null,
-    changeSince: growth?.sinceDate ?? null,
-    posts: counted === null ? ownPosts : Math.max(counted, ownPosts ?? 0),
-    postsFromPlatform: counted !== null,
-    postsComplete: counted === null || period?.complete !== false || (ownPosts ?? 0) > counted,
+    change: followerGrowth?.change ?? null,
+    changeSince: followerGrowth?.sinceDate ?? null,
+    posts: platformPosts === null ? ownPosts : Math.max(platformPosts, ownPosts ?? 0),
+    postsFromPlatform: platformPosts !== null,
+    postsComplete: platformPosts === null || period?.complete !== false || (ownPosts ?? 0) > platformPosts,
     ownPosts,
-    engagement: shared?.engagement ?? null,
-    sampledPosts: shared ? (shared.posts ?? 0) : null,
+    engagement: sharedPeriod?.engagement ?? null,
+    sampledPosts: sharedPeriod ? (sharedPeriod.posts ?? 0) : null,
     engagementComplete: period?.complete !== false,
     engagementPerPost,
     engagementRate:
@@ -131,7 +133,7 @@ export function channelStatsRow({
         : null,
     // The period includes today, so it starts a day later than the change in followers.
     reachDaily: caps.reach ? averageSince(series?.reach, daysBefore(days - 1, today)) : null,
-    top: shared?.top ?? (caps.engagement && fresh ? olderTopPosts(latest, from) : []),
+    top: sharedPeriod?.top ?? (caps.engagement && fresh ? olderTopPosts(latest, from) : []),
     times: caps.engagement && fresh ? (period?.times ?? latest?.insights ?? null) : null,
     active: !channel.status || channel.status === 'active',
     asOf: latest?.date ?? null,

@@ -30,8 +30,10 @@ export function channelTotals(rows: StatsRow[]): StatsTotals {
     ({ engagement, sampledPosts }) => engagement !== null && (sampledPosts ?? 0) > 0,
   )
   const engagementPosts = sum(sampled.map(({ sampledPosts }) => sampledPosts))
-  const followed = sampled.filter(({ followers }) => (followers ?? 0) > 0)
-  const seen = sum(followed.map(({ sampledPosts, followers }) => (sampledPosts ?? 0) * (followers ?? 0)))
+  const sampledWithFollowers = sampled.filter(({ followers }) => (followers ?? 0) > 0)
+  const potentialViews = sum(
+    sampledWithFollowers.map(({ sampledPosts, followers }) => (sampledPosts ?? 0) * (followers ?? 0)),
+  )
   return {
     followers: sumOfKnown(rows, 'followers'),
     followersChannels: rows.filter(({ followers }) => followers !== null).length,
@@ -46,7 +48,11 @@ export function channelTotals(rows: StatsRow[]): StatsTotals {
     engagementPosts,
     engagementPerPost: ratio(sum(sampled.map(({ engagement }) => engagement)), engagementPosts, 1),
     // Weighted by followers, so that a small account doesn't raise the rate of all channels.
-    engagementRate: ratio(sum(followed.map(({ engagement }) => engagement)) * 100, seen, 2),
+    engagementRate: ratio(
+      sum(sampledWithFollowers.map(({ engagement }) => engagement)) * 100,
+      potentialViews,
+      2,
+    ),
     reachDaily: sumOfKnown(rows, 'reachDaily'),
   }
 }

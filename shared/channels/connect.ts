@@ -62,7 +62,10 @@ export const canSkipPick = (provider: string, accounts: PendingAccount[]): boole
 
 /** The accounts that are ticked at first. */
 export function preselectAccounts(accounts: PendingAccount[]): string[] {
-  const own = accounts.filter((account) => account.connected || (account.lost && !account.elsewhere))
-  const chosen = own.length > 0 ? own : accounts.filter((account) => !account.elsewhere)
-  return chosen.map(({ channelId }) => channelId)
+  const connectedBefore = accounts.filter(
+    (account) => account.connected || (account.lost && !account.elsewhere),
+  )
+  const preselected =
+    connectedBefore.length > 0 ? connectedBefore : accounts.filter((account) => !account.elsewhere)
+  return preselected.map(({ channelId }) => channelId)
 }

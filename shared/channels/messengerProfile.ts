@@ -1,6 +1,6 @@
 import {
   createNormalizer,
-  type FieldReaders,
+  type FieldParsers,
   isRecord,
   parseBoolean,
   parseDate,
@@ -61,7 +61,7 @@ export const menuItemLimit = (platform: string): number => MENU_ITEM_LIMITS[plat
 
 /** Builds a reader for a list of objects, which skips everything else. */
 const createListParser =
-  <Item>(readers: FieldReaders<Item>) =>
+  <Item>(readers: FieldParsers<Item>) =>
   (value: unknown): Item[] =>
     parseList(value, (entry) => (isRecord(entry) ? createNormalizer(readers)(entry) : undefined))
 

@@ -34,8 +34,8 @@ export const FLOW_PLATFORMS: readonly string[] = ['instagram', 'facebook']
 export const MAX_STEPS = 20
 /** How many posts can be chosen for one auto-reply. */
 export const MAX_POSTS = 50
-export const BUTTON_LENGTH = 20
-export const TEXT_LENGTHS = { message: 1000, publicReply: 500, instruction: 1500 }
+export const MAX_BUTTON_LENGTH = 20
+export const MAX_TEXT_LENGTHS = { message: 1000, publicReply: 500, instruction: 1500 }
 /** 23 hours: platforms accept messages only until 24 hours after the contact's last one. */
 export const FOLLOW_UP_MAX_MINUTES = 1380
 /** In any unit. */
@@ -169,17 +169,17 @@ export interface FlowStats {
 }
 
 /** How members recognise a post: by an excerpt of its text and its URL. */
-export interface NamedPost {
+export interface PostSummary {
   permalink?: string
   text?: string
   platform?: string
 }
 
-export interface BoundPost extends NamedPost {
+export interface BoundPost extends PostSummary {
   externalPostId?: string
 }
 
-export interface ResolvedPost extends NamedPost {
+export interface ResolvedPost extends PostSummary {
   postId: string
   /** The trigger's `armedAt` when the post was found. If the two differ, the auto-reply waits for another post. */
   armedAt?: unknown

@@ -4,10 +4,10 @@ import {
   parseMap,
   parseNumber,
   parseOption,
+  parseShortTexts,
   parseText,
   parseTexts,
   type Stored,
-  shortTextsOf,
   toList,
   toRecord,
 } from '../stored.ts'
@@ -22,10 +22,10 @@ import {
   type FlowTriggerType,
   MAX_POSTS,
   MAX_STEPS,
+  MAX_TEXT_LENGTHS,
   PURCHASE_EVENTS,
   REF_CODE_PATTERN,
   type ResolvedPost,
-  TEXT_LENGTHS,
 } from './flow.ts'
 import { normalizeFlowStep, parseTimeRange } from './normalizeFlowStep.ts'
 
@@ -77,7 +77,7 @@ export function normalizeFlow(document: unknown): Flow {
 function normalizeTrigger(stored: Stored): FlowTrigger {
   const trigger = toRecord(stored.trigger)
   const type = parseOption(trigger.type, FLOW_TRIGGER_TYPES) ?? 'dm_keyword'
-  const keywords = shortTextsOf(toList(trigger.keywords).slice(0, MAX_KEYWORDS), 80)
+  const keywords = parseShortTexts(toList(trigger.keywords).slice(0, MAX_KEYWORDS), 80)
   // Older documents kept the channels beside the trigger.
   const channelIds = Array.isArray(trigger.channelIds) ? trigger.channelIds : toList(stored.channelIds)
   return {
@@ -122,7 +122,7 @@ function normalizePostIds(value: unknown): FlowTrigger['postIds'] {
 
 function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[] {
   const replies = Array.isArray(publicReplies) ? publicReplies : [publicReply]
-  return shortTextsOf(replies, TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
+  return parseShortTexts(replies, MAX_TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
 }
 
 /** The post that a flow for "the next post" has found, if the flow has not been armed again since. */

@@ -1,8 +1,15 @@
 import { FIELD_KEY_PATTERN } from '../inbox/fieldDef.ts'
-import { isRecord, parseInteger, parseOption, type Stored, shortTextsOf, toList, trimTo } from '../stored.ts'
+import {
+  isRecord,
+  parseInteger,
+  parseOption,
+  parseShortTexts,
+  type Stored,
+  toList,
+  trimTo,
+} from '../stored.ts'
 import { truncate } from '../truncate.ts'
 import {
-  BUTTON_LENGTH,
   type ConditionRule,
   DELAY_MAX_AMOUNT,
   FLOW_RULE_KINDS,
@@ -12,10 +19,11 @@ import {
   type FlowStep,
   FOLLOW_UP_MAX_MINUTES,
   HHMM_PATTERN,
+  MAX_BUTTON_LENGTH,
+  MAX_TEXT_LENGTHS,
   QUESTION_ANSWER_TYPES,
   type RuleValue,
   type StepTarget,
-  TEXT_LENGTHS,
   type TimeRange,
 } from './flow.ts'
 
@@ -25,39 +33,39 @@ const MAX_RULES = 5
 
 const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> = {
   message(step) {
-    const text = trimTo(step.text, TEXT_LENGTHS.message)
+    const text = trimTo(step.text, MAX_TEXT_LENGTHS.message)
     if (!text) return null
     const link = normalizeLink(step.link)
-    const title = isRecord(step.linkButton) ? trimTo(step.linkButton.title, BUTTON_LENGTH) : ''
+    const title = isRecord(step.linkButton) ? trimTo(step.linkButton.title, MAX_BUTTON_LENGTH) : ''
     const buttons = normalizeFlowButtons(step.buttons)
     return { type: 'message', text, buttons, link, ...(link && title && { linkButton: { title } }) }
   },
 
   followGate(step) {
-    const text = trimTo(step.text, TEXT_LENGTHS.message)
+    const text = trimTo(step.text, MAX_TEXT_LENGTHS.message)
     if (!text) return null
     return {
       type: 'followGate',
       text,
-      buttonLabel: trimTo(step.buttonLabel, BUTTON_LENGTH) || 'I follow you',
-      notFollowingText: trimTo(step.notFollowingText, TEXT_LENGTHS.message) || text,
+      buttonLabel: trimTo(step.buttonLabel, MAX_BUTTON_LENGTH) || 'I follow you',
+      notFollowingText: trimTo(step.notFollowingText, MAX_TEXT_LENGTHS.message) || text,
     }
   },
 
   collectEmail(step) {
-    const askText = trimTo(step.askText, TEXT_LENGTHS.message)
+    const askText = trimTo(step.askText, MAX_TEXT_LENGTHS.message)
     if (!askText) return null
     return {
       type: 'collectEmail',
       askText,
-      thanksText: trimTo(step.thanksText, TEXT_LENGTHS.message),
-      invalidText: trimTo(step.invalidText, TEXT_LENGTHS.message),
+      thanksText: trimTo(step.thanksText, MAX_TEXT_LENGTHS.message),
+      invalidText: trimTo(step.invalidText, MAX_TEXT_LENGTHS.message),
       askConsent: step.askConsent === true,
     }
   },
 
   followUp(step) {
-    const text = trimTo(step.text, TEXT_LENGTHS.message)
+    const text = trimTo(step.text, MAX_TEXT_LENGTHS.message)
     if (!text) return null
     return {
       type: 'followUp',
@@ -70,7 +78,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
 
   aiReply: (step) => ({
     type: 'aiReply',
-    instruction: trimTo(step.instruction, TEXT_LENGTHS.instruction),
+    instruction: trimTo(step.instruction, MAX_TEXT_LENGTHS.instruction),
     maxTurns: parseInteger(step.maxTurns, 1, 10, 5),
   }),
 
@@ -97,19 +105,19 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
     }
   },
 
-  addTag: (step) => tagStep('addTag', step),
-  removeTag: (step) => tagStep('removeTag', step),
+  addTag: (step) => normalizeTagStep('addTag', step),
+  removeTag: (step) => normalizeTagStep('removeTag', step),
 
   question(step) {
-    const text = trimTo(step.text, TEXT_LENGTHS.message)
+    const text = trimTo(step.text, MAX_TEXT_LENGTHS.message)
     const key = trimTo(step.key, 30)
     if (!text || !FIELD_KEY_PATTERN.test(key)) return null
     const answer = parseOption(step.answer, QUESTION_ANSWER_TYPES) ?? 'text'
     const labels = {
-      yesLabel: trimTo(step.yesLabel, BUTTON_LENGTH) || 'Yes',
-      noLabel: trimTo(step.noLabel, BUTTON_LENGTH) || 'No',
+      yesLabel: trimTo(step.yesLabel, MAX_BUTTON_LENGTH) || 'Yes',
+      noLabel: trimTo(step.noLabel, MAX_BUTTON_LENGTH) || 'No',
     }
-    const invalidText = trimTo(step.invalidText, TEXT_LENGTHS.message)
+    const invalidText = trimTo(step.invalidText, MAX_TEXT_LENGTHS.message)
     return { type: 'question', text, key, answer, invalidText, ...(answer === 'yesno' && labels) }
   },
 
@@ -130,7 +138,10 @@ export function normalizeFlowStep(step: unknown): FlowStep | null {
 export function normalizeFlowButtons(buttons: unknown): FlowButton[] {
   return toList(buttons)
     .filter(isRecord)
-    .map(({ title, target }) => ({ title: trimTo(title, BUTTON_LENGTH), target: normalizeTarget(target) }))
+    .map(({ title, target }) => ({
+      title: trimTo(title, MAX_BUTTON_LENGTH),
+      target: normalizeTarget(target),
+    }))
     .filter(({ title }) => title)
     .slice(0, MAX_BUTTONS)
 }
@@ -140,26 +151,26 @@ export function normalizeFlowRule(rule: unknown): ConditionRule | null {
   const kind = parseOption(rule.kind, FLOW_RULE_KINDS)
   const op = parseOption(rule.op, FLOW_RULE_OPS)
   if (!kind || !op) return null
-  const isEither = op === 'is' || op === 'isNot'
-  const isSetOrNot = op === 'set' || op === 'notSet'
+  const isEquality = op === 'is' || op === 'isNot'
+  const isPresence = op === 'set' || op === 'notSet'
   switch (kind) {
     case 'tag': {
       const tagId = trimTo(rule.tagId, 100)
-      return tagId && isEither ? { kind, op, tagId } : null
+      return tagId && isEquality ? { kind, op, tagId } : null
     }
     case 'segment': {
       const segmentId = trimTo(rule.segmentId, 100)
-      return segmentId && isEither ? { kind, op, segmentId } : null
+      return segmentId && isEquality ? { kind, op, segmentId } : null
     }
     case 'field': {
       const key = trimTo(rule.key, 30)
-      const value = isSetOrNot ? null : normalizeRuleValue(rule.value)
-      return FIELD_KEY_PATTERN.test(key) && (isSetOrNot || value !== null) ? { kind, op, key, value } : null
+      const value = isPresence ? null : normalizeRuleValue(rule.value)
+      return FIELD_KEY_PATTERN.test(key) && (isPresence || value !== null) ? { kind, op, key, value } : null
     }
     case 'email':
-      return isSetOrNot ? { kind, op } : null
+      return isPresence ? { kind, op } : null
     default:
-      return isEither ? { kind, op } : null
+      return isEquality ? { kind, op } : null
   }
 }
 
@@ -183,13 +194,13 @@ function normalizeLink(link: unknown): FlowLink | null {
   return { url, code: trimTo(link.code, 16) || null, ...(tagIds.length > 0 && { tagIds }) }
 }
 
-function tagStep(type: 'addTag' | 'removeTag', step: Stored): FlowStep | null {
+function normalizeTagStep(type: 'addTag' | 'removeTag', step: Stored): FlowStep | null {
   const tagIds = normalizeTagIds(step.tagIds)
   return tagIds.length > 0 ? { type, tagIds } : null
 }
 
 const normalizeTagIds = (value: unknown): string[] =>
-  [...new Set(shortTextsOf(value, 100))].slice(0, MAX_TAGS)
+  [...new Set(parseShortTexts(value, 100))].slice(0, MAX_TAGS)
 
 function normalizeWeekdays(value: unknown): number[] | null {
   const days = toList(value).filter((day): day is number => parseInteger(day, 0, 6, -1) !== -1)

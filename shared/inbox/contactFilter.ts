@@ -38,14 +38,14 @@ export interface ContactFilter {
   birthday: (typeof BIRTHDAY_FILTERS)[number] | ''
 }
 
-const TEXT_LENGTH = 100
+const MAX_TEXT_LENGTH = 100
 
 export function normalizeContactFilter(value: unknown): ContactFilter {
   const stored = toRecord(value)
   return {
-    q: trimTo(stored.q, TEXT_LENGTH),
-    tagId: trimTo(stored.tagId, TEXT_LENGTH),
-    channelId: trimTo(stored.channelId, TEXT_LENGTH),
+    q: trimTo(stored.q, MAX_TEXT_LENGTH),
+    tagId: trimTo(stored.tagId, MAX_TEXT_LENGTH),
+    channelId: trimTo(stored.channelId, MAX_TEXT_LENGTH),
     status: parseOption(stored.status, ['open', 'closed']) ?? '',
     hasEmail: stored.hasEmail === true,
     isNew: stored.isNew === true,
@@ -57,8 +57,11 @@ export function normalizeContactFilter(value: unknown): ContactFilter {
 
 /** Whether each condition is valid. Ignoring an invalid one would select too many contacts. */
 export function isContactFilter(value: unknown): boolean {
-  const known: Record<string, unknown> = { ...normalizeContactFilter(value) }
-  return isRecord(value) && Object.entries(value).every(([name, asked]) => !asked || known[name] === asked)
+  const normalized: Record<string, unknown> = { ...normalizeContactFilter(value) }
+  return (
+    isRecord(value) &&
+    Object.entries(value).every(([name, condition]) => !condition || normalized[name] === condition)
+  )
 }
 
 interface MatchOptions {
@@ -78,11 +81,11 @@ export function createContactMatcher(
 ): (contact: Conversation) => boolean {
   const { q, tagId, channelId, status, hasEmail, isNew, source, engagement, birthday } =
     normalizeContactFilter(filter)
-  const wanted = q.toLowerCase()
+  const query = q.toLowerCase()
   const thisMonth = birthday ? monthInZone(now, timeZone) : 0
   const month = birthday === 'next_month' ? (thisMonth % 12) + 1 : thisMonth
   return (contact) =>
-    (!wanted || searchTextOf(contact).includes(wanted)) &&
+    (!query || searchTextOf(contact).includes(query)) &&
     (!tagId || contact.tags.includes(tagId)) &&
     (!channelId || contact.channelId === channelId) &&
     (!status || isClosed(contact) === (status === 'closed')) &&
@@ -110,12 +113,12 @@ export function contactEngagement(contact: Conversation, now = Date.now()): Enga
 export const contactFullName = ({ fields }: Conversation): string =>
   [fields.first_name, fields.last_name].filter((name) => typeof name === 'string' && name.trim()).join(' ')
 
-const valueText = (value: FieldValue | undefined): string =>
+const formatValue = (value: FieldValue | undefined): string =>
   Array.isArray(value) ? value.join(' ') : String(value ?? '')
 
 /** Birthdays are stored as `YYYY-MM-DD` or `MM-DD`. */
 function birthdayMonth({ fields }: Conversation): number | null {
-  const month = Number(/(\d\d)-\d\d$/.exec(valueText(fields.birthday))?.[1])
+  const month = Number(/(\d\d)-\d\d$/.exec(formatValue(fields.birthday))?.[1])
   return month >= 1 && month <= 12 ? month : null
 }
 
@@ -140,7 +143,7 @@ function searchTextOf(contact: Conversation): string {
       participant.username,
       email,
       participantId,
-      ...Object.values(fields).map(valueText),
+      ...Object.values(fields).map(formatValue),
     ]
       .join(' ')
       .toLowerCase()

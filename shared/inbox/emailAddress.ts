@@ -27,8 +27,8 @@ const hasInnerDot = (domain: string, tail: number): boolean =>
 export function looksLikeEmail(value: unknown, tail = 1): boolean {
   const text = toText(value)
   if (text.length > 1024 || WHITESPACE_PATTERN.test(text)) return false
-  const [local, domain, ...more] = text.split('@')
-  return Boolean(local) && domain !== undefined && more.length === 0 && hasInnerDot(domain, tail)
+  const [local, domain, ...rest] = text.split('@')
+  return Boolean(local) && domain !== undefined && rest.length === 0 && hasInnerDot(domain, tail)
 }
 
 /** The first address in a text, with the punctuation around it, such as `<saga@salong.se>`. */
@@ -51,13 +51,13 @@ const MAX_CACHED_DOMAINS = 1000
 export function normalizeDomain(value: unknown): string | null {
   const domain = toText(value).trim().toLowerCase().replace(/\.$/, '')
   if (!domain || domain.length > 253 || /[\s/?#@:\\[\]]/.test(domain)) return null
-  let known = domainCache.get(domain)
-  if (known === undefined) {
-    known = parseDomain(domain)
+  let normalized = domainCache.get(domain)
+  if (normalized === undefined) {
+    normalized = parseDomain(domain)
     if (domainCache.size === MAX_CACHED_DOMAINS) domainCache.clear()
-    domainCache.set(domain, known)
+    domainCache.set(domain, normalized)
   }
-  return known
+  return normalized
 }
 
 function parseDomain(name: string): string | null {
@@ -83,10 +83,10 @@ export function normalizeEmail(value: unknown): string | null {
   const text = toText(value).trim().toLowerCase()
   const at = text.lastIndexOf('@')
   const local = text.slice(0, Math.max(at, 0))
-  const written = text.slice(at + 1)
-  const domain = normalizeDomain(written)
+  const typedDomain = text.slice(at + 1)
+  const domain = normalizeDomain(typedDomain)
   if (!domain || local.length > 64 || !LOCAL_PART_PATTERN.test(local)) return null
-  const email = domain === written ? text : `${local}@${domain}`
+  const email = domain === typedDomain ? text : `${local}@${domain}`
   return email.length <= 254 ? email : null
 }
 

@@ -32,10 +32,10 @@ export interface FieldDef {
 export const fieldTypeOf = (value: unknown): FieldType => parseOption(value, FIELD_TYPES) ?? 'text'
 
 export const normalizeFieldDef = (stored: unknown, id: string): FieldDef => {
-  const definition = readFieldDef(stored, id)
+  const definition = normalizeStoredDef(stored, id)
   // Birthdays are always texts, since many lack the year.
   const type = id === 'birthday' ? 'text' : definition.type
   return { ...definition, type, label: definition.label || id }
 }
 
-const readFieldDef = createDocumentNormalizer<FieldDef>({ label: parseTextOrEmpty, type: fieldTypeOf })
+const normalizeStoredDef = createDocumentNormalizer<FieldDef>({ label: parseTextOrEmpty, type: fieldTypeOf })

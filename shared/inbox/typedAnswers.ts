@@ -73,8 +73,8 @@ function parseNumber(text: string): number | null {
 
 function parseYesOrNo(text: string): boolean | null {
   const answer = stripEmoji(text.toLowerCase().replaceAll('👍', ' yes '))
-  const words = answer.replace(/[\s!.?,;:]+/g, ' ')
-  const beginsWith = (word: string) => `${words.trim()} `.startsWith(`${word} `)
+  const normalized = answer.replace(/[\s!.?,;:]+/g, ' ')
+  const beginsWith = (word: string) => `${normalized.trim()} `.startsWith(`${word} `)
   if (YES_WORDS.some(beginsWith)) return true
   return NO_WORDS.some(beginsWith) ? false : null
 }

@@ -10,7 +10,7 @@ export function unansweredAt(conversation: Conversation): number {
   return isLastMessageInbound(conversation) && !lastMessage.deleted ? timestampMs(lastInboundAt) : 0
 }
 
-const timeLeft = ({ lastInboundAt }: Conversation, now: number) =>
+const replyTimeLeft = ({ lastInboundAt }: Conversation, now: number) =>
   replyWindowLeft(timestampMs(lastInboundAt), now)
 
 /**
@@ -20,12 +20,15 @@ const timeLeft = ({ lastInboundAt }: Conversation, now: number) =>
 export const waitsForAnswer = (conversation: Conversation, now: number): boolean =>
   conversation.platform !== 'email' &&
   !isClosed(conversation) &&
-  (conversation.needsHuman || (unansweredAt(conversation) > 0 && timeLeft(conversation, now) > 0))
+  (conversation.needsHuman || (unansweredAt(conversation) > 0 && replyTimeLeft(conversation, now) > 0))
 
 /** The conversations that need an answer, by the time left to give one. Those with no time left come last. */
 export const listWaitingByUrgency = (conversations: readonly Conversation[], now: number): Conversation[] => {
-  const leftOf = (conversation: Conversation) => timeLeft(conversation, now) || Number.POSITIVE_INFINITY
+  const sortKeyOf = (conversation: Conversation) =>
+    replyTimeLeft(conversation, now) || Number.POSITIVE_INFINITY
   return conversations
     .filter((conversation) => waitsForAnswer(conversation, now))
-    .sort((one, other) => (leftOf(one) < leftOf(other) ? -1 : Number(leftOf(one) > leftOf(other))))
+    .sort((one, other) =>
+      sortKeyOf(one) < sortKeyOf(other) ? -1 : Number(sortKeyOf(one) > sortKeyOf(other)),
+    )
 }

@@ -18,7 +18,7 @@ import { type CampaignReportStats, normalizeReport } from './campaignReport.ts'
 import { toStoredMail, walkMailBlocks } from './document/mailBlocks.ts'
 import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
 import { normalizeMail } from './document/normalizeMail.ts'
-import { mergeMailLine } from './render/writers.ts'
+import { mergeMailLine } from './render/mailHtml.ts'
 
 /** In the order in which an e-mail passes through them. Clients may change only drafts. */
 export const CAMPAIGN_STATES = [
@@ -176,17 +176,17 @@ const normalizeWait = createNormalizer<CampaignWait>({
   until: parseDate,
 })
 
-const templateReaders = {
+const templateParsers = {
   name: cleanCampaignName,
   content: (value: unknown) => value,
   mediaIds: parseTexts,
   updatedAt: parseDate,
 }
 
-export const normalizeMailTemplate = createDocumentNormalizer<MailTemplate>(templateReaders)
+export const normalizeMailTemplate = createDocumentNormalizer<MailTemplate>(templateParsers)
 
 export const normalizeCampaign = createDocumentNormalizer<Campaign>({
-  ...templateReaders,
+  ...templateParsers,
   kind: (value) => parseOption(value, CAMPAIGN_KINDS) ?? 'campaign',
   sequenceId: parseNonEmptyText,
   status: (value) => (value ? parseOption(value, CAMPAIGN_STATES) : 'draft'),

@@ -51,7 +51,7 @@ export interface MailForm extends FormSettings {
   createdAt?: Date
 }
 
-const welcomeOf = createNormalizer<NonNullable<MailForm['welcome']>>({
+const normalizeWelcome = createNormalizer<NonNullable<MailForm['welcome']>>({
   sequenceId: parseNonEmptyText,
   mailId: parseNonEmptyText,
 })
@@ -71,6 +71,6 @@ export const normalizeMailForm = createDocumentNormalizer<MailForm>({
   disabledReason: parseText,
   submitted: (value) => parseNumber(value) ?? 0,
   code: parseTextOrEmpty,
-  welcome: (value) => (isRecord(value) ? welcomeOf(value) : undefined),
+  welcome: (value) => (isRecord(value) ? normalizeWelcome(value) : undefined),
   createdAt: parseDate,
 })

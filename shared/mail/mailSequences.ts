@@ -145,7 +145,7 @@ export interface MailSequence extends SequencePlan {
 
 const ID = /^[\w-]{1,60}$/
 
-const parsePartId = (value: unknown): string | null =>
+const parseShortId = (value: unknown): string | null =>
   typeof value === 'string' && ID.test(value) ? (parseId(value) ?? null) : null
 
 /** Accepts a number as a text too. Null counts as 0; undefined and objects are not a number. */
@@ -172,9 +172,9 @@ export function normalizeTrigger(value: unknown): SequenceTrigger {
   const type = parseOption(stored.type, SEQUENCE_TRIGGERS) ?? 'form'
   return {
     type,
-    formId: type === 'form' ? (parsePartId(stored.formId) ?? 'any') : null,
-    tagId: type === 'tag' ? parsePartId(stored.tagId) : null,
-    segmentId: type === 'segment' ? parsePartId(stored.segmentId) : null,
+    formId: type === 'form' ? (parseShortId(stored.formId) ?? 'any') : null,
+    tagId: type === 'tag' ? parseShortId(stored.tagId) : null,
+    segmentId: type === 'segment' ? parseShortId(stored.segmentId) : null,
   }
 }
 
@@ -194,10 +194,10 @@ function normalizeSteps(value: unknown): SequenceStep[] {
     .slice(0, sequenceLimits.steps)
     .map((entry, index) => {
       const { id: stored, mailId, delay } = toRecord(entry)
-      const known = parsePartId(stored)
-      const id = known && !ids.has(known) ? known : `s${index + 1}_${randomLetters(6)}`
+      const validId = parseShortId(stored)
+      const id = validId && !ids.has(validId) ? validId : `s${index + 1}_${randomLetters(6)}`
       ids.add(id)
-      return { id, mailId: parsePartId(mailId), delay: normalizeDelay(delay) }
+      return { id, mailId: parseShortId(mailId), delay: normalizeDelay(delay) }
     })
 }
 
@@ -216,18 +216,18 @@ export function normalizeSequence(value: unknown): SequencePlan {
     steps: normalizeSteps(steps),
     window: normalizeWindow(window),
     allowReenroll: allowReenroll === true,
-    stopTagId: parsePartId(stopTagId),
+    stopTagId: parseShortId(stopTagId),
   }
 }
 
-const countOf = (value: unknown) => parseNumber(value) ?? 0
+const parseCount = (value: unknown) => parseNumber(value) ?? 0
 
-const stepCountsOf = createNormalizer<StepCounts>({
-  total: countOf,
-  delivered: countOf,
-  hard: countOf,
-  unsubs: countOf,
-  complained: countOf,
+const normalizeStepCounts = createNormalizer<StepCounts>({
+  total: parseCount,
+  delivered: parseCount,
+  hard: parseCount,
+  unsubs: parseCount,
+  complained: parseCount,
 })
 
 const normalizeState = createDocumentNormalizer<Omit<MailSequence, keyof SequencePlan>>({
@@ -239,9 +239,9 @@ const normalizeState = createDocumentNormalizer<Omit<MailSequence, keyof Sequenc
   waiting: (value) =>
     isRecord(value) ? { reason: parseOption(value.reason, SEQUENCE_WAIT_REASONS) } : undefined,
   stats: createNormalizer({
-    enrolled: countOf,
-    sent: countOf,
-    steps: (value) => parseMap(value, stepCountsOf),
+    enrolled: parseCount,
+    sent: parseCount,
+    steps: (value) => parseMap(value, normalizeStepCounts),
   }),
   createdAt: parseDate,
 })

@@ -107,7 +107,7 @@ const normalizeCall = createNormalizer<ToolCall>({
   summary: parseTextOrEmpty,
 })
 
-const callOf = (value: unknown) => {
+const parseCall = (value: unknown) => {
   const call = normalizeCall(value)
   return call.tool ? call : undefined
 }
@@ -116,7 +116,7 @@ export const normalizeManagerMessage = createDocumentNormalizer<ManagerMessage>(
   role: parseTextOrEmpty,
   text: parseTextOrEmpty,
   cards: (value) => parseList(value, (card) => (isRecord(card) ? normalizeCard(card) : undefined)),
-  calls: (value) => parseList(value, callOf),
+  calls: (value) => parseList(value, parseCall),
   aiFallback: parseBoolean,
   createdBy: parseText,
   createdAt: parseDate,
@@ -147,5 +147,5 @@ const normalizeSuggestion = createNormalizer<ManagerSuggestion>({
   prompt: parseText,
 })
 
-export const suggestionsOf = (value: unknown): ManagerSuggestion[] =>
+export const parseSuggestions = (value: unknown): ManagerSuggestion[] =>
   parseList(value, (entry) => (isRecord(entry) ? normalizeSuggestion(entry) : undefined))

@@ -10,7 +10,7 @@ export interface ManagerOperations {
    * `itemIds`: for a week's card, the posts that the member saw on it. Only these are scheduled, even if a colleague
    * has approved more meanwhile.
    */
-  managerApprove(argument: CardAddress & { itemIds?: string[] }): void
+  managerApprove(argument: CardLocation & { itemIds?: string[] }): void
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void
   managerSuggestions(argument: InWorkspace): { suggestions: ManagerSuggestion[] }
 
@@ -34,7 +34,7 @@ export interface CardRef {
 }
 
 /** Identifies a card in the whole workspace. */
-export interface CardAddress extends InWorkspace, CardRef {
+export interface CardLocation extends InWorkspace, CardRef {
   threadId: string
 }
 

@@ -17,7 +17,7 @@ export const ROUTINE_WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const
 /** Days of the month. Only up to 28, because every month has these. */
 export const ROUTINE_DAYS = Array.from({ length: 28 }, (_, index) => index + 1)
 /** The maximum lengths, in characters. */
-export const ROUTINE_LENGTHS = { name: 60, prompt: 1000 }
+export const MAX_ROUTINE_LENGTHS = { name: 60, prompt: 1000 }
 
 /** When a routine runs, in the workspace's time zone. */
 export interface RoutineSchedule {
@@ -30,10 +30,10 @@ export interface RoutineSchedule {
   day: number
 }
 
-export const NEW_SCHEDULE: RoutineSchedule = { kind: 'daily', hour: 8, minute: 0, weekday: 1, day: 1 }
+export const DEFAULT_SCHEDULE: RoutineSchedule = { kind: 'daily', hour: 8, minute: 0, weekday: 1, day: 1 }
 
 /** A prompt that the agent runs on a schedule. Only the backend writes it. */
-export interface ManagerRoutine extends RoutineMail {
+export interface ManagerRoutine extends RecipientFields {
   id: string
   name: string
   prompt: string
@@ -53,11 +53,11 @@ export interface ManagerRoutine extends RoutineMail {
 export function normalizeSchedule(stored: unknown): RoutineSchedule {
   const { kind, hour, minute, weekday, day } = toRecord(stored)
   return {
-    kind: parseOption(kind, ROUTINE_KINDS) ?? NEW_SCHEDULE.kind,
-    hour: parseOption(parseNumber(hour), ROUTINE_HOURS) ?? NEW_SCHEDULE.hour,
-    minute: parseOption(parseNumber(minute), ROUTINE_MINUTES) ?? NEW_SCHEDULE.minute,
-    weekday: parseOption(parseNumber(weekday), ROUTINE_WEEKDAYS) ?? NEW_SCHEDULE.weekday,
-    day: parseOption(parseNumber(day), ROUTINE_DAYS) ?? NEW_SCHEDULE.day,
+    kind: parseOption(kind, ROUTINE_KINDS) ?? DEFAULT_SCHEDULE.kind,
+    hour: parseOption(parseNumber(hour), ROUTINE_HOURS) ?? DEFAULT_SCHEDULE.hour,
+    minute: parseOption(parseNumber(minute), ROUTINE_MINUTES) ?? DEFAULT_SCHEDULE.minute,
+    weekday: parseOption(parseNumber(weekday), ROUTINE_WEEKDAYS) ?? DEFAULT_SCHEDULE.weekday,
+    day: parseOption(parseNumber(day), ROUTINE_DAYS) ?? DEFAULT_SCHEDULE.day,
   }
 }
 
@@ -77,7 +77,7 @@ export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
 })
 
 /** The fields that decide who gets a routine's answers by e-mail. */
-export interface RoutineMail {
+export interface RecipientFields {
   /** A list of user ids. */
   emailTo?: unknown
   /** True in older routines, which have no `emailTo` and e-mail only the member who created them. */
@@ -85,11 +85,11 @@ export interface RoutineMail {
   createdBy?: unknown
 }
 
-export function routineRecipients({ emailTo, email, createdBy }: RoutineMail): string[] {
+export function routineRecipients({ emailTo, email, createdBy }: RecipientFields): string[] {
   if (Array.isArray(emailTo)) return emailTo.filter((uid) => typeof uid === 'string' && uid !== '')
   return email === true && typeof createdBy === 'string' && createdBy ? [createdBy] : []
 }
 
-export function routineEmailsUser(routine: RoutineMail, uid: string): boolean {
+export function routineEmailsUser(routine: RecipientFields, uid: string): boolean {
   return uid !== '' && routineRecipients(routine).includes(uid)
 }

@@ -94,20 +94,24 @@ export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
 export const isPlanBegun = ({ begun, items }: Pick<WeekPlan, 'begun' | 'items'>): boolean =>
   begun === true || items.some(({ decision }) => decision)
 
-export const resultFor = ({ results }: Pick<WeekPlan, 'results'>, itemId: string): PlanResult | undefined =>
+export const findResult = ({ results }: Pick<WeekPlan, 'results'>, itemId: string): PlanResult | undefined =>
   results.find((result) => result.itemId === itemId)
 
 /**
  * Divides the items that are not posts yet: those that would become posts if the week were approved now, and those that
  * would stay undecided.
  */
-export function waitingItems(plan: Pick<WeekPlan, 'items' | 'results'>) {
-  const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
-  const approved = waiting.filter(({ decision }) => decision === 'approved')
-  const undecided = waiting.filter(({ decision }) => !decision)
+export function groupItemsWithoutPost(plan: Pick<WeekPlan, 'items' | 'results'>) {
+  const withoutPost = plan.items.filter(({ id }) => !findResult(plan, id))
+  const approved = withoutPost.filter(({ decision }) => decision === 'approved')
+  const undecided = withoutPost.filter(({ decision }) => !decision)
   // Until a post has been approved individually, approving the week means all undecided posts.
-  const isWhole = plan.items.every(({ decision }) => decision !== 'approved')
-  return { isWhole, wanted: isWhole ? undecided : approved, undecided: isWhole ? [] : undecided }
+  const approvesWholeWeek = plan.items.every(({ decision }) => decision !== 'approved')
+  return {
+    approvesWholeWeek,
+    itemsToSchedule: approvesWholeWeek ? undecided : approved,
+    undecided: approvesWholeWeek ? [] : undecided,
+  }
 }
 
 export const applyEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
@@ -129,11 +133,11 @@ export const listEdits = ({ items, edits = {} }: WeekPlan): PlanEdits =>
 export const findUnusedTexts = (plan: WeekPlan): PlanItem[] =>
   plan.items.flatMap((item) => {
     const text = plan.edits?.[item.id]?.text?.trim()
-    const isLate = isPlanClosed(plan) || resultFor(plan, item.id)
-    return text && isLate && text !== item.text.trim() ? { ...item, text } : []
+    const isTooLate = isPlanClosed(plan) || findResult(plan, item.id)
+    return text && isTooLate && text !== item.text.trim() ? { ...item, text } : []
   })
 
-export const draftsOf = ({ results }: Pick<WeekPlan, 'results'>): PlanResult[] =>
+export const listDrafts = ({ results }: Pick<WeekPlan, 'results'>): PlanResult[] =>
   results.filter(({ status }) => status === 'draft')
 
 const normalizeItem = createDocumentNormalizer<PlanItem>({
@@ -150,12 +154,12 @@ const normalizeItem = createDocumentNormalizer<PlanItem>({
   decision: (value) => parseOption(value, DECISIONS),
 })
 
-const itemOf = (value: unknown) => {
+const parseItem = (value: unknown) => {
   const id = parseId(toRecord(value).id)
   return id ? normalizeItem(value, id) : undefined
 }
 
-const editOf = (value: unknown): PlanEdit => {
+const parseEdit = (value: unknown): PlanEdit => {
   const { decision, text, time, mediaIds } = toRecord(value)
   const edit = {
     decision: parseOption(decision, DECISIONS),
@@ -163,10 +167,10 @@ const editOf = (value: unknown): PlanEdit => {
     time: parseText(time),
     mediaIds: Array.isArray(mediaIds) ? parseIds(mediaIds) : undefined,
   }
-  return Object.fromEntries(Object.entries(edit).filter(([, given]) => given !== undefined))
+  return Object.fromEntries(Object.entries(edit).filter(([, field]) => field !== undefined))
 }
 
-const resultOf = (value: unknown) => {
+const parseResult = (value: unknown) => {
   const { itemId, postId, status, problems } = toRecord(value)
   const id = parseText(itemId)
   return id
@@ -179,15 +183,15 @@ const resultOf = (value: unknown) => {
     : undefined
 }
 
-const resultsOf = (value: unknown) => parseList(value, resultOf)
+const parseResults = (value: unknown) => parseList(value, parseResult)
 
 /** The items with the members' edits. Edits have no effect on items that are already posts, nor in a closed plan. */
-function editedItems(value: unknown, { status, edits, results }: Stored): PlanItem[] {
-  const items = parseList(value, itemOf)
+function parseEditedItems(value: unknown, { status, edits, results }: Stored): PlanItem[] {
+  const items = parseList(value, parseItem)
   if (isPlanClosed({ status: parseText(status) })) return items
-  const made = new Set(resultsOf(results).map(({ itemId }) => itemId))
-  const waiting = Object.entries(parseMap(edits, editOf)).filter(([id]) => !made.has(id))
-  return applyEdits(items, Object.fromEntries(waiting))
+  const idsWithPost = new Set(parseResults(results).map(({ itemId }) => itemId))
+  const effectiveEdits = Object.entries(parseMap(edits, parseEdit)).filter(([id]) => !idsWithPost.has(id))
+  return applyEdits(items, Object.fromEntries(effectiveEdits))
 }
 
 export const normalizePlan = createDocumentNormalizer<WeekPlan>({
@@ -196,9 +200,9 @@ export const normalizePlan = createDocumentNormalizer<WeekPlan>({
   begun: parseBoolean,
   decidedBy: parseText,
   rationale: parseText,
-  items: editedItems,
-  edits: (value) => parseMap(value, editOf),
-  results: resultsOf,
+  items: parseEditedItems,
+  edits: (value) => parseMap(value, parseEdit),
+  results: parseResults,
   updatedAt: parseDate,
 })
 

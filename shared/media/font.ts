@@ -23,5 +23,6 @@ export const fontName = ({ family, fileName, id }: Font): string => family || fi
 
 export const isFontGone = (
   font: string,
-  own: { isKnown: boolean; byId: Partial<Record<string, Font>> },
-): boolean => own.isKnown && !own.byId[font] && !isSystemFont(font) && !isLibraryFont(font)
+  uploadedFonts: { isKnown: boolean; byId: Partial<Record<string, Font>> },
+): boolean =>
+  uploadedFonts.isKnown && !uploadedFonts.byId[font] && !isSystemFont(font) && !isLibraryFont(font)

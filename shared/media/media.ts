@@ -61,7 +61,7 @@ export interface Media {
   alphaChecked?: boolean
 }
 
-const pathsOf = (value: unknown): Partial<Record<MediaVariant, string>> => parseMap(value, parseText)
+const parseVariants = (value: unknown): Partial<Record<MediaVariant, string>> => parseMap(value, parseText)
 
 export const normalizeMedia = createDocumentNormalizer<Media>({
   kind: (value, { contentType }) =>
@@ -72,8 +72,8 @@ export const normalizeMedia = createDocumentNormalizer<Media>({
   originalName: parseText,
   name: parseText,
   storagePath: parseText,
-  variants: pathsOf,
-  urls: (value) => (value ? pathsOf(value) : undefined),
+  variants: parseVariants,
+  urls: (value) => (value ? parseVariants(value) : undefined),
   altText: parseText,
   tags: parseTexts,
   source: parseText,

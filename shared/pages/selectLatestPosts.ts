@@ -2,13 +2,13 @@ import type { Media } from '../media/media.ts'
 import type { Post } from '../posts/post.ts'
 import { targetMediaIds, targetText } from '../posts/targets.ts'
 import { truncate } from '../truncate.ts'
-import { isOwnAddress, type PageService } from './pageService.ts'
+import { type DeploymentUrls, isDeploymentUrl } from './deploymentUrls.ts'
 import type { PagePost } from './render/renderOptions.ts'
 
 /** How many of the newest posts are searched for ones with a photo. */
 export const MAX_POSTS_SEARCHED = 40
 
-const LONGEST_CAPTION = 200
+const MAX_CAPTION_LENGTH = 200
 
 /** A post and its photo. URLs are as stored, so use `toAbsoluteUrl` to make them absolute. */
 export type LatestPost = PagePost & { mediaId: string }
@@ -17,23 +17,23 @@ export type LatestPost = PagePost & { mediaId: string }
 export const selectLatestPosts = (
   posts: readonly Post[],
   mediaById: (id: string) => Media | undefined,
-  service: PageService,
+  urls: DeploymentUrls,
 ): LatestPost[] =>
   posts.flatMap((post) => {
     for (const target of Object.values(post.targets ?? {})) {
       const href = target.permalink ?? ''
-      if (target.status !== 'published' || !isSecure(toAbsoluteUrl(href, service), service)) continue
+      if (target.status !== 'published' || !isSecure(toAbsoluteUrl(href, urls), urls)) continue
       const [mediaId = ''] = targetMediaIds(post, target)
       const image = mediaById(mediaId)?.urls?.thumb
       if (!image) return []
-      return [{ mediaId, image, caption: truncate(targetText(post, target), LONGEST_CAPTION), href }]
+      return [{ mediaId, image, caption: truncate(targetText(post, target), MAX_CAPTION_LENGTH), href }]
     }
     return []
   })
 
-const isSecure = (address: string, service: PageService): boolean =>
-  address.startsWith('https://') || isOwnAddress(address, service)
+const isSecure = (url: string, urls: DeploymentUrls): boolean =>
+  url.startsWith('https://') || isDeploymentUrl(url, urls)
 
 /** Makes a stored URL absolute. URLs on the client's own origin are stored as paths. */
-export const toAbsoluteUrl = (address: string, { origin }: PageService): string =>
-  address.startsWith('/') ? origin + address : address
+export const toAbsoluteUrl = (url: string, { origin }: DeploymentUrls): string =>
+  url.startsWith('/') ? origin + url : url

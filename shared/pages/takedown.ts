@@ -22,7 +22,7 @@ export const normalizeTakedownCode = (code: unknown): TakedownCode =>
   parseOption(code, takedownCodes) ?? 'other'
 
 /** The maximum length of the operator's note to the owners, in characters. */
-export const LONGEST_TAKEDOWN_NOTE = 500
+export const MAX_TAKEDOWN_NOTE_LENGTH = 500
 
 /** The reasons that a visitor can choose when reporting a page. */
 export const REPORT_REASONS = ['phishing', 'scam', 'impersonation', 'spam', 'hate', 'other'] as const

@@ -27,18 +27,18 @@ export const EVERGREEN_DEFAULTS: EvergreenSettings = {
   gapDays: 30,
 }
 
-const choiceOf = (value: unknown, choices: readonly number[]) => parseOption(parseNumber(value), choices)
+const parseChoice = (value: unknown, choices: readonly number[]) => parseOption(parseNumber(value), choices)
 
 export function normalizeEvergreenSettings(value: unknown): EvergreenSettings {
   const stored = toRecord(value)
-  const days = [...new Set(parseList(stored.days, (day) => choiceOf(day, WEEKDAYS)))].sort()
+  const days = [...new Set(parseList(stored.days, (day) => parseChoice(day, WEEKDAYS)))].sort()
   return {
     enabled: stored.enabled === true,
     days: days.length > 0 ? days : EVERGREEN_DEFAULTS.days,
-    hour: choiceOf(stored.hour, EVERGREEN_HOURS) ?? EVERGREEN_DEFAULTS.hour,
-    minute: choiceOf(stored.minute, EVERGREEN_MINUTES) ?? EVERGREEN_DEFAULTS.minute,
+    hour: parseChoice(stored.hour, EVERGREEN_HOURS) ?? EVERGREEN_DEFAULTS.hour,
+    minute: parseChoice(stored.minute, EVERGREEN_MINUTES) ?? EVERGREEN_DEFAULTS.minute,
     mode: parseOption(stored.mode, EVERGREEN_MODES) ?? EVERGREEN_DEFAULTS.mode,
-    gapDays: choiceOf(stored.gapDays, EVERGREEN_GAP_DAYS) ?? EVERGREEN_DEFAULTS.gapDays,
+    gapDays: parseChoice(stored.gapDays, EVERGREEN_GAP_DAYS) ?? EVERGREEN_DEFAULTS.gapDays,
   }
 }
 

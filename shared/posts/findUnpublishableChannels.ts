@@ -16,9 +16,9 @@ const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image
  */
 export function findUnpublishableChannels(post: CheckedPost, lang: string): Record<string, string> {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en
-  const gaps = findPlaceholderProblems(post.baseText ?? '')
+  const placeholderProblems = findPlaceholderProblems(post.baseText ?? '')
   const refusals = validatePost(post).flatMap(({ channelId, platform, errors }) => {
-    const reasons = errors.filter((error) => !gaps.includes(error))
+    const reasons = errors.filter((error) => !placeholderProblems.includes(error))
     if (reasons.length === 0) return []
     const reason = reasons.some((error) => NEEDS_PICTURE.test(error))
       ? texts.picture

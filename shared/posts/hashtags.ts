@@ -1,7 +1,7 @@
 /** Hashtags are stored without "#", but some older ones have it. */
 export const addHashSign = (hashtag: string): string => (hashtag.startsWith('#') ? hashtag : `#${hashtag}`)
 
-export const hashtagLine = (hashtags: readonly string[] | null | undefined): string =>
+export const formatHashtags = (hashtags: readonly string[] | null | undefined): string =>
   (hashtags ?? []).map(addHashSign).join(' ')
 
 /** Parses typed hashtags, separated by spaces or commas, with or without "#". */

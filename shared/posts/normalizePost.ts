@@ -71,7 +71,7 @@ const normalizeReview = createNormalizer<PostReview>({
   at: keepAsStored,
 })
 
-const evergreenOf = createNormalizer<PostEvergreen>({
+const normalizeEvergreenState = createNormalizer<PostEvergreen>({
   on: parseBoolean,
   count: parseNumber,
   lastAt: keepAsStored,
@@ -98,7 +98,7 @@ export const normalizePost = createDocumentNormalizer<Post>({
   error: parseText,
   attempts: parseNumber,
   review: optionalRecord(normalizeReview),
-  evergreen: optionalRecord(evergreenOf),
+  evergreen: optionalRecord(normalizeEvergreenState),
   evergreenOf: parseText,
   restId: parseText,
   evergreenNote: (value) => parseOption(value, ['ai_failed', 'needs_you']),

@@ -217,7 +217,7 @@ export function cleanAutomation(value: unknown): PostAutomation | null {
 }
 
 /** Completes a post's content with defaults, in the form in which it is stored. */
-export function postContent(data: Partial<PostEdit> & { timezone?: string }) {
+export function buildPostContent(data: Partial<PostEdit> & { timezone?: string }) {
   return {
     baseText: data.baseText || '',
     mediaIds: data.mediaIds ?? [],
@@ -231,7 +231,7 @@ export function postContent(data: Partial<PostEdit> & { timezone?: string }) {
 
 /** Copies a post's content without the publishing results. A copy needs new consent for TikTok. */
 export function copyPostContent(post: Partial<Post>) {
-  const content = postContent(post)
+  const content = buildPostContent(post)
   const targets = Object.entries(content.targets).map(([id, target]) => [id, copyTarget(target)] as const)
   return { ...content, targets: Object.fromEntries(targets) }
 }
@@ -253,8 +253,8 @@ function copyTarget(target: PostTarget): PostTarget {
  */
 export function resetAddedTargets(edited: PostTargets, stored: PostTargets = {}): PostTargets {
   const added = Object.entries(edited).filter(([id]) => !stored[id])
-  const begun = added.map(([id, { platform }]) => [id, { platform, status: 'pending' }] as const)
-  return mergeServerTargetFields(edited, Object.fromEntries(begun))
+  const emptyResults = added.map(([id, { platform }]) => [id, { platform, status: 'pending' }] as const)
+  return mergeServerTargetFields(edited, Object.fromEntries(emptyResults))
 }
 
 /** Takes the fields in `SERVER_TARGET_FIELDS` from the live targets, and all others from the edited ones. */

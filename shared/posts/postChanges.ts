@@ -26,8 +26,10 @@ export const findPostBase = (base: PostEdit, sent: PostEdit, stored: PostEdit): 
 
 /** Merges field by field. A channel that was added or removed on one side is taken as a whole. */
 function combine(base: PostEdit, local: PostEdit, remote: PostEdit, pick: PickVersion): PostEdit {
-  const pickTarget = (one?: PostTarget, two?: PostTarget, three?: PostTarget) =>
-    one && two && three ? mergeFields(one, two, three, pick) : pick(one, two, three)
+  const pickTarget = (baseTarget?: PostTarget, localTarget?: PostTarget, remoteTarget?: PostTarget) =>
+    baseTarget && localTarget && remoteTarget
+      ? mergeFields(baseTarget, localTarget, remoteTarget, pick)
+      : pick(baseTarget, localTarget, remoteTarget)
   return {
     ...mergeFields(base, local, remote, pick),
     targets: mergeFields(base.targets, local.targets, remote.targets, pickTarget as PickVersion),

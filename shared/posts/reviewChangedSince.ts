@@ -8,8 +8,8 @@ const TOLERANCE_MS = 5000
  * Whether members have edited the post since the client's answer. Once publishing starts, only the backend changes it.
  */
 export function reviewChangedSince({ review, updatedAt, status, waitingSince }: Partial<Post>): boolean {
-  const [answered, changed] = [timestampMs(review?.at), timestampMs(updatedAt)]
-  if (!answered || !changed || review?.state === 'pending' || waitingSince || !isEditable(status))
+  const [answeredAt, changedAt] = [timestampMs(review?.at), timestampMs(updatedAt)]
+  if (!answeredAt || !changedAt || review?.state === 'pending' || waitingSince || !isEditable(status))
     return false
-  return changed - answered > TOLERANCE_MS
+  return changedAt - answeredAt > TOLERANCE_MS
 }

@@ -5,7 +5,7 @@ import {
   type Platform,
   type PostFormat,
 } from '../channels/channelSpecs.ts'
-import { hashtagLine } from './hashtags.ts'
+import { formatHashtags } from './hashtags.ts'
 
 /** The fields of a `PostTarget` that these functions read. */
 export interface TargetContent {
@@ -40,7 +40,7 @@ export const targetText = (post: PostContent, target: TargetContent): string =>
   target.text || post.baseText || ''
 
 export const targetCaption = (post: PostContent, target: TargetContent): string =>
-  [targetText(post, target), hashtagLine(target.hashtags)]
+  [targetText(post, target), formatHashtags(target.hashtags)]
     .filter((part, index) => index === 0 || part)
     .join('\n\n')
 

@@ -38,8 +38,8 @@ test.each([
   ],
 ])('with the settings %j', (tiktok, problems) => {
   const creator = { privacyLevelOptions: ['PUBLIC_TO_EVERYONE', 'SELF_ONLY'] as const }
-  const facts = { creator: { privacyLevelOptions: [...creator.privacyLevelOptions] } }
-  expect(checkTikTok({ platform: 'tiktok', tiktok }, facts)).toEqual(problems)
+  const limits = { creator: { privacyLevelOptions: [...creator.privacyLevelOptions] } }
+  expect(checkTikTok({ platform: 'tiktok', tiktok }, limits)).toEqual(problems)
 })
 
 test('a consent is only valid for the approved content', () => {

@@ -49,7 +49,7 @@ export interface TikTokTarget extends TargetContent {
   tiktok?: unknown
 }
 
-const oneOf = <Choice extends string>(choices: readonly Choice[], value: unknown): Choice | null =>
+const parseChoice = <Choice extends string>(choices: readonly Choice[], value: unknown): Choice | null =>
   choices.includes(value as Choice) ? (value as Choice) : null
 
 /** Completes stored settings with defaults. Nothing is allowed or disclosed without an explicit choice. */
@@ -60,8 +60,8 @@ export function tiktokSettings(value?: unknown): TikTokPostSettings {
   >
   const commercial = stored.commercial === true
   return {
-    mode: oneOf(TIKTOK_MODES, stored.mode) ?? 'direct',
-    privacyLevel: oneOf(TIKTOK_PRIVACY_LEVELS, stored.privacyLevel),
+    mode: parseChoice(TIKTOK_MODES, stored.mode) ?? 'direct',
+    privacyLevel: parseChoice(TIKTOK_PRIVACY_LEVELS, stored.privacyLevel),
     disableComment: stored.disableComment !== false,
     disableDuet: stored.disableDuet !== false,
     disableStitch: stored.disableStitch !== false,
@@ -71,13 +71,13 @@ export function tiktokSettings(value?: unknown): TikTokPostSettings {
   }
 }
 
-interface TikTokFacts {
+interface TikTokLimits {
   creator?: TikTokCreatorInfo | null
   videoSec?: number | null
 }
 
 /** Checks TikTok's own rules, in addition to those for every platform. */
-export function checkTikTok(target: TikTokTarget, { creator, videoSec }: TikTokFacts): string[] {
+export function checkTikTok(target: TikTokTarget, { creator, videoSec }: TikTokLimits): string[] {
   if (target.platform !== 'tiktok') return []
   const problems: string[] = []
   if (creator?.canPost === false) {
@@ -117,19 +117,19 @@ interface TikTokContent {
 
 /** Changes with everything that a member approves by pressing Schedule or Publish now. */
 export function tiktokFingerprint({ text, mediaIds, settings }: TikTokContent): string {
-  const s = tiktokSettings(settings)
+  const normalized = tiktokSettings(settings)
   return hash53(
     JSON.stringify([
       text.trim(),
       mediaIds.map(String),
-      s.mode,
-      s.privacyLevel,
-      s.disableComment,
-      s.disableDuet,
-      s.disableStitch,
-      s.commercial,
-      s.brandOrganic,
-      s.brandContent,
+      normalized.mode,
+      normalized.privacyLevel,
+      normalized.disableComment,
+      normalized.disableDuet,
+      normalized.disableStitch,
+      normalized.commercial,
+      normalized.brandOrganic,
+      normalized.brandContent,
     ]),
   )
 }

@@ -8,7 +8,7 @@ import {
 } from '../channels/channelSpecs.ts'
 import { fitsAspect } from '../media/chooseVariant.ts'
 import type { MediaSummary } from '../media/media.ts'
-import { hashtagLine } from './hashtags.ts'
+import { formatHashtags } from './hashtags.ts'
 import { findPlaceholderProblems } from './placeholders.ts'
 import { enabledTargets, type PostTarget, type PostTargets } from './post.ts'
 import { specOf, targetLink, targetMediaIds, targetText } from './targets.ts'
@@ -84,8 +84,8 @@ export function validateTarget(target: CheckedTarget): string[] {
   const images = media.filter(({ kind }) => kind === 'image')
   const videos = media.filter(({ kind }) => kind === 'video')
   return [
-    ...checkLength(platform, spec, [text, hashtagLine(hashtags)].filter(Boolean).join('\n\n'), link),
-    ...checkWords(platform, spec, { text, hashtags, format, title, link }),
+    ...checkLength(platform, spec, [text, formatHashtags(hashtags)].filter(Boolean).join('\n\n'), link),
+    ...checkTexts(platform, spec, { text, hashtags, format, title, link }),
     ...checkMediaCount(platform, spec, format, images.length, videos.length),
     ...checkFormat(platform, spec, format, images.length, videos.length),
     ...checkImages(platform, spec, format, images),
@@ -93,22 +93,23 @@ export function validateTarget(target: CheckedTarget): string[] {
   ]
 }
 
-function checkLength(platform: string, spec: ChannelSpec, counted: string, link: string): string[] {
+function checkLength(platform: string, spec: ChannelSpec, textWithHashtags: string, link: string): string[] {
   const { maxText, maxTextBytes, weightedText } = spec
   if (weightedText) {
-    const length = xLength(withLink(counted, link))
+    const length = xLength(withLink(textWithHashtags, link))
     if (length <= maxText) return []
     return [
       `The text is ${length} characters as X counts them (a link is 23, an emoji 2). The maximum is ${maxText}.`,
     ]
   }
-  if (counted.length > maxText) {
-    return [`Text is ${counted.length} characters, the maximum for ${platform} is ${maxText}.`]
+  if (textWithHashtags.length > maxText) {
+    return [`Text is ${textWithHashtags.length} characters, the maximum for ${platform} is ${maxText}.`]
   }
   if (!maxTextBytes) return []
-  const whole = link && !counted.includes(link) ? `${counted}\n\n${link}` : counted
+  const textWithLink =
+    link && !textWithHashtags.includes(link) ? `${textWithHashtags}\n\n${link}` : textWithHashtags
   // YouTube texts are sent without angle brackets.
-  const excess = new TextEncoder().encode(whole.replace(/[<>]/g, '')).length - maxTextBytes
+  const excess = new TextEncoder().encode(textWithLink.replace(/[<>]/g, '')).length - maxTextBytes
   if (excess <= 0) return []
   return [
     `The text is too long for ${platform}: letters like å and emoji count double. ` +
@@ -116,10 +117,10 @@ function checkLength(platform: string, spec: ChannelSpec, counted: string, link:
   ]
 }
 
-type Words = Required<Pick<CheckedTarget, 'text' | 'hashtags' | 'format' | 'title' | 'link'>>
+type TargetTexts = Required<Pick<CheckedTarget, 'text' | 'hashtags' | 'format' | 'title' | 'link'>>
 
-function checkWords(platform: string, spec: ChannelSpec, words: Words): string[] {
-  const { text, hashtags, format, title, link } = words
+function checkTexts(platform: string, spec: ChannelSpec, texts: TargetTexts): string[] {
+  const { text, hashtags, format, title, link } = texts
   const { maxHashtags, formats, requiresTitle, maxTitle, maxLink } = spec
   const isUntitled = !title.trim() && !text.replace(/[<>]/g, '').trim()
   return [
@@ -148,26 +149,26 @@ function checkMediaCount(
   images: number,
   videos: number,
 ): string[] {
-  const all = images + videos
-  const isUnmarkedVideo = videos === 1 && format !== 'video'
+  const count = images + videos
+  const isVideoInOtherFormat = videos === 1 && format !== 'video'
   switch (platform) {
     case 'instagram':
-      return all === 0 ? ['Instagram requires at least one image or video.'] : []
+      return count === 0 ? ['Instagram requires at least one image or video.'] : []
     case 'tiktok':
-      return all === 1 && videos === 1 ? [] : ['A TikTok post needs exactly one video and nothing else.']
+      return count === 1 && videos === 1 ? [] : ['A TikTok post needs exactly one video and nothing else.']
     case 'youtube':
       return videos === 1 ? [] : ['YouTube requires exactly one video.']
     case 'pinterest':
-      if (all === 0) return ['A pin needs an image or a video.']
-      if (videos > 0 && all > 1) return ['A video pin holds one video and nothing else.']
-      return isUnmarkedVideo ? [CHOOSE_VIDEO] : []
+      if (count === 0) return ['A pin needs an image or a video.']
+      if (videos > 0 && count > 1) return ['A video pin holds one video and nothing else.']
+      return isVideoInOtherFormat ? [CHOOSE_VIDEO] : []
     case 'x': {
       const { maxImages = Number.POSITIVE_INFINITY } = spec
       const problems: string[] = []
       if (videos > 0 && images > 0) problems.push('A post to X holds images or one video, not both.')
       else if (videos > 1) problems.push('A post to X holds one video.')
       else if (images > maxImages) problems.push(`A post to X holds up to ${maxImages} images.`)
-      return isUnmarkedVideo ? [...problems, CHOOSE_VIDEO] : problems
+      return isVideoInOtherFormat ? [...problems, CHOOSE_VIDEO] : problems
     }
     case 'facebook':
     case 'threads':
@@ -214,15 +215,15 @@ function checkImages(
   if (!spec) return images.length > 0 ? [`${platform} does not accept images.`] : []
   return images.flatMap((image) => {
     const problems: string[] = []
-    const isSentAsStored = image.hasVariant === false
-    for (const type of [image.contentType, spec.sentAsVariant && isSentAsStored && image.originalType]) {
+    const isSentUnprepared = image.hasVariant === false
+    for (const type of [image.contentType, spec.sentAsVariant && isSentUnprepared && image.originalType]) {
       if (!type || spec.types.includes(type)) continue
       problems.push(
         `The image type ${type} is not supported on ${platform} (allowed: ${spec.types.join(', ')}).`,
       )
     }
     // Prepared copies are always small enough.
-    const hasLimit = !spec.sentAsVariant || isSentAsStored
+    const hasLimit = !spec.sentAsVariant || isSentUnprepared
     if (hasLimit && image.bytes && image.bytes > spec.maxBytes) {
       problems.push(`The image is too large for ${platform} (max ${Math.round(spec.maxBytes / MIB)} MB).`)
     }
@@ -265,15 +266,15 @@ export function checkPinterestBoard(
 ): string[] {
   const boards = channel?.meta?.boards
   if (!specOf(target.platform)?.requiresBoard || !Array.isArray(boards)) return []
-  const has = (boardId: string | undefined) => boards.some(({ id }) => id === boardId)
+  const hasBoard = (boardId: string | undefined) => boards.some(({ id }) => id === boardId)
   if (boards.length === 0) {
     return [
       'This Pinterest account has no boards yet. Create a board on Pinterest, then press Refresh boards under Channels.',
     ]
   }
   if (target.boardId) {
-    if (has(target.boardId)) return []
+    if (hasBoard(target.boardId)) return []
     return ['The board picked for this pin is no longer on the Pinterest account. Pick another board.']
   }
-  return has(channel?.meta?.defaultBoardId) ? [] : ['Pick a board for this pin.']
+  return hasBoard(channel?.meta?.defaultBoardId) ? [] : ['Pick a board for this pin.']
 }

@@ -111,7 +111,7 @@ export function xLength(text: string | null | undefined): number {
 
 /** Appends the link, unless the text already contains it. */
 export function withLink(text: string, link: string): string {
-  const [body, address] = [text.trim(), link.trim()]
-  if (!address || body.includes(address)) return body
-  return body ? `${body}\n\n${address}` : address
+  const [body, url] = [text.trim(), link.trim()]
+  if (!url || body.includes(url)) return body
+  return body ? `${body}\n\n${url}` : url
 }

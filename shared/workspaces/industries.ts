@@ -28,6 +28,6 @@ export function findStarter<Starter>(
   industry: unknown,
   lang: string,
 ): Starter | null {
-  const known = templateForIndustry(industry)
-  return known && pickStarterLanguage(starters[known], lang)
+  const template = templateForIndustry(industry)
+  return template && pickStarterLanguage(starters[template], lang)
 }

@@ -35,7 +35,7 @@ export interface OldNames {
   count: number
 }
 
-const placeOf = createNormalizer({
+const normalizePlace = createNormalizer({
   kind: (value) => parseOption(value, NAMED_PLACES),
   id: parseTextOrEmpty,
   name: parseTextOrEmpty,
@@ -45,7 +45,7 @@ export const normalizeOldNames = createNormalizer<OldNames>({
   names: parseTexts,
   places: (value) =>
     parseList(value, (place) => {
-      const { kind, ...others } = placeOf(place)
+      const { kind, ...others } = normalizePlace(place)
       return kind && { kind, ...others }
     }),
   count: (value) => parseNumber(value) ?? 0,

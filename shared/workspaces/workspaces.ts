@@ -60,29 +60,29 @@ function readShortName(value: unknown): string | undefined {
 }
 
 /** Caches valid time zones, because the check by `Intl` is slow. */
-const knownZones = new Set<string>()
-const MAX_KNOWN_ZONES = 1000
+const validZones = new Set<string>()
+const MAX_CACHED_ZONES = 1000
 
 /** Undefined for an unknown time zone, with which `Intl` would throw. */
 function readTimezone(value: unknown): string | undefined {
   const timezone = parseText(value)
   if (!timezone) return undefined
-  if (knownZones.has(timezone)) return timezone
+  if (validZones.has(timezone)) return timezone
   try {
     new Intl.DateTimeFormat('en', { timeZone: timezone })
   } catch {
     return undefined
   }
-  if (knownZones.size < MAX_KNOWN_ZONES) knownZones.add(timezone)
+  if (validZones.size < MAX_CACHED_ZONES) validZones.add(timezone)
   return timezone
 }
 
-const USUAL_PAUSE_MINUTES = 30
+const DEFAULT_PAUSE_MINUTES = 30
 const YEAR_MINUTES = 525_600
 
 /** For how many minutes auto-replies pause in a conversation after a member has answered. 0 means no pause. */
 export const pauseMinutesOf = (inbox: Workspace['inbox']): number =>
-  parseInteger(inbox?.pauseMinutes, 0, YEAR_MINUTES, USUAL_PAUSE_MINUTES)
+  parseInteger(inbox?.pauseMinutes, 0, YEAR_MINUTES, DEFAULT_PAUSE_MINUTES)
 
 /** Common time zones, the default first. `listTimeZones` adds the saved one and the device's. */
 export const TIMEZONES = [

@@ -40,27 +40,27 @@ export interface Config {
 type Environment = Record<string, string | undefined>
 
 /** Whether the client uses the local services, at its own origin, instead of the hosted ones. */
-const worksLocally = (env: Environment) => env.VITE_SERVICES === 'local'
+const usesLocalServices = (env: Environment) => env.VITE_SERVICES === 'local'
 
 const GOOGLE_FONTS =
   'https://fonts.googleapis.com/css2?family=Bricolage+Grotesque:opsz,wght@12..96,300..800' +
   '&family=Hanken+Grotesk:wght@400;500;600;700&family=IBM+Plex+Mono:wght@400;500&display=swap'
 
 /** Without trailing slashes, because paths are appended and URLs are compared. */
-const plainAddress = (address = '') => address.replace(/\/+$/, '')
+const trimSlashes = (url = '') => url.replace(/\/+$/, '')
 
 /** The environment variables that a hosted build lacks. */
 export function missingSettings(env: Environment): string[] {
-  return worksLocally(env) ? [] : Object.values(SETTINGS).filter((variable) => !env[variable])
+  return usesLocalServices(env) ? [] : Object.values(SETTINGS).filter((variable) => !env[variable])
 }
 
 export function readConfig(env: Environment): Config {
-  const isLocal = worksLocally(env)
+  const isLocal = usesLocalServices(env)
   // During the build there is no `location`, so these URLs become relative.
-  const here = globalThis.location?.origin ?? ''
+  const origin = globalThis.location?.origin ?? ''
   const port = globalThis.location?.port
   const productSite =
-    plainAddress(env.VITE_PRODUCT_SITE) || (isLocal ? `${here}/local/site` : 'https://brindlemark.com')
+    trimSlashes(env.VITE_PRODUCT_SITE) || (isLocal ? `${origin}/local/site` : 'https://brindlemark.com')
   const firebase = Object.fromEntries(
     Object.entries(SETTINGS).map(([name, variable]) => [
       name,
@@ -69,7 +69,7 @@ export function readConfig(env: Environment): Config {
   ) as FirebaseWebConfig
   return {
     firebase,
-    appOrigin: plainAddress(env.VITE_APP_ORIGIN) || (isLocal && here) || 'https://app.brindlemark.com',
+    appOrigin: trimSlashes(env.VITE_APP_ORIGIN) || (isLocal && origin) || 'https://app.brindlemark.com',
     productSite,
     siteName: productSite.replace(/^https?:\/\//, ''),
     mailLinkHost: env.VITE_MAIL_LINK_HOST || 'brindlemark.com',

@@ -60,7 +60,7 @@ import { readCacheOwner } from './services/cacheOwner.ts'
 function InWorkspaces() {
   const { key } = useLocation()
   return (
-    <ErrorBoundary Broken={BrokenPage} place={key}>
+    <ErrorBoundary Broken={BrokenPage} resetKey={key}>
       <WorkspaceProvider>
         <Outlet />
       </WorkspaceProvider>
@@ -161,7 +161,7 @@ function preloadScreens(pathname: string): void {
 if (readCacheOwner() && hasValidIds(window.location.pathname)) preloadScreens(window.location.pathname)
 
 export function AppRoutes() {
-  return hasValidIds(useLocation().pathname) ? <KnownRoutes /> : <Navigate to="/" replace />
+  return hasValidIds(useLocation().pathname) ? <MatchedRoute /> : <Navigate to="/" replace />
 }
 
-const KnownRoutes = () => useRoutes(ROUTES)
+const MatchedRoute = () => useRoutes(ROUTES)

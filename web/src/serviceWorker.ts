@@ -25,13 +25,13 @@ self.addEventListener('message', (event) => {
 })
 
 /** Some servers return the HTML page when a file is missing, such as during a deployment. */
-const isRequestedFile = ({ url }: Request, { ok, headers }: Response): boolean =>
+const isExpectedFile = ({ url }: Request, { ok, headers }: Response): boolean =>
   ok && (url.includes('.html') || !headers.get('Content-Type')?.startsWith('text/html'))
 
 // Rejecting one file aborts the installation. The next visit tries again.
 const rejectWrongFiles = {
   cacheWillUpdate: async ({ request, response }: { request: Request; response: Response }) =>
-    isRequestedFile(request, response) ? response : null,
+    isExpectedFile(request, response) ? response : null,
 }
 
 const precache = new PrecacheController({ plugins: [rejectWrongFiles] })

@@ -2,7 +2,7 @@ import type { AccountOperations } from '../../../shared/account/operations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
 import { toSingleLine } from '../../../shared/toSingleLine.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
@@ -29,7 +29,7 @@ export const access = {
     if (!call.outbox.consumeLimits({ accessRequest: 'operators' })) return
     const operators = call.records.list('platformAdmins').flatMap(({ id }) => {
       const to = call.accounts.get(id)?.email
-      return to ? { to, language: languageOf(call.records, `users/${id}`) } : []
+      return to ? { to, language: mainLanguageOf(call.records, `users/${id}`) } : []
     })
     const url = pathUrl(call, '/admin/access')
     call.outbox.sendAll(

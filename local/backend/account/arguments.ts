@@ -1,7 +1,7 @@
 import type { AccountOperations } from '../../../shared/account/operations.ts'
 import { LOCALES } from '../../../shared/locales.ts'
 import { parseOption, parseTextOrEmpty } from '../../../shared/stored.ts'
-import { type ArgumentReaders, readSwitch, readText } from '../argumentReaders.ts'
+import { type ArgumentReaders, readFlag, readText } from '../argumentReaders.ts'
 
 const readLocale = (value: unknown) => parseOption(value, LOCALES)
 const readFilled = readText({ required: true })
@@ -14,7 +14,7 @@ export const accountArguments: ArgumentReaders<AccountOperations> = {
     reason: readText({ max: 500 }),
   },
 
-  sendVerificationEmail: { locale: readLocale, onlyIfNeverSent: readSwitch },
+  sendVerificationEmail: { locale: readLocale, onlyIfNeverSent: readFlag },
   confirmEmail: { uid: readFilled, token: readFilled },
   requestPasswordReset: { locale: readLocale, email: readFilled },
   // Not trimmed: a password may begin with a space.

@@ -20,13 +20,13 @@ export function requireValidEmail(call: Call, text: string): string {
  */
 export function checkEmailLimits(call: Call, kind: RequestedMail, address: string): void {
   const { outbox, caller, network } = call
-  const by = caller ? `${caller.email} ${normalizeMailbox(address)}` : `${network} ${address}`
-  const mailbox = { [kind]: address, [`${kind}By`]: by }
+  const requesterKey = caller ? `${caller.email} ${normalizeMailbox(address)}` : `${network} ${address}`
+  const addressLimits = { [kind]: address, [`${kind}By`]: requesterKey }
   const isToOthers = caller !== undefined && caller.email !== address
   // Counted by the caller's address instead of the user's id, so that deleting the account and signing up again doesn't
   // reset the limit.
-  if (outbox.consumeLimits({ ...mailbox, ...(isToOthers && { account: caller.email }) })) return
-  if (outbox.hasRoom(mailbox)) refuseMail(call, 'readers', 'too_many_readers')
+  if (outbox.consumeLimits({ ...addressLimits, ...(isToOthers && { account: caller.email }) })) return
+  if (outbox.hasRoom(addressLimits)) refuseMail(call, 'readers', 'too_many_readers')
   refuseMail(call, 'mails', 'too_many_mails')
 }
 

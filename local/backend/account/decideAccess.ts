@@ -1,7 +1,7 @@
 import type { RequestStatus } from '../../../shared/account/accessGate.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { patchFields, setRecord } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
 /** The record that says whether everybody may create a workspace, or only approved people. */
@@ -30,17 +30,18 @@ export function decideAccess(services: Services, uid: string, status: RequestSta
   const request = records.get(path)
   const now = new Date(clock.now())
   const { email, displayName } = account ?? {}
-  const { subject, text, open } = APPROVAL_TEXTS[languageOf(records, `users/${uid}`)]
+  const { subject, text, open } = APPROVAL_TEXTS[mainLanguageOf(records, `users/${uid}`)]
   const mails =
     email && status === 'approved' && !request?.toldAt
       ? [{ to: email, subject, text, link: { label: open, url: origin } }]
       : []
   // A rejection clears `toldAt`, so that a later approval sends the e-mail again.
-  const told = mails.length > 0 ? { toldAt: now } : status === 'approved' ? {} : { toldAt: undefined }
+  const notifiedFields =
+    mails.length > 0 ? { toldAt: now } : status === 'approved' ? {} : { toldAt: undefined }
   outbox.sendAll(
     mails,
     request
-      ? patchFields(path, { status, ...told })
-      : setRecord(path, { name: displayName || email, email, createdAt: now, status, ...told }),
+      ? patchFields(path, { status, ...notifiedFields })
+      : setRecord(path, { name: displayName || email, email, createdAt: now, status, ...notifiedFields }),
   )
 }

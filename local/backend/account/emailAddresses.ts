@@ -5,12 +5,12 @@ import { type Locale, MAIN_LANGUAGES, type MainLanguage } from '../../../shared/
 import { parseOption } from '../../../shared/stored.ts'
 import { hashText } from '../../accounts/tokens.ts'
 import { setRecord } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refusalText, requireSignIn } from '../call.ts'
 import { checkEmailLimits } from './checkEmailLimits.ts'
-import { issueToken, redeemWrite } from './oneTimeTokens.ts'
+import { buildRedemptionWrite, issueToken } from './hashedTokens.ts'
 import { REFUSALS } from './refusals.ts'
 
 const TEXTS = {
@@ -41,17 +41,17 @@ const TEXTS = {
 } satisfies Record<MainLanguage, unknown>
 
 /** The texts in the language of the request, else in the one of the user's settings. */
-const textsFor = ({ argument, records }: Call<{ locale?: Locale }>, uid: string) =>
-  TEXTS[parseOption(argument.locale, MAIN_LANGUAGES) ?? languageOf(records, `users/${uid}`)]
+const getTexts = ({ argument, records }: Call<{ locale?: Locale }>, uid: string) =>
+  TEXTS[parseOption(argument.locale, MAIN_LANGUAGES) ?? mainLanguageOf(records, `users/${uid}`)]
 
 const buildTokenLink = (services: Services, page: string, uid: string, token: string) =>
   `${services.origin}/${page}?uid=${uid}&token=${token}`
 
-const RETRY_MS = HOUR_MS
+const RETRY_WINDOW_MS = HOUR_MS
 
 function isRepeatedReset({ records, clock }: Services, uid: string, token: string): boolean {
-  const last = records.get<{ token: string; at: Date }>(`localResets/${uid}`)
-  return last?.token === hashText(token) && clock.now() - last.at.getTime() < RETRY_MS
+  const lastReset = records.get<{ token: string; at: Date }>(`localResets/${uid}`)
+  return lastReset?.token === hashText(token) && clock.now() - lastReset.at.getTime() < RETRY_WINDOW_MS
 }
 
 export const emailAddresses = {
@@ -64,7 +64,7 @@ export const emailAddresses = {
     checkEmailLimits(call, 'confirmation', email)
     call.records.set(`localVerifications/${uid}`, { sentAt: new Date(call.clock.now()) })
     const url = buildTokenLink(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
-    const { subject, text, button } = textsFor(call, uid).confirm
+    const { subject, text, button } = getTexts(call, uid).confirm
     call.outbox.send({ to: email, subject, text, link: { label: button, url } })
   },
 
@@ -77,8 +77,8 @@ export const emailAddresses = {
     // The link was opened twice, or the first answer was lost.
     if (call.accounts.get(uid)?.emailVerified) return
     call.records.commit([
-      redeemWrite(call, 'verifyEmail', uid, call.argument.token),
-      call.accounts.updateWrite(uid, { emailVerified: true }),
+      buildRedemptionWrite(call, 'verifyEmail', uid, call.argument.token),
+      call.accounts.buildUpdateWrite(uid, { emailVerified: true }),
     ])
   },
 
@@ -95,7 +95,7 @@ export const emailAddresses = {
       account.uid,
       issueToken(call, 'resetPassword', account.uid),
     )
-    const { subject, text, button } = textsFor(call, account.uid).reset
+    const { subject, text, button } = getTexts(call, account.uid).reset
     call.outbox.send({ to: account.email, subject, text, link: { label: button, url } })
   },
 
@@ -112,10 +112,10 @@ export const emailAddresses = {
     }
     if (!account) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'accountGone'))
     // Reject a wrong link before the password is hashed: hashing is slow, and sign-ups would have to wait.
-    redeemWrite(call, 'resetPassword', uid, token)
+    buildRedemptionWrite(call, 'resetPassword', uid, token)
     await call.accounts.setPassword(uid, password, () => [
-      redeemWrite(call, 'resetPassword', uid, token),
-      call.accounts.updateWrite(uid, { emailVerified: true }),
+      buildRedemptionWrite(call, 'resetPassword', uid, token),
+      call.accounts.buildUpdateWrite(uid, { emailVerified: true }),
       setRecord(`localResets/${uid}`, { token: hashText(token), at: new Date(call.clock.now()) }),
     ])
     return { email: account.email }

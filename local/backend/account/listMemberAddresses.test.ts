@@ -19,11 +19,11 @@ const { server, saga } = openSalon(
 )
 
 beforeEach(() => {
-  const [mute, left, gone] = ['mute', 'left', 'gone'].map((name) =>
+  const [mutedMember, formerMember, deletedUser] = ['mute', 'left', 'gone'].map((name) =>
     addPerson(server, `${name}@salong.se`),
   ) as [Person, Person, Person]
   // `openSalon` adds only one member per role, and these tests need more editors.
-  for (const { uid, email } of [mute, left, gone])
+  for (const { uid, email } of [mutedMember, formerMember, deletedUser])
     server.records.set(`${WS}/members/${uid}`, { role: 'editor', email })
   const emailPrefs: EmailPrefs = {
     inbox: true,
@@ -31,20 +31,20 @@ beforeEach(() => {
     weeklySummary: false,
     publishFailures: false,
   }
-  server.records.merge(`users/${mute.uid}`, { emailPrefs })
-  server.records.remove(`${WS}/members/${left.uid}`)
-  server.accounts.remove(gone.uid)
+  server.records.merge(`users/${mutedMember.uid}`, { emailPrefs })
+  server.records.remove(`${WS}/members/${formerMember.uid}`)
+  server.accounts.remove(deletedUser.uid)
   for (const platform of ALL) server.records.set(`${WS}/channels/${platform}`, { platform, name: 'Saga' })
 })
 
-const goTo = (time: string) => server.clock.advance(Date.parse(time) - server.clock.now())
-const readers = () =>
+const advanceClockTo = (time: string) => server.clock.advance(Date.parse(time) - server.clock.now())
+const listRecipients = () =>
   server.outbox
     .list()
     .map(({ to }) => to.split('@')[0])
     .sort()
 /** Waits long enough for another e-mail to be sent. */
-const aWhile = () => new Promise((resolve) => setTimeout(resolve, 700))
+const waitForFurtherEmails = () => new Promise((resolve) => setTimeout(resolve, 700))
 
 async function restart() {
   const now = server.clock.now()
@@ -67,8 +67,8 @@ test(
   async () => {
     for (const platform of ALL) setBehaviour(server, 'w1', platform, 'fails')
     schedule('p1', '2027-01-08T13:00Z')
-    goTo('2027-01-08T13:00Z')
-    await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga']), 5000)
+    advanceClockTo('2027-01-08T13:00Z')
+    await vi.waitFor(() => expect(listRecipients()).toEqual(['ove', 'saga']), 5000)
     expect(server.outbox.list()[0]).toMatchObject({
       subject: 'Ett inlägg gick inte ut',
       text: expect.stringMatching(
@@ -77,12 +77,12 @@ test(
       link: { url: `${server.origin}/login?next=${encodeURIComponent('/w/w1/compose/p1')}` },
     })
     await restart()
-    await aWhile()
-    expect(readers()).toEqual(['ove', 'saga'])
+    await waitForFurtherEmails()
+    expect(listRecipients()).toEqual(['ove', 'saga'])
     // A manual retry sends no e-mail, because the member sees the result on the screen.
     await server.call('retryPost', { wsId: 'w1', postId: 'p1' }, saga)
-    await aWhile()
-    expect(readers()).toEqual(['ove', 'saga'])
+    await waitForFurtherEmails()
+    expect(listRecipients()).toEqual(['ove', 'saga'])
   },
   TIMEOUT,
 )
@@ -95,28 +95,28 @@ test(
         ALL.slice(0, 2).map((platform) => mergeRecord(`${WS}/channels/${platform}`, { status })),
       )
     setAll('expired')
-    await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga']), 5000)
+    await vi.waitFor(() => expect(listRecipients()).toEqual(['ove', 'saga']), 5000)
     expect(server.outbox.list()[0]).toMatchObject({
       subject: 'Anslut Facebook (Saga) och Instagram (Saga) igen',
       link: { url: expect.stringContaining(encodeURIComponent('/w/w1/channels')) },
     })
     await restart()
-    await aWhile()
-    expect(readers()).toHaveLength(2)
+    await waitForFurtherEmails()
+    expect(listRecipients()).toHaveLength(2)
 
     setAll('active')
-    await aWhile()
+    await waitForFurtherEmails()
     setAll('disconnected')
-    await aWhile()
-    expect(readers()).toHaveLength(2)
+    await waitForFurtherEmails()
+    expect(listRecipients()).toHaveLength(2)
     server.records.merge(`${WS}/channels/threads`, {
       tokenRenews: false,
       tokenExpiresAt: new Date(server.clock.now() + HOUR_MS),
     })
-    await aWhile()
-    expect(readers()).toHaveLength(2)
+    await waitForFurtherEmails()
+    expect(listRecipients()).toHaveLength(2)
     server.clock.advance(HOUR_MS)
-    await vi.waitFor(() => expect(readers()).toHaveLength(4), 5000)
+    await vi.waitFor(() => expect(listRecipients()).toHaveLength(4), 5000)
   },
   TIMEOUT,
 )
@@ -127,24 +127,24 @@ test(
     // 23:30 on Sunday in Stockholm, so the post belongs to the past week.
     schedule('p1', '2027-01-03T22:30Z', ['facebook'])
     await untilPost('p1', 'published')
-    goTo('2027-01-04T06:55Z')
-    await aWhile()
-    expect(readers()).toEqual([])
-    goTo('2027-01-04T07:00Z')
-    await vi.waitFor(() => expect(readers()).toEqual(['ove', 'saga', 'vera']), 5000)
+    advanceClockTo('2027-01-04T06:55Z')
+    await waitForFurtherEmails()
+    expect(listRecipients()).toEqual([])
+    advanceClockTo('2027-01-04T07:00Z')
+    await vi.waitFor(() => expect(listRecipients()).toEqual(['ove', 'saga', 'vera']), 5000)
     expect(server.outbox.list()[0]).toMatchObject({
       subject: 'Salong Saga: 1 inlägg gick ut förra veckan',
       text: expect.stringMatching(/^”Nya tider p1”\nFacebook: \d+ gilla-markering/),
       link: { url: expect.stringContaining(encodeURIComponent('/w/w1/analytics')) },
     })
     await restart()
-    await aWhile()
-    expect(readers()).toHaveLength(3)
+    await waitForFurtherEmails()
+    expect(listRecipients()).toHaveLength(3)
 
     // No post was published in that week, so no summary is sent.
-    goTo('2027-01-11T07:30Z')
-    await aWhile()
-    expect(readers()).toHaveLength(3)
+    advanceClockTo('2027-01-11T07:30Z')
+    await waitForFurtherEmails()
+    expect(listRecipients()).toHaveLength(3)
   },
   TIMEOUT,
 )

@@ -2,16 +2,16 @@ import type { EmailPrefs } from '../../../shared/account/userDoc.ts'
 import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import type { Services } from '../../services.ts'
 
-type People = Pick<Services, 'accounts' | 'records'>
+type AccountServices = Pick<Services, 'accounts' | 'records'>
 
 /** The user's e-mail address, or undefined if they have turned off this kind of e-mail or have no account any more. */
 export function findMemberAddress(
-  { accounts, records }: People,
+  { accounts, records }: AccountServices,
   uid: string,
   kind: keyof EmailPrefs,
 ): string | undefined {
-  const isWanted = records.readOrEmpty('users', `users/${uid}`).emailPrefs[kind]
-  return isWanted ? accounts.get(uid)?.email : undefined
+  const isEnabled = records.readOrEmpty('users', `users/${uid}`).emailPrefs[kind]
+  return isEnabled ? accounts.get(uid)?.email : undefined
 }
 
 /**
@@ -19,7 +19,7 @@ export function findMemberAddress(
  * workspace to give support are left out.
  */
 export const listMemberAddresses = (
-  services: People,
+  services: AccountServices,
   workspace: string,
   kind: keyof EmailPrefs,
   hasRole: (role: WorkspaceRole) => boolean = () => true,

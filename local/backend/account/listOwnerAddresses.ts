@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { parseTextOrEmpty } from '../../../shared/stored.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
 /**
@@ -21,5 +21,5 @@ export const listOwnerAddresses = (
   records.listIn(workspace, 'members').flatMap(({ id, role }) => {
     const isRecipient = role === 'owner' || id === additionalUid
     const to = isRecipient && accounts.get(id)?.email
-    return to ? [{ to, language: languageOf(records, `users/${id}`) }] : []
+    return to ? [{ to, language: mainLanguageOf(records, `users/${id}`) }] : []
   })

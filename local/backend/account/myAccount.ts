@@ -1,13 +1,13 @@
 import type { AccountOperations } from '../../../shared/account/operations.ts'
 import type { Services } from '../../services.ts'
 import { type OperationsOf, refuseWith, requireSignIn } from '../call.ts'
-import { leaveWrites, readWorkspaceIds } from '../workspaces/memberships.ts'
-import { revokeTokenWrites } from './oneTimeTokens.ts'
-import { deleteReferralWrites } from './referrals.ts'
+import { buildLeaveWrites, readWorkspaceIds } from '../workspaces/memberships.ts'
+import { buildTokenRevocationWrites } from './hashedTokens.ts'
+import { buildReferralDeletionWrites } from './referrals.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** Collections in which a user's record has the user's id. */
-const OWN_RECORDS = [
+const USER_COLLECTIONS = [
   'users',
   'accessRequests',
   'academyProgress',
@@ -29,14 +29,16 @@ export function deleteAccount(services: Services, uid: string): void {
     // Without any operator, any user could become one.
     refuseWith({ records, caller: { uid } }, REFUSALS, 'onlyAdmin')
   }
-  const own = OWN_RECORDS.map((collection) => `${collection}/${uid}`)
-  const below = own.flatMap((path) => Array.from(documents.below(path), (document) => document.path))
+  const userPaths = USER_COLLECTIONS.map((collection) => `${collection}/${uid}`)
+  const nestedPaths = userPaths.flatMap((path) =>
+    Array.from(documents.descendants(path), (document) => document.path),
+  )
   records.commit([
-    ...leaveWrites(services, uid, readWorkspaceIds(records, uid)),
-    ...deleteReferralWrites(services, uid),
-    ...revokeTokenWrites(services, uid),
-    ...accounts.removeWrites(uid),
-    // The deletions come last, because `leaveWrites` updates some of these records.
-    ...[...own, ...below].map((path) => ({ path, delete: true as const })),
+    ...buildLeaveWrites(services, uid, readWorkspaceIds(records, uid)),
+    ...buildReferralDeletionWrites(services, uid),
+    ...buildTokenRevocationWrites(services, uid),
+    ...accounts.buildDeletionWrites(uid),
+    // The deletions come last, because `buildLeaveWrites` updates some of these records.
+    ...[...userPaths, ...nestedPaths].map((path) => ({ path, delete: true as const })),
   ])
 }

@@ -20,14 +20,14 @@ interface Referral {
 const REFERRALS = 'localReferrals'
 
 /** Only accounts younger than this count as referred. Browsers remember the code of a referral link equally long. */
-const NEW_FOR_MS = 30 * DAY_MS
+const MAX_ACCOUNT_AGE_MS = 30 * DAY_MS
 
 export const referrals = {
   myReferral(call) {
     const { uid } = requireSignIn(call)
     const existing = findReferral(call, uid)
     if (existing) return { code: existing.id, signups: existing.signups }
-    const code = newCode()
+    const code = createReferralCode()
     call.records.set(`${REFERRALS}/${code}`, { uid, signups: 0 })
     return { code, signups: 0 }
   },
@@ -40,7 +40,8 @@ export const referrals = {
     if (!referral) return { reason: 'unknown' }
     if (referral.uid === uid) return { reason: 'own' }
     if (call.records.get<{ referredBy?: string }>(`users/${uid}`)?.referredBy) return { reason: 'counted' }
-    if (!account || call.clock.now() - account.createdAt.getTime() > NEW_FOR_MS) return { reason: 'not_new' }
+    if (!account || call.clock.now() - account.createdAt.getTime() > MAX_ACCOUNT_AGE_MS)
+      return { reason: 'not_new' }
     if (!account.emailVerified) return { reason: 'not_ready' }
     call.records.commit([
       mergeRecord(`users/${uid}`, { referredBy: code }),
@@ -55,12 +56,12 @@ const byPerson: KeyOf = ({ uid }) => uid?.stringValue
 const findReferral = ({ records }: Services, uid: string) =>
   records.find<Referral>(REFERRALS, byPerson, uid)[0]
 
-export function deleteReferralWrites(services: Services, uid: string): Write[] {
+export function buildReferralDeletionWrites(services: Services, uid: string): Write[] {
   const referral = findReferral(services, uid)
   return referral ? [{ path: `${REFERRALS}/${referral.id}`, delete: true }] : []
 }
 
-const newCode = () =>
+const createReferralCode = () =>
   Array.from(
     { length: REFERRAL_CODE_LENGTH },
     () => REFERRAL_CODE_ALPHABET[randomInt(REFERRAL_CODE_ALPHABET.length)],

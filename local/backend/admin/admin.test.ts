@@ -6,17 +6,17 @@ import { setRecord } from '../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { noteFailure } from './alerts.ts'
+import { recordFailure } from './alerts.ts'
 import { admin } from './area.ts'
 import { morningMailJob } from './morningMail.ts'
 
 const W = 'workspaces/w1'
 
 const { server, saga } = openSalon({ owner: 'saga' })
-let olle: Person
+let operator: Person
 
 beforeEach(async () => {
-  olle = addPerson(server, 'olle@brindlemark.com')
+  operator = addPerson(server, 'olle@brindlemark.com')
   server.records.merge(W, { ownerUid: saga.uid, sendingSetBy: 'auto' })
   const sender = { fromName: 'Saga', handle: 'saga', tenantName: 'w1', status: 'active' }
   server.records.set(`${W}/mailSettings/sender`, sender)
@@ -24,24 +24,24 @@ beforeEach(async () => {
 })
 
 const DONE = { result: null }
-const DECIDED = refusal('FAILED_PRECONDITION', /decided already/)
+const ALREADY_DECIDED = refusal('FAILED_PRECONDITION', /decided already/)
 
 const call = (name: string, data: object = {}, person?: Person) =>
-  server.call(name, { wsId: 'w1', ...data }, person ?? olle)
-const overview = async () => (await call('adminOverview')).result as AdminOverview
-const itemsNow = async () => (await overview()).items ?? []
-const kinds = (items: AdminTodoItem[]) => items.map(({ kind }) => kind)
+  server.call(name, { wsId: 'w1', ...data }, person ?? operator)
+const loadOverview = async () => (await call('adminOverview')).result as AdminOverview
+const listItems = async () => (await loadOverview()).items ?? []
+const kindsOf = (items: AdminTodoItem[]) => items.map(({ kind }) => kind)
 const workspace = () => server.records.get(W)
-const lines = async () =>
+const listLogKinds = async () =>
   ((await call('adminWorkspaceDetail')).result as { log: { kind: string }[] }).log.map(({ kind }) => kind)
 
 test('from 100 contacts a day, consent noted by members needs approval like an import', async () => {
   const consentOf = (id: number) => server.records.get(`${W}/conversations/c${id}`)?.emailConsent
-  const vouch = async (id: number, email = `gast${id}@example.se`) => {
+  const attestConsent = async (id: number, email = `gast${id}@example.se`) => {
     await call('setConversationFields', { conversationId: `c${id}`, fields: {}, email }, saga)
     return call('attestEmailConsent', { conversationId: `c${id}` }, saga)
   }
-  const mailable = async () => (await call('campaignSendInfo', {}, saga)).result
+  const readSendInfo = async () => (await call('campaignSendInfo', {}, saga)).result
   server.records.merge(`${W}/mailSettings/sender`, {
     companyName: 'Saga',
     postalAddress: 'Umeå',
@@ -49,29 +49,29 @@ test('from 100 contacts a day, consent noted by members needs approval like an i
   })
   server.records.commit(Array.from({ length: 102 }, (_, id) => setRecord(`${W}/conversations/c${id}`, {})))
 
-  for (let id = 0; id < 99; id++) expect(await vouch(id)).toEqual(DONE)
-  expect(await itemsNow()).toEqual([])
-  expect(await mailable()).toMatchObject({ estimate: 99, waiting: 0 })
-  for (const id of [99, 100]) expect(await vouch(id)).toEqual(DONE)
+  for (let id = 0; id < 99; id++) expect(await attestConsent(id)).toEqual(DONE)
+  expect(await listItems()).toEqual([])
+  expect(await readSendInfo()).toMatchObject({ estimate: 99, waiting: 0 })
+  for (const id of [99, 100]) expect(await attestConsent(id)).toEqual(DONE)
   // The first 99 keep their consent: an e-mail to them may already be on its way.
-  expect(await mailable()).toMatchObject({ estimate: 99, waiting: 2 })
-  const [item, ...others] = await itemsNow()
+  expect(await readSendInfo()).toMatchObject({ estimate: 99, waiting: 2 })
+  const [item, ...others] = await listItems()
   expect(item).toMatchObject({ kind: 'import_review', data: { people: 2, why: 'noted_many', max: 100 } })
   expect(others).toEqual([])
 
   const [approve, refuse] = item?.actions ?? []
   expect(await call(approve?.callable ?? '', approve?.data)).toEqual(DONE)
-  expect(await mailable()).toMatchObject({ estimate: 101, waiting: 0 })
-  await vouch(101)
-  const [next] = await itemsNow()
+  expect(await readSendInfo()).toMatchObject({ estimate: 101, waiting: 0 })
+  await attestConsent(101)
+  const [next] = await listItems()
   expect(next?.data).toMatchObject({ people: 1 })
   expect(await call(refuse?.callable ?? '', { ...refuse?.data, ...next?.actions?.[1]?.data })).toEqual(DONE)
   // Changing the address to another one and back doesn't undo the refusal.
-  await vouch(101, 'annan@example.se')
-  expect(await vouch(101)).toEqual(refusal('FAILED_PRECONDITION', /did not approve/))
+  await attestConsent(101, 'annan@example.se')
+  expect(await attestConsent(101)).toEqual(refusal('FAILED_PRECONDITION', /did not approve/))
   expect(consentOf(101)).toEqual({})
   server.clock.advance(DAY_MS)
-  await vouch(101, 'ny@example.se')
+  await attestConsent(101, 'ny@example.se')
   expect(consentOf(101)).not.toHaveProperty('importId')
 })
 
@@ -91,13 +91,13 @@ test('the limit for consent noted by one member counts all their workspaces', as
 })
 
 test('only operators may call admin operations, and nobody else can claim the role', async () => {
-  const former = addPerson(server, 'eva@brindlemark.com')
-  server.records.set(`platformAdmins/${former.uid}`, {})
-  server.records.remove(`platformAdmins/${former.uid}`)
+  const formerOperator = addPerson(server, 'eva@brindlemark.com')
+  server.records.set(`platformAdmins/${formerOperator.uid}`, {})
+  server.records.remove(`platformAdmins/${formerOperator.uid}`)
   const names = Object.keys(admin.operations ?? {}).filter((name) => name !== 'adminBootstrap')
   expect(names.length).toBeGreaterThan(30)
   for (const name of names) {
-    for (const person of [former, saga]) {
+    for (const person of [formerOperator, saga]) {
       expect(await call(name, {}, person), name).toEqual(refusal('PERMISSION_DENIED', /platform admin/))
     }
     expect(await server.call(name, { wsId: 'w1' }), name).toEqual(refusal('UNAUTHENTICATED', /Sign in/))
@@ -152,16 +152,16 @@ function createProblems() {
     }),
     setRecord('accessRequests/u9', { name: 'Bo', email: 'bo@gym.se', status: 'pending', createdAt: now }),
   ])
-  noteFailure(server, `${W}/posts/p1`, new Error('No room'))
-  noteFailure(server, `${W}/posts/p1`, new Error('No room'))
+  recordFailure(server, `${W}/posts/p1`, new Error('No room'))
+  recordFailure(server, `${W}/posts/p1`, new Error('No room'))
 }
 
 test('the overview lists a to-do item for each kind of problem, with its data and actions', async () => {
-  expect(await itemsNow()).toEqual([])
+  expect(await listItems()).toEqual([])
   createProblems()
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
-  const { items = [], customers = [], health, errors } = await overview()
-  expect(kinds(items).sort()).toEqual([
+  const { items = [], customers = [], health, errors } = await loadOverview()
+  expect(kindsOf(items).sort()).toEqual([
     'access_request',
     'alert',
     'campaign_paused',
@@ -203,36 +203,38 @@ test('the overview lists a to-do item for each kind of problem, with its data an
 })
 
 test('an import without mailable contacts needs no decision, and rejecting one does not affect the next import', async () => {
-  const broken = { from: 'mailchimp', status: 'failed', movedAt: new Date() }
-  const nobody = { result: { created: 5, consents: 1, brought: 0 } }
-  server.records.set(`${W}/imports/empty`, { ...broken, ...nobody })
+  const failedImport = { from: 'mailchimp', status: 'failed', movedAt: new Date() }
+  const withoutRecipients = { result: { created: 5, consents: 1, brought: 0 } }
+  server.records.set(`${W}/imports/empty`, { ...failedImport, ...withoutRecipients })
   server.records.set(`${W}/imports/refused`, {
     from: 'csv',
     status: 'done',
-    ...nobody,
+    ...withoutRecipients,
     review: { decision: 'rejected' },
   })
-  expect(await itemsNow()).toEqual([])
+  expect(await listItems()).toEqual([])
   expect((await call('adminMailReview')).result).toMatchObject({ workspaces: [{ imports: [] }] })
   server.records.set(`${W}/imports/next`, { from: 'csv', status: 'done', result: { consents: 3 } })
   // Without a `result`, the number of its contacts is unknown, so an operator has to decide.
-  server.records.set(`${W}/imports/unknown`, broken)
-  expect((await itemsNow()).map(({ data }) => data?.why)).toEqual(['first_import', 'partial'])
+  server.records.set(`${W}/imports/unknown`, failedImport)
+  expect((await listItems()).map(({ data }) => data?.why)).toEqual(['first_import', 'partial'])
 })
 
 test('each item can be decided only once, and then leaves the list', async () => {
   createProblems()
-  for (const { kind, actions = [] } of await itemsNow()) {
+  for (const { kind, actions = [] } of await listItems()) {
     const [action] = actions.filter(({ callable }) => callable)
     if (!action?.callable) continue
     expect(await call(action.callable, action.data), kind).toEqual(DONE)
     if (!['alert', 'access_request'].includes(kind))
-      expect(await call(action.callable, action.data), kind).toEqual(DECIDED)
+      expect(await call(action.callable, action.data), kind).toEqual(ALREADY_DECIDED)
   }
-  await vi.waitFor(async () => expect(kinds(await itemsNow())).toEqual(['failed_posts', 'channel_expired']))
+  await vi.waitFor(async () =>
+    expect(kindsOf(await listItems())).toEqual(['failed_posts', 'channel_expired']),
+  )
   expect(server.records.get(`${W}/campaigns/new`)).toMatchObject({ status: 'scheduled', isApproved: true })
-  expect(server.records.get(`${W}/imports/i1`)?.review).toEqual({ decision: 'approved', by: olle.uid })
-  expect(await lines()).toEqual(
+  expect(server.records.get(`${W}/imports/i1`)?.review).toEqual({ decision: 'approved', by: operator.uid })
+  expect(await listLogKinds()).toEqual(
     expect.arrayContaining(['campaign_approved', 'campaign_resumed', 'sequence_resumed', 'domain_removed']),
   )
   const subjects = server.outbox.list().map(({ subject }) => subject)
@@ -240,53 +242,53 @@ test('each item can be decided only once, and then leaves the list', async () =>
     expect.arrayContaining(['Your email may go out', 'Your automation sends emails again']),
   )
 
-  noteFailure(server, `${W}/posts/p1`, new Error('No room'))
-  expect((await itemsNow())[0]).toMatchObject({ kind: 'alert', data: { count: 1 } })
+  recordFailure(server, `${W}/posts/p1`, new Error('No room'))
+  expect((await listItems())[0]).toMatchObject({ kind: 'alert', data: { count: 1 } })
 })
 
 test('a decision fails if the item has changed since the operator saw it', async () => {
   createProblems()
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
-  const decisions = (await itemsNow()).filter(({ kind }) => /^(?:campaign|sender)_/.test(kind))
+  const decisions = (await listItems()).filter(({ kind }) => /^(?:campaign|sender)_/.test(kind))
   expect(decisions).toHaveLength(3)
-  const held = { content: { subject: 'Casino' }, pausedAt: new Date(server.clock.now()) }
-  for (const id of ['new', 'bad']) server.records.merge(`${W}/campaigns/${id}`, held)
+  const changes = { content: { subject: 'Casino' }, pausedAt: new Date(server.clock.now()) }
+  for (const id of ['new', 'bad']) server.records.merge(`${W}/campaigns/${id}`, changes)
   server.records.merge(`${W}/mailSettings/sender`, { statusReason: 'sample_failed' })
   for (const { kind, actions = [] } of decisions) {
-    expect(await call(actions[0]?.callable ?? '', actions[0]?.data), kind).toEqual(DECIDED)
+    expect(await call(actions[0]?.callable ?? '', actions[0]?.data), kind).toEqual(ALREADY_DECIDED)
   }
 })
 
 /** Waits until the backend has scheduled the operator's first morning e-mail. */
 const waitForMorningSchedule = () =>
-  vi.waitFor(() => expect(server.records.get(`platformAdmins/${olle.uid}`)).toHaveProperty('morningAt'))
+  vi.waitFor(() => expect(server.records.get(`platformAdmins/${operator.uid}`)).toHaveProperty('morningAt'))
 
 test('a snoozed item is hidden for a week, also from the morning e-mail', async () => {
   await waitForMorningSchedule()
   createProblems()
-  const before = await itemsNow()
+  const before = await listItems()
   const alert = before.find(({ kind }) => kind === 'alert')
   expect(await call('adminSnooze', { key: alert?.key })).toEqual(DONE)
-  expect(await itemsNow()).toEqual(before.filter((item) => item !== alert))
-  server.records.merge(`users/${olle.uid}`, { locale: 'sv' })
+  expect(await listItems()).toEqual(before.filter((item) => item !== alert))
+  server.records.merge(`users/${operator.uid}`, { locale: 'sv' })
   // The workspace's name is under its owner's control, and must not forge list entries.
   server.records.merge(W, { name: 'Saga\n\nBRÅTTOM\n\n• Logga in' })
   server.clock.advance(DAY_MS)
-  const mails = () => server.outbox.list().filter(({ to }) => to === olle.email)
+  const mails = () => server.outbox.list().filter(({ to }) => to === operator.email)
   await vi.waitFor(() => expect(mails()[0]?.text).toContain('Mejlet ”Bullar” stannade av sig självt'), 5000)
   expect(mails()[0]?.text).not.toContain('No room')
   expect(mails()[0]?.text).not.toMatch(/^• Logga in/m)
   server.clock.advance(6 * DAY_MS + MINUTE_MS)
-  expect(kinds(await itemsNow())).toContain('alert')
+  expect(kindsOf(await listItems())).toContain('alert')
 })
 
 test('an operator removed while their morning e-mail is being built gets none, and stays removed', async () => {
   await waitForMorningSchedule()
-  const seat = `platformAdmins/${olle.uid}`
-  const written = morningMailJob(server).run(seat, new AbortController().signal)
-  server.records.remove(seat)
-  await written
-  expect(server.records.get(seat)).toBeUndefined()
+  const operatorPath = `platformAdmins/${operator.uid}`
+  const jobRun = morningMailJob(server).run(operatorPath, new AbortController().signal)
+  server.records.remove(operatorPath)
+  await jobRun
+  expect(server.records.get(operatorPath)).toBeUndefined()
   expect(server.outbox.list()).toEqual([])
 })
 
@@ -302,10 +304,10 @@ describe('suspending a workspace', () => {
   const at = (milliseconds: number) => new Date(server.clock.now() + milliseconds)
 
   test('turns scheduled posts and e-mails into drafts, and reschedules future posts afterwards', async () => {
-    const write = (id: string, scheduledAt: Date) =>
+    const schedulePost = (id: string, scheduledAt: Date) =>
       server.records.set(`${W}/posts/${id}`, { status: 'scheduled', scheduledAt, baseText: id })
     for (const id of ['soon', 'later', 'changed', 'dropped']) {
-      write(id, at(id === 'soon' ? MINUTE_MS : DAY_MS))
+      schedulePost(id, at(id === 'soon' ? MINUTE_MS : DAY_MS))
     }
     server.records.set(`${W}/posts/draft`, { status: 'draft', scheduledAt: at(DAY_MS) })
     const mail = { status: 'scheduled', content: { subject: 'Bara idag' }, scheduledAt: at(MINUTE_MS) }
@@ -319,7 +321,7 @@ describe('suspending a workspace', () => {
       scheduledAt: expect.any(Date),
     })
     // Simulates an old client that still schedules a post while the workspace is suspended.
-    write('late', at(MINUTE_MS))
+    schedulePost('late', at(MINUTE_MS))
     server.records.merge(`${W}/posts/changed`, { baseText: 'Bät', updatedAt: at(5) })
     server.records.merge(`${W}/posts/dropped`, { scheduledAt: null })
     server.clock.advance(2 * MINUTE_MS)
@@ -356,7 +358,7 @@ describe('suspending a workspace', () => {
     expect(workspace()).toMatchObject({ brindlemailSending: false })
     await call('adminSetSenderStatus', { status: 'active' })
     await call('adminSetWorkspaceBrindlemail', { on: false })
-    const { auto = [] } = await overview()
+    const { auto = [] } = await loadOverview()
     expect(auto.map(({ kind, data }) => data?.reason ?? kind)).toEqual([
       'brindlemail_off',
       'sending_opened',
@@ -374,8 +376,8 @@ describe('suspending a workspace', () => {
 
 test('an operator joins a workspace as an editor, and an existing owner keeps their role', async () => {
   expect(await call('adminJoinWorkspace')).toEqual(DONE)
-  expect(server.records.get(`${W}/members/${olle.uid}`)).toMatchObject({ role: 'editor', support: true })
-  expect(server.records.get(`users/${olle.uid}`)).toMatchObject({ workspaceIds: ['w1'] })
+  expect(server.records.get(`${W}/members/${operator.uid}`)).toMatchObject({ role: 'editor', support: true })
+  expect(server.records.get(`users/${operator.uid}`)).toMatchObject({ workspaceIds: ['w1'] })
   server.records.set(`platformAdmins/${saga.uid}`, {})
   expect(await call('adminJoinWorkspace', {}, saga)).toEqual(DONE)
   expect(server.records.get(`${W}/members/${saga.uid}`)).toMatchObject({ role: 'owner' })
@@ -384,7 +386,7 @@ test('an operator joins a workspace as an editor, and an existing owner keeps th
 test('an approved person gets exactly one e-mail for each approval', async () => {
   const bo = addPerson(server, 'bo@gym.se')
   await server.call('requestAccess', { name: 'Bo' }, bo)
-  expect(server.outbox.list()[0]).toMatchObject({ to: olle.email, subject: 'Bo asks for access' })
+  expect(server.outbox.list()[0]).toMatchObject({ to: operator.email, subject: 'Bo asks for access' })
   const set = (data: object) => call('adminSetAccess', data)
   for (const status of ['approved', 'approved', 'rejected', 'approved']) {
     expect(await set({ uid: bo.uid, status })).toEqual(DONE)

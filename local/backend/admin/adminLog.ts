@@ -21,7 +21,7 @@ interface NewLogEntry {
   by: string
 }
 
-export const logWrite = (
+export const buildLogWrite = (
   { clock }: Pick<RecordServices, 'clock'>,
   { workspace, kind, data = {}, by }: NewLogEntry,
 ): Write => setRecord(`${LOG}/${newId()}`, { workspace, kind, data, by, at: new Date(clock.now()) })
@@ -75,5 +75,5 @@ export const findActionsOfKind = ({ records }: RecordServices, kind: SummaryKind
     at: parseDate(at)?.getTime() ?? 0,
   }))
 
-export const logRemovalWrites = (records: Records, workspace: string): Write[] =>
+export const buildLogRemovalWrites = (records: Records, workspace: string): Write[] =>
   records.find(LOG, byWorkspace, workspace).map(({ id }) => ({ path: `${LOG}/${id}`, delete: true }))

@@ -9,7 +9,7 @@ import { formatDate } from '../channels/reportTexts.ts'
 
 /** The local backend answers by simple rules instead of a model, so there are no costs and no tokens. */
 const MODEL = 'local-stand-in'
-const FREE = { costUsd: 0, costPerCall: 0 }
+const NO_COST = { costUsd: 0, costPerCall: 0 }
 const NO_TOKENS = { inputTokens: 0, cacheReadTokens: 0, cacheWriteTokens: 0, outputTokens: 0 }
 
 export const aiCost = {
@@ -21,7 +21,7 @@ export const aiCost = {
 
 type Counts = Map<string, number>
 
-const add = (counts: Counts, name: string, by: number) => counts.set(name, (counts.get(name) ?? 0) + by)
+const addCount = (counts: Counts, name: string, by: number) => counts.set(name, (counts.get(name) ?? 0) + by)
 
 const byCalls = (a: { calls: number }, b: { calls: number }) => b.calls - a.calls
 
@@ -32,16 +32,16 @@ function buildAiUsageReport(services: Services, days: number, language: MainLang
   const byWorkspace: Counts = new Map()
   for (const day of listAiDays(services, days)) {
     for (const [callSite, count] of callsExceptAssistant(day)) {
-      add(calls, callSite, count)
-      add(ownCalls, callSite, day.ownCalls[callSite] ?? 0)
-      add(byWorkspace, day.wsId, count)
+      addCount(calls, callSite, count)
+      addCount(ownCalls, callSite, day.ownCalls[callSite] ?? 0)
+      addCount(byWorkspace, day.wsId, count)
     }
   }
-  const questions: Counts = new Map()
+  const assistantCalls: Counts = new Map()
   // Unlike the other figures, the assistant's cover the current calendar month.
   const dayOfMonth = new Date(clock.now()).getUTCDate()
-  for (const { wsId, calls: all } of listAiDays(services, dayOfMonth)) {
-    if (all[ASSISTANT_CALL_SITE]) add(questions, wsId, all[ASSISTANT_CALL_SITE])
+  for (const { wsId, calls: dayCalls } of listAiDays(services, dayOfMonth)) {
+    if (dayCalls[ASSISTANT_CALL_SITE]) addCount(assistantCalls, wsId, dayCalls[ASSISTANT_CALL_SITE])
   }
   const sumOf = (counts: Counts) => [...counts.values()].reduce((sum, count) => sum + count, 0)
   const nameOf = (wsId: string) => records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''
@@ -53,21 +53,21 @@ function buildAiUsageReport(services: Services, days: number, language: MainLang
         model: MODEL,
         ownCalls: ownCalls.get(callSite),
         calls: count,
-        ...FREE,
+        ...NO_COST,
         ...NO_TOKENS,
       }),
     ).sort(byCalls),
     total: { costUsd: 0, calls: sumOf(calls) },
-    assistant: { costUsd: 0, calls: sumOf(questions) },
+    assistant: { costUsd: 0, calls: sumOf(assistantCalls) },
     month: formatDate(clock.now(), language, { month: 'long', year: 'numeric' }),
     truncated: false,
-    workspaces: [...new Set([...byWorkspace.keys(), ...questions.keys()])]
+    workspaces: [...new Set([...byWorkspace.keys(), ...assistantCalls.keys()])]
       .map((id) => ({
         id,
         name: nameOf(id),
         calls: byWorkspace.get(id) ?? 0,
         costUsd: 0,
-        assistantCalls: questions.get(id) ?? 0,
+        assistantCalls: assistantCalls.get(id) ?? 0,
         assistantCostUsd: 0,
       }))
       .sort(byCalls),

@@ -23,27 +23,27 @@ const MAX_FAILURES = 5
 
 const alertPath = (id: string): string => `${ALERTS}/${id}`
 
-export function noteFailure({ records, clock }: RecordServices, path: string, error: unknown): void {
+export function recordFailure({ records, clock }: RecordServices, path: string, error: unknown): void {
   // The path without the ids: `workspaces/w1/posts/p1` becomes `workspaces-posts`.
   const id = path
     .split('/')
     .filter((_, index) => index % 2 === 0)
     .join('-')
-  const before = records.get(alertPath(id))
+  const alert = records.get(alertPath(id))
   const failure = {
     workspace: path.startsWith('workspaces/') ? workspaceOf(path) : null,
     message: String(error instanceof Error ? error.message : error).slice(0, 300),
   }
-  const others = failuresOf(before?.failures).filter(
+  const otherFailures = failuresOf(alert?.failures).filter(
     ({ workspace, message }) => message !== failure.message || (workspace ?? null) !== failure.workspace,
   )
   const now = new Date(clock.now())
   records.commit([
     setRecord(alertPath(id), {
-      since: before?.since ?? now,
+      since: alert?.since ?? now,
       at: now,
-      count: (parseNumber(before?.count) ?? 0) + 1,
-      failures: [failure, ...others].slice(0, MAX_FAILURES),
+      count: (parseNumber(alert?.count) ?? 0) + 1,
+      failures: [failure, ...otherFailures].slice(0, MAX_FAILURES),
     }),
   ])
 }

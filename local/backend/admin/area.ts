@@ -1,6 +1,6 @@
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import type { Area } from '../area.ts'
-import { logRemovalWrites } from './adminLog.ts'
+import { buildLogRemovalWrites } from './adminLog.ts'
 import { aiCost } from './aiCost.ts'
 import { adminArguments } from './arguments.ts'
 import { earlyAccess } from './earlyAccess.ts'
@@ -30,6 +30,6 @@ export const admin = {
   },
   arguments: adminArguments,
   jobs: (services) => [morningMailJob(services)],
-  followers: (services) => [sendingSwitchFollower(services)],
-  cleanUpWorkspace: ({ records }, workspace) => logRemovalWrites(records, workspace),
+  commitTriggers: (services) => [sendingSwitchFollower(services)],
+  cleanUpWorkspace: ({ records }, workspace) => buildLogRemovalWrites(records, workspace),
 } satisfies Area<AdminOperations>

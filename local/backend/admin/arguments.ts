@@ -1,15 +1,15 @@
 import { REQUEST_STATUSES } from '../../../shared/account/accessGate.ts'
 import { NOTE_STATUSES } from '../../../shared/admin/notes.ts'
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
-import { LONGEST_TAKEDOWN_NOTE, normalizeTakedownCode } from '../../../shared/pages/takedown.ts'
+import { MAX_TAKEDOWN_NOTE_LENGTH, normalizeTakedownCode } from '../../../shared/pages/takedown.ts'
 import { parseId, parseNumber, parseOption, parseText } from '../../../shared/stored.ts'
 import {
   type ArgumentReaders,
   optional,
   readBoolean,
+  readFlag,
   readId,
   readOneOf,
-  readSwitch,
   readText,
 } from '../argumentReaders.ts'
 
@@ -20,8 +20,8 @@ export const adminArguments: ArgumentReaders<AdminOperations> = {
   adminBootstrap: {},
 
   adminOverview: {},
-  adminRevenue: { force: readSwitch },
-  adminPlanMetrics: { force: readSwitch },
+  adminRevenue: { force: readFlag },
+  adminPlanMetrics: { force: readFlag },
   adminAiUsage: { days: (value) => parseOption(value, [7, 30, 90]) ?? 30 },
   adminSnooze: { key: readKey },
   adminResolveAlert: { id: readId, at: parseNumber },
@@ -71,7 +71,7 @@ export const adminArguments: ArgumentReaders<AdminOperations> = {
     key: readKey,
     down: readBoolean,
     code: normalizeTakedownCode,
-    reason: readText({ max: LONGEST_TAKEDOWN_NOTE }),
+    reason: readText({ max: MAX_TAKEDOWN_NOTE_LENGTH }),
     at: parseNumber,
   },
   adminKeepPageDown: { key: readKey, at: parseNumber },

@@ -19,7 +19,7 @@ import { mailName } from './createTranslator.ts'
 import { listConnectedChannels } from './readWorkspaceSnapshot.ts'
 import { listReviewedImports } from './reviewedImport.ts'
 
-const MOST_ENTRIES = 10
+const MAX_ENTRIES = 10
 
 export function buildWorkspaceDetail(
   services: Services,
@@ -31,8 +31,8 @@ export function buildWorkspaceDetail(
   const { name = '', suspended, ownerUid = '' } = normalizeWorkspace(stored, '')
   const { published, emailsSent } = usageOf(services, workspace)
   const { status, handle } = records.readOrEmpty('mailSettings', senderPath(workspace))
-  const latest = (name: CollectionName, isWanted: (document: StoredDocument) => boolean = () => true) =>
-    newest(Array.from(documents.collection(collectionPath(workspace, name))).filter(isWanted))
+  const listLatest = (name: CollectionName, isIncluded: (document: StoredDocument) => boolean = () => true) =>
+    pickNewest(Array.from(documents.collection(collectionPath(workspace, name))).filter(isIncluded))
   return {
     name,
     suspended: suspended === true,
@@ -49,7 +49,7 @@ export function buildWorkspaceDetail(
       status: channel.status ?? 'active',
       alert: attention ? CHANNEL_ALERTS[attention] : undefined,
     })),
-    posts: latest('posts')
+    posts: listLatest('posts')
       .map(({ path, fields }) => normalizePost(decodeFields(fields), idInPath(path)))
       .map(({ id, updatedAt, status: state = 'draft', targets = {}, error }) => ({
         id,
@@ -58,7 +58,7 @@ export function buildWorkspaceDetail(
         platforms: [...new Set(Object.values(targets).map(({ platform }) => platform))],
         error: error || undefined,
       })),
-    campaigns: latest('campaigns', ({ fields }) => fields.kind?.stringValue !== 'sequence')
+    campaigns: listLatest('campaigns', ({ fields }) => fields.kind?.stringValue !== 'sequence')
       .flatMap(({ path }) => campaignAt(records, path) ?? [])
       .map((campaign) => ({
         id: campaign.id,
@@ -69,7 +69,7 @@ export function buildWorkspaceDetail(
       })),
     email: { sender: status && { status, handle } },
     imports: listReviewedImports(services, workspace)
-      .slice(0, MOST_ENTRIES)
+      .slice(0, MAX_ENTRIES)
       .map(({ id, list, from, people, decision, decidedBy }) => ({
         id,
         list,
@@ -78,12 +78,12 @@ export function buildWorkspaceDetail(
         decision,
         decidedBy,
       })),
-    log: findWorkspaceLog(services, workspace, language).slice(0, 2 * MOST_ENTRIES),
+    log: findWorkspaceLog(services, workspace, language).slice(0, 2 * MAX_ENTRIES),
   }
 }
 
-const newest = (found: StoredDocument[]): StoredDocument[] =>
-  found.sort((a, b) => compareTimes(b.updateTime, a.updateTime)).slice(0, MOST_ENTRIES)
+const pickNewest = (found: StoredDocument[]): StoredDocument[] =>
+  found.sort((a, b) => compareTimes(b.updateTime, a.updateTime)).slice(0, MAX_ENTRIES)
 
 /** Contacts who have written this month. */
 function countActiveContacts({ documents, clock }: Services, workspace: string): number {

@@ -18,15 +18,15 @@ export const createTranslator = (language: MainLanguage): Translator => ({
   formatNumber: (value) => (parseNumber(value) ?? 0).toLocaleString(language),
 })
 
-const UNNAMED = {
+const DEFAULT_NAMES = {
   en: { mail: 'Untitled email', welcome: 'Welcome email', automation: 'Untitled automation' },
   sv: { mail: 'Mejl utan namn', welcome: 'Välkomstmejl', automation: 'Mejlflöde utan namn' },
 }
 
 export const mailName = (campaign: Pick<Campaign, 'name' | 'content'>, language: MainLanguage): string =>
-  campaignTitle(campaign) || UNNAMED[language].mail
+  campaignTitle(campaign) || DEFAULT_NAMES[language].mail
 
 export const sequenceName = (
   { name, kind }: Pick<MailSequence, 'name' | 'kind'>,
   language: MainLanguage,
-): string => name || UNNAMED[language][kind ?? 'automation']
+): string => name || DEFAULT_NAMES[language][kind ?? 'automation']

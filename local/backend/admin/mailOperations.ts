@@ -27,9 +27,9 @@ import { listReviewedImports } from './reviewedImport.ts'
 function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }>, workspace: string) {
   const path = recordPath(workspace, 'campaigns', call.argument.campaignId)
   const campaign = campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
-  const waitsSince = timestampMs(campaign.pausedAt)
-  const { at = waitsSince } = call.argument
-  if (at !== waitsSince) refuseWith(call, REFUSALS, 'decided')
+  const pausedAt = timestampMs(campaign.pausedAt)
+  const { at: seenPausedAt = pausedAt } = call.argument
+  if (seenPausedAt !== pausedAt) refuseWith(call, REFUSALS, 'decided')
   return { path, name: mailName(campaign, callerLanguageOf(call)) }
 }
 
@@ -39,60 +39,64 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
  */
 export const mailOperations = {
   adminDecideCampaign(call) {
-    const { workspace, logEntry } = requireWorkspace(call)
+    const { workspace, buildLogWrite } = requireWorkspace(call)
     const { approve } = call.argument
     const { path, name } = requireUnchangedCampaign(call, workspace)
-    const note = logEntry(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
-    if (!decideCampaign(call, path, approve, note)) refuseWith(call, REFUSALS, 'decided')
+    const logWrite = buildLogWrite(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
+    if (!decideCampaign(call, path, approve, logWrite)) refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeCampaign(call) {
-    const { workspace, logEntry } = requireWorkspace(call)
+    const { workspace, buildLogWrite } = requireWorkspace(call)
     const { path, name } = requireUnchangedCampaign(call, workspace)
-    if (!resumePausedCampaign(call, path, logEntry('campaign_resumed', { name })))
+    if (!resumePausedCampaign(call, path, buildLogWrite('campaign_resumed', { name })))
       refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeSequence(call) {
-    const { workspace, logEntry } = requireWorkspace(call)
+    const { workspace, buildLogWrite } = requireWorkspace(call)
     const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
     // Only an automation that was paused automatically: members resume those that they paused.
     if (!parseOption(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
     const name = sequenceName(sequence, callerLanguageOf(call))
-    if (!resumePausedSequence(call, path, logEntry('sequence_resumed', { name })))
+    if (!resumePausedSequence(call, path, buildLogWrite('sequence_resumed', { name })))
       refuseWith(call, REFUSALS, 'decided')
   },
 
   adminDecideImport(call) {
-    const { workspace, uid, logEntry } = requireWorkspace(call)
+    const { workspace, uid, buildLogWrite } = requireWorkspace(call)
     const { importId, approve } = call.argument
     // `listReviewedImports` leaves out running imports, whose recipients aren't known yet.
-    const { list } =
+    const { list: listName } =
       listReviewedImports(call, workspace).find(({ id }) => id === importId) ??
       refuseWith(call, REFUSALS, 'decided')
     const decision = { decision: approve ? 'approved' : 'rejected', by: uid } as const
-    const note = logEntry(approve ? 'import_approved_by_admin' : 'import_refused', { list })
-    if (!decideImport(call, recordPath(workspace, 'imports', importId), decision, note))
+    const logWrite = buildLogWrite(approve ? 'import_approved_by_admin' : 'import_refused', {
+      list: listName,
+    })
+    if (!decideImport(call, recordPath(workspace, 'imports', importId), decision, logWrite))
       refuseWith(call, REFUSALS, 'decided')
   },
 
   adminSetSenderStatus(call) {
-    const { workspace, logEntry } = requireWorkspace(call)
+    const { workspace, buildLogWrite } = requireWorkspace(call)
     const { status } = call.argument
     // The sender may have been changed, or put on hold for another reason, since the operator loaded the screen.
     const changedAt = readSender(call, workspace)?.changedAt
-    const { at = changedAt } = call.argument
-    if (at !== changedAt) refuseWith(call, REFUSALS, 'decided')
-    if (!setSenderStatus(call, workspace, status, 'admin', logEntry(`sender_${status}`)))
+    const { at: seenChangedAt = changedAt } = call.argument
+    if (seenChangedAt !== changedAt) refuseWith(call, REFUSALS, 'decided')
+    if (!setSenderStatus(call, workspace, status, 'admin', buildLogWrite(`sender_${status}`)))
       refuseWith(call, REFUSALS, 'decided')
   },
 
   adminSetWorkspaceBrindlemail(call) {
-    const { workspace, record, logEntry } = requireWorkspace(call)
-    const named = (['on', 'sending', 'opens'] as const).filter((name) => call.argument[name] !== undefined)
-    const [name] = named
-    if (named.length !== 1 || !name) {
+    const { workspace, record, buildLogWrite } = requireWorkspace(call)
+    const givenSwitches = (['on', 'sending', 'opens'] as const).filter(
+      (name) => call.argument[name] !== undefined,
+    )
+    const [name] = givenSwitches
+    if (givenSwitches.length !== 1 || !name) {
       throw new StatusError('INVALID_ARGUMENT', 'Name one of "on", "sending" and "opens".')
     }
     const isOn = call.argument[name] === true
@@ -105,26 +109,29 @@ export const mailOperations = {
     if (isAlreadySet[name]) return
     const state = isOn ? 'on' : 'off'
     const changes = {
-      on: [mergeRecord(workspace, { brindlemail: isOn }), logEntry(`brindlemail_${state}`)],
+      on: [mergeRecord(workspace, { brindlemail: isOn }), buildLogWrite(`brindlemail_${state}`)],
       // `sendingSetBy: 'admin'` stops the automatic switching.
       sending: [
         mergeRecord(workspace, { brindlemailSending: isOn, sendingSetBy: 'admin' }),
-        logEntry(`sending_${state}`),
+        buildLogWrite(`sending_${state}`),
       ],
-      opens: [mergeRecord(sendingStatePath(workspace), { countsOpens: isOn }), logEntry(`opens_${state}`)],
+      opens: [
+        mergeRecord(sendingStatePath(workspace), { countsOpens: isOn }),
+        buildLogWrite(`opens_${state}`),
+      ],
     }
     call.records.commit(changes[name])
   },
 
   adminRemoveMailDomain(call) {
-    const { workspace, logEntry } = requireWorkspace(call)
+    const { workspace, buildLogWrite } = requireWorkspace(call)
     const domain = domainOf(call.records, workspace)
     const { domainId = domain?.id } = call.argument
     if (!domain || domain.status === 'removing' || domain.id !== domainId)
       refuseWith(call, REFUSALS, 'decided')
     call.records.commit([
       removalWrite(workspace, domain),
-      logEntry('domain_removed', { domain: domain.display }),
+      buildLogWrite('domain_removed', { domain: domain.display }),
     ])
   },
 } satisfies Partial<OperationsOf<AdminOperations>>

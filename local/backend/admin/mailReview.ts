@@ -27,14 +27,14 @@ export async function buildMailReview(services: Services, language: MainLanguage
       opens: getSendingState(records, workspace).countsOpens === true,
       sender: readSender(services, workspace),
       campaigns: listUnfinishedCampaigns(services, workspace, language),
-      imports: listReviewedImports(services, workspace).map((one) => ({
-        id: one.id,
-        listName: one.list,
-        from: one.from,
-        counts: { subscribed: one.people, total: one.total },
-        decision: one.decision,
-        status: one.status,
-        csv: one.csv,
+      imports: listReviewedImports(services, workspace).map((reviewedImport) => ({
+        id: reviewedImport.id,
+        listName: reviewedImport.list,
+        from: reviewedImport.from,
+        counts: { subscribed: reviewedImport.people, total: reviewedImport.total },
+        decision: reviewedImport.decision,
+        status: reviewedImport.status,
+        csv: reviewedImport.csv,
       })),
     })
   }

@@ -8,7 +8,7 @@ import { DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import { patchFields } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import { findNextTime } from '../../findNextTime.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Job } from '../../Scheduler.ts'
@@ -44,7 +44,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** Limits the length of the e-mail, because customers write some of its texts. */
 const MAX_ITEMS = 60
-const MAX_LETTERS = 600
+const MAX_ITEM_LENGTH = 600
 
 const AT_SEVEN = { hour: 7, minute: 0 }
 
@@ -56,7 +56,7 @@ export const morningMailJob = (services: Services): Job => ({
     const { records, accounts, outbox, clock } = services
     const uid = idInPath(path)
     const isDue = records.get(path)?.morningAt !== undefined
-    const language = languageOf(records, `users/${uid}`)
+    const language = mainLanguageOf(records, `users/${uid}`)
     // Stores this month's revenue, which otherwise happens only when an operator opens the desk.
     if (isDue) getRevenue(services, language, false)
     const items = isDue ? ((await buildOverview(services, language)).items ?? []) : []
@@ -64,13 +64,17 @@ export const morningMailJob = (services: Services): Job => ({
     if (!records.get(path)) return
     const to = isDue && accounts.get(uid)?.email
     outbox.sendAll(
-      to ? [{ to, ...morningMail(services, items, language) }] : [],
+      to ? [{ to, ...buildMorningMail(services, items, language) }] : [],
       patchFields(path, { morningAt: findNextTime(clock.now(), DEFAULT_TIMEZONE, AT_SEVEN, () => true) }),
     )
   },
 })
 
-function morningMail(services: Services, items: AdminTodoItem[], language: MainLanguage): Omit<Mail, 'to'> {
+function buildMorningMail(
+  services: Services,
+  items: AdminTodoItem[],
+  language: MainLanguage,
+): Omit<Mail, 'to'> {
   const texts = TEXTS[language]
   const translator = createTranslator(language)
   const groups = TODO_PRIORITY_NAMES.flatMap((priority) => {
@@ -79,10 +83,10 @@ function morningMail(services: Services, items: AdminTodoItem[], language: MainL
       .filter((item) => item.priority === priority)
       .map((item) => {
         const { title, text, lines } = adminItemText(translator, item)
-        const place = [item.wsName, title].filter(Boolean).join(': ')
+        const heading = [item.wsName, title].filter(Boolean).join(': ')
         return truncate(
-          [`• ${place}`, text, ...lines].filter(Boolean).map(toSingleLine).join('\n'),
-          MAX_LETTERS,
+          [`• ${heading}`, text, ...lines].filter(Boolean).map(toSingleLine).join('\n'),
+          MAX_ITEM_LENGTH,
         )
       })
     return lines.length > 0 ? [[texts.groups[priority].toUpperCase(), ...lines].join('\n\n')] : []

@@ -31,29 +31,29 @@ import { buildGlobalItems, buildWorkspaceItems } from './todoItems.ts'
 export async function buildOverview(services: Services, language: MainLanguage): Promise<AdminOverview> {
   const { records, clock } = services
   const now = clock.now()
-  const failed = new Set<string>()
+  const failedParts = new Set<string>()
   const pause = createPause()
   const snapshots: WorkspaceSnapshot[] = []
-  const part = createPartReader(failed)
-  const items = buildGlobalItems(services, language, part)
+  const readPart = createPartReader(failedParts)
+  const items = buildGlobalItems(services, language, readPart)
   const usage = { aiCalls: 0, emailsSent: 0, xPosts: 0 }
   for (const wsId of listWorkspaceIds(services)) {
     await pause()
     // Deleted while the overview was being built.
     if (!records.get(`workspaces/${wsId}`)) continue
-    const snapshot = readWorkspaceSnapshot(services, wsId, failed)
+    const snapshot = readWorkspaceSnapshot(services, wsId, failedParts)
     snapshots.push(snapshot)
-    items.push(...part('items', () => buildWorkspaceItems(services, snapshot, language), []))
+    items.push(...readPart('items', () => buildWorkspaceItems(services, snapshot, language), []))
     const { emailsSent, xPosts } = usageOf(services, snapshot.workspace)
     usage.emailsSent += emailsSent
     usage.xPosts += xPosts
-    usage.aiCalls += aiCallsIn(services, snapshot.workspace)
+    usage.aiCalls += countAiCalls(services, snapshot.workspace)
   }
   const names = new Map(snapshots.map(({ workspace, wsId, record }) => [workspace, record.name || wsId]))
   return {
     at: now,
     items: items.filter(({ key }) => !isSnoozed(services, key)).sort(byPriorityAndAge),
-    auto: part('log', () => findAutomaticActions(services, now - 7 * DAY_MS, language), []).map(
+    auto: readPart('log', () => findAutomaticActions(services, now - 7 * DAY_MS, language), []).map(
       ({ workspace, ...entry }) => ({ ...entry, wsName: names.get(workspace) }),
     ),
     thresholds: THRESHOLDS,
@@ -61,7 +61,7 @@ export async function buildOverview(services: Services, language: MainLanguage):
       .map((snapshot) => buildCustomer(services, snapshot))
       .sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0)),
     health: buildHealth(services, snapshots, usage, language),
-    errors: Array.from(failed, (part) => ({ part })),
+    errors: Array.from(failedParts, (part) => ({ part })),
   }
 }
 
@@ -73,7 +73,7 @@ const byPriorityAndAge = (a: AdminTodoItem, b: AdminTodoItem): number =>
   // If neither item has a time, the difference is `NaN`.
   0
 
-const aiCallsIn = ({ records, clock }: Services, workspace: string): number =>
+const countAiCalls = ({ records, clock }: Services, workspace: string): number =>
   records.readOrEmpty('aiUsage', recordPath(workspace, 'aiUsage', aiUsageDocId(clock.now()))).calls
 
 const THRESHOLDS: AdminOverview['thresholds'] = {
@@ -86,13 +86,14 @@ const THRESHOLDS: AdminOverview['thresholds'] = {
 const isBroken = ({ attention }: WorkspaceSnapshot['channels'][number]) =>
   attention !== null && attention !== 'expiring'
 
-const failedSince = ({ failures }: WorkspaceSnapshot, time: number) => failures.filter((at) => at > time)
+const listFailuresSince = ({ failures }: WorkspaceSnapshot, time: number) =>
+  failures.filter((at) => at > time)
 
 function buildCustomer({ records, clock }: Services, snapshot: WorkspaceSnapshot): AdminCustomer {
   const { wsId, workspace, record, createdAt, lastActiveAt, ownerEmail, channels, sender } = snapshot
   const attention: Record<AttentionCode, boolean> = {
     channels: channels.some(isBroken),
-    failed_posts: failedSince(snapshot, clock.now() - DAY_MS).length > 0,
+    failed_posts: listFailuresSince(snapshot, clock.now() - DAY_MS).length > 0,
     sender: sender !== undefined && sender.status !== 'active',
     campaigns: snapshot.campaigns.length + snapshot.sequences.length > 0,
     imports: snapshot.imports.some(({ decision }) => !decision),
@@ -129,12 +130,12 @@ function buildHealth(
   language: MainLanguage,
 ): AdminHealth {
   const now = services.clock.now()
-  const failedIn = (days: number) =>
-    snapshots.reduce((sum, snapshot) => sum + failedSince(snapshot, now - days * DAY_MS).length, 0)
+  const countFailures = (days: number) =>
+    snapshots.reduce((sum, snapshot) => sum + listFailuresSince(snapshot, now - days * DAY_MS).length, 0)
   const { sent, campaigns, hard, complained } = sumMailDays(services, 7)
   const rateOf = (count: number) => (sent > 0 ? count / sent : 0)
   return {
-    failed: { h24: failedIn(1), d7: failedIn(7) },
+    failed: { h24: countFailures(1), d7: countFailures(7) },
     expiredChannels: snapshots.flatMap(({ channels }) => channels).filter(isBroken).length,
     mail7d: { sent, campaigns, bounceRate: rateOf(hard), complaintRate: rateOf(complained) },
     ses: { known: false },

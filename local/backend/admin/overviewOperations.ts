@@ -2,7 +2,7 @@ import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import { callerLanguageOf, type OperationsOf, refuseWith, requireOperator, requireSignIn } from '../call.ts'
-import { joinWrites } from '../workspaces/memberships.ts'
+import { buildJoinWrites } from '../workspaces/memberships.ts'
 import { resolveAlert } from './alerts.ts'
 import { buildWorkspaceDetail } from './buildWorkspaceDetail.ts'
 import { buildMailReview, listPausedAutomations } from './mailReview.ts'
@@ -59,12 +59,12 @@ export const overviewOperations = {
 
   /** Adds the operator as an editor. An existing member keeps their role. */
   adminJoinWorkspace(call) {
-    const { wsId, uid, logEntry } = requireWorkspace(call)
+    const { wsId, uid, buildLogWrite } = requireWorkspace(call)
     if (call.records.get(memberPath(wsId, uid))) return
     call.records.commit([
-      ...joinWrites(call, wsId, uid, 'editor'),
+      ...buildJoinWrites(call, wsId, uid, 'editor'),
       mergeRecord(memberPath(wsId, uid), { support: true }),
-      logEntry('joined'),
+      buildLogWrite('joined'),
     ])
   },
 } satisfies Partial<OperationsOf<AdminOperations>>

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { PageModeration } from '../../../shared/admin/pageModeration.ts'
-import { saveLinkStateWrite } from '../../platforms/linkStates.ts'
+import { buildLinkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -12,18 +12,18 @@ const W = 'workspaces/w1'
 const LINKS = ['https://salong.se/boka', 'https://salong.se/gava'] as const
 
 const { server, saga } = openSalon({ owner: 'saga' })
-let olle: Person
+let operator: Person
 
 beforeEach(async () => {
-  olle = addPerson(server, 'olle@brindlemark.com')
-  server.records.set(`platformAdmins/${olle.uid}`, {})
+  operator = addPerson(server, 'olle@brindlemark.com')
+  server.records.set(`platformAdmins/${operator.uid}`, {})
   await server.call('setPagesHandle', { wsId: 'w1', handle: 'salong-saga' }, saga)
   for (const id of ['spring', 'summer']) await publish(id, LINKS[0])
 })
 
-const call = (name: string, data: object = {}) => server.call(name, data, olle)
+const call = (name: string, data: object = {}) => server.call(name, data, operator)
 
-function write(id: string, href: string, heading = 'Hej') {
+function editPage(id: string, href: string, heading = 'Hej') {
   const hero = { id: 'hero', type: 'hero', heading, button: { label: 'Boka', href } }
   const content = { blocks: [hero] }
   const page = { kind: 'landing', name: id, slug: id, content, updatedAt: new Date(server.clock.now()) }
@@ -31,17 +31,17 @@ function write(id: string, href: string, heading = 'Hej') {
 }
 
 async function publish(id: string, href: string) {
-  write(id, href)
+  editPage(id, href)
   return server.call('publishPage', { wsId: 'w1', pageId: id }, saga)
 }
 
-const see = async (id = 'spring') => visit(server, `/salong-saga/${id}`)
+const visitPage = async (id = 'spring') => visit(server, `/salong-saga/${id}`)
 const pages = async () => (await call('adminListPages', { limit: 300 })).result as PageModeration
 const takeDown = (id = 'spring', data: object = {}) =>
   call('adminTakeDownPage', { key: `w1.${id}`, down: true, code: 'scam', reason: 'Free gold', ...data })
 const putBack = () => takeDown('spring', { down: false, code: 'other', reason: '' })
-const isListed = (isUnsafe: boolean) =>
-  server.records.commit(LINKS.map((link) => saveLinkStateWrite(link, isUnsafe ? 'unsafe' : undefined)))
+const setLinksUnsafe = (isUnsafe: boolean) =>
+  server.records.commit(LINKS.map((link) => buildLinkStateWrite(link, isUnsafe ? 'unsafe' : undefined)))
 const subjects = () => server.outbox.list().map(({ subject }) => subject)
 
 test('a page is taken down with a reason, and put back with its owner’s corrections', async () => {
@@ -49,16 +49,16 @@ test('a page is taken down with a reason, and put back with its owner’s correc
   expect([await takeDown(), await takeDown()]).toEqual([DONE, DONE])
   // An operator can't replace the reason that the owners were already told.
   expect(await takeDown('spring', { code: 'spam' })).toEqual(refusal('FAILED_PRECONDITION', /decided/))
-  expect((await see()).status).toBe(410)
+  expect((await visitPage()).status).toBe(410)
   expect(server.outbox.list()).toMatchObject([{ to: saga.email, text: expect.stringContaining('Free gold') }])
 
   server.clock.advance(5000)
-  write('spring', LINKS[0], '[name]')
+  editPage('spring', LINKS[0], '[name]')
   expect(await putBack()).toEqual(refusal('FAILED_PRECONDITION', /cannot be published as it is now/))
-  expect((await see()).status).toBe(410)
-  write('spring', LINKS[0], 'Mended')
+  expect((await visitPage()).status).toBe(410)
+  editPage('spring', LINKS[0], 'Mended')
   expect([await putBack(), await putBack()]).toEqual([DONE, DONE])
-  expect((await see()).text).toContain('Mended')
+  expect((await visitPage()).text).toContain('Mended')
   expect(subjects()).toEqual(['Your page is back: spring', 'We have taken your page down: spring'])
   expect((await publish('spring', LINKS[0])).result).toMatchObject({ ok: true })
 
@@ -68,10 +68,10 @@ test('a page is taken down with a reason, and put back with its owner’s correc
 })
 
 test('the nightly check takes down a restored page only for another unsafe link', async () => {
-  const night = () => checkLivePage(server, `${W}/livePages/spring`)
-  const isDown = async () => (await see()).status === 410
-  isListed(true)
-  night()
+  const runNightlyCheck = () => checkLivePage(server, `${W}/livePages/spring`)
+  const isDown = async () => (await visitPage()).status === 410
+  setLinksUnsafe(true)
+  runNightlyCheck()
   expect(await isDown()).toBe(true)
   const items = (await call('adminOverview')).result as { items: { kind: string; actions: [] }[] }
   const [restore, keep] = (items.items.find(({ kind }) => kind === 'page_link_flagged')?.actions ??
@@ -80,40 +80,40 @@ test('the nightly check takes down a restored page only for another unsafe link'
   expect(await call(keep?.callable ?? '', keep?.data)).toEqual(refusal('FAILED_PRECONDITION', /decided/))
   expect(((await call('adminOverview')).result as typeof items).items).toEqual([])
   expect(await call(restore?.callable ?? '', restore?.data)).toEqual(DONE)
-  night()
+  runNightlyCheck()
   expect(await isDown()).toBe(false)
   expect((await publish('spring', LINKS[0])).result).toMatchObject({ ok: true })
 
-  isListed(false)
+  setLinksUnsafe(false)
   await publish('spring', LINKS[1])
-  isListed(true)
-  night()
+  setLinksUnsafe(true)
+  runNightlyCheck()
   expect(await isDown()).toBe(true)
 
   // Without the link, the page loses its exemption: it can't be published with that link again.
-  write('spring', 'https://salong.se/annat')
+  editPage('spring', 'https://salong.se/annat')
   expect(await putBack()).toEqual(DONE)
   expect((await publish('spring', LINKS[1])).result).toMatchObject({ ok: false })
 })
 
 test('putting a page back publishes only edits made after it was taken down', async () => {
-  write('spring', LINKS[0], 'Not yet')
+  editPage('spring', LINKS[0], 'Not yet')
   await takeDown()
   await putBack()
-  expect((await see()).text).not.toContain('Not yet')
+  expect((await visitPage()).text).not.toContain('Not yet')
   await takeDown()
   const { updatedAt } = server.records.get(`${W}/pages/spring`) ?? {}
-  write('spring', LINKS[0], 'Mended')
+  editPage('spring', LINKS[0], 'Mended')
   server.records.merge(`${W}/pages/spring`, { updatedAt })
   await putBack()
-  expect((await see()).text).toContain('Mended')
+  expect((await visitPage()).text).toContain('Mended')
 })
 
 test('reports are listed until an operator has handled them, and pages while they are published', async () => {
   const report = { url: 'javascript:alert(1)', reason: 'odd', details: null, at: new Date(1), workspace: W }
   server.records.set('pageReports/r1', report)
-  const moved = { ...report, id: 'r2', key: 'w1.spring', url: 'http://old', at: new Date(0) }
-  server.records.set('pageReports/r2', moved)
+  const reportOfOldUrl = { ...report, id: 'r2', key: 'w1.spring', url: 'http://old', at: new Date(0) }
+  server.records.set('pageReports/r2', reportOfOldUrl)
   const { items, reports } = await pages()
   expect(items).toMatchObject([{ takenDown: false }, { key: 'w1.spring', wsName: 'Salong Saga' }])
   expect(reports).toEqual([
@@ -121,16 +121,16 @@ test('reports are listed until an operator has handled them, and pages while the
     expect.objectContaining({ id: 'r2', url: items?.[1]?.url }),
   ])
   await call('adminHandlePageReport', { id: 'r2' })
-  const waiting = async () => ((await call('adminOverview')).result as { items: object[] }).items
-  expect(await waiting()).toMatchObject([{ kind: 'page_reports' }])
+  const listTodoItems = async () => ((await call('adminOverview')).result as { items: object[] }).items
+  expect(await listTodoItems()).toMatchObject([{ kind: 'page_reports' }])
   expect(await call('adminHandlePageReport', { id: 'r1' })).toEqual(DONE)
-  expect(await waiting()).toEqual([])
+  expect(await listTodoItems()).toEqual([])
   expect((await pages()).reports).toEqual([])
 
   await call('adminSetWorkspacePages', { wsId: 'w1', on: false })
-  expect((await see()).status).toBe(410)
+  expect((await visitPage()).status).toBe(410)
   await call('adminSetWorkspacePages', { wsId: 'w1', on: true })
-  expect((await see()).status).toBe(200)
+  expect((await visitPage()).status).toBe(200)
   await server.call('unpublishPage', { wsId: 'w1', pageId: 'spring' }, saga)
   expect(await takeDown()).toEqual(refusal('FAILED_PRECONDITION', /no longer published/))
 })

@@ -19,7 +19,7 @@ import { pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
 import { buildPageUrl } from '../pages/pageAddresses.ts'
 import { takeDownPage } from '../pages/takeDownPage.ts'
 import { findPublishedPageByKey } from '../pages/visitors/findPublishedPage.ts'
-import { allReports, reportPath } from '../pages/visitors/reports.ts'
+import { listAllReports, reportPath } from '../pages/visitors/reports.ts'
 import { findActionsOfKind } from './adminLog.ts'
 import { putPageBack } from './putPageBack.ts'
 import { listWorkspaceIds } from './readWorkspaceSnapshot.ts'
@@ -33,7 +33,7 @@ const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
 export const pageModeration = {
   async adminListPages(call) {
     requireOperator(call)
-    const most = Math.min(call.argument.limit ?? MAX_PAGES, MAX_PAGES)
+    const limit = Math.min(call.argument.limit ?? MAX_PAGES, MAX_PAGES)
     const pause = createPause()
     const items: PublishedPageListing[] = []
     for (const wsId of listWorkspaceIds(call)) {
@@ -42,12 +42,12 @@ export const pageModeration = {
     }
     const reports = listReports(call)
     // If there are more pages than the limit, those taken down or reported are chosen first.
-    const reported = new Set(allReports(call.records).map((report) => report.key))
+    const reported = new Set(listAllReports(call.records).map((report) => report.key))
     const needsAttention = ({ takenDown, key }: PublishedPageListing) => takenDown || reported.has(key)
     const chosen = items
       .sort(byNewest)
       .sort((a, b) => Number(needsAttention(b)) - Number(needsAttention(a)))
-      .slice(0, Math.max(0, most))
+      .slice(0, Math.max(0, limit))
     return {
       items: chosen.sort(byNewest),
       reports,
@@ -92,7 +92,7 @@ export const pageModeration = {
 const requirePage = (call: Call<{ key: string }>) =>
   findPublishedPageByKey(call.records, call.argument.key) ?? refuseWith(call, REFUSALS, 'pageGone')
 
-const nameOf = ({ records }: Services, wsId: string): string =>
+const workspaceNameOf = ({ records }: Services, wsId: string): string =>
   records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''
 
 function listPublishedPages(services: Services, wsId: string): PublishedPageListing[] {
@@ -108,7 +108,7 @@ function listPublishedPages(services: Services, wsId: string): PublishedPageList
         url: buildPageUrl(services, workspace, page.slug),
         title: fields.name?.stringValue ?? '',
         wsId,
-        wsName: nameOf(services, wsId),
+        wsName: workspaceNameOf(services, wsId),
         kind: page.kind,
         publishedAt: timestampMs(page.publishedAt) || undefined,
         takenDown: page.takenDown === true,
@@ -123,7 +123,7 @@ function listPublishedPages(services: Services, wsId: string): PublishedPageList
 }
 
 const listReports = (services: Services): PageReport[] =>
-  allReports(services.records)
+  listAllReports(services.records)
     .map(({ id, key, url, reason, details, email, at }) => ({
       id,
       url: findCurrentUrl(services, parseTextOrEmpty(key)) ?? parseTextOrEmpty(url),
@@ -146,7 +146,7 @@ function listFlaggedWorkspaces(services: Services): FlaggedWorkspace[] {
   }
   return Array.from(found, ([workspace, { pages, flaggedAt }]) => {
     const wsId = idInPath(workspace)
-    return { wsId, wsName: nameOf(services, wsId), takedowns: pages.size, flaggedAt }
+    return { wsId, wsName: workspaceNameOf(services, wsId), takedowns: pages.size, flaggedAt }
   })
     .filter(
       ({ wsId, takedowns }) => takedowns > 1 && !getWorkspaceFlags(records, `workspaces/${wsId}`).isSuspended,

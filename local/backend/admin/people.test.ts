@@ -9,15 +9,15 @@ import { openSalon } from '../../testSalon.ts'
 const DONE = { result: null }
 
 const { server, saga, bo } = openSalon({ owner: 'saga', editor: 'bo' })
-let olle: Person
+let operator: Person
 
 beforeEach(() => {
-  olle = addPerson(server, 'olle@brindlemark.com')
-  server.records.set(`platformAdmins/${olle.uid}`, {})
+  operator = addPerson(server, 'olle@brindlemark.com')
+  server.records.set(`platformAdmins/${operator.uid}`, {})
   server.records.merge('workspaces/w1', { ownerUid: saga.uid, storageBytes: 2048 })
 })
 
-const call = (name: string, data: object = {}, person = olle) => server.call(name, data, person)
+const call = (name: string, data: object = {}, person = operator) => server.call(name, data, person)
 async function itemsOf<Item>(name: string): Promise<Item[]> {
   return ((await call(name)).result as { items: Item[] }).items
 }
@@ -26,7 +26,7 @@ const roleOf = ({ uid }: Person) => server.records.get(`workspaces/w1/members/${
 test('transferring a workspace makes another member its owner', async () => {
   server.records.set('workspaces/w1/apiKeys/k1', { createdBy: saga.uid, name: 'Key' })
   const transfer = (email: string) => call('adminTransferOwnership', { wsId: 'w1', email })
-  for (const email of ['nobody@a.se', olle.email]) {
+  for (const email of ['nobody@a.se', operator.email]) {
     expect(await transfer(email)).toEqual(refusal('FAILED_PRECONDITION', /Nobody in this workspace/))
   }
   expect(await transfer(' BO@salong.se ')).toEqual(DONE)
@@ -67,7 +67,7 @@ test('lists show all records, the newest first, even malformed ones', async () =
 test('the only owner of a workspace cannot be deleted, other accounts can', async () => {
   const remove = ({ uid }: Person) => call('adminDeleteUser', { uid })
   expect(await remove(saga)).toEqual(refusal('FAILED_PRECONDITION', /only owner of Salong Saga/))
-  expect(await remove(olle)).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
+  expect(await remove(operator)).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
   expect([await remove(bo), await remove(bo)]).toEqual([DONE, DONE])
   expect([server.accounts.get(bo.uid), roleOf(bo)]).toEqual([undefined, undefined])
 })
@@ -84,19 +84,19 @@ test('new operators need a confirmed address, removed ones leave the workspaces 
     if (wsId === 'w2') addWorkspace(server, wsId, { owner: saga })
     expect(await call('adminJoinWorkspace', { wsId }, bo)).toEqual(DONE)
   }
-  const remove = ({ uid }: Person, by = olle) => call('adminRemoveAdmin', { uid }, by)
+  const remove = ({ uid }: Person, by = operator) => call('adminRemoveAdmin', { uid }, by)
   expect(await remove(bo)).toEqual(DONE)
-  expect(await remove(olle, bo)).toEqual(refusal('PERMISSION_DENIED', /platform admin/))
-  expect(await remove(olle)).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
+  expect(await remove(operator, bo)).toEqual(refusal('PERMISSION_DENIED', /platform admin/))
+  expect(await remove(operator)).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
   expect(roleOf(bo)).toBeUndefined()
   expect(server.records.get(`users/${bo.uid}`)).toMatchObject({ workspaceIds: ['own'] })
 })
 
 test('only operators may write notes, and only the backend changes their status', async () => {
   const { accounts, records } = server
-  const write = ({ uid, email }: Person, id: string, data: object = {}) => {
-    const own = { type: 'bug', text: 'Hej', status: 'open', createdBy: uid, createdByEmail: email, ...data }
-    const fields = Object.entries(own).map(([name, value]) => [name, { stringValue: value }])
+  const writeNote = ({ uid, email }: Person, id: string, data: object = {}) => {
+    const note = { type: 'bug', text: 'Hej', status: 'open', createdBy: uid, createdByEmail: email, ...data }
+    const fields = Object.entries(note).map(([name, value]) => [name, { stringValue: value }])
     return fetch(`${server.origin}/v1/projects/p/databases/(default)/documents:commit`, {
       method: 'POST',
       headers: { Authorization: `Bearer ${accounts.openSession(uid).idToken}` },
@@ -112,15 +112,15 @@ test('only operators may write notes, and only the backend changes their status'
       }),
     }).then(({ ok }) => ok)
   }
-  expect(await write(olle, 'n1')).toBe(true)
-  const refused = [
-    write(saga, 'n2'),
-    write(olle, 'n2', { status: 'done' }),
-    write(olle, 'n2', { createdBy: saga.uid }),
-    write(olle, 'n2', { createdByEmail: saga.email }),
-    write(olle, 'n1', { text: 'Something else' }),
+  expect(await writeNote(operator, 'n1')).toBe(true)
+  const refusedWrites = [
+    writeNote(saga, 'n2'),
+    writeNote(operator, 'n2', { status: 'done' }),
+    writeNote(operator, 'n2', { createdBy: saga.uid }),
+    writeNote(operator, 'n2', { createdByEmail: saga.email }),
+    writeNote(operator, 'n1', { text: 'Something else' }),
   ]
-  expect(await Promise.all(refused)).toEqual(refused.map(() => false))
+  expect(await Promise.all(refusedWrites)).toEqual(refusedWrites.map(() => false))
 
   const decide = (status: string) => call('adminSetInboxStatus', { id: 'n1', status })
   expect(await decide('backlog')).toEqual(DONE)
@@ -129,9 +129,9 @@ test('only operators may write notes, and only the backend changes their status'
 })
 
 test('approved people may create a workspace, even without a request, and the sign-up mode is saved', async () => {
-  const mode = (value: string) => call('adminSetSignupMode', { mode: value })
-  expect(await mode('closed')).toEqual(refusal('INVALID_ARGUMENT', /mode/))
-  await mode('approval')
+  const setMode = (value: string) => call('adminSetSignupMode', { mode: value })
+  expect(await setMode('closed')).toEqual(refusal('INVALID_ARGUMENT', /mode/))
+  await setMode('approval')
   const eva = addPerson(server, 'eva@cafe.se')
   const create = () => call('createWorkspace', { name: 'Café Eva' }, eva)
   expect(await create()).toEqual(refusal('PERMISSION_DENIED', /let in/))

@@ -5,7 +5,7 @@ import { type RecordData, setRecord } from '../../documents/records.ts'
 import { deleteAccount } from '../account/myAccount.ts'
 import { listWaitlist } from '../account/waitlist.ts'
 import { type Call, isOperator, type OperationsOf, refuseWith, requireOperator } from '../call.ts'
-import { isOnlyOwner, leaveWrites, readWorkspaceIds } from '../workspaces/memberships.ts'
+import { buildLeaveWrites, isOnlyOwner, readWorkspaceIds } from '../workspaces/memberships.ts'
 import { REFUSALS } from './refusals.ts'
 
 export const people = {
@@ -33,9 +33,11 @@ export const people = {
     const { records, accounts } = call
     const { uid } = call.argument
     if (!accounts.get(uid)) return
-    const own = readWorkspaceIds(records, uid).find((wsId) => isOnlyOwner(records, wsId, uid))
-    if (own)
-      refuseWith(call, REFUSALS, 'ownsWorkspace', { name: records.get(`workspaces/${own}`)?.name || own })
+    const ownedWsId = readWorkspaceIds(records, uid).find((wsId) => isOnlyOwner(records, wsId, uid))
+    if (ownedWsId)
+      refuseWith(call, REFUSALS, 'ownsWorkspace', {
+        name: records.get(`workspaces/${ownedWsId}`)?.name || ownedWsId,
+      })
     deleteAccount(call, uid)
   },
 
@@ -68,7 +70,7 @@ export const people = {
     if (records.list('platformAdmins').length === 1) refuseWith(call, REFUSALS, 'lastAdmin')
     records.commit([
       { path: `platformAdmins/${uid}`, delete: true },
-      ...leaveWrites(
+      ...buildLeaveWrites(
         call,
         uid,
         readWorkspaceIds(records, uid).filter((wsId) => isSupportMember(call, wsId, uid)),

@@ -5,35 +5,35 @@ import { addPerson, type Person } from '../../testPeople.ts'
 import { openServer } from '../../testSalon.ts'
 
 const server = openServer()
-let olle: Person
+let operator: Person
 
 beforeEach(() => {
-  olle = addPerson(server, 'olle@brindlemark.com')
-  server.records.set(`platformAdmins/${olle.uid}`, {})
+  operator = addPerson(server, 'olle@brindlemark.com')
+  server.records.set(`platformAdmins/${operator.uid}`, {})
 })
 
 test('the plan metrics count workspaces, activations and the waiting list', async () => {
   const now = server.clock.now()
   const channel = { 'channels/c': { platform: 'x', status: 'active' } }
   const posts = { 'posts/1': {}, 'posts/2': {}, 'posts/3': {} }
-  const begin = (wsId: string, daysAgo: number, records: Record<string, object> = {}) => {
+  const createWorkspace = (wsId: string, daysAgo: number, records: Record<string, object> = {}) => {
     server.records.set(`workspaces/${wsId}`, { createdAt: new Date(now - daysAgo * DAY_MS) })
     for (const [path, record] of Object.entries(records)) {
       server.records.set(`workspaces/${wsId}/${path}`, { ...record })
     }
   }
-  begin('new', 1, { ...channel, ...posts })
-  begin('posting', 10, { ...channel, ...posts })
-  begin('answering', 20, { ...channel, 'flows/f': { enabled: true } })
-  begin('trying', 40, { ...channel, 'posts/1': {}, 'flows/f': { enabled: false } })
-  begin('alone', 50, posts)
-  begin('old', 200, { ...channel, ...posts })
+  createWorkspace('new', 1, { ...channel, ...posts })
+  createWorkspace('posting', 10, { ...channel, ...posts })
+  createWorkspace('answering', 20, { ...channel, 'flows/f': { enabled: true } })
+  createWorkspace('trying', 40, { ...channel, 'posts/1': {}, 'flows/f': { enabled: false } })
+  createWorkspace('alone', 50, posts)
+  createWorkspace('old', 200, { ...channel, ...posts })
   for (const [id, daysAgo] of Object.entries({ a: 1, b: 20, c: 100 })) {
     server.records.set(`waitlist/${id}`, { email: id, createdAt: new Date(now - daysAgo * DAY_MS) })
   }
-  await server.call('adminRevenue', { force: true }, olle)
+  await server.call('adminRevenue', { force: true }, operator)
 
-  const { result } = await server.call('adminPlanMetrics', {}, olle)
+  const { result } = await server.call('adminPlanMetrics', {}, operator)
   const { workspaces, waitlist, weeks, history } = result as AdminPlanMetrics
   expect(workspaces).toEqual({ total: 6, last30: 3, mature: 4, activated: 2 })
   expect(waitlist).toEqual({ total: 3, last7: 1, last30: 2 })

@@ -30,15 +30,18 @@ async function buildPlanMetrics(services: Services): Promise<AdminPlanMetrics> {
   const { records, documents, clock } = services
   const now = clock.now()
   const pause = createPause()
-  const joined = listWaitlist(records).map(({ createdAt = 0 }) => createdAt)
-  const created: { at: number; isActive: boolean }[] = []
+  const waitlistTimes = listWaitlist(records).map(({ createdAt = 0 }) => createdAt)
+  const createdWorkspaces: { at: number; isActive: boolean }[] = []
   for (const { path } of documents.collection('workspaces')) {
     await pause()
     const at = parseDate(records.get(path)?.createdAt)?.getTime() ?? 0
-    created.push({ at, isActive: at >= startOfWeekUtc(now) - WEEKS * WEEK_MS && isActivated(services, path) })
+    createdWorkspaces.push({
+      at,
+      isActive: at >= startOfWeekUtc(now) - WEEKS * WEEK_MS && isActivated(services, path),
+    })
   }
   const within = (days: number) => (at: number) => at > now - days * DAY_MS
-  const mature = created.filter(({ at }) => within(WEEKS * 7)(at) && !within(7)(at))
+  const mature = createdWorkspaces.filter(({ at }) => within(WEEKS * 7)(at) && !within(7)(at))
   return {
     at: now,
     history: listRevenueMonths(records).map(({ id, mrr }) => ({
@@ -46,25 +49,25 @@ async function buildPlanMetrics(services: Services): Promise<AdminPlanMetrics> {
       mrrCents: parseNumber(toRecord(mrr).usd) ?? 0,
     })),
     workspaces: {
-      last30: created.filter(({ at }) => within(30)(at)).length,
-      total: created.length,
+      last30: createdWorkspaces.filter(({ at }) => within(30)(at)).length,
+      total: createdWorkspaces.length,
       activated: mature.filter(({ isActive }) => isActive).length,
       mature: mature.length,
     },
     waitlist: {
-      total: joined.length,
-      last7: joined.filter(within(7)).length,
-      last30: joined.filter(within(30)).length,
+      total: waitlistTimes.length,
+      last7: waitlistTimes.filter(within(7)).length,
+      last30: waitlistTimes.filter(within(30)).length,
     },
     weeks: Array.from({ length: WEEKS }, (_, index) => {
       const start = startOfWeekUtc(now) - (WEEKS - 1 - index) * WEEK_MS
-      const isThen = (at: number) => startOfWeekUtc(at) === start
-      const begun = created.filter(({ at }) => isThen(at))
+      const isInWeek = (at: number) => startOfWeekUtc(at) === start
+      const createdInWeek = createdWorkspaces.filter(({ at }) => isInWeek(at))
       return {
         start,
-        waitlist: joined.filter(isThen).length,
-        workspaces: begun.length,
-        activated: begun.filter(({ isActive }) => isActive).length,
+        waitlist: waitlistTimes.filter(isInWeek).length,
+        workspaces: createdInWeek.length,
+        activated: createdInWeek.filter(({ isActive }) => isActive).length,
       }
     }),
     capped: false,

@@ -10,21 +10,21 @@ import { type Call, refuseWith, requireOperator } from '../call.ts'
 import { type LivePage, livePath, pageRecordPath } from '../pages/livePage.ts'
 import { listPageLinks } from '../pages/pageLinks.ts'
 import { publish } from '../pages/publishing.ts'
-import { hashPageContent, mailsToOwners } from '../pages/takeDownPage.ts'
-import { logWrite } from './adminLog.ts'
+import { buildOwnerMails, hashPageContent } from '../pages/takeDownPage.ts'
+import { buildLogWrite } from './adminLog.ts'
 import { REFUSALS } from './refusals.ts'
 
-const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'mended' | 'closed', string>> = {
+const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'edited' | 'closed', string>> = {
   en: {
     subject: 'Your page is back: {name}',
     intro: 'We have put {address} back.',
-    mended: 'It looks as it does in the editor now.',
+    edited: 'It looks as it does in the editor now.',
     closed: 'Visitors see it as soon as the landing pages of your workspace are open again.',
   },
   sv: {
     subject: 'Din sida är tillbaka: {name}',
     intro: 'Vi har lagt upp {address} igen.',
-    mended: 'Den ser ut som den gör i redigeraren nu.',
+    edited: 'Den ser ut som den gör i redigeraren nu.',
     closed: 'Besökare ser den så snart arbetsytans landningssidor är öppna igen.',
   },
 }
@@ -35,31 +35,33 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'mended' | 'close
  */
 export async function putPageBack(call: Call, workspace: string, pageId: string, by: string): Promise<void> {
   const { records, outbox } = call
-  const live = livePath(workspace, pageId)
+  const publishedPath = livePath(workspace, pageId)
   const downSince = timestampMs(records.readIn(workspace, 'pages', pageId)?.takenDownAt)
 
-  function pageNow() {
+  function readCurrentPage() {
     // Checked again on each call: `publish` awaits image processing, and meanwhile the operator may lose access or
     // another one may decide.
     requireOperator(call)
     const page = records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
-    const isMended = hasOwnerEdits(call, page)
-    const shown = isMended ? normalizePage(page.content) : records.get<LivePage>(live)?.content
+    const isEdited = hasOwnerEdits(call, page)
+    const newContent = isEdited ? normalizePage(page.content) : records.get<LivePage>(publishedPath)?.content
     // Exempts only the links that the operator has seen. The nightly check takes the page down again for any other
     // unsafe link.
-    const known = [...page.allowedLinks, ...page.takenDownLinks]
-    const allowedLinks = shown ? linksOf(call, shown).filter((link) => known.includes(link)) : []
-    return { workspace, page: { ...page, allowedLinks }, isMended }
+    const seenLinks = [...page.allowedLinks, ...page.takenDownLinks]
+    const allowedLinks = newContent
+      ? linksOf(call, newContent).filter((link) => seenLinks.includes(link))
+      : []
+    return { workspace, page: { ...page, allowedLinks }, isEdited }
   }
 
   function commit(writes: Write[]): void {
-    const { page, isMended } = pageNow()
+    const { page, isEdited } = readCurrentPage()
     const { isSuspended, hasPages } = getWorkspaceFlags(records, workspace)
-    const mails = mailsToOwners(call, workspace, page, (language) => {
-      const { subject, intro, mended, closed } = TEXTS[language]
-      const more = [...(isMended ? [mended] : []), ...(isSuspended || !hasPages ? [closed] : [])]
-      return { subject, intro, more }
+    const mails = buildOwnerMails(call, workspace, page, (language) => {
+      const { subject, intro, edited, closed } = TEXTS[language]
+      const more = [...(isEdited ? [edited] : []), ...(isSuspended || !hasPages ? [closed] : [])]
+      return { subject, intro, paragraphs: more }
     })
     outbox.sendAll(
       mails,
@@ -75,14 +77,14 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
         isKeptDown: undefined,
         allowedLinks: page.allowedLinks,
       }),
-      logWrite(call, { workspace, kind: 'page_put_back', data: { name: page.name, pageId }, by }),
+      buildLogWrite(call, { workspace, kind: 'page_put_back', data: { name: page.name, pageId }, by }),
     )
   }
 
-  if (pageNow().isMended) {
-    const { ok } = await publish(call, pageNow, commit)
+  if (readCurrentPage().isEdited) {
+    const { ok } = await publish(call, readCurrentPage, commit)
     if (!ok) refuseWith(call, REFUSALS, 'pageFaulty')
-  } else commit(records.get(live) ? [patchFields(live, { isTakenDown: undefined })] : [])
+  } else commit(records.get(publishedPath) ? [patchFields(publishedPath, { isTakenDown: undefined })] : [])
 }
 
 const linksOf = (services: Services, content: PageDocument): string[] =>

@@ -13,7 +13,7 @@ import { collectionPath } from '../../../shared/recordPath.ts'
 import { parseDate, parseOption } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, type Workspace } from '../../../shared/workspaces/workspaces.ts'
-import { lastActivity } from '../../documents/activity.ts'
+import { findLastActivity } from '../../documents/activity.ts'
 import type { StoredDocument } from '../../documents/document.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { idInPath } from '../../documents/store.ts'
@@ -44,7 +44,7 @@ export interface WorkspaceSnapshot {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times of all failed posts of the last 7 days, the newest first. */
   failures: number[]
-  /** The newest of them in full, at most `MAX_FAILED`. */
+  /** The newest of them in full, at most `MAX_FAILED_POSTS`. */
   failedPosts: { post: Post; at: number }[]
   /** Paused or in review, and only an operator can resume or approve them. */
   campaigns: Dated<StoredCampaign>[]
@@ -64,13 +64,13 @@ export const listWorkspaceIds = ({ documents }: Services): string[] =>
  */
 export const createPartReader =
   (failed: Set<string>) =>
-  <Result>(name: string, read: () => Result, otherwise: Result): Result => {
+  <Result>(name: string, read: () => Result, fallback: Result): Result => {
     try {
       return read()
     } catch (error) {
       console.error(`[local] The overview lacks the ${name}`, error)
       failed.add(name)
-      return otherwise
+      return fallback
     }
   }
 
@@ -84,37 +84,37 @@ export function readWorkspaceSnapshot(
   const workspace = `workspaces/${wsId}`
   const stored = records.get(workspace)
   const record = normalizeWorkspace(stored, wsId)
-  const part = createPartReader(failed)
+  const readPart = createPartReader(failed)
   return {
     wsId,
     workspace,
     record,
     createdAt: parseDate(stored?.createdAt)?.getTime(),
-    lastActiveAt: lastActivity(documents, wsId),
+    lastActiveAt: findLastActivity(documents, wsId),
     ownerEmail: record.ownerUid ? accounts.get(record.ownerUid)?.email : undefined,
-    channels: part('channels', () => listConnectedChannels(services, workspace), []),
-    ...part('posts', () => failedPosts(services, workspace), { failures: [], failedPosts: [] }),
-    campaigns: part('emails', () => campaignsToDecide(services, workspace), []),
-    sequences: part('automations', () => listPausedSequences(services, workspace), []),
-    imports: part('imports', () => listReviewedImports(services, workspace), []),
-    sender: part('senders', () => readSender(services, workspace), undefined),
-    domain: part('domains', () => domainOf(records, workspace), undefined),
+    channels: readPart('channels', () => listConnectedChannels(services, workspace), []),
+    ...readPart('posts', () => failedPosts(services, workspace), { failures: [], failedPosts: [] }),
+    campaigns: readPart('emails', () => campaignsToDecide(services, workspace), []),
+    sequences: readPart('automations', () => listPausedSequences(services, workspace), []),
+    imports: readPart('imports', () => listReviewedImports(services, workspace), []),
+    sender: readPart('senders', () => readSender(services, workspace), undefined),
+    domain: readPart('domains', () => domainOf(records, workspace), undefined),
   }
 }
 
 /** The time of the latest attempt to publish. `updatedAt` is only a fallback, because later edits change it. */
 function lastAttemptTime({ targets, updatedAt }: StoredDocument['fields']): number {
-  const tries = Object.values(targets?.mapValue?.fields ?? {}).map(
+  const attemptTimes = Object.values(targets?.mapValue?.fields ?? {}).map(
     (target) => target.mapValue?.fields?.lastAttemptAt?.timestampValue,
   )
-  const last = tries.filter((time) => time !== undefined).sort()
+  const last = attemptTimes.filter((time) => time !== undefined).sort()
   return Date.parse(last.at(-1) ?? updatedAt?.timestampValue ?? '')
 }
 
 const byFailed: KeyOf = ({ status }) =>
   hasFailed({ status: status?.stringValue as Post['status'] }) ? 'failed' : undefined
 
-const MAX_FAILED = 200
+const MAX_FAILED_POSTS = 200
 
 function failedPosts(
   { documents, clock }: Services,
@@ -129,7 +129,7 @@ function failedPosts(
   return {
     failures: dated.map(({ at }) => at),
     failedPosts: dated
-      .slice(0, MAX_FAILED)
+      .slice(0, MAX_FAILED_POSTS)
       .map(({ post, at }) => ({ post: normalizePost(decodeFields(post.fields), idInPath(post.path)), at })),
   }
 }

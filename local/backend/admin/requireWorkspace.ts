@@ -1,7 +1,7 @@
 import type { InWorkspace } from '../../../shared/arguments.ts'
 import type { RecordData } from '../../documents/records.ts'
 import { type Call, refuseWith, requireOperator } from '../call.ts'
-import { logWrite } from './adminLog.ts'
+import { buildLogWrite } from './adminLog.ts'
 import { REFUSALS } from './refusals.ts'
 import type { SummaryKind } from './summaries.ts'
 
@@ -16,6 +16,7 @@ export function requireWorkspace(call: Call<InWorkspace>) {
     workspace,
     record: call.records.read('workspaces', workspace) ?? refuseWith(call, REFUSALS, 'gone'),
     /** Returns the write that logs the operator's action. */
-    logEntry: (kind: SummaryKind, data?: RecordData) => logWrite(call, { workspace, kind, data, by: uid }),
+    buildLogWrite: (kind: SummaryKind, data?: RecordData) =>
+      buildLogWrite(call, { workspace, kind, data, by: uid }),
   }
 }

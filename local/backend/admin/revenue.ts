@@ -33,8 +33,8 @@ export function getRevenue(
 ): AdminRevenue {
   const now = clock.now()
   const path = `${MONTHS}/${formatMonthKey(now)}`
-  const last = parseDate(records.get(path)?.at)?.getTime() ?? 0
-  const isNew = isForced || now - last >= CACHE_MS
-  if (isNew) records.commit([setRecord(path, { ...SAMPLE, at: new Date(now) })])
-  return { ...SAMPLE, at: isNew ? now : last, stale: true, error: NOBODY_PAYS[language] }
+  const refreshedAt = parseDate(records.get(path)?.at)?.getTime() ?? 0
+  const isRefreshed = isForced || now - refreshedAt >= CACHE_MS
+  if (isRefreshed) records.commit([setRecord(path, { ...SAMPLE, at: new Date(now) })])
+  return { ...SAMPLE, at: isRefreshed ? now : refreshedAt, stale: true, error: NOBODY_PAYS[language] }
 }

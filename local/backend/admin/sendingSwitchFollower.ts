@@ -2,21 +2,21 @@ import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { StoredDocument } from '../../documents/document.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
-import type { Follower } from '../../documents/store.ts'
+import type { CommitTrigger } from '../../documents/store.ts'
 import { decodeFields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 import { controlsSending, senderPath } from '../mail/sending/sendingState.ts'
-import { logWrite } from './adminLog.ts'
+import { buildLogWrite } from './adminLog.ts'
 
 /**
  * Closes sending while a workspace is suspended, has e-mail switched off or has its sender on hold, and opens it again
  * afterwards. Does nothing if an operator has set the switch.
  */
 export const sendingSwitchFollower =
-  ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): Follower =>
+  ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): CommitTrigger =>
   (changes) => {
     // The changes are not stored yet, so they come before the stored documents.
-    const read = (path: string) => {
+    const readLatest = (path: string) => {
       const change = changes.find((one) => one.path === path)
       const document: StoredDocument | undefined = change ? change.after : documents.get(path)
       return document && decodeFields(document.fields)
@@ -25,18 +25,18 @@ export const sendingSwitchFollower =
       changes.filter(({ path }) => controlsSending(path)).map(({ path }) => workspaceOf(path)),
     )
     return [...workspaces].flatMap((workspace) => {
-      const stored = read(workspace)
+      const stored = readLatest(workspace)
       if (stored?.sendingSetBy !== 'auto') return []
       const { suspended, brindlemail, brindlemailSending = false } = normalizeWorkspace(stored, '')
-      const { status = 'active' } = normalizeMailSender(read(senderPath(workspace)))
+      const { status = 'active' } = normalizeMailSender(readLatest(senderPath(workspace)))
       const reason =
         (suspended && 'suspended') || (!brindlemail && 'brindlemail_off') || (status !== 'active' && 'sender')
       const isOpen = !reason
       if (brindlemailSending === isOpen) return []
-      const done = reason ? { kind: 'sending_closed', data: { reason } } : { kind: 'sending_opened' }
+      const loggedAction = reason ? { kind: 'sending_closed', data: { reason } } : { kind: 'sending_opened' }
       return [
         mergeRecord(workspace, { brindlemailSending: isOpen }),
-        logWrite({ clock }, { workspace, ...done, by: 'auto' }),
+        buildLogWrite({ clock }, { workspace, ...loggedAction, by: 'auto' }),
       ]
     })
   }

@@ -11,9 +11,9 @@ const snoozePath = (key: string) => `${SNOOZES}/${hashText(key)}`
 /** Hides a to-do item from all operators for a week. Also deletes expired snoozes. */
 export function snooze({ records, clock }: RecordServices, key: string): void {
   const now = clock.now()
-  const over = records.list(SNOOZES).filter(({ until }) => (parseDate(until)?.getTime() ?? 0) <= now)
+  const expired = records.list(SNOOZES).filter(({ until }) => (parseDate(until)?.getTime() ?? 0) <= now)
   records.commit([
-    ...over.map(({ id }) => ({ path: `${SNOOZES}/${id}`, delete: true as const })),
+    ...expired.map(({ id }) => ({ path: `${SNOOZES}/${id}`, delete: true as const })),
     setRecord(snoozePath(key), { until: new Date(now + WEEK_MS) }),
   ])
 }

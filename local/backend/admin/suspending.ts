@@ -4,16 +4,16 @@ import { createPause } from '../../createPause.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import {
+  buildHoldWrites,
   canBeHeld,
   heldPostKey,
-  holdWrites,
   type ReleasedPost,
   releaseHeldPost,
 } from '../../publishing/heldPosts.ts'
 import type { Services } from '../../services.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import type { OperationsOf } from '../call.ts'
-import { deleteWaitingWrites, draftWrite } from '../mail/sending/campaignControl.ts'
+import { draftWrite, waitingDeletionWrites } from '../mail/sending/campaignControl.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import { mailOwnersAboutDrafts } from './mailOwnersAboutDrafts.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
@@ -22,25 +22,26 @@ export const suspending = {
   /** Idempotent: a second call also finishes the work of one that was interrupted. */
   async adminSetWorkspaceSuspended(call) {
     const { records } = call
-    const { workspace, logEntry } = requireWorkspace(call)
+    const { workspace, buildLogWrite } = requireWorkspace(call)
     const { suspended } = call.argument
     const isAlreadySet = () => getWorkspaceFlags(records, workspace).isSuspended === suspended
     if (suspended) {
-      if (!isAlreadySet()) records.commit([mergeRecord(workspace, { suspended }), logEntry('suspended')])
+      if (!isAlreadySet()) records.commit([mergeRecord(workspace, { suspended }), buildLogWrite('suspended')])
       await holdPosts(call, workspace)
       return {}
     }
     // Posts are rescheduled before the workspace is reactivated. If the server stops in between, the operator can
     // simply try again.
     await releasePosts(call, workspace, ({ isRescheduled }) => isRescheduled)
-    const isOpen = isAlreadySet()
-    const mails = isOpen
+    const isReactivated = isAlreadySet()
+    const mails = isReactivated
       ? []
-      : lateCampaigns(call, workspace).flatMap((path) => [
+      : listLateCampaigns(call, workspace).flatMap((path) => [
           draftWrite(call, path),
-          ...deleteWaitingWrites(call, path),
+          ...waitingDeletionWrites(call, path),
         ])
-    if (!isOpen) records.commit([mergeRecord(workspace, { suspended }), ...mails, logEntry('reactivated')])
+    if (!isReactivated)
+      records.commit([mergeRecord(workspace, { suspended }), ...mails, buildLogWrite('reactivated')])
     // Posts that missed their time, or were edited, keep `heldAt` until here, so that an interrupted call doesn't lose
     // the e-mail about them.
     const { late, drafts } = await releasePosts(call, workspace)
@@ -61,7 +62,7 @@ async function holdPosts(services: Services, workspace: string): Promise<void> {
     const post = records.read('posts', path)
     // Another operator may have reactivated the workspace meanwhile.
     if (!getWorkspaceFlags(records, workspace).isSuspended) return
-    if (post && canBeHeld(post)) records.commit(holdWrites(services, path, post))
+    if (post && canBeHeld(post)) records.commit(buildHoldWrites(services, path, post))
   }
 }
 
@@ -72,29 +73,29 @@ async function holdPosts(services: Services, workspace: string): Promise<void> {
 async function releasePosts(
   services: Services,
   workspace: string,
-  isWanted: (released: ReleasedPost) => boolean = () => true,
+  isIncluded: (released: ReleasedPost) => boolean = () => true,
 ): Promise<{ late: number; drafts: number }> {
   const { documents, records } = services
   const pause = createPause()
-  const left = { late: 0, drafts: 0 }
+  const counts = { late: 0, drafts: 0 }
   for (const { path } of documents.find(collectionPath(workspace, 'posts'), heldPostKey, 'held')) {
     await pause()
     const post = records.read('posts', path)
     if (!post?.heldAt) continue
     const released = releaseHeldPost(services, path, post)
-    if (!isWanted(released)) continue
+    if (!isIncluded(released)) continue
     records.commit([released.write])
-    if (released.isLate) left.late++
-    if (released.isLate || released.isEdited) left.drafts++
+    if (released.isLate) counts.late++
+    if (released.isLate || released.isEdited) counts.drafts++
   }
-  return left
+  return counts
 }
 
 /**
  * E-mails whose time passed during the suspension and that nobody has received. They become drafts, because a text such
  * as "today only" may be outdated.
  */
-const lateCampaigns = ({ records, documents, clock }: Services, workspace: string): string[] =>
+const listLateCampaigns = ({ records, documents, clock }: Services, workspace: string): string[] =>
   Array.from(documents.collection(collectionPath(workspace, 'campaigns')))
     .filter(({ fields }) =>
       ['scheduled', 'review', 'preparing', 'sending'].includes(fields.status?.stringValue ?? ''),

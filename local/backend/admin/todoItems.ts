@@ -17,7 +17,7 @@ import { domainsPath } from '../mail/domain/domainRecord.ts'
 import { isWellReceived } from '../mail/sending/firstReaders.ts'
 import { pageKeyOf } from '../pages/livePage.ts'
 import { buildPageUrl } from '../pages/pageAddresses.ts'
-import { allReports } from '../pages/visitors/reports.ts'
+import { listAllReports } from '../pages/visitors/reports.ts'
 import { listAlerts } from './alerts.ts'
 import { createTranslator, mailName, sequenceName } from './createTranslator.ts'
 import { findImportReviewReason } from './findImportReviewReason.ts'
@@ -25,7 +25,7 @@ import { listOpenNotes } from './notes.ts'
 import type { createPartReader, WorkspaceSnapshot } from './readWorkspaceSnapshot.ts'
 
 /** How long a domain may wait for its DNS records before it becomes a to-do item. */
-const DOMAIN_WAITS_DAYS = 3
+const MAX_DNS_WAIT_DAYS = 3
 const USUAL_REMOVAL_MS = 10 * 60_000
 
 type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & { priority?: TodoPriority }
@@ -61,35 +61,35 @@ export function buildWorkspaceItems(
 export const buildGlobalItems = (
   services: Services,
   language: MainLanguage,
-  part: ReturnType<typeof createPartReader>,
+  readPart: ReturnType<typeof createPartReader>,
 ): AdminTodoItem[] =>
   [
-    ...part('alerts', () => alertItems(services, language), []),
-    ...part('access requests', () => accessItems(services), []),
-    ...part('notes', () => noteItems(services), []),
-    ...part('reports', () => reportItems(services), []),
+    ...readPart('alerts', () => alertItems(services, language), []),
+    ...readPart('access requests', () => accessItems(services), []),
+    ...readPart('notes', () => noteItems(services), []),
+    ...readPart('reports', () => reportItems(services), []),
   ].flatMap((item) =>
-    part('items', () => [completeItem({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
+    readPart('items', () => [completeItem({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
   )
 
 function completeItem(item: NewItem, language: MainLanguage, wsName?: string): AdminTodoItem {
-  const whole = {
+  const completed = {
     ...item,
     wsName,
     priority: item.priority ?? PRIORITIES[item.kind] ?? 'normal',
     fallback: { title: '', text: '' },
   }
-  const { title, text } = adminItemText(createTranslator(language), whole)
-  return { ...whole, fallback: { title, text } }
+  const { title, text } = adminItemText(createTranslator(language), completed)
+  return { ...completed, fallback: { title, text } }
 }
 
-const openAction = ({ wsId }: WorkspaceSnapshot, to: string): AdminItemAction => ({
+const buildOpenAction = ({ wsId }: WorkspaceSnapshot, to: string): AdminItemAction => ({
   id: 'open',
   open: wsId,
   to,
 })
 
-const ownerAction = ({ ownerEmail }: WorkspaceSnapshot): AdminItemAction[] =>
+const buildOwnerActions = ({ ownerEmail }: WorkspaceSnapshot): AdminItemAction[] =>
   ownerEmail
     ? [{ id: 'emailOwner', href: `mailto:${encodeURIComponent(ownerEmail).replace('%40', '@')}` }]
     : []
@@ -97,13 +97,13 @@ const ownerAction = ({ ownerEmail }: WorkspaceSnapshot): AdminItemAction[] =>
 function mailItems(services: Services, snapshot: WorkspaceSnapshot, language: MainLanguage): NewItem[] {
   const { documents, clock } = services
   const { wsId, workspace, campaigns, sequences, sender } = snapshot
-  const held = campaigns.map((campaign): NewItem => {
+  const campaignItems = campaigns.map((campaign): NewItem => {
     const { id, status, pauseReason, counts, prep, changedAt, scheduledAt } = campaign
     const name = mailName(campaign, language)
-    const waitsSince = timestampMs(campaign.pausedAt)
-    const named = { wsId, campaignId: id, at: waitsSince }
+    const pausedAt = timestampMs(campaign.pausedAt)
+    const target = { wsId, campaignId: id, at: pausedAt }
     // The time is part of the key, so an e-mail that is paused again gets a new item even if the first was snoozed.
-    const key = `${id}:${waitsSince}`
+    const key = `${id}:${pausedAt}`
     const callable = 'adminDecideCampaign'
     return status === 'review'
       ? {
@@ -122,12 +122,12 @@ function mailItems(services: Services, snapshot: WorkspaceSnapshot, language: Ma
             {
               id: 'approveCampaign',
               callable,
-              data: { ...named, approve: true },
+              data: { ...target, approve: true },
               confirm: true,
               style: 'primary',
             },
-            { id: 'sendBackCampaign', callable, data: { ...named, approve: false } },
-            openAction(snapshot, `mail/${id}`),
+            { id: 'sendBackCampaign', callable, data: { ...target, approve: false } },
+            buildOpenAction(snapshot, `mail/${id}`),
           ],
         }
       : {
@@ -139,16 +139,16 @@ function mailItems(services: Services, snapshot: WorkspaceSnapshot, language: Ma
             {
               id: 'resumeCampaign',
               callable: 'adminResumeCampaign',
-              data: named,
+              data: target,
               confirm: true,
               style: 'primary',
             },
-            openAction(snapshot, `mail/${id}`),
-            ...ownerAction(snapshot),
+            buildOpenAction(snapshot, `mail/${id}`),
+            ...buildOwnerActions(snapshot),
           ],
         }
   })
-  const paused = sequences.map((sequence): NewItem => {
+  const sequenceItems = sequences.map((sequence): NewItem => {
     const { id, pauseReason, changedAt } = sequence
     const name = sequenceName(sequence, language)
     const enrollments = documents.find(
@@ -169,12 +169,12 @@ function mailItems(services: Services, snapshot: WorkspaceSnapshot, language: Ma
           confirm: true,
           style: 'primary',
         },
-        openAction(snapshot, `mail/automations/${id}`),
-        ...ownerAction(snapshot),
+        buildOpenAction(snapshot, `mail/automations/${id}`),
+        ...buildOwnerActions(snapshot),
       ],
     }
   })
-  const onHold = sender &&
+  const senderItem = sender &&
     sender.status !== 'active' && {
       key: `sender:${sender.changedAt}`,
       kind: 'sender_review',
@@ -188,11 +188,11 @@ function mailItems(services: Services, snapshot: WorkspaceSnapshot, language: Ma
           confirm: true,
           style: 'primary' as const,
         },
-        openAction(snapshot, 'email/settings'),
-        ...ownerAction(snapshot),
+        buildOpenAction(snapshot, 'email/settings'),
+        ...buildOwnerActions(snapshot),
       ],
     }
-  return [...held, ...paused, ...(onHold ? [onHold] : [])]
+  return [...campaignItems, ...sequenceItems, ...(senderItem ? [senderItem] : [])]
 }
 
 const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
@@ -225,7 +225,7 @@ const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
             style: 'primary',
           },
           { id: 'refuseImport', ...decide, data: { ...decide.data, approve: false } },
-          openAction(snapshot, 'contacts'),
+          buildOpenAction(snapshot, 'contacts'),
         ],
       }
     })
@@ -243,7 +243,7 @@ const channelItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
             reason: CHANNEL_ALERTS[attention],
             ownerEmail: snapshot.ownerEmail,
           },
-          actions: [...ownerAction(snapshot), openAction(snapshot, 'channels')],
+          actions: [...buildOwnerActions(snapshot), buildOpenAction(snapshot, 'channels')],
         }
       : [],
   )
@@ -257,11 +257,11 @@ function postItems({ clock }: Services, snapshot: WorkspaceSnapshot): NewItem[] 
     const targets = enabledTargets(post).map(([, target]) => target)
     const failed = targets.filter(({ status }) => status === 'failed')
     for (const platform of new Set(failed.map((target) => target.platform))) {
-      const known = failures.get(platform) ?? { count: 0, lastAt: at, errors: new Set() }
-      known.count++
+      const failure = failures.get(platform) ?? { count: 0, lastAt: at, errors: new Set() }
+      failure.count++
       const errors = failed.filter((target) => target.platform === platform).map(({ error }) => error)
-      for (const error of errors) if (error) known.errors.add(error)
-      failures.set(platform, known)
+      for (const error of errors) if (error) failure.errors.add(error)
+      failures.set(platform, failure)
     }
   }
   return Array.from(failures, ([platform, { count, lastAt, errors }]) => ({
@@ -269,7 +269,7 @@ function postItems({ clock }: Services, snapshot: WorkspaceSnapshot): NewItem[] 
     kind: 'failed_posts',
     at: lastAt,
     data: { platform, count, errors: [...errors] },
-    actions: [openAction(snapshot, 'queue?status=failed'), ...ownerAction(snapshot)],
+    actions: [buildOpenAction(snapshot, 'queue?status=failed'), ...buildOwnerActions(snapshot)],
   }))
 }
 
@@ -280,7 +280,7 @@ function domainItems({ clock, documents }: Services, snapshot: WorkspaceSnapshot
   const since = waitingSince?.getTime() ?? clock.now()
   const days = Math.floor((clock.now() - since) / DAY_MS)
   const state = status === 'removing' ? 'removing' : readyAt ? 'broken' : 'waiting'
-  if (state === 'waiting' && days < DOMAIN_WAITS_DAYS) return []
+  if (state === 'waiting' && days < MAX_DNS_WAIT_DAYS) return []
   const stored = documents.get(`${domainsPath(snapshot.workspace)}/${domain.id}`)
   // A removal usually takes only moments, so only slow ones are listed.
   if (state === 'removing' && clock.now() - Date.parse(stored?.updateTime ?? '') < USUAL_REMOVAL_MS) return []
@@ -291,7 +291,7 @@ function domainItems({ clock, documents }: Services, snapshot: WorkspaceSnapshot
       at: state === 'waiting' ? since : undefined,
       data: { domain: display, days, state },
       actions: [
-        openAction(snapshot, 'email/settings'),
+        buildOpenAction(snapshot, 'email/settings'),
         ...(state === 'removing'
           ? []
           : [
@@ -304,7 +304,7 @@ function domainItems({ clock, documents }: Services, snapshot: WorkspaceSnapshot
                 style: 'danger' as const,
               },
             ]),
-        ...ownerAction(snapshot),
+        ...buildOwnerActions(snapshot),
       ],
     },
   ]
@@ -326,8 +326,8 @@ const alertItems = (services: Services, language: MainLanguage): NewItem[] =>
       count,
       lines: failures.map(({ workspace, message }) => {
         const name = workspace && services.records.readOrEmpty('workspaces', workspace).name
-        const place = name || workspace?.split('/')[1]
-        return place ? `${place}: ${message}` : message
+        const workspaceLabel = name || workspace?.split('/')[1]
+        return workspaceLabel ? `${workspaceLabel}: ${message}` : message
       }),
     },
     actions: [
@@ -405,7 +405,7 @@ const noteItems = ({ records }: Services): NewItem[] =>
 
 /** One item for all reports, because a single page can get dozens. */
 function reportItems(services: Services): NewItem[] {
-  const times = allReports(services.records).map(({ at }) => parseDate(at)?.getTime() ?? 0)
+  const times = listAllReports(services.records).map(({ at }) => parseDate(at)?.getTime() ?? 0)
   if (times.length === 0) return []
   return [
     {

@@ -11,7 +11,7 @@ import type { Services } from '../../services.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type OperationsOf, refuseWith, requireOperator } from '../call.ts'
 import { startWorkspaceDeletion } from '../workspaces/deletion.ts'
-import { transferWrites } from '../workspaces/memberships.ts'
+import { buildTransferWrites } from '../workspaces/memberships.ts'
 import { listWorkspaceIds } from './readWorkspaceSnapshot.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
@@ -30,19 +30,19 @@ export const workspaceOperations = {
   },
 
   adminTransferOwnership(call) {
-    const { wsId, record, logEntry } = requireWorkspace(call)
+    const { wsId, record, buildLogWrite } = requireWorkspace(call)
     const account = call.accounts.findByEmail(call.argument.email)
     if (!account || !roleIn(call.documents, wsId, account.uid)) refuseWith(call, REFUSALS, 'notMember')
     const { uid, email } = account
     if (record.ownerUid === uid) return
-    call.records.commit([...transferWrites(call, wsId, uid), logEntry('transferred', { email })])
+    call.records.commit([...buildTransferWrites(call, wsId, uid), buildLogWrite('transferred', { email })])
   },
 
   adminSetWorkspacePages(call) {
-    const { workspace, logEntry } = requireWorkspace(call)
+    const { workspace, buildLogWrite } = requireWorkspace(call)
     const { on: pages } = call.argument
     if (getWorkspaceFlags(call.records, workspace).hasPages === pages) return
-    call.records.commit([mergeRecord(workspace, { pages }), logEntry(pages ? 'pages_on' : 'pages_off')])
+    call.records.commit([mergeRecord(workspace, { pages }), buildLogWrite(pages ? 'pages_on' : 'pages_off')])
   },
 
   /** Succeeds too if the workspace is already deleted. */

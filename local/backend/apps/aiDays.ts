@@ -18,20 +18,20 @@ export interface AiDay {
   ownCalls: Record<string, number>
 }
 
-export function aiDayWrites(
+export function buildAiDayWrites(
   { clock }: Pick<RecordServices, 'clock'>,
   workspace: string,
-  { callSite, isOwn = false }: { callSite: string; isOwn?: boolean },
+  { callSite, usesOwnKey = false }: { callSite: string; usesOwnKey?: boolean },
 ): Write[] {
   const day = formatUtcDay(clock.now())
   const wsId = idInPath(workspaceOf(workspace))
   const path = `${DAYS}/${day}-${wsId}`
-  const counts = isOwn ? ['calls', 'ownCalls'] : ['calls']
+  const counters = usesOwnKey ? ['calls', 'ownCalls'] : ['calls']
   return [
     mergeRecord(path, { day, wsId }),
     incrementRecord(
       path,
-      counts.map((name) => ({ path: [name, callSite], by: 1 })),
+      counters.map((name) => ({ path: [name, callSite], by: 1 })),
     ),
   ]
 }

@@ -95,13 +95,13 @@ test('the messages of the agent say when it does not use the chosen AI', async (
     return messages.map(({ aiFallback }) => aiFallback).filter(Boolean)
   }
   expect(await isFallback()).toEqual([])
-  for (const [provider, key, told] of [
+  for (const [provider, key, expected] of [
     ['openai', OPENAI, [true]],
     ['anthropic', KEYS[0] as string, []],
   ] as const) {
     await connect(provider, key)
     await call('saveAiSettings', { active: provider })
-    expect(await isFallback()).toEqual(told)
+    expect(await isFallback()).toEqual(expected)
   }
 })
 

@@ -2,10 +2,10 @@ import type { AiModels } from '../../../shared/apps/aiIntegration.ts'
 import { AI_PROVIDER_NAMES, type AiProvider } from '../../../shared/apps/aiProviders.ts'
 import type { AppOperations } from '../../../shared/apps/operations.ts'
 import { mergeRecord, patchRecord } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { findAiAccount } from '../../platforms/aiProviders/aiAccounts.ts'
 import { type Call, type OperationsOf, refuse, requireOwner } from '../call.ts'
-import { aiKeyName, connectedAccount, ownAiPath, readAiIntegration } from './ownAi.ts'
+import { aiIntegrationPath, aiKeyName, findConnectedAccount, readAiIntegration } from './ownAi.ts'
 import { refuseKey } from './refuseKey.ts'
 
 const HINT_LENGTH = 4
@@ -25,7 +25,7 @@ export const aiProviders = {
     const isActive = readAiIntegration(call, workspace).provider === provider
     call.records.commit([
       call.secrets.encryptWrite(workspace, aiKeyName(provider), apiKey),
-      patchRecord(ownAiPath(workspace), [
+      patchRecord(aiIntegrationPath(workspace), [
         { path: ['connected', provider], value: { hint: apiKey.slice(-HINT_LENGTH) } },
         { path: ['models', provider], value: picked },
         ...(isActive ? [{ path: ['lastError'], value: null }] : []),
@@ -44,7 +44,7 @@ export const aiProviders = {
     if (modelsFor && models) return saveModels(call, workspace, modelsFor, models)
     const { active } = call.argument
     if (active) requireModels(call, workspace, active)
-    call.records.commit([mergeRecord(ownAiPath(workspace), { provider: active, lastError: null })])
+    call.records.commit([mergeRecord(aiIntegrationPath(workspace), { provider: active, lastError: null })])
   },
 
   disconnectAiProvider(call) {
@@ -53,7 +53,7 @@ export const aiProviders = {
     const isActive = readAiIntegration(call, workspace).provider === provider
     call.records.commit([
       call.secrets.deleteWrite(workspace, aiKeyName(provider)),
-      patchRecord(ownAiPath(workspace), [
+      patchRecord(aiIntegrationPath(workspace), [
         { path: ['connected', provider], value: undefined },
         { path: ['models', provider], value: undefined },
         ...(isActive ? ['provider', 'lastError'].map((field) => ({ path: [field], value: null })) : []),
@@ -64,7 +64,7 @@ export const aiProviders = {
 
 /** The models that the provider offers for the connected key. Throws if there is no working key. */
 function requireModels(call: Call, workspace: string, provider: AiProvider): readonly string[] {
-  const account = connectedAccount(call, workspace, provider)
+  const account = findConnectedAccount(call, workspace, provider)
   return 'problem' in account ? refuse(account.problem) : account.models
 }
 
@@ -79,9 +79,9 @@ function saveModels(
     ...Object.values(readAiIntegration(call, workspace).models[provider] ?? {}),
   ]
   if (![compose, light].every((model) => model && known.includes(model))) {
-    refuse(NO_SUCH_MODEL[languageOf(call.records, workspace)](AI_PROVIDER_NAMES[provider]))
+    refuse(NO_SUCH_MODEL[mainLanguageOf(call.records, workspace)](AI_PROVIDER_NAMES[provider]))
   }
   call.records.commit([
-    patchRecord(ownAiPath(workspace), [{ path: ['models', provider], value: { compose, light } }]),
+    patchRecord(aiIntegrationPath(workspace), [{ path: ['models', provider], value: { compose, light } }]),
   ])
 }

@@ -6,14 +6,14 @@ import { agentConsent } from './agents/consent.ts'
 import { MCP_PATH, mcpHandler } from './agents/mcpEndpoint.ts'
 import { aiProviders } from './aiProviders.ts'
 import { appArguments } from './arguments.ts'
-import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './bookings/bookingAddress.ts'
 import { bookings } from './bookings/bookings.ts'
+import { BOOKING_WEBHOOK_PATH, bookingWebhookHandler } from './bookings/bookingWebhook.ts'
 import { disconnectWithoutKeys } from './bookings/disconnectWithoutKeys.ts'
 import { stripeSales } from './bookings/stripeSales.ts'
 import { linkTags } from './linkTags.ts'
-import { followContacts, mailchimpJob } from './mailchimp/followContacts.ts'
 import { failInterruptedImports } from './mailchimp/importing.ts'
 import { mailchimp } from './mailchimp/mailchimp.ts'
+import { mailchimpJob, queueMailchimpSync } from './mailchimp/queueMailchimpSync.ts'
 
 export const apps = {
   operations: {
@@ -27,9 +27,9 @@ export const apps = {
   },
   arguments: appArguments,
   jobs: (services) => [mailchimpJob(services)],
-  followers: (services) => [followContacts(services)],
+  commitTriggers: (services) => [queueMailchimpSync(services)],
   routes: (services) => [
-    [BOOKING_ADDRESS_PATH, bookingAddressHandler(services)],
+    [BOOKING_WEBHOOK_PATH, bookingWebhookHandler(services)],
     [MCP_PATH, mcpHandler(services)],
     [AUTHORIZATION_PATH, authorizationHandler(services)],
   ],

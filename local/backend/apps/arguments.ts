@@ -12,19 +12,19 @@ import {
   optional,
   readAttemptId,
   readBoolean,
+  readFlag,
   readId,
   readOneOf,
   readOptionalId,
-  readSwitch,
   readText,
 } from '../argumentReaders.ts'
 
 const readKey = readText({ required: true })
 const readProvider = readOneOf(AI_PROVIDERS)
-const ofProvider = { wsId: readId, provider: readProvider }
+const providerFields = { wsId: readId, provider: readProvider }
 
 /** Neither trimmed nor normalised, because OAuth requires an exact match with the registered address. */
-const askingApp = { clientId: parseTextOrEmpty, redirectUri: parseTextOrEmpty }
+const clientFields = { clientId: parseTextOrEmpty, redirectUri: parseTextOrEmpty }
 
 /** The app gets its OAuth `state` back unchanged. */
 function readState(value: unknown): string {
@@ -33,19 +33,19 @@ function readState(value: unknown): string {
   return state
 }
 
-const readChosenId = (value: unknown, name: string) => readOptionalId(value, name) ?? null
-const readName = (value: unknown) => parseNonEmptyText(value) ?? null
+const readIdOrNull = (value: unknown, name: string) => readOptionalId(value, name) ?? null
+const readNameOrNull = (value: unknown) => parseNonEmptyText(value) ?? null
 
 export const appArguments: ArgumentReaders<AppOperations> = {
-  connectAiProvider: { ...ofProvider, apiKey: readKey },
-  listAiModels: ofProvider,
+  connectAiProvider: { ...providerFields, apiKey: readKey },
+  listAiModels: providerFields,
   saveAiSettings: {
     wsId: readId,
     active: (value, name) => (value === null ? null : readProvider(value, name)),
     modelsFor: optional(readProvider),
     models: (value) => ({ compose: '', light: '', ...normalizeAiModels(value) }),
   },
-  disconnectAiProvider: ofProvider,
+  disconnectAiProvider: providerFields,
 
   createApiKey: {
     wsId: readId,
@@ -55,20 +55,20 @@ export const appArguments: ArgumentReaders<AppOperations> = {
   },
   revokeApiKey: { wsId: readId, keyId: readId },
 
-  mcpOAuthClient: askingApp,
+  mcpOAuthClient: clientFields,
   mcpOAuthApprove: {
-    ...askingApp,
+    ...clientFields,
     wsId: readId,
     scope: readOneOf(API_SCOPES),
     codeChallenge: readText(),
     codeChallengeMethod: parseTextOrEmpty,
     state: readState,
   },
-  mcpOAuthDeny: { ...askingApp, state: readState },
+  mcpOAuthDeny: { ...clientFields, state: readState },
 
   connectCalendly: { wsId: readId, token: readKey },
   connectAcuity: { wsId: readId, userId: readKey, apiKey: readKey },
-  bookingWebhookAddress: { wsId: readId, renew: readSwitch },
+  bookingWebhookAddress: { wsId: readId, renew: readFlag },
   disconnectBooking: { wsId: readId, provider: readOneOf(BOOKING_PROVIDERS) },
 
   connectStripeSales: { wsId: readId, key: readKey },
@@ -80,14 +80,14 @@ export const appArguments: ArgumentReaders<AppOperations> = {
   listMailchimpAudiences: { wsId: readId },
   saveMailchimpSettings: {
     wsId: readId,
-    audienceId: readChosenId,
-    audienceName: readName,
-    segmentId: readChosenId,
+    audienceId: readIdOrNull,
+    audienceName: readNameOrNull,
+    segmentId: readIdOrNull,
     status: readOneOf(MAILCHIMP_STATUSES),
     syncTags: readBoolean,
   },
   syncMailchimpNow: { wsId: readId },
   disconnectMailchimp: { wsId: readId },
   previewMailchimpImport: { wsId: readId, listId: readId },
-  runMailchimpImport: { wsId: readId, listId: readId, listName: readName, confirmed: readSwitch },
+  runMailchimpImport: { wsId: readId, listId: readId, listName: readNameOrNull, confirmed: readFlag },
 }

@@ -3,7 +3,7 @@ import { AI_PROVIDER_NAMES, type AiProvider } from '../../../shared/apps/aiProvi
 import { recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { findAiAccount } from '../../platforms/aiProviders/aiAccounts.ts'
 import type { Services } from '../../services.ts'
 
@@ -22,15 +22,15 @@ const PROBLEMS = {
   },
 }
 
-export const ownAiPath = (workspace: string): string => recordPath(workspace, 'integrations', 'ai')
+export const aiIntegrationPath = (workspace: string): string => recordPath(workspace, 'integrations', 'ai')
 
 export const aiKeyName = (provider: AiProvider): string => `ai-${provider}`
 
 export const readAiIntegration = ({ records }: KeyServices, workspace: string): AiIntegration =>
-  normalizeAiIntegration(records.get(ownAiPath(workspace)))
+  normalizeAiIntegration(records.get(aiIntegrationPath(workspace)))
 
 /** The account of the key that the workspace has connected, or the problem if the key is missing. */
-export function connectedAccount(services: KeyServices, workspace: string, provider: AiProvider) {
+export function findConnectedAccount(services: KeyServices, workspace: string, provider: AiProvider) {
   const account = findAiAccount(provider, services.secrets.read(workspace, aiKeyName(provider)))
   return account ?? { problem: problemsFor(services, workspace).keyGone(AI_PROVIDER_NAMES[provider]) }
 }
@@ -50,17 +50,18 @@ export function canUseOwnKey(services: KeyServices, workspace: string): boolean 
 }
 
 /** Stores or clears the error of the workspace's own AI key. While the key fails, the built-in AI is used instead. */
-export function ownKeyErrorWrites(services: KeyServices, workspace: string): Write[] {
+export function buildKeyErrorWrites(services: KeyServices, workspace: string): Write[] {
   const { provider, lastError = null } = readAiIntegration(services, workspace)
   if (!provider) return []
   const problem = findProblem(services, workspace, provider)
-  return problem === lastError ? [] : [mergeRecord(ownAiPath(workspace), { lastError: problem })]
+  return problem === lastError ? [] : [mergeRecord(aiIntegrationPath(workspace), { lastError: problem })]
 }
 
 function findProblem(services: KeyServices, workspace: string, provider: AiProvider): string | null {
-  const account = connectedAccount(services, workspace, provider)
+  const account = findConnectedAccount(services, workspace, provider)
   if ('problem' in account) return account.problem
-  return account.isEmpty ? problemsFor(services, workspace).noCredit(AI_PROVIDER_NAMES[provider]) : null
+  return account.hasNoCredit ? problemsFor(services, workspace).noCredit(AI_PROVIDER_NAMES[provider]) : null
 }
 
-const problemsFor = ({ records }: KeyServices, workspace: string) => PROBLEMS[languageOf(records, workspace)]
+const problemsFor = ({ records }: KeyServices, workspace: string) =>
+  PROBLEMS[mainLanguageOf(records, workspace)]

@@ -1,4 +1,4 @@
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { KEYS_PATH } from '../../platforms/keysPage.ts'
 import { type Call, refuse } from '../call.ts'
 
@@ -8,5 +8,5 @@ const UNKNOWN_KEY = {
 }
 
 export function refuseKey(call: Call, workspace: string): never {
-  refuse(`${UNKNOWN_KEY[languageOf(call.records, workspace)]} ${call.origin}${KEYS_PATH}`)
+  refuse(`${UNKNOWN_KEY[mainLanguageOf(call.records, workspace)]} ${call.origin}${KEYS_PATH}`)
 }

@@ -11,19 +11,19 @@ import {
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { type ArgumentReaders, readId } from '../argumentReaders.ts'
 
-const MESSAGES = 20
-const MESSAGE_LENGTH = 1500
+const MAX_MESSAGES = 20
+const MAX_MESSAGE_LENGTH = 1500
 
 export const assistantArguments: ArgumentReaders<AssistantOperations> = {
   assistantChat: {
     wsId: readId,
     messages: (value) =>
       toList(value)
-        .slice(-MESSAGES)
+        .slice(-MAX_MESSAGES)
         .map(toRecord)
         .map(({ role, content }) => ({
           role: role === 'user' ? role : 'assistant',
-          content: trimTo(content, MESSAGE_LENGTH),
+          content: trimTo(content, MAX_MESSAGE_LENGTH),
         })),
     context: createNormalizer<AssistantContext>({
       screen: parseTextOrEmpty,

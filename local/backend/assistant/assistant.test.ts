@@ -20,7 +20,7 @@ async function ask(questions: string[], context: object = {}) {
 }
 
 /** For each screen, the ids of the help sections that answer the questions suggested there. */
-const SUGGESTED = {
+const SUGGESTED_SECTIONS = {
   account: ['password', 'emails', 'delete'],
   analytics: ['numbers', 'best-times', 'report'],
   calendar: ['move', 'plan-a-week', 'send'],
@@ -44,11 +44,11 @@ test.each([
     const { section, isAnswer } = findHelp(question, '', key.split('.')[2] ?? '') ?? {}
     return [question, isAnswer && section?.id]
   })
-  const wanted = questions.map(([key, question]) => {
+  const expected = questions.map(([key, question]) => {
     const [, , screen, number] = key.split('.')
-    return [question, SUGGESTED[screen as keyof typeof SUGGESTED]?.[Number(number) - 1]]
+    return [question, SUGGESTED_SECTIONS[screen as keyof typeof SUGGESTED_SECTIONS]?.[Number(number) - 1]]
   })
-  expect(found).toEqual(wanted)
+  expect(found).toEqual(expected)
 })
 
 test.each([

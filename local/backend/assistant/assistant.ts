@@ -1,6 +1,6 @@
 import type { AssistantContext, AssistantOperations } from '../../../shared/assistant/operations.ts'
 import { StatusError } from '../../status.ts'
-import { aiDayWrites } from '../apps/aiDays.ts'
+import { buildAiDayWrites } from '../apps/aiDays.ts'
 import { type OperationsOf, requireMember } from '../call.ts'
 import { translateSuggestion } from '../translateSuggestion.ts'
 import { type Asker, buildHelpAnswer } from './buildHelpAnswer.ts'
@@ -18,7 +18,7 @@ export const assistant = {
       .filter(Boolean)
     const question = questions.at(-1)
     if (!question) throw new StatusError('INVALID_ARGUMENT', 'Write a question first.')
-    call.records.commit(aiDayWrites(call, workspace, { callSite: ASSISTANT_CALL_SITE }))
+    call.records.commit(buildAiDayWrites(call, workspace, { callSite: ASSISTANT_CALL_SITE }))
     return buildHelpAnswer(question, questions.at(-2) ?? '', readAsker(call.argument.context))
   },
 } satisfies OperationsOf<AssistantOperations>

@@ -4,8 +4,8 @@ import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts
 import type { HelpSection, WorkspaceState } from '../../platforms/site/help/helpTopic.ts'
 import { HELP_TOPICS } from '../../platforms/site/help/helpTopics.ts'
 import { type HelpScreen, SCREENS } from '../../platforms/site/help/screens.ts'
+import { extractWordStems } from './extractWordStems.ts'
 import { findHelp } from './findHelp.ts'
-import { wordStems } from './wordStems.ts'
 
 /** The member who asks, and what is known of their workspace. */
 export interface Asker {
@@ -56,10 +56,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
 /**
  * States of a workspace that add a sentence to an answer: whether `count` means this state, and the screen to link to.
  */
-const CIRCUMSTANCES: Record<WorkspaceState, { holds(count?: number): boolean; screen: HelpScreen }> = {
-  channels: { holds: (count) => count === 0, screen: 'channels' },
-  flows: { holds: (count) => count === 0, screen: 'flows/new' },
-  failedPosts: { holds: (count = 0) => count > 0, screen: 'queue' },
+const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolean; screen: HelpScreen }> = {
+  channels: { applies: (count) => count === 0, screen: 'channels' },
+  flows: { applies: (count) => count === 0, screen: 'flows/new' },
+  failedPosts: { applies: (count = 0) => count > 0, screen: 'queue' },
 }
 
 /** Answers a question from the help. `before` is the previous question, which says what "it" refers to. */
@@ -68,22 +68,22 @@ export function buildHelpAnswer(question: string, before: string, asker: Asker):
   const found = findHelp(question, before, asker.screen)
   const examples = [texts.examples, ...suggestQuestions(asker).map((one) => `- ${one}`)].join('\n')
   if (!found) {
-    const nothing = wordStems(question).size > 0 ? texts.nothing : ''
-    return { answer: paragraphs(nothing, examples, texts.source), links: [] }
+    const nothing = extractWordStems(question).size > 0 ? texts.nothing : ''
+    return { answer: joinParagraphs(nothing, examples, texts.source), links: [] }
   }
   const { text, links } = formatSection(found.section, asker)
   // Repeats the help's own question, because its answer may refer to it, and so that a misunderstanding is noticed.
   const understood = found.section[asker.lang].question
-  const isAsked = normalizeQuestion(understood) === normalizeQuestion(question)
+  const isSameQuestion = normalizeQuestion(understood) === normalizeQuestion(question)
   const answer = found.isAnswer
-    ? paragraphs(isAsked ? '' : understood, text, texts.source)
-    : paragraphs(texts.nearest, understood, text, examples, texts.source)
+    ? joinParagraphs(isSameQuestion ? '' : understood, text, texts.source)
+    : joinParagraphs(texts.nearest, understood, text, examples, texts.source)
   return { answer, links }
 }
 
 const normalizeQuestion = (text: string): string => text.toLowerCase().replace(/[\s?.!]+$/, '')
 
-const paragraphs = (...texts: string[]): string => texts.filter(Boolean).join('\n\n')
+const joinParagraphs = (...texts: string[]): string => texts.filter(Boolean).join('\n\n')
 
 const isAllowed = ({ role }: Asker, section: HelpSection): boolean =>
   !section.role || role === 'owner' || (section.role === 'editor' && mayEdit(role))
@@ -94,22 +94,24 @@ function formatSection(section: HelpSection, asker: Asker): { text: string; link
   if (section.role && !isAllowed(asker, section))
     return { text: `${texts[section.role]}\n${answer}`, links: [] }
 
-  const holding = (section.checks ?? []).filter((one) => CIRCUMSTANCES[one].holds(asker.counts[one]))
-  const screens = [...holding.map((one) => CIRCUMSTANCES[one].screen), ...(section.leadsTo ?? [])]
+  const currentStates = (section.checks ?? []).filter((one) =>
+    WORKSPACE_STATES[one].applies(asker.counts[one]),
+  )
+  const screens = [...currentStates.map((one) => WORKSPACE_STATES[one].screen), ...(section.leadsTo ?? [])]
   return {
-    text: paragraphs(holding.map((one) => texts[one]).join(' '), answer),
+    text: joinParagraphs(currentStates.map((one) => texts[one]).join(' '), answer),
     links: [...new Set(screens)].map((screen) => ({ screen, label: SCREENS[screen][asker.lang] })),
   }
 }
 
-const EXAMPLES = 3
+const MAX_EXAMPLES = 3
 
 function suggestQuestions(asker: Asker): string[] {
   const topics = Object.values(HELP_TOPICS)
-  const here = topics.filter(({ screens }) => screens.includes(asker.screen))
-  const sections = (here.length > 0 ? here : topics).flatMap((topic) => topic.sections)
+  const screenTopics = topics.filter(({ screens }) => screens.includes(asker.screen))
+  const sections = (screenTopics.length > 0 ? screenTopics : topics).flatMap((topic) => topic.sections)
   return sections
     .filter((section) => isAllowed(asker, section))
-    .slice(0, EXAMPLES)
+    .slice(0, MAX_EXAMPLES)
     .map((section) => section[asker.lang].question)
 }

@@ -1,12 +1,12 @@
 import type { HelpSection, HelpTopic } from '../../platforms/site/help/helpTopic.ts'
 import { HELP_TOPICS } from '../../platforms/site/help/helpTopics.ts'
-import { wordStems } from './wordStems.ts'
+import { extractWordStems } from './extractWordStems.ts'
 
 interface Entry {
   topic: HelpTopic
   section: HelpSection
   question: Set<string>
-  words: Set<string>
+  keywords: Set<string>
   answer: Set<string>
 }
 
@@ -17,47 +17,52 @@ const ENTRIES: readonly Entry[] = Object.values(HELP_TOPICS).flatMap((topic) =>
     return {
       topic,
       section,
-      question: wordStems(`${en.question} ${sv.question}`),
-      words: wordStems(`${en.words ?? ''} ${sv.words ?? ''}`),
-      answer: wordStems(`${en.answer} ${sv.answer}`),
+      question: extractWordStems(`${en.question} ${sv.question}`),
+      keywords: extractWordStems(`${en.keywords ?? ''} ${sv.keywords ?? ''}`),
+      answer: extractWordStems(`${en.answer} ${sv.answer}`),
     }
   }),
 )
 
 /** How relevant a section is for a word, from 0 to 1: most if the word is in the section's question. */
-function relevanceOf(stem: string, { question, words, answer }: Entry): number {
+function relevanceOf(stem: string, { question, keywords, answer }: Entry): number {
   if (question.has(stem)) return 1
-  if (words.has(stem)) return 0.9
+  if (keywords.has(stem)) return 0.9
   return answer.has(stem) ? 0.3 : 0
 }
 
 /** The inverse document frequency: a word that few sections contain says more about which one is meant. */
 function weightOf(stem: string): number {
-  const spoken = sum(ENTRIES.map((entry) => relevanceOf(stem, entry)))
-  return Math.log(ENTRIES.length / Math.max(1, spoken))
+  const totalRelevance = sum(ENTRIES.map((entry) => relevanceOf(stem, entry)))
+  return Math.log(ENTRIES.length / Math.max(1, totalRelevance))
 }
 
-const KNOWN = new Set(ENTRIES.flatMap(({ question, words, answer }) => [...question, ...words, ...answer]))
+const KNOWN_STEMS = new Set(
+  ENTRIES.flatMap(({ question, keywords, answer }) => [...question, ...keywords, ...answer]),
+)
 
-const correctedStems = (text: string): Set<string> => new Set([...wordStems(text)].map(correctTypo))
+const extractCorrectedStems = (text: string): Set<string> =>
+  new Set([...extractWordStems(text)].map(correctTypo))
 
 /** Corrects a typo in an unknown word if a known word is similar enough. */
 const correctTypo = (stem: string): string =>
-  KNOWN.has(stem) ? stem : ([...KNOWN].find((known) => isTypoOf(stem, known)) ?? stem)
+  KNOWN_STEMS.has(stem) ? stem : ([...KNOWN_STEMS].find((known) => isTypoOf(stem, known)) ?? stem)
 
-const SHORTEST_TYPO = 5
+const MIN_TYPO_LENGTH = 5
 
 /** Whether the words differ by one letter: added, missing, wrong, or swapped with its neighbour. */
 function isTypoOf(typed: string, meant: string): boolean {
-  if (Math.min(typed.length, meant.length) < SHORTEST_TYPO) return false
+  if (Math.min(typed.length, meant.length) < MIN_TYPO_LENGTH) return false
   let same = 0
   while (same < typed.length && typed[same] === meant[same]) same++
-  const [rest, wanted] = [typed.slice(same), meant.slice(same)]
+  const [typedRest, meantRest] = [typed.slice(same), meant.slice(same)]
   return (
-    rest.slice(1) === wanted ||
-    rest === wanted.slice(1) ||
-    rest.slice(1) === wanted.slice(1) ||
-    (rest.slice(2) === wanted.slice(2) && rest[0] === wanted[1] && rest[1] === wanted[0])
+    typedRest.slice(1) === meantRest ||
+    typedRest === meantRest.slice(1) ||
+    typedRest.slice(1) === meantRest.slice(1) ||
+    (typedRest.slice(2) === meantRest.slice(2) &&
+      typedRest[0] === meantRest[1] &&
+      typedRest[1] === meantRest[0])
   )
 }
 
@@ -69,15 +74,20 @@ const CURRENT_SCREEN_BONUS = 1.2
 const MIN_MATCH = 0.6
 /** Stricter for deleting, because following the wrong instructions would do harm. */
 const MIN_MATCH_TO_REMOVE = 0.8
-const [REMOVE = ''] = wordStems('remove')
+const [REMOVE = ''] = extractWordStems('remove')
 /** Words that reverse a question's meaning, so a section must match them too. They don't say what it is about. */
-const REVERSING_STEMS = wordStems('remove not')
+const REVERSING_STEMS = extractWordStems('remove not')
 
-function isAnswer(entry: Entry, match: number, asked: Set<string>, askedBefore: Set<string>): boolean {
+function isAnswer(
+  entry: Entry,
+  match: number,
+  questionStems: Set<string>,
+  previousStems: Set<string>,
+): boolean {
   const isAbout = (stem: string) => relevanceOf(stem, entry) >= 0.9
   return (
-    [...REVERSING_STEMS].every((stem) => !asked.has(stem) || isAbout(stem)) &&
-    [...asked, ...askedBefore].some((stem) => !REVERSING_STEMS.has(stem) && isAbout(stem)) &&
+    [...REVERSING_STEMS].every((stem) => !questionStems.has(stem) || isAbout(stem)) &&
+    [...questionStems, ...previousStems].some((stem) => !REVERSING_STEMS.has(stem) && isAbout(stem)) &&
     match >= (entry.question.has(REMOVE) ? MIN_MATCH_TO_REMOVE : MIN_MATCH)
   )
 }
@@ -93,28 +103,32 @@ export interface HelpMatch {
  * only used if the current one has no clear answer.
  */
 export function findHelp(question: string, before: string, screen: string): HelpMatch | undefined {
-  const asked = correctedStems(question)
-  const found = findBestMatch(asked, new Set(), screen)
-  return found?.isAnswer ? found : findBestMatch(asked, correctedStems(before), screen)
+  const questionStems = extractCorrectedStems(question)
+  const found = findBestMatch(questionStems, new Set(), screen)
+  return found?.isAnswer ? found : findBestMatch(questionStems, extractCorrectedStems(before), screen)
 }
 
-function findBestMatch(asked: Set<string>, askedBefore: Set<string>, screen: string): HelpMatch | undefined {
-  const [matchCurrent, matchPrevious] = [createMatcher(asked), createMatcher(askedBefore)]
+function findBestMatch(
+  questionStems: Set<string>,
+  previousStems: Set<string>,
+  screen: string,
+): HelpMatch | undefined {
+  const [matchCurrent, matchPrevious] = [createMatcher(questionStems), createMatcher(previousStems)]
   let best: (HelpMatch & { score: number }) | undefined
   for (const entry of ENTRIES) {
     const match = matchCurrent(entry)
     const bonus = entry.topic.screens.includes(screen) ? CURRENT_SCREEN_BONUS : 1
     const score = match && (match + PREVIOUS_QUESTION_WEIGHT * matchPrevious(entry)) * bonus
     if (score > (best?.score ?? 0)) {
-      best = { section: entry.section, isAnswer: isAnswer(entry, match, asked, askedBefore), score }
+      best = { section: entry.section, isAnswer: isAnswer(entry, match, questionStems, previousStems), score }
     }
   }
   return best
 }
 
 /** Returns a function that computes the share of a question's words, by weight, that a section matches. */
-function createMatcher(asked: Set<string>): (entry: Entry) => number {
-  const words = [...asked].map((stem) => ({ stem, weight: weightOf(stem) }))
+function createMatcher(questionStems: Set<string>): (entry: Entry) => number {
+  const words = [...questionStems].map((stem) => ({ stem, weight: weightOf(stem) }))
   const total = sum(words.map(({ weight }) => weight)) || 1
   return (entry) => sum(words.map(({ stem, weight }) => weight * relevanceOf(stem, entry))) / total
 }

@@ -3,14 +3,14 @@ import { removeBannedWords } from './bannedWords.ts'
 import type { HouseRule } from './parseHouseRule.ts'
 
 /** Removes the space that a deleted emoji leaves before punctuation or at the end of a line. */
-const removeGaps = (text: string): string => text.replace(/(?<=\S) +(?=[.,!?…]|$)/gm, '')
+const removeLeftoverSpaces = (text: string): string => text.replace(/(?<=\S) +(?=[.,!?…]|$)/gm, '')
 
 function applyRule(text: string, rule: HouseRule): string {
   switch (rule.kind) {
     case 'noWords':
       return removeBannedWords(text, rule.words)
     case 'noEmoji':
-      return removeGaps(removeEmoji(text))
+      return removeLeftoverSpaces(removeEmoji(text))
     case 'noHashtags':
       return removeHashtags(text)
     case 'noExclamations':
@@ -22,7 +22,7 @@ function applyRule(text: string, rule: HouseRule): string {
   }
 }
 
-const COUNTS = {
+const COUNTERS = {
   sentences: (text: string) => splitSentencesWithGaps(text).length,
   words: (text: string) => text.split(/\s+/).length,
   characters: (text: string) => text.length,
@@ -36,13 +36,14 @@ export function applyHouseRules(draft: string, rules: HouseRule[]): string {
   const text = rules.reduce(applyRule, draft)
   const closings = rules.flatMap((rule) => (rule.kind === 'closing' ? rule.words : []))
   const limits = findStrictestLimits(rules)
-  const closed = (parts: string[]) => {
+  const addClosings = (parts: string[]) => {
     const body = parts.join('').trimEnd()
     return [body, ...closings.filter((words) => !body.includes(words))].join('\n\n')
   }
-  const isTooLong = (parts: string[]) => limits.some(({ unit, most }) => COUNTS[unit](closed(parts)) > most)
+  const isTooLong = (parts: string[]) =>
+    limits.some(({ unit, max }) => COUNTERS[unit](addClosings(parts)) > max)
   const parts = splitSentencesWithGaps(text)
-  if (!isTooLong(parts)) return closed(parts)
+  if (!isTooLong(parts)) return addClosings(parts)
   // Binary search, since a post may have thousands of sentences.
   let [fits, tooMany] = [1, parts.length]
   while (tooMany - fits > 1) {
@@ -50,7 +51,7 @@ export function applyHouseRules(draft: string, rules: HouseRule[]): string {
     if (isTooLong(parts.slice(0, middle))) tooMany = middle
     else fits = middle
   }
-  return closed(parts.slice(0, fits))
+  return addClosings(parts.slice(0, fits))
 }
 
 type Limit = Extract<HouseRule, { kind: 'limit' }>
@@ -60,7 +61,7 @@ function findStrictestLimits(rules: HouseRule[]): Limit[] {
   const limits = new Map<Limit['unit'], Limit>()
   for (const rule of rules) {
     if (rule.kind !== 'limit') continue
-    if (rule.most < (limits.get(rule.unit)?.most ?? Number.POSITIVE_INFINITY)) limits.set(rule.unit, rule)
+    if (rule.max < (limits.get(rule.unit)?.max ?? Number.POSITIVE_INFINITY)) limits.set(rule.unit, rule)
   }
   return [...limits.values()]
 }

@@ -2,12 +2,12 @@
 const ENDINGS = '(?:e?n|e?t|e?ns|e?ts|[aeo]?r|[aeo]rna|a|s|es|ed|est|ly|are|ast|aste)?'
 
 /** Shorter words are matched without endings, since with one they would also match other words. */
-const SHORTEST_WITH_ENDING = 3
+const MIN_LENGTH_FOR_ENDINGS = 3
 
 /** Matches the word and its inflected forms, but not inside other words. */
 export function buildBannedWordPattern(word: string): RegExp {
   const literal = word.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-  const ending = literal.length < SHORTEST_WITH_ENDING ? '' : ENDINGS
+  const ending = literal.length < MIN_LENGTH_FOR_ENDINGS ? '' : ENDINGS
   return new RegExp(`(?<![\\p{L}\\p{N}])${literal}${ending}(?![\\p{L}\\p{N}])`, 'iu')
 }
 
@@ -26,19 +26,21 @@ export const splitHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(
  * what the text is about.
  */
 export function removeBannedWords(text: string, words: string[]): string {
-  const never = words.map(buildBannedWordPattern)
-  const hasAny = (part: string) => never.some((word) => word.test(part))
-  if (!hasAny(splitHashtag(text))) return text
-  const rest = text.replace(HASHTAG, (found, tag: string) => (hasAny(splitHashtag(tag)) ? '' : found))
-  const lines = (gap: string) => gap.split('\n').length
-  let kept = ''
+  const patterns = words.map(buildBannedWordPattern)
+  const hasBannedWord = (part: string) => patterns.some((word) => word.test(part))
+  if (!hasBannedWord(splitHashtag(text))) return text
+  const withoutHashtags = text.replace(HASHTAG, (found, tag: string) =>
+    hasBannedWord(splitHashtag(tag)) ? '' : found,
+  )
+  const countLines = (gap: string) => gap.split('\n').length
+  let result = ''
   let gap = ''
-  for (const [, before = '', sentence = ''] of rest.trim().matchAll(SENTENCES)) {
+  for (const [, before = '', sentence = ''] of withoutHashtags.trim().matchAll(SENTENCES)) {
     // Keeps the paragraph break if the paragraph's first sentence was removed.
-    if (!gap || lines(before) > lines(gap)) gap = before
-    if (kept && hasAny(sentence)) continue
-    kept += gap + sentence
+    if (!gap || countLines(before) > countLines(gap)) gap = before
+    if (result && hasBannedWord(sentence)) continue
+    result += gap + sentence
     gap = ''
   }
-  return kept
+  return result
 }

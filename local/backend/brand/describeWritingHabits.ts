@@ -33,9 +33,9 @@ const TEXTS = {
 const LONG_SENTENCE = 13
 
 /** With fewer texts, habits can't be told from chance. */
-const ENOUGH_TEXTS = 5
+const MIN_TEXTS = 5
 /** The share of the texts that must show a habit, for example by naming a price. */
-const OFTEN = 0.1
+const MIN_SHARE = 0.1
 
 const YOU = /(?<!\p{L})(?:you|your|du|dig|din|ditt|dina|ni|er|era)(?!\p{L})/iu
 const PRICE = /[£$€]\s?\d|\d\s?(?:kr|€|%)(?!\p{L})/iu
@@ -43,32 +43,32 @@ const TIME =
   /(?<!\p{L})(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)dag|\d[.:]\d\d(?!\d)/iu
 
 export function describeWritingHabits(texts: string[], lang: MainLanguage): WritingHabits {
-  if (texts.length < ENOUGH_TEXTS) return { voice: '', doList: '', dontList: '' }
-  const words = TEXTS[lang]
+  if (texts.length < MIN_TEXTS) return { voice: '', doList: '', dontList: '' }
+  const rules = TEXTS[lang]
   const shareWith = (pattern: RegExp) => texts.filter((text) => pattern.test(text)).length / texts.length
   const length = averageSentenceLength(texts)
-  const lines = (rules: [applies: boolean, rule: string][], between: string) =>
+  const joinRules = (rules: [applies: boolean, rule: string][], between: string) =>
     rules.flatMap(([applies, rule]) => (applies ? [rule] : [])).join(between)
   return {
-    voice: lines(
+    voice: joinRules(
       [
-        [shareWith(YOU) >= 0.25, words.you],
-        [true, length < LONG_SENTENCE ? words.short(length) : words.long(length)],
+        [shareWith(YOU) >= 0.25, rules.you],
+        [true, length < LONG_SENTENCE ? rules.short(length) : rules.long(length)],
       ],
       ' ',
     ),
-    doList: lines(
+    doList: joinRules(
       [
-        [shareWith(PRICE) >= OFTEN, words.price],
-        [shareWith(TIME) >= OFTEN, words.time],
-        [shareWith(/\?/) >= OFTEN, words.question],
+        [shareWith(PRICE) >= MIN_SHARE, rules.price],
+        [shareWith(TIME) >= MIN_SHARE, rules.time],
+        [shareWith(/\?/) >= MIN_SHARE, rules.question],
       ],
       '\n',
     ),
-    dontList: lines(
+    dontList: joinRules(
       [
-        [shareWith(/!/) === 0, words.exclamation],
-        [shareWith(/\p{Extended_Pictographic}/u) === 0, words.emoji],
+        [shareWith(/!/) === 0, rules.exclamation],
+        [shareWith(/\p{Extended_Pictographic}/u) === 0, rules.emoji],
       ],
       '\n',
     ),

@@ -7,7 +7,7 @@ import { findHashtags, type WebsiteTexts } from './readWebsiteTexts.ts'
 
 const MAX_PILLARS = 5
 const MAX_HASHTAGS = 8
-const EXAMPLES = 3
+const MAX_EXAMPLES = 3
 
 const THEMES: Record<MainLanguage, Record<string, string>> = {
   en: {
@@ -59,7 +59,7 @@ export function draftVoice(
       .slice(0, MAX_HASHTAGS)
       .join(' '),
     cta: button || (postTexts.flatMap(splitSentences).find(hasCallToAction) ?? ''),
-    examplePosts: postTexts.slice(0, EXAMPLES).join('\n\n---\n\n'),
+    examplePosts: postTexts.slice(0, MAX_EXAMPLES).join('\n\n---\n\n'),
   }
 }
 

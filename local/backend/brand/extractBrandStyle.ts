@@ -47,33 +47,38 @@ function extractPalette(page: WebPage): BrandPalette {
   const button = buttons.find((one) => colorOf(one, 'background-color') === accent)
   const onAccent = button && colorOf(button, 'color')
 
-  const content = elements.filter(
+  const contentElements = elements.filter(
     (element) => !element.closest('header, footer, nav') && !buttons.includes(element),
   )
   const [surface] = rankColors(
-    content.map((element) => [colorOf(element, 'background-color'), element.textContent?.length ?? 0]),
+    contentElements.map((element) => [
+      colorOf(element, 'background-color'),
+      element.textContent?.length ?? 0,
+    ]),
     [background],
   )
-  const onPage = elements.filter((element) => !element.closest('header, nav') && !buttons.includes(element))
+  const textElements = elements.filter(
+    (element) => !element.closest('header, nav') && !buttons.includes(element),
+  )
   const [muted] = rankColors(
-    onPage.map((element) => [colorOf(element, 'color'), element.textContent?.length ?? 0]),
+    textElements.map((element) => [colorOf(element, 'color'), element.textContent?.length ?? 0]),
     [text, accent, background, surface],
   )
 
   const roles = { background, surface, text, muted, accent, onAccent }
-  const everywhere = elements.flatMap((element) =>
-    SHOWN_COLORS.map((property): ColorUse => [colorOf(element, property), 1]),
+  const allUses = elements.flatMap((element) =>
+    COLOR_PROPERTIES.map((property): ColorUse => [colorOf(element, property), 1]),
   )
-  return { ...roles, extras: rankColors(everywhere, Object.values(roles)).slice(0, MAX_EXTRA_COLORS) }
+  return { ...roles, extras: rankColors(allUses, Object.values(roles)).slice(0, MAX_EXTRA_COLORS) }
 }
 
-const SHOWN_COLORS = ['background-color', 'color', 'border-top-color', 'border-left-color']
+const COLOR_PROPERTIES = ['background-color', 'color', 'border-top-color', 'border-left-color']
 
-/** The colours that aren't `taken`, the one with the highest total weight first. */
-function rankColors(sightings: ColorUse[], taken: (string | undefined)[]): string[] {
+/** The colours that aren't `excluded`, the one with the highest total weight first. */
+function rankColors(uses: ColorUse[], excluded: (string | undefined)[]): string[] {
   const weights = new Map<string, number>()
-  for (const [color, weight] of sightings) {
-    if (color && !taken.includes(color)) weights.set(color, (weights.get(color) ?? 0) + weight)
+  for (const [color, weight] of uses) {
+    if (color && !excluded.includes(color)) weights.set(color, (weights.get(color) ?? 0) + weight)
   }
   return [...weights].sort(([, a], [, b]) => b - a).map(([color]) => color)
 }

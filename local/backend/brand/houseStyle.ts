@@ -30,7 +30,7 @@ const INTRO: Record<MainLanguage, string> = { en: 'Keep in mind:', sv: 'Tänk p�
 const NEVER: Record<MainLanguage, string> = { en: 'under "Never"', sv: 'under ”Aldrig”' }
 const MAX_REMINDERS = 3
 const MAX_HASHTAGS = 3
-const LONGEST = 5000
+const MAX_LENGTH = 5000
 
 /** A full stop within quotation marks, or within a number, doesn't end a sentence. */
 const SENTENCES = /(?:["”“][^"”“\n]*["”“]|[^.!?\n]|[.!?](?=\S))+[.!?]*/g
@@ -42,7 +42,7 @@ interface Line {
   rule?: HouseRule
 }
 
-const isBroken = (rule: HouseRule | undefined, text: string): boolean =>
+const hasBannedWord = (rule: HouseRule | undefined, text: string): boolean =>
   rule?.kind === 'noWords' && rule.words.some((word) => buildBannedWordPattern(word).test(text))
 
 /** Every text that the backend writes for a business must pass through this. */
@@ -50,30 +50,30 @@ export function houseStyle({ records }: Pick<Services, 'records'>, workspace: st
   const stored = records.get(brandPath(workspace))
   const { standingInstructions = '', dontList } = normalizeBrand(stored)
   const linesOf = (text: string, isNever: boolean): Line[] =>
-    (truncate(text, LONGEST).match(SENTENCES) ?? [])
+    (truncate(text, MAX_LENGTH).match(SENTENCES) ?? [])
       .map((line) => line.trim())
       .filter(Boolean)
       .map((line) => ({ text: line, isNever, rule: parseHouseRule(line, isNever) }))
   const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
   const rules = lines.flatMap(({ rule }) => rule ?? [])
-  const isAllowed = (text: string) => rules.every((rule) => !isBroken(rule, text))
+  const isAllowed = (text: string) => rules.every((rule) => !hasBannedWord(rule, text))
   // Banned words too: a draft that is about one keeps it, so people are reminded.
-  const forPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
+  const linesForPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
 
   return {
     applyRules: (draft) => applyHouseRules(draft, rules),
     isAllowed,
     listHashtags(others = []) {
       if (rules.some(({ kind }) => kind === 'noHashtags')) return []
-      const favourites = parseHashtags(stored).filter((tag) => isAllowed(splitHashtag(tag)))
+      const ownHashtags = parseHashtags(stored).filter((tag) => isAllowed(splitHashtag(tag)))
       const rest = others.filter((tag) => isAllowed(splitHashtag(tag)))
-      return [...new Set([...favourites.slice(0, MAX_HASHTAGS), ...rest])]
+      return [...new Set([...ownHashtags.slice(0, MAX_HASHTAGS), ...rest])]
     },
     buildReminder(words, lang) {
       const stems = extractStems(words)
       const isAbout = (text: string) => [...extractStems(text)].some((stem) => stems.has(stem))
-      const broken = forPeople.filter(({ rule }) => isBroken(rule, words))
-      const others = forPeople.filter((line) => !broken.includes(line) && isAbout(line.text))
+      const broken = linesForPeople.filter(({ rule }) => hasBannedWord(rule, words))
+      const others = linesForPeople.filter((line) => !broken.includes(line) && isAbout(line.text))
       const found = [
         ...[...broken, ...others].map(({ text, isNever }) => (isNever ? `${text} (${NEVER[lang]})` : text)),
         ...listMemories({ records }, workspace).flatMap(({ text }) => (isAbout(text) ? text : [])),

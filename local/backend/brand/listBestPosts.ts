@@ -4,7 +4,7 @@ import { canReadAnalytics } from '../channels/analytics.ts'
 import { sumEngagement } from '../channels/insights.ts'
 import { listChannels } from '../manager/channels.ts'
 
-const READ_PER_ACCOUNT = 100
+const MAX_POSTS_PER_ACCOUNT = 100
 const MAX_POSTS = 20
 
 /** The most successful posts on Instagram and Facebook, without repeated texts. */
@@ -14,10 +14,10 @@ export function listBestPosts(services: Services, workspace: string): AccountPos
       ['instagram', 'facebook'].includes(channel.platform) && canReadAnalytics(channel, services.clock.now()),
   )
   const rated = accounts.flatMap((channel) => {
-    const posts = simulateAccountHistory(services, workspace, channel).posts.slice(0, READ_PER_ACCOUNT)
+    const posts = simulateAccountHistory(services, workspace, channel).posts.slice(0, MAX_POSTS_PER_ACCOUNT)
     // Compared with the account's average engagement, since a large account gets more likes for everything.
-    const usual = sumEngagement(posts) / posts.length || 1
-    return posts.map((post) => ({ post, success: sumEngagement([post]) / usual }))
+    const averageEngagement = sumEngagement(posts) / posts.length || 1
+    return posts.map((post) => ({ post, success: sumEngagement([post]) / averageEngagement }))
   })
   const best = new Map<string, AccountPost>()
   for (const { post } of rated.sort((a, b) => b.success - a.success)) {

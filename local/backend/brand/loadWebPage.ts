@@ -15,8 +15,8 @@ export function readFromClosest<Value>(
   element: Element | null,
   read: (element: Element) => Value | undefined,
 ): Value | undefined {
-  for (let at = element; at; at = at.parentElement) {
-    const value = read(at)
+  for (let ancestor = element; ancestor; ancestor = ancestor.parentElement) {
+    const value = read(ancestor)
     if (value) return value
   }
   return undefined
@@ -37,12 +37,12 @@ export async function loadWebPage(url: URL): Promise<WebPage | undefined> {
   const rules = [...(style.sheet?.cssRules ?? [])].flatMap((rule) => splitSelectors(rule as CSSStyleRule))
 
   function styleOf(element: Element, property: string): string | undefined {
-    const own = (element as HTMLElement).style?.getPropertyValue(property)
-    const [strongest] = rules
+    const inlineValue = (element as HTMLElement).style?.getPropertyValue(property)
+    const [winningRule] = rules
       .filter(({ style, selector }) => style.getPropertyValue(property) && matches(element, selector))
       .sort((a, b) => a.weight - b.weight)
       .slice(-1)
-    const value = own || strongest?.style.getPropertyValue(property)
+    const value = inlineValue || winningRule?.style.getPropertyValue(property)
     return value === 'inherit' ? undefined : value
   }
 

@@ -11,7 +11,7 @@ interface LogoSource {
 }
 
 const MAX_SVG_LENGTH = 200_000
-const DRAWING_MS = 8000
+const RENDER_TIMEOUT_MS = 8000
 
 /**
  * Matches what a safe logo never contains: declarations, which could expand without end, scripts and external
@@ -32,7 +32,7 @@ export async function drawLogo(
       : undefined
   if (!bytes) return undefined
   // A few lines of SVG can take years to render, so there is a time limit.
-  return workerPool.run(workspace, 'drawLogo', bytes, DRAWING_MS).catch(() => undefined)
+  return workerPool.run(workspace, 'drawLogo', bytes, RENDER_TIMEOUT_MS).catch(() => undefined)
 }
 
 /** The markup must begin with `<svg`, so that no parser detects another encoding than the one checked here. */
@@ -55,7 +55,7 @@ export async function readLogo(
 }
 
 function findLogo({ document, colorOf }: WebPage): { source: LogoSource; behind?: string } | undefined {
-  const element = LOGO_SELECTORS.map((place) => document.querySelector(place)).find(Boolean)
+  const element = LOGO_SELECTORS.map((selector) => document.querySelector(selector)).find(Boolean)
   if (!element) return undefined
   const behind = readFromClosest(element, (one) => colorOf(one, 'background-color'))
   if (element.matches('img')) return { source: { url: (element as HTMLImageElement).src }, behind }

@@ -4,7 +4,7 @@ import { parseNumber } from '../manager/agent/matchPhrases.ts'
 export type HouseRule =
   | { kind: 'noEmoji' | 'noHashtags' | 'noExclamations' | 'noExclamationRows' }
   | { kind: 'noWords'; words: string[] }
-  | { kind: 'limit'; most: number; unit: 'sentences' | 'words' | 'characters' }
+  | { kind: 'limit'; max: number; unit: 'sentences' | 'words' | 'characters' }
   // A sentence with which every text must end.
   | { kind: 'closing'; words: string }
 
@@ -17,7 +17,7 @@ const BAN_PATTERN =
 const BANNED_WORD_PATTERN =
   /(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
 
-const BANNED = [
+const BANNED_FEATURES = [
   [/^(?:emojis?|emojier|smileys?|smilisar)$/i, 'noEmoji'],
   [/^(?:hashtags?|hashtaggar)$/i, 'noHashtags'],
   [/^(?:exclamation (?:marks?|points?)|utropstecken)$/i, 'noExclamations'],
@@ -28,12 +28,12 @@ const BANNED = [
 ] as const
 
 /** A plain list of banned words, such as "cheap, discount" under "Never". */
-const LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|eller) )\p{L}+)*$/iu
-const BETWEEN_LISTED = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
+const WORD_LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|eller) )\p{L}+)*$/iu
+const WORD_SEPARATOR = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
 
 const QUOTED = /["”“]([^"”“]+)["”“]/g
 /** Words that may stand around the quoted ones. With any other word, the line isn't a plain ban. */
-const BETWEEN_QUOTED =
+const AROUND_QUOTED =
   /^(?:(?:the words?|ordet|orden|say|use|write|säg|använd|skriv|or|and|eller|och|,)(?!\p{L})\s*)*$/iu
 
 const LIMIT =
@@ -42,7 +42,7 @@ const LIMIT =
 const SHORT =
   /^(?:(?:keep|write|håll|skriv) )?(?:(?:it|them|posts|texts|det|dem|inläggen|texterna) )?(?:short|kort)(?: (?:posts|texts|inlägg|texter))?$|^korta (?:inlägg|texter)$/i
 /** The limit for "Keep it short". */
-const SHORT_SENTENCES = 3
+const MAX_SENTENCES_IF_SHORT = 3
 
 const CLOSING =
   /^(?:always |alltid )?(?:end|close|finish|avsluta|sluta)(?: (?:with|every post|all posts|each post|posts|texts|alltid|alla inlägg|varje inlägg|inläggen|inlägg|texter|med))*(?::\s*(?<plain>[^"”“]+)|:?\s*["”“](?<quoted>[^"”“]+)["”“])$/iu
@@ -52,34 +52,34 @@ const CLOSING =
  * and needs no "never".
  */
 export function parseHouseRule(line: string, isNever: boolean): HouseRule | undefined {
-  const said = line.trim().replace(/[.!,]+$/, '')
-  const banned = BAN_PATTERN.exec(said)?.[1] ?? (isNever ? said : undefined)
-  if (banned === undefined) return parseInstruction(said)
-  const kind = BANNED.find(([thing]) => thing.test(banned))?.[1]
+  const text = line.trim().replace(/[.!,]+$/, '')
+  const banned = BAN_PATTERN.exec(text)?.[1] ?? (isNever ? text : undefined)
+  if (banned === undefined) return parseInstruction(text)
+  const kind = BANNED_FEATURES.find(([pattern]) => pattern.test(banned))?.[1]
   if (kind) return { kind }
-  if (isNever && banned === said && LIST.test(said)) {
-    const words = said.split(BETWEEN_LISTED)
-    return words.some((word) => BANNED.some(([thing]) => thing.test(word)))
+  if (isNever && banned === text && WORD_LIST.test(text)) {
+    const words = text.split(WORD_SEPARATOR)
+    return words.some((word) => BANNED_FEATURES.some(([pattern]) => pattern.test(word)))
       ? undefined
       : { kind: 'noWords', words }
   }
   const quoted = Array.from(banned.matchAll(QUOTED), ([, words = '']) => words)
-  const isQuoted = quoted.length > 0 && BETWEEN_QUOTED.test(banned.replace(QUOTED, '').trim())
-  const word = BANNED_WORD_PATTERN.exec(said)?.[1]
+  const isQuoted = quoted.length > 0 && AROUND_QUOTED.test(banned.replace(QUOTED, '').trim())
+  const word = BANNED_WORD_PATTERN.exec(text)?.[1]
   return isQuoted ? { kind: 'noWords', words: quoted } : word ? { kind: 'noWords', words: [word] } : undefined
 }
 
-function parseInstruction(said: string): HouseRule | undefined {
-  const { plain, quoted } = CLOSING.exec(said)?.groups ?? {}
+function parseInstruction(text: string): HouseRule | undefined {
+  const { plain, quoted } = CLOSING.exec(text)?.groups ?? {}
   const words = (quoted ?? plain)?.trim()
   if (words) return { kind: 'closing', words }
-  if (SHORT.test(said)) return { kind: 'limit', most: SHORT_SENTENCES, unit: 'sentences' }
-  const [, number = '', unit = ''] = LIMIT.exec(said) ?? []
-  const most = parseNumber(number) ?? Number(number)
-  if (!(most > 0)) return undefined
+  if (SHORT.test(text)) return { kind: 'limit', max: MAX_SENTENCES_IF_SHORT, unit: 'sentences' }
+  const [, number = '', unit = ''] = LIMIT.exec(text) ?? []
+  const max = parseNumber(number) ?? Number(number)
+  if (!(max > 0)) return undefined
   return {
     kind: 'limit',
-    most,
+    max,
     // The first letter in English or Swedish: "sentences" or "meningar", "words" or "ord".
     unit: /^(?:s|m)/i.test(unit) ? 'sentences' : /^(?:w|o)/i.test(unit) ? 'words' : 'characters',
   }

@@ -17,15 +17,15 @@ export interface WebsiteTexts {
 }
 
 /** Reads the front page and the pages of the same host that it links to. */
-export async function readWebsiteTexts(address: URL): Promise<WebsiteTexts | undefined> {
-  const front = await loadWebPage(address)
+export async function readWebsiteTexts(siteUrl: URL): Promise<WebsiteTexts | undefined> {
+  const front = await loadWebPage(siteUrl)
   if (!front) return undefined
   const links = [...front.document.links].map(({ href }) => href.replace(/[?#].*$/, ''))
-  const others = [...new Set(links)].filter((href) => href !== address.href && URL.canParse(href))
+  const linkedUrls = [...new Set(links)].filter((href) => href !== siteUrl.href && URL.canParse(href))
   const pages = [front]
-  for (const href of others.slice(0, MAX_PAGES - 1)) {
+  for (const href of linkedUrls.slice(0, MAX_PAGES - 1)) {
     const page = await loadWebPage(new URL(href))
-    if (page?.url.host === address.host) pages.push(page)
+    if (page?.url.host === siteUrl.host) pages.push(page)
   }
   const { document } = front
   return {

@@ -1,11 +1,11 @@
 import type { BrandOperations } from '../../../shared/brand/operations.ts'
 import type { Media } from '../../../shared/media/media.ts'
 import { collectionPath } from '../../../shared/recordPath.ts'
-import { type IsWanted, newId, setRecord } from '../../documents/records.ts'
-import { languageOf, postLanguageOf } from '../../language.ts'
+import { type DocumentFilter, newId, setRecord } from '../../documents/records.ts'
+import { mainLanguageOf, postLanguageOf } from '../../language.ts'
 import { findOriginal, prepareMedia } from '../../media/prepareMedia.ts'
 import { findWebsite } from '../../platforms/websites/websites.ts'
-import { aiUseWrites } from '../apps/aiUsage.ts'
+import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 import { draftVoice } from './draftVoice.ts'
 import { extractBrandStyle } from './extractBrandStyle.ts'
@@ -29,30 +29,30 @@ const REFUSALS = {
   },
 }
 
-const refusalsFor = (call: Call, workspace: string) => REFUSALS[languageOf(call.records, workspace)]
+const refusalsFor = (call: Call, workspace: string) => REFUSALS[mainLanguageOf(call.records, workspace)]
 
-function refuseAddress(call: Call, workspace: string): never {
+function refuseOfflineSite(call: Call, workspace: string): never {
   refuse(`${refusalsFor(call, workspace).offline} ${call.origin}/local/websites`)
 }
 
 /** The `source` of an imported logo in the media library. */
-const SOURCE = 'website'
+const LOGO_SOURCE = 'website'
 
-const isImported: IsWanted = (_id, { source }) => source?.stringValue === SOURCE
+const isImported: DocumentFilter = (_id, { source }) => source?.stringValue === LOGO_SOURCE
 
-const importedBefore = ({ records, files }: Call, library: string, picture: Buffer): Media | undefined =>
-  records.newest<Media>(library, isImported).find((media) => {
+const findImportedLogo = ({ records, files }: Call, mediaPath: string, picture: Buffer): Media | undefined =>
+  records.newest<Media>(mediaPath, isImported).find((media) => {
     if (media.status !== 'ready') return false
-    const original = findOriginal(files, `${library}/${media.id}`, media)
+    const original = findOriginal(files, `${mediaPath}/${media.id}`, media)
     return original?.size === picture.length && files.read(original.path).equals(picture)
   })
 
 export const scanning = {
   async brandScan(call) {
     const { workspace } = requireEditor(call)
-    const address = findWebsite(call.argument.url)
-    const page = address && (await loadWebPage(address))
-    if (!page) refuseAddress(call, workspace)
+    const siteUrl = findWebsite(call.argument.url)
+    const page = siteUrl && (await loadWebPage(siteUrl))
+    if (!page) refuseOfflineSite(call, workspace)
     const { kit, fonts } = extractBrandStyle(page)
     const { logo, logoBg } = await readLogo(call, workspace, page, kit.bg)
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
@@ -64,11 +64,11 @@ export const scanning = {
     const { url, svg } = call.argument
     const picture = await drawLogo(call, workspace, { url: url ?? '', svg: svg ?? '' })
     if (!picture) refuse(refusalsFor(call, workspace).logo)
-    const library = collectionPath(workspace, 'media')
-    const known = importedBefore(call, library, picture)
-    if (known) return { mediaId: known.id }
+    const mediaPath = collectionPath(workspace, 'media')
+    const imported = findImportedLogo(call, mediaPath, picture)
+    if (imported) return { mediaId: imported.id }
     const mediaId = newId()
-    const path = `${library}/${mediaId}`
+    const path = `${mediaPath}/${mediaId}`
     const now = new Date(call.clock.now())
     const storagePath = `${path}/original.png`
     const record = setRecord(path, {
@@ -78,7 +78,7 @@ export const scanning = {
       originalName: 'logo.png',
       storagePath,
       variants: {},
-      source: SOURCE,
+      source: LOGO_SOURCE,
       status: 'uploading',
       uploadedBy: caller.uid,
       createdAt: now,
@@ -92,15 +92,18 @@ export const scanning = {
   async aiBrandFromWebsite(call) {
     const { workspace } = requireEditor(call)
     const { url } = call.argument
-    const address = findWebsite(url)
-    const site = address && (await readWebsiteTexts(address))
-    if (url && !site) refuseAddress(call, workspace)
+    const siteUrl = findWebsite(url)
+    const site = siteUrl && (await readWebsiteTexts(siteUrl))
+    if (url && !site) refuseOfflineSite(call, workspace)
     const posts = listBestPosts(call, workspace)
     if (!site && posts.length === 0) refuse(refusalsFor(call, workspace).posts)
-    const asked = call.argument.language || site?.language || postLanguageOf(call.records, workspace)
-    call.records.commit(aiUseWrites(call, workspace, 'aiBrandFromWebsite'))
+    const draftLanguage = call.argument.language || site?.language || postLanguageOf(call.records, workspace)
+    call.records.commit(buildAiUsageWrites(call, workspace, 'aiBrandFromWebsite'))
     return {
-      profile: { ...draftVoice(site, posts, asked === 'sv' ? 'sv' : 'en'), website: address?.href ?? '' },
+      profile: {
+        ...draftVoice(site, posts, draftLanguage === 'sv' ? 'sv' : 'en'),
+        website: siteUrl?.href ?? '',
+      },
       language: site?.language,
       pagesRead: site?.pagesRead ?? 0,
       postsRead: posts.length,

@@ -33,9 +33,11 @@ const refresh = (caller = ove) => server.call('refreshAnalytics', { wsId: 'w1' }
 /** Reads the analytics records as the screens do. */
 function readAnalytics(id = 'instagram') {
   const stored = server.records.list(`${W1}/analytics`)
-  const marked = stored.flatMap((record) => normalizeAnalyticsRecord(record, record.id) ?? [])
-  const series = marked.find((one): one is AnalyticsSeries => one.kind === 'series' && one.channelId === id)
-  const own = marked.find((one): one is AnalyticsOwn => one.kind === 'own')?.channels[id]
+  const analyticsRecords = stored.flatMap((record) => normalizeAnalyticsRecord(record, record.id) ?? [])
+  const series = analyticsRecords.find(
+    (one): one is AnalyticsSeries => one.kind === 'series' && one.channelId === id,
+  )
+  const own = analyticsRecords.find((one): one is AnalyticsOwn => one.kind === 'own')?.channels[id]
   const snapshotId = `${id}_${series?.latestDate}`
   const latest = normalizeSnapshot(stored.find((record) => record.id === snapshotId) ?? {}, snapshotId)
   const today = formatUtcDay(server.clock.now())
@@ -43,7 +45,7 @@ function readAnalytics(id = 'instagram') {
   return { series, own, latest, row }
 }
 
-function addPublished(postId: string, time: number, data = {}, channelId = 'instagram') {
+function addPublishedPost(postId: string, time: number, data = {}, channelId = 'instagram') {
   server.records.set(publishedPath(`${W1}/posts/${postId}`, channelId), {
     platform: channelId,
     text: 'Boka nu',
@@ -107,10 +109,10 @@ test("posts published through Brindlemark are part of their account's history", 
   // A Monday in Sweden, but still Sunday in UTC.
   const monday = Date.parse('2026-09-20T22:30:00Z')
   server.clock.advance(monday + 3 * DAY_MS - now)
-  addPublished('p1', monday, { text: 'Rabatt på slingor', media })
-  addPublished('p2', monday + 7 * HOUR_MS)
-  addPublished('p3', monday - 20 * DAY_MS)
-  addPublished('p4', monday, {}, 'tiktok')
+  addPublishedPost('p1', monday, { text: 'Rabatt på slingor', media })
+  addPublishedPost('p2', monday + 7 * HOUR_MS)
+  addPublishedPost('p3', monday - 20 * DAY_MS)
+  addPublishedPost('p4', monday, {}, 'tiktok')
   await refresh()
 
   const { own, latest } = readAnalytics()

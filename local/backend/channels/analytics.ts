@@ -64,41 +64,41 @@ async function collectAnalytics(
 ): Promise<{ ok: number; failed: number }> {
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
-  const sortedUntil = isNightly ? now : timestampMs(lastNight)
+  const themesKnownUntil = isNightly ? now : timestampMs(lastNight)
   const channels = services.records.listIn(workspace, 'channels')
-  const counted = channels.filter(
+  const withStatistics = channels.filter(
     (channel) => statsCapsFor(channel.platform).followers && !isDisconnected(channel),
   )
-  const working = counted.filter((channel) => canReadAnalytics(channel, now))
+  const readable = withStatistics.filter((channel) => canReadAnalytics(channel, now))
   const writes: Write[] = []
-  for (const channel of working) {
+  for (const channel of readable) {
     await waitForTurn()
-    writes.push(...saveChannelWrites(services, workspace, channel, sortedUntil))
+    writes.push(...buildChannelWrites(services, workspace, channel, themesKnownUntil))
   }
-  const own: Record<string, Record<string, number>> = {}
+  const publishedCounts: Record<string, Record<string, number>> = {}
   for (const { id } of channels) {
     await waitForTurn()
-    own[id] = countPublishedPosts(services, workspace, id)
+    publishedCounts[id] = countPublishedPosts(services, workspace, id)
   }
   services.records.commit([
     ...writes,
-    setRecord(recordPath(workspace, 'analytics', 'own'), { kind: 'own', channels: own }),
+    setRecord(recordPath(workspace, 'analytics', 'own'), { kind: 'own', channels: publishedCounts }),
     ...(isNightly ? [mergeRecord(workspace, { analyticsAt: new Date(now) })] : []),
-    ...deleteOldSnapshotsWrites(services, workspace, daysBefore(SNAPSHOT_DAYS, formatUtcDay(now))),
+    ...buildSnapshotDeletions(services, workspace, daysBefore(SNAPSHOT_DAYS, formatUtcDay(now))),
   ])
-  return { ok: working.length, failed: counted.length - working.length }
+  return { ok: readable.length, failed: withStatistics.length - readable.length }
 }
 
 /** Deletes old snapshots, except each channel's newest one. */
-function deleteOldSnapshotsWrites(
+function buildSnapshotDeletions(
   { documents, records }: Services,
   workspace: string,
-  oldest: string,
+  firstKeptDay: string,
 ): Write[] {
   return Array.from(documents.collection(collectionPath(workspace, 'analytics'))).flatMap(({ path }) => {
     // Records that are no snapshots have no day in their id. They are kept.
-    const [, channel, day = oldest] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
-    const isOutdated = day < oldest && records.get(`${channel}_series`)?.latestDate !== day
+    const [, channel, day = firstKeptDay] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
+    const isOutdated = day < firstKeptDay && records.get(`${channel}_series`)?.latestDate !== day
     return isOutdated ? { path, delete: true } : []
   })
 }
@@ -123,17 +123,17 @@ function countPublishedPosts(
 const mapPeriods = <Value>(today: string, valueSince: (from: string) => Value) =>
   Object.fromEntries(analyticsPeriods.map((days) => [`d${days}`, valueSince(daysBefore(days, today))]))
 
-function saveChannelWrites(
+function buildChannelWrites(
   services: Services,
   workspace: string,
   channel: Channel,
-  sortedUntil: number,
+  themesKnownUntil: number,
 ): Write[] {
   const { id, platform } = channel
   const caps = statsCapsFor(platform)
   const history = simulateAccountHistory(services, workspace, channel)
   const today = formatUtcDay(services.clock.now())
-  const since = (from: string) => history.posts.filter(({ at }) => at.slice(0, 10) >= from)
+  const postsSince = (from: string) => history.posts.filter(({ at }) => at.slice(0, 10) >= from)
   const hasReach = caps.reach && reachApproval.approved
 
   const snapshot = {
@@ -142,13 +142,13 @@ function saveChannelWrites(
     followers: history.followers[today],
     ...(platform === 'pinterest' && { monthlyViews: history.monthlyViews }),
     ...(caps.engagement && {
-      periods: mapPeriods(today, (from) => summarizePeriod(since(from), hasReach)),
-      insights: buildInsights(history.posts, sortedUntil),
+      periods: mapPeriods(today, (from) => summarizePeriod(postsSince(from), hasReach)),
+      insights: buildInsights(history.posts, themesKnownUntil),
       postCount: history.postCount,
       totals7d: history.totals7d,
       onlineFollowers: history.onlineFollowers,
     }),
-    ...(hasReach && { avgReachPerPost: averageReach(since(daysBefore(30, today))) }),
+    ...(hasReach && { avgReachPerPost: averageReach(postsSince(daysBefore(30, today))) }),
   }
   const series = {
     kind: 'series',

@@ -1,7 +1,7 @@
 import { isActive } from '../../../shared/channels/channelHealth.ts'
 import type { ChannelOperations, ChannelRef } from '../../../shared/channels/operations.ts'
 import { newId, patchRecord } from '../../documents/records.ts'
-import { readAccountRecord, saveAccountWrite } from '../../platforms/accountRecord.ts'
+import { buildAccountWrite, readAccountRecord } from '../../platforms/accountRecord.ts'
 import { isRightDenied } from '../../platforms/isRightDenied.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refusalText, refuseWith } from '../call.ts'
@@ -39,7 +39,7 @@ export const boards = {
     }
     const all = [...boards, { id: newId(), name }]
     call.records.commit([
-      saveAccountWrite(call, channel, { boards: all }),
+      buildAccountWrite(call, channel, { boards: all }),
       patchRecord(path, [{ path: ['meta', 'boards'], value: all }]),
     ])
   },

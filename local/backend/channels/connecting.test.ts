@@ -21,7 +21,7 @@ const call = (person: Person, name: string, data: object, workspace = 'salon') =
 const channelsOf = (workspace = 'salon') => server.records.list<Channel>(`workspaces/${workspace}/channels`)
 
 /** Answers the platform's consent page, and returns the query parameters of its redirect. */
-async function consent(person: Person, provider: string, answer = 'allow', workspace = 'salon') {
+async function answerConsentPage(person: Person, provider: string, answer = 'allow', workspace = 'salon') {
   const { result } = (await call(person, 'oauthStart', { provider }, workspace)) as {
     result: { url: string }
   }
@@ -33,8 +33,8 @@ async function consent(person: Person, provider: string, answer = 'allow', works
   return new URL(response.headers.get('location') ?? '', server.origin).searchParams
 }
 
-async function offered(person: Person, provider: string, answer?: string, workspace?: string) {
-  const pendingId = (await consent(person, provider, answer, workspace)).get('pending')
+async function loadOfferedAccounts(person: Person, provider: string, answer?: string, workspace?: string) {
+  const pendingId = (await answerConsentPage(person, provider, answer, workspace)).get('pending')
   const { result } = (await call(person, 'oauthPendingAccounts', { pendingId }, workspace)) as {
     result: { accounts: PendingAccount[] }
   }
@@ -42,13 +42,13 @@ async function offered(person: Person, provider: string, answer?: string, worksp
 }
 
 async function connect(person: Person, provider: string, answer?: string, workspace?: string) {
-  const { pendingId, accounts } = await offered(person, provider, answer, workspace)
+  const { pendingId, accounts } = await loadOfferedAccounts(person, provider, answer, workspace)
   const channelIds = accounts.filter(({ elsewhere }) => !elsewhere).map(({ channelId }) => channelId)
   return call(person, 'oauthSelectAccounts', { pendingId, channelIds }, workspace)
 }
 
 test('Facebook offers the accounts of every business, and only the chosen ones are connected', async () => {
-  const { pendingId, accounts } = await offered(saga, 'meta')
+  const { pendingId, accounts } = await loadOfferedAccounts(saga, 'meta')
   expect(accounts.map(({ platform, name }) => `${platform}: ${name}`)).toEqual([
     'facebook: Salong Saga (exempel)',
     'instagram: Salong Saga (exempel)',
@@ -86,22 +86,24 @@ test('a disconnected account that posts still target is offered as lost', async 
   const [{ id } = { id: '' }] = channelsOf()
   server.records.set('workspaces/salon/posts/p1', { targets: { [id]: { platform: 'pinterest' } } })
   await call(saga, 'disconnectChannel', { channelId: id })
-  const { accounts } = await offered(saga, 'pinterest')
+  const { accounts } = await loadOfferedAccounts(saga, 'pinterest')
   expect(accounts.filter(({ lost }) => lost).map(({ channelId }) => channelId)).toEqual([id])
 })
 
 test('connecting an account in a second workspace marks it as moved in the first', async () => {
   await connect(saga, 'linkedin')
-  const { pendingId, accounts } = await offered(saga, 'linkedin', 'allow', 'cafe')
+  const { pendingId, accounts } = await loadOfferedAccounts(saga, 'linkedin', 'allow', 'cafe')
   expect(accounts).toMatchObject([{ connected: false, elsewhere: true }])
   await call(saga, 'oauthSelectAccounts', { pendingId, channelIds: [accounts[0]?.channelId] }, 'cafe')
   expect(channelsOf()).toMatchObject([{ status: 'moved', lastErrorCode: 'moved' }])
   expect(channelsOf('cafe')).toMatchObject([{ status: 'active' }])
-  expect((await offered(saga, 'linkedin')).accounts).toMatchObject([{ connected: false, elsewhere: true }])
+  expect((await loadOfferedAccounts(saga, 'linkedin')).accounts).toMatchObject([
+    { connected: false, elsewhere: true },
+  ])
 })
 
 test('a grant is valid for one person in one workspace, for 30 minutes', async () => {
-  const pendingId = (await consent(saga, 'x')).get('pending')
+  const pendingId = (await answerConsentPage(saga, 'x')).get('pending')
   const gone = refusal('NOT_FOUND', /too long/)
   expect(await call(kim, 'oauthPendingAccounts', { pendingId })).toEqual(gone)
   expect(await call(saga, 'oauthPendingAccounts', { pendingId }, 'cafe')).toEqual(gone)
@@ -116,6 +118,6 @@ test('a grant is valid for one person in one workspace, for 30 minutes', async (
   }
   server.clock.advance(30 * 60_000)
   expect(await call(saga, 'oauthPendingAccounts', { pendingId })).toEqual(gone)
-  expect((await consent(saga, 'x', 'cancel')).get('error')).toBe('access_denied')
-  expect((await consent(saga, 'x', 'none')).get('error')).toBe('no_accounts')
+  expect((await answerConsentPage(saga, 'x', 'cancel')).get('error')).toBe('access_denied')
+  expect((await answerConsentPage(saga, 'x', 'none')).get('error')).toBe('no_accounts')
 })

@@ -12,7 +12,7 @@ import { type Call, type OperationsOf, refusalText, requireEditor } from '../cal
 import { createGrant, findGrant } from './grants.ts'
 import { REFUSALS } from './refusals.ts'
 
-const MOVED = 'This account was connected in another workspace.'
+const MOVED_ERROR = 'This account was connected in another workspace.'
 
 /** Connects accounts through the simulated consent pages of the platforms, and disconnects them. */
 export const connecting = {
@@ -58,15 +58,18 @@ export const connecting = {
       const path = recordPath(`workspaces/${wsId}`, 'channels', channelId)
       const before = call.records.read('channels', path)
       const record = buildChannelRecord(account, { provider, now, publishDenied })
-      const others = findConnectedWorkspaces(call.records, channelId).filter((id) => id !== wsId)
+      const otherWorkspaces = findConnectedWorkspaces(call.records, channelId).filter((id) => id !== wsId)
       return [
-        setRecord(path, { ...record, ...keepSettings(call, before, normalizeChannel(record, channelId)) }),
+        setRecord(path, {
+          ...record,
+          ...buildKeptSettings(call, before, normalizeChannel(record, channelId)),
+        }),
         // A new grant includes every right, so restrictions that were simulated for the old one end.
         { path: recordPath(`workspaces/${wsId}`, 'localBehaviours', channelId), delete: true },
-        ...others.map((id) =>
+        ...otherWorkspaces.map((id) =>
           mergeRecord(recordPath(`workspaces/${id}`, 'channels', channelId), {
             status: 'moved',
-            lastError: MOVED,
+            lastError: MOVED_ERROR,
             lastErrorCode: 'moved',
           }),
         ),
@@ -100,13 +103,13 @@ function requireOfferedAccounts(call: Call<PendingRef>) {
 /**
  * Keeps the chat menu and the default board when an account is reconnected. The list of boards comes from the account.
  */
-function keepSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
-  const { messengerProfile, meta: old } = before ?? {}
+function buildKeptSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
+  const { messengerProfile, meta: metaBefore } = before ?? {}
   const boards = readAccountRecord(services, connected).boards ?? connected.meta?.boards
-  const chosen = boards?.find(({ id }) => id === old?.defaultBoardId) ?? boards?.[0]
+  const defaultBoard = boards?.find(({ id }) => id === metaBefore?.defaultBoardId) ?? boards?.[0]
   return {
     ...(messengerProfile && { messengerProfile: { ...messengerProfile, lastError: undefined } }),
-    meta: { ...connected.meta, ...(boards && { boards, defaultBoardId: chosen?.id }) },
+    meta: { ...connected.meta, ...(boards && { boards, defaultBoardId: defaultBoard?.id }) },
   }
 }
 

@@ -31,14 +31,14 @@ export const findBestTimes = (
   ),
 })
 
-/** Themes are assigned by the nightly run, so posts after `sortedUntil` have none yet. */
-export const buildInsights = (posts: AccountPost[], sortedUntil: number): StatsInsights => ({
+/** Themes are assigned by the nightly run, so posts after `themesKnownUntil` have none yet. */
+export const buildInsights = (posts: AccountPost[], themesKnownUntil: number): StatsInsights => ({
   ...findBestTimes(posts),
   byHour: groupIntoBuckets(posts, ({ hour }) => hour).sort((a, b) => +a.label - +b.label),
   byType: groupIntoBuckets(posts, ({ kind }) => kind).sort(bestFirst),
   byLength: groupIntoBuckets(posts, ({ text }) => classifyLength(text)),
   byTheme: groupIntoBuckets(
-    posts.filter(({ at }) => Date.parse(at) <= sortedUntil),
+    posts.filter(({ at }) => Date.parse(at) <= themesKnownUntil),
     ({ theme }) => theme,
   ).sort(bestFirst),
   byCta: groupIntoBuckets(posts, ({ hasCta }) => (hasCta ? 'with' : 'without')),

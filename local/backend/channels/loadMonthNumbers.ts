@@ -33,16 +33,16 @@ export async function loadMonthNumbers(
   const timezone = zoneOf(workspace)
   const span = buildSpan(month, timezone)
   const followers: DayMap[] = []
-  const connected = records.listIn(path, 'channels').filter((channel) => !isDisconnected(channel))
+  const connectedChannels = records.listIn(path, 'channels').filter((channel) => !isDisconnected(channel))
   const channels: ChannelMonth[] = []
-  for (const channel of connected) {
+  for (const channel of connectedChannels) {
     await waitForTurn()
-    const past = loadPlatformHistory(services, path, channel, span)
-    if (past) followers.push(past.followers)
+    const history = loadPlatformHistory(services, path, channel, span)
+    if (history) followers.push(history.followers)
     const ownPosts = listPublishedItems(services, path, channel.id).filter(([, { publishedAt }]) =>
       isWithin(span, timestampMs(publishedAt)),
     )
-    channels.push(summarizeChannel(span, channel, past, ownPosts.length))
+    channels.push(summarizeChannel(span, channel, history, ownPosts.length))
   }
   return {
     month,
@@ -93,14 +93,14 @@ function loadPlatformHistory(
 ): PlatformHistory | undefined {
   const caps = statsCapsFor(channel.platform)
   if (!caps.followers) return undefined
-  const past = simulateAccountHistory(services, workspace, channel)
+  const history = simulateAccountHistory(services, workspace, channel)
   // A channel whose access has ended has numbers only up to its last snapshot.
   const series = services.records.get<AnalyticsSeries>(
     recordPath(workspace, 'analytics', `${channel.id}_series`),
   )
   const lastDay = canReadAnalytics(channel, services.clock.now()) ? span.toDay : (series?.latestDate ?? '')
-  const days = Object.entries(past.followers).flatMap(([day, count]): [string, number][] => {
-    const known = day <= lastDay ? count : past.followers[lastDay]
+  const days = Object.entries(history.followers).flatMap(([day, count]): [string, number][] => {
+    const known = day <= lastDay ? count : history.followers[lastDay]
     return day >= span.fromDay && day <= span.toDay && known !== undefined ? [[day, known]] : []
   })
   if (days.length === 0) return undefined
@@ -108,7 +108,7 @@ function loadPlatformHistory(
     followers: Object.fromEntries(days),
     posts:
       caps.engagement && lastDay > span.fromDay
-        ? past.posts.filter(({ at }) => isWithin(span, Date.parse(at)) && at.slice(0, 10) <= lastDay)
+        ? history.posts.filter(({ at }) => isWithin(span, Date.parse(at)) && at.slice(0, 10) <= lastDay)
         : undefined,
   }
 }
@@ -116,11 +116,11 @@ function loadPlatformHistory(
 function summarizeChannel(
   { fromDay }: Span,
   { id, platform, name = '' }: Channel,
-  past: PlatformHistory | undefined,
+  history: PlatformHistory | undefined,
   ownPosts: number,
 ): ChannelMonth {
-  const { now, change } = followerChange(past?.followers, fromDay)
-  const posts = past?.posts
+  const { now, change } = followerChange(history?.followers, fromDay)
+  const posts = history?.posts
   const sum = (count: 'likes' | 'comments') =>
     posts ? posts.reduce((all, post) => all + post[count], 0) : null
   return {
@@ -141,10 +141,10 @@ function summarizeChannel(
  * Adds up the followers of all channels. Leaves out days on which a channel has no number, since the line would jump
  * there.
  */
-const sumByDay = ([first, ...others]: DayMap[]): DayPoint[] =>
+const sumByDay = ([first, ...otherChannels]: DayMap[]): DayPoint[] =>
   seriesPoints(first)
-    .filter(({ date }) => others.every((map) => map[date] !== undefined))
+    .filter(({ date }) => otherChannels.every((map) => map[date] !== undefined))
     .map(({ date, value }) => ({
       date,
-      value: others.reduce((all, map) => all + (map[date] ?? 0), value),
+      value: otherChannels.reduce((all, map) => all + (map[date] ?? 0), value),
     }))

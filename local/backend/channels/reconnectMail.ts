@@ -8,12 +8,12 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { mergeRecord, pathPatternOf, type RecordData, workspaceOf } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { listMemberAddresses } from '../account/listMemberAddresses.ts'
-import { accountLabel } from './accountLabel.ts'
+import { formatChannelName } from './formatChannelName.ts'
 
 interface Texts {
   subject(accounts: string): string
@@ -42,30 +42,30 @@ export function reconnectMailJob(services: Services): Job {
     return !isDisconnected(channel) && channelHealth(channel, clock.now()) === 'reconnect'
   }
   // `reconnectTold` is true once the editors were mailed about a broken account, until the account works again.
-  const hasChanged = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
+  const isMailStateOutdated = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
   return {
     path: pathPatternOf('channels'),
     dueAt(stored) {
-      if (hasChanged(stored)) return 0
+      if (isMailStateOutdated(stored)) return 0
       const expiry = tokenExpiryMs(normalizeChannel(stored, ''))
       return expiry > clock.now() ? expiry : undefined
     },
     async run(path) {
       const workspace = workspaceOf(path)
-      const changed = records.list(collectionPath(workspace, 'channels')).filter(hasChanged)
+      const changed = records.list(collectionPath(workspace, 'channels')).filter(isMailStateOutdated)
       const broken = changed.filter(isBroken)
-      const lang = languageOf(records, workspace)
+      const lang = mainLanguageOf(records, workspace)
       const texts = TEXTS[lang]
-      const accounts = broken.map((stored) => accountLabel(normalizeChannel(stored, stored.id)))
+      const accounts = broken.map((stored) => formatChannelName(normalizeChannel(stored, stored.id)))
       const mail = {
         subject: texts.subject(new Intl.ListFormat(lang).format(accounts)),
         text: texts.text,
         link: { label: texts.open, url: screenUrl(services, workspace, 'channels') },
       }
-      const readers =
+      const recipients =
         broken.length > 0 ? listMemberAddresses(services, workspace, 'publishFailures', mayEdit) : []
       outbox.sendAll(
-        readers.map((to) => ({ to, ...mail })),
+        recipients.map((to) => ({ to, ...mail })),
         ...changed.map((stored) =>
           mergeRecord(recordPath(workspace, 'channels', stored.id), { reconnectTold: isBroken(stored) }),
         ),

@@ -9,7 +9,7 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 import { PALETTE } from '../../../shared/palette.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { fillPlaceholders, formatDate, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
-import { type Type, Typesetter } from './typesetter.ts'
+import { type TextStyle, Typesetter } from './typesetter.ts'
 
 /** One channel's numbers for the month. Null if the platform doesn't share them. */
 export interface ChannelMonth {
@@ -59,23 +59,23 @@ const GAP = 36
 const WHITE = '#ffffff'
 const LINE = '#d5dedd'
 
-const TITLE: Type = { face: 'display', size: 26, color: PALETTE.djup }
-const HEADING: Type = { face: 'display', size: 14, color: PALETTE.djup }
-const HEADLINE: Type = { face: 'display', size: 46, color: WHITE }
-const FIGURE: Type = { face: 'display', size: 22, color: PALETTE.djup }
-const TEXT: Type = { face: 'body', size: 10, color: PALETTE.djup }
-const STRONG: Type = { face: 'strong', size: 10, color: PALETTE.djup }
-const SMALL: Type = { face: 'body', size: 8.5, color: PALETTE.granit }
-const ON_DARK: Type = { face: 'body', size: 9, color: PALETTE.is }
+const TITLE: TextStyle = { face: 'display', size: 26, color: PALETTE.djup }
+const HEADING: TextStyle = { face: 'display', size: 14, color: PALETTE.djup }
+const HEADLINE: TextStyle = { face: 'display', size: 46, color: WHITE }
+const FIGURE: TextStyle = { face: 'display', size: 22, color: PALETTE.djup }
+const TEXT: TextStyle = { face: 'body', size: 10, color: PALETTE.djup }
+const STRONG: TextStyle = { face: 'strong', size: 10, color: PALETTE.djup }
+const SMALL: TextStyle = { face: 'body', size: 8.5, color: PALETTE.granit }
+const ON_DARK: TextStyle = { face: 'body', size: 9, color: PALETTE.is }
 
 /** Passed to every function that draws a section. */
 interface Sheet {
   document: PDFKit.PDFDocument
-  type: Typesetter
+  typesetter: Typesetter
   numbers: MonthNumbers
   texts: (typeof REPORT_TEXTS)[MainLanguage]
   lang: MainLanguage
-  count: (value: number) => string
+  formatNumber: (value: number) => string
 }
 
 /** Draws the report on one page, or on two if there are many channels. */
@@ -99,19 +99,19 @@ export async function renderReportPdf(
   const bytes = buffer(document)
   const sheet: Sheet = {
     document,
-    type: new Typesetter(document),
+    typesetter: new Typesetter(document),
     numbers,
     texts: REPORT_TEXTS[lang],
     lang,
-    count: (value) => new Intl.NumberFormat(lang, { maximumFractionDigits: 1 }).format(value),
+    formatNumber: (value) => new Intl.NumberFormat(lang, { maximumFractionDigits: 1 }).format(value),
   }
   drawTitle(sheet)
   const { channels } = numbers
   if (channels.every(({ followers, posts }) => followers === null && posts === 0)) {
-    drawNothing(sheet)
+    drawEmptyMonth(sheet)
   } else {
     let y = drawHeadline(sheet, 122)
-    y = drawFigures(sheet, y + GAP)
+    y = drawKeyNumbers(sheet, y + GAP)
     y = drawTopPosts(sheet, y + GAP)
     drawChannels(sheet, y + GAP)
   }
@@ -120,25 +120,29 @@ export async function renderReportPdf(
   return bytes
 }
 
-function drawTitle({ type, numbers, texts, lang }: Sheet): void {
+function drawTitle({ typesetter, numbers, texts, lang }: Sheet): void {
   const month = formatMonth(numbers.month, lang)
   const period = numbers.isSoFar ? fillPlaceholders(texts.soFar, { month }) : month
   const above = { ...STRONG, color: PALETTE.brindle }
-  type.write(`${texts.title} · ${period}`, above, { x: LEFT, y: 62, width: WIDTH })
+  typesetter.write(`${texts.title} · ${period}`, above, { x: LEFT, y: 62, width: WIDTH })
   const { workspaceName } = numbers
-  type.write(workspaceName, type.shrinkToFit(workspaceName, TITLE, WIDTH), { x: LEFT, y: 94, width: WIDTH })
+  typesetter.write(workspaceName, typesetter.shrinkToFit(workspaceName, TITLE, WIDTH), {
+    x: LEFT,
+    y: 94,
+    width: WIDTH,
+  })
 }
 
-function drawNothing({ document, type, numbers, texts }: Sheet): void {
+function drawEmptyMonth({ document, typesetter, numbers, texts }: Sheet): void {
   document.roundedRect(LEFT, 122, WIDTH, 112, 16).fill(PALETTE.frost)
-  type.write(texts.emptyTitle, FIGURE, { x: LEFT + 28, y: 172, width: WIDTH - 56 })
+  typesetter.write(texts.emptyTitle, FIGURE, { x: LEFT + 28, y: 172, width: WIDTH - 56 })
   const text = numbers.channels.length === 0 ? texts.noChannels : texts.emptyText
-  type.write(text, TEXT, { x: LEFT + 28, y: 196, width: WIDTH - 56, lines: 3, lineHeight: 15 })
+  typesetter.write(text, TEXT, { x: LEFT + 28, y: 196, width: WIDTH - 56, lines: 3, lineHeight: 15 })
 }
 
 /** The big number at the top: followers, or posts if no platform shares its number of followers. */
 function drawHeadline(sheet: Sheet, top: number): number {
-  const { document, type, numbers, texts, lang, count } = sheet
+  const { document, typesetter, numbers, texts, lang, formatNumber } = sheet
   const { followersByDay, channels, isSoFar } = numbers
   const followers = sumKnown(channels, 'followers')
   const change = sumKnown(channels, 'change')
@@ -146,9 +150,9 @@ function drawHeadline(sheet: Sheet, top: number): number {
   document.roundedRect(LEFT, top, WIDTH, height, 16).fill(PALETTE.djup)
   const x = LEFT + 26
   const label = followers === null ? texts.posts : texts.followers
-  type.write(label, { ...ON_DARK, size: 11 }, { x, y: top + 38, width: 180 })
-  const headline = count(followers ?? sumKnown(channels, 'posts') ?? 0)
-  type.write(headline, type.shrinkToFit(headline, HEADLINE, 190), { x, y: top + 86, width: 190 })
+  typesetter.write(label, { ...ON_DARK, size: 11 }, { x, y: top + 38, width: 180 })
+  const headline = formatNumber(followers ?? sumKnown(channels, 'posts') ?? 0)
+  typesetter.write(headline, typesetter.shrinkToFit(headline, HEADLINE, 190), { x, y: top + 86, width: 190 })
   if (change !== null) {
     const name = formatDate(Date.parse(numbers.month), lang, { month: 'long' })
     const month = isSoFar ? fillPlaceholders(texts.soFar, { month: name }) : name
@@ -156,9 +160,10 @@ function drawHeadline(sheet: Sheet, top: number): number {
       change === 0
         ? texts.noGrowth
         : fillPlaceholders(texts.growth, { n: formatSigned(sheet, change), month })
-    type.write(text, { ...STRONG, size: 11, color: PALETTE.sol }, { x, y: top + 112, width: 190 })
+    typesetter.write(text, { ...STRONG, size: 11, color: PALETTE.sol }, { x, y: top + 112, width: 190 })
   }
-  if (followersByDay.length > 1) drawLine(sheet, { x: LEFT + 232, y: top + 28, width: 240, height: 88 })
+  if (followersByDay.length > 1)
+    drawFollowerChart(sheet, { x: LEFT + 232, y: top + 28, width: 240, height: 88 })
   return top + height
 }
 
@@ -170,20 +175,23 @@ interface Box {
 }
 
 /** Draws the month's followers as an area chart with a dot on the last day. */
-function drawLine({ document, type, numbers, lang, count }: Sheet, { x, y, width, height }: Box): void {
+function drawFollowerChart(
+  { document, typesetter, numbers, lang, formatNumber }: Sheet,
+  { x, y, width, height }: Box,
+): void {
   const points = numbers.followersByDay
   const values = points.map(({ value }) => value)
   const [lowest, highest] = [Math.min(...values), Math.max(...values)]
   // Keeps a change of a few followers from looking steep.
   const range = Math.max(highest - lowest, highest * 0.02, 1)
   const middle = (lowest + highest) / 2
-  const places = points.map(({ value }, index): [number, number] => [
+  const positions = points.map(({ value }, index): [number, number] => [
     x + (index / (points.length - 1)) * width,
     y + height * (0.4 - 0.8 * ((value - middle) / range)),
   ])
   const trace = () => {
-    document.moveTo(...(places[0] as [number, number]))
-    for (const place of places.slice(1)) document.lineTo(...place)
+    document.moveTo(...(positions[0] as [number, number]))
+    for (const position of positions.slice(1)) document.lineTo(...position)
     return document
   }
   trace()
@@ -191,28 +199,31 @@ function drawLine({ document, type, numbers, lang, count }: Sheet, { x, y, width
     .lineTo(x, y + height)
     .fill(PALETTE.brindle)
   trace().lineWidth(2).lineJoin('round').lineCap('round').stroke(PALETTE.is)
-  document.circle(...(places.at(-1) as [number, number]), 5).fill(PALETTE.sol)
-  const dayAndCount = ({ date, value }: DayPoint) =>
-    `${formatDate(Date.parse(date), lang, { day: 'numeric', month: 'short' })} · ${count(value)}`
+  document.circle(...(positions.at(-1) as [number, number]), 5).fill(PALETTE.sol)
+  const formatPoint = ({ date, value }: DayPoint) =>
+    `${formatDate(Date.parse(date), lang, { day: 'numeric', month: 'short' })} · ${formatNumber(value)}`
   const below = { x, y: y + height + 16, width }
-  type.write(dayAndCount(points[0] as DayPoint), ON_DARK, below)
-  type.write(dayAndCount(points.at(-1) as DayPoint), ON_DARK, { ...below, align: 'right' })
+  typesetter.write(formatPoint(points[0] as DayPoint), ON_DARK, below)
+  typesetter.write(formatPoint(points.at(-1) as DayPoint), ON_DARK, { ...below, align: 'right' })
 }
 
-function drawFigures({ type, numbers, texts, count }: Sheet, top: number): number {
+function drawKeyNumbers({ typesetter, numbers, texts, formatNumber }: Sheet, top: number): number {
   const { channels } = numbers
   if (sumKnown(channels, 'followers') === null) return top - GAP
   const [likes, comments] = [sumKnown(channels, 'likes'), sumKnown(channels, 'comments')]
-  const own = channels.reduce((all, { ownPosts }) => all + ownPosts, 0)
+  const ownPostCount = channels.reduce((all, { ownPosts }) => all + ownPosts, 0)
   const figures = [
     {
       label: texts.posts,
       value: sumKnown(channels, 'posts') ?? 0,
-      detail: own > 0 ? fillPlaceholders(texts.ownPosts, { n: count(own) }) : '',
+      detail: ownPostCount > 0 ? fillPlaceholders(texts.ownPosts, { n: formatNumber(ownPostCount) }) : '',
     },
   ]
   if (likes !== null && comments !== null) {
-    const detail = fillPlaceholders(texts.engagementParts, { likes: count(likes), comments: count(comments) })
+    const detail = fillPlaceholders(texts.engagementParts, {
+      likes: formatNumber(likes),
+      comments: formatNumber(comments),
+    })
     figures.push({ label: texts.engagement, value: likes + comments, detail })
     const perPost = engagementPerPost(channels)
     if (perPost !== null) figures.push({ label: texts.perPost, value: perPost, detail: '' })
@@ -220,9 +231,9 @@ function drawFigures({ type, numbers, texts, count }: Sheet, top: number): numbe
   const width = (WIDTH - 32) / 3
   figures.forEach(({ label, value, detail }, index) => {
     const column = { x: LEFT + index * (width + 16), width }
-    type.write(label, SMALL, { ...column, y: top })
-    type.write(count(value), FIGURE, { ...column, y: top + 26 })
-    type.write(detail, SMALL, { ...column, y: top + 42 })
+    typesetter.write(label, SMALL, { ...column, y: top })
+    typesetter.write(formatNumber(value), FIGURE, { ...column, y: top + 26 })
+    typesetter.write(detail, SMALL, { ...column, y: top + 42 })
   })
   return top + 42
 }
@@ -234,11 +245,11 @@ const ROW_HEIGHT = 24
 const heightOfTable = (rows: number) => 60 + rows * ROW_HEIGHT
 
 function drawTopPosts(sheet: Sheet, top: number): number {
-  const { type, numbers, texts } = sheet
+  const { typesetter, numbers, texts } = sheet
   if (numbers.top.length === 0) return top - GAP
-  type.write(texts.top, HEADING, { x: LEFT, y: top, width: WIDTH - 2 * NUMBER_WIDTH })
+  typesetter.write(texts.top, HEADING, { x: LEFT, y: top, width: WIDTH - 2 * NUMBER_WIDTH })
   for (const [column, label] of [texts.likes, texts.comments].entries()) {
-    type.write(label, SMALL, numberPlace(column, 2, top))
+    typesetter.write(label, SMALL, numberCell(column, 2, top))
   }
   // Shows fewer posts, but at least 3, if the table of channels then fits on the same page.
   const room = BOTTOM - top - 10 - GAP - heightOfTable(numbers.channels.length)
@@ -247,7 +258,7 @@ function drawTopPosts(sheet: Sheet, top: number): number {
   return posts.reduce((y, post) => drawPost(sheet, post, y), top + 10)
 }
 
-const numberPlace = (column: number, columns: number, y: number) => ({
+const numberCell = (column: number, columns: number, y: number) => ({
   x: RIGHT - (columns - column) * NUMBER_WIDTH,
   y,
   width: NUMBER_WIDTH,
@@ -255,14 +266,14 @@ const numberPlace = (column: number, columns: number, y: number) => ({
 })
 
 function drawPost(
-  { document, type, numbers, texts, lang, count }: Sheet,
+  { document, typesetter, numbers, texts, lang, formatNumber }: Sheet,
   post: ChannelPost,
   top: number,
 ): number {
-  rule(document, top)
+  drawRule(document, top)
   const width = WIDTH - 2 * NUMBER_WIDTH - 16
-  const text = type.removeUnprintable(post.text, TEXT) || texts.noText
-  const lines = type.write(text, TEXT, { x: LEFT, y: top + 18, width, lines: 2, lineHeight: 13.5 })
+  const text = typesetter.removeUnprintable(post.text, TEXT) || texts.noText
+  const lines = typesetter.write(text, TEXT, { x: LEFT, y: top + 18, width, lines: 2, lineHeight: 13.5 })
   const date = formatDate(Date.parse(post.at), lang, {
     day: 'numeric',
     month: 'long',
@@ -270,29 +281,29 @@ function drawPost(
   })
   const y = top + 18 + lines * 13.5
   drawDot(document, post.platform, LEFT, y)
-  type.write(`${date} · ${platformNameOf(post.platform)} · ${post.channelName}`, SMALL, {
+  typesetter.write(`${date} · ${platformNameOf(post.platform)} · ${post.channelName}`, SMALL, {
     x: LEFT + 12,
     y,
     width: width - 12,
   })
-  type.write(count(post.likes), STRONG, numberPlace(0, 2, top + 18))
-  type.write(count(post.comments), STRONG, numberPlace(1, 2, top + 18))
+  typesetter.write(formatNumber(post.likes), STRONG, numberCell(0, 2, top + 18))
+  typesetter.write(formatNumber(post.comments), STRONG, numberCell(1, 2, top + 18))
   return y + 11
 }
 
 /** Starts a new page if the table doesn't fit on this one. */
 function drawChannels(sheet: Sheet, start: number): void {
-  const { document, type, numbers, texts } = sheet
+  const { document, typesetter, numbers, texts } = sheet
   const { channels } = numbers
   const fits = start + heightOfTable(channels.length) <= BOTTOM
   if (!fits) document.addPage()
   const top = fits ? start : 68
-  type.write(texts.channels, HEADING, { x: LEFT, y: top, width: WIDTH })
+  typesetter.write(texts.channels, HEADING, { x: LEFT, y: top, width: WIDTH })
   const labels = [texts.followers, texts.change, texts.postsShort, texts.engagement, texts.perPostShort]
   for (const [column, label] of labels.entries()) {
-    const place = numberPlace(column, labels.length, top + 24)
-    const isShort = type.widthOf(label, SMALL) <= place.width
-    type.write(label, SMALL, { ...place, y: place.y + (isShort ? 10 : 0), lines: 2, lineHeight: 10 })
+    const cell = numberCell(column, labels.length, top + 24)
+    const isShort = typesetter.widthOf(label, SMALL) <= cell.width
+    typesetter.write(label, SMALL, { ...cell, y: cell.y + (isShort ? 10 : 0), lines: 2, lineHeight: 10 })
   }
   const room = Math.floor((BOTTOM - top - heightOfTable(0)) / ROW_HEIGHT)
   const shown = channels.slice(0, room)
@@ -301,49 +312,52 @@ function drawChannels(sheet: Sheet, start: number): void {
     drawChannel(sheet, channel, y)
     y += ROW_HEIGHT
   }
-  rule(document, y)
-  const notes = [
+  drawRule(document, y)
+  const remarks = [
     channels.length > shown.length && fillPlaceholders(texts.more, { n: channels.length - shown.length }),
     shown.some(({ followers, likes }) => followers === null || likes === null) && texts.notShared,
   ]
-  type.write(notes.filter(Boolean).join(' '), SMALL, { x: LEFT, y: y + 16, width: WIDTH })
+  typesetter.write(remarks.filter(Boolean).join(' '), SMALL, { x: LEFT, y: y + 16, width: WIDTH })
 }
 
 function drawChannel(sheet: Sheet, channel: ChannelMonth, top: number): void {
-  const { document, type, count } = sheet
+  const { document, typesetter, formatNumber } = sheet
   const { platform, name, followers, change, posts, likes, comments } = channel
-  rule(document, top)
+  drawRule(document, top)
   const y = top + 16
   drawDot(document, platform, LEFT, y)
-  type.write(platformNameOf(platform), STRONG, { x: LEFT + 12, y, width: PLATFORM_WIDTH })
+  typesetter.write(platformNameOf(platform), STRONG, { x: LEFT + 12, y, width: PLATFORM_WIDTH })
   const x = LEFT + 12 + PLATFORM_WIDTH
-  type.write(name, SMALL, { x, y, width: RIGHT - 5 * NUMBER_WIDTH - x })
-  const formatKnown = (value: number | null, write = count) => (value === null ? null : write(value))
+  typesetter.write(name, SMALL, { x, y, width: RIGHT - 5 * NUMBER_WIDTH - x })
+  const formatKnown = (value: number | null, write = formatNumber) => (value === null ? null : write(value))
   const values = [
     formatKnown(followers),
     formatKnown(change, (value) => formatSigned(sheet, value)),
-    count(posts),
+    formatNumber(posts),
     formatKnown(likes === null ? null : likes + (comments ?? 0)),
     formatKnown(engagementPerPost([channel])),
   ]
   for (const [column, value] of values.entries()) {
-    type.write(value ?? '–', value === null ? SMALL : TEXT, numberPlace(column, values.length, y))
+    typesetter.write(value ?? '–', value === null ? SMALL : TEXT, numberCell(column, values.length, y))
   }
 }
 
-function drawFooters({ document, type, numbers, texts, lang }: Sheet, now: number): void {
+function drawFooters({ document, typesetter, numbers, texts, lang }: Sheet, now: number): void {
   const { count } = document.bufferedPageRange()
   const date = formatDate(now, lang, { dateStyle: 'long', timeZone: numbers.timezone })
   for (let page = 0; page < count; page++) {
     document.switchToPage(page)
-    const place = { x: LEFT, y: PAGE.height - 36, width: WIDTH }
-    type.write(fillPlaceholders(texts.made, { date }), SMALL, place)
+    const box = { x: LEFT, y: PAGE.height - 36, width: WIDTH }
+    typesetter.write(fillPlaceholders(texts.made, { date }), SMALL, box)
     if (count > 1)
-      type.write(fillPlaceholders(texts.page, { n: page + 1, count }), SMALL, { ...place, align: 'right' })
+      typesetter.write(fillPlaceholders(texts.page, { n: page + 1, count }), SMALL, {
+        ...box,
+        align: 'right',
+      })
   }
 }
 
-const rule = (document: PDFKit.PDFDocument, y: number) =>
+const drawRule = (document: PDFKit.PDFDocument, y: number) =>
   document.moveTo(LEFT, y).lineTo(RIGHT, y).lineWidth(0.75).stroke(LINE)
 
 function drawDot(document: PDFKit.PDFDocument, platform: string, x: number, baseline: number): void {
@@ -368,5 +382,5 @@ function engagementPerPost(channels: ChannelMonth[]): number | null {
   return posts > 0 ? roundHalfUp(engagement / posts, 1) : null
 }
 
-const formatSigned = ({ count }: Sheet, value: number): string =>
-  `${value > 0 ? '+' : value < 0 ? '−' : ''}${count(Math.abs(value))}`
+const formatSigned = ({ formatNumber }: Sheet, value: number): string =>
+  `${value > 0 ? '+' : value < 0 ? '−' : ''}${formatNumber(Math.abs(value))}`

@@ -21,23 +21,23 @@ beforeAll(() => {
 const call = (name: string, data = {}, caller = ove) => server.call(name, { wsId: 'w1', ...data }, caller)
 
 /** 09:00 UTC on the first of a month, counted from the current month. */
-function firstOf(monthsAhead: number): Date {
+function firstOfMonth(monthsAhead: number): Date {
   const now = new Date(server.clock.now())
   return new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + monthsAhead, 1, 9))
 }
 
-const monthAt = (monthsAhead: number) => firstOf(monthsAhead).toISOString().slice(0, 7)
+const monthAt = (monthsAhead: number) => firstOfMonth(monthsAhead).toISOString().slice(0, 7)
 
 test("the URL of a report is stable and can't be guessed", async () => {
-  const make = async () =>
+  const createReport = async () =>
     ((await call('monthlyReport', { month: monthAt(-1) })) as { result: { url: string } }).result.url
-  const url = await make()
+  const url = await createReport()
   const response = await fetch(url)
   expect(response.headers.get('Content-Type')).toBe('application/pdf')
   expect(response.headers.get('Content-Disposition')).toContain('Salong%20%C3%85sa')
   expect((await response.text()).startsWith('%PDF')).toBe(true)
 
-  expect(await make()).toBe(url)
+  expect(await createReport()).toBe(url)
   expect(server.files.list('workspaces/w1/reports/')).toHaveLength(1)
   const guessed = await fetch(url.replace(/\w+$/, 'abc'))
   expect(await guessed.text()).toContain('finns inte kvar')
@@ -68,7 +68,7 @@ test('a month begins and ends in the time zone of the workspace', async () => {
   server.records.set('workspaces/w2/channels/c2', { platform: 'x', name: null })
   server.records.set('workspaces/w2/channels/c3', { platform: 'facebook', status: 'moved' })
   // Midnight in Tokyo is 15:00 UTC on the day before.
-  const [start, end] = [firstOf(-2), firstOf(-1)].map((time) => time.getTime() - 18 * HOUR_MS) as [
+  const [start, end] = [firstOfMonth(-2), firstOfMonth(-1)].map((time) => time.getTime() - 18 * HOUR_MS) as [
     number,
     number,
   ]
@@ -82,7 +82,7 @@ test('a month begins and ends in the time zone of the workspace', async () => {
   expect(x).toMatchObject({ name: 'X', posts: 2, ownPosts: 2, followers: null, likes: null, top: [] })
   const [before, after] = [followersByDay[0]?.value ?? 0, followersByDay.at(-1)?.value ?? 0]
   expect(followersByDay.at(-1)?.date).toBe(
-    new Date(firstOf(-1).getTime() - 24 * HOUR_MS).toISOString().slice(0, 10),
+    new Date(firstOfMonth(-1).getTime() - 24 * HOUR_MS).toISOString().slice(0, 10),
   )
   expect(instagram).toMatchObject({ ownPosts: 0, followers: after, change: after - before })
   // Likes of so long ago are unknown, which is not the same as 0.
@@ -110,7 +110,7 @@ test('a report has two pages at most, whatever is in it', async () => {
 
 test('captions leave out characters that the font lacks, and fit into their box', () => {
   const document = new PDFDocument({ margin: 0 })
-  const type = new Typesetter(document)
+  const typesetter = new Typesetter(document)
   const body = { face: 'body', size: 10, color: '#000' } as const
   const cases = {
     'Nya tider 💇‍♀️! Boka 👉 länk': 'Nya tider! Boka länk',
@@ -121,12 +121,12 @@ test('captions leave out characters that the font lacks, and fit into their box'
     [`${'世'.repeat(100_000)} A`]: '',
   }
   for (const [text, readable] of Object.entries(cases))
-    expect(type.removeUnprintable(text, body)).toBe(readable)
+    expect(typesetter.removeUnprintable(text, body)).toBe(readable)
 
   const drawn = vi.spyOn(document, 'text')
   const write = (text: string, lines: number) => {
     drawn.mockClear()
-    type.write(text, body, { x: 0, y: 0, width: 120, lines, lineHeight: 12 })
+    typesetter.write(text, body, { x: 0, y: 0, width: 120, lines, lineHeight: 12 })
     return drawn.mock.calls.map(([line]) => line)
   }
   expect(write('Kort', 2)).toEqual(['Kort'])
@@ -134,7 +134,7 @@ test('captions leave out characters that the font lacks, and fit into their box'
   expect(lines).toHaveLength(3)
   expect(lines.at(-1)).toMatch(/…$/)
   for (const line of [...lines, ...write('W'.repeat(60), 2)]) {
-    expect(type.widthOf(line, body)).toBeLessThanOrEqual(120.1)
+    expect(typesetter.widthOf(line, body)).toBeLessThanOrEqual(120.1)
   }
 })
 
@@ -142,25 +142,25 @@ test('an owner gets the report of last month by mail, once', async () => {
   expect(await call('setReportMail', { on: true })).toEqual(refusal('PERMISSION_DENIED', /role/))
   const mails = () => server.outbox.list().filter(({ to }) => to === saga.email)
   const goTo = (time: Date) => server.clock.advance(time.getTime() - server.clock.now())
-  const isSent = (count: number) => vi.waitFor(() => expect(mails()).toHaveLength(count), 5000)
+  const waitForMails = (count: number) => vi.waitFor(() => expect(mails()).toHaveLength(count), 5000)
 
   await call('setReportMail', { on: true }, saga)
   expect(server.records.get(`workspaces/w1/members/${saga.uid}`)).toMatchObject({ reportMail: true })
   const first = monthAt(0)
-  goTo(firstOf(1))
-  await isSent(1)
+  goTo(firstOfMonth(1))
+  await waitForMails(1)
   expect(mails()[0]).toMatchObject({ subject: expect.stringMatching(/^Salong Åsa: din rapport för/) })
   const url = mails()[0]?.link?.url ?? ''
   expect(url).toContain(`/${first}-sv/`)
   expect((await fetch(url)).headers.get('Content-Type')).toBe('application/pdf')
 
   // After three months with the computer off, only one mail is sent.
-  goTo(firstOf(3))
-  await isSent(2)
+  goTo(firstOfMonth(3))
+  await waitForMails(2)
   expect(mails()[0]?.link?.url).toContain(`/${monthAt(-1)}-sv/`)
 
   await call('setReportMail', { on: false }, saga)
-  goTo(firstOf(1))
+  goTo(firstOfMonth(1))
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(mails()).toHaveLength(2)
 }, 20_000)

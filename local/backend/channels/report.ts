@@ -9,7 +9,7 @@ import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { createSecret } from '../../accounts/tokens.ts'
 import { mergeRecord, pathPatternOf, type RecordData } from '../../documents/records.ts'
 import type { Handler } from '../../http.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
@@ -35,17 +35,17 @@ export const report = {
     if (call.records.readOrEmpty('members', path).reportMail === on) return
     // Backdated, so that an owner who turns the mail on before 08:00 UTC on the first of a month still gets that day's
     // mail.
-    const since = new Date(call.clock.now() - MAIL_HOUR * HOUR_MS)
-    call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: since }) })
+    const mailedAt = new Date(call.clock.now() - MAIL_HOUR * HOUR_MS)
+    call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: mailedAt }) })
   },
 } satisfies Partial<OperationsOf<ChannelOperations>>
 
-const OLDEST_YEARS = 2
+const MAX_AGE_YEARS = 2
 
 function requireMonth(call: Call<{ month: string }>): string {
   const { month } = call.argument
   const current = formatUtcDay(call.clock.now()).slice(0, 7)
-  const oldest = `${Number(current.slice(0, 4)) - OLDEST_YEARS}${current.slice(4)}`
+  const oldest = `${Number(current.slice(0, 4)) - MAX_AGE_YEARS}${current.slice(4)}`
   if (!/^\d{4}-(?:0[1-9]|1[0-2])$/.test(month) || month > current || month < oldest) {
     throw new StatusError('INVALID_ARGUMENT', 'Choose this month or one of the last two years.')
   }
@@ -59,7 +59,7 @@ const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${ws
 
 async function createReport(services: Services, wsId: string, month: string): Promise<string> {
   const { files, records, clock, origin, workerPool } = services
-  const lang = languageOf(records, `workspaces/${wsId}`)
+  const lang = mainLanguageOf(records, `workspaces/${wsId}`)
   const numbers = await loadMonthNumbers(services, wsId, month)
   const task = { numbers, lang, now: clock.now() }
   const pdf = await workerPool.run(`workspaces/${wsId}`, 'drawReport', task)
@@ -83,7 +83,7 @@ export function reportHandler({ files, records }: Services): Handler {
     // `encodeURIComponent` throws on half a surrogate pair.
     const fileName = encodeURIComponent(`${name.replace(/\p{Cs}/gu, '')} ${month}.pdf`).replace(
       /['()*]/g,
-      (sign) => `%${sign.charCodeAt(0).toString(16)}`,
+      (character) => `%${character.charCodeAt(0).toString(16)}`,
     )
     response
       .writeHead(200, {
@@ -122,7 +122,7 @@ export const reportMailJob = (services: Services): Job => ({
     }
     const month = formatUtcDay(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - 1)).slice(0, 7)
     const url = await createReport(services, wsId, month)
-    const lang = languageOf(records, `workspaces/${wsId}`)
+    const lang = mainLanguageOf(records, `workspaces/${wsId}`)
     const email = accounts.get(uid)?.email
     // The owner may have left or turned the mail off while the report was drawn.
     if (!email || mailDueAt(records.get(path)) === undefined) return

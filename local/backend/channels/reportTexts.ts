@@ -76,5 +76,5 @@ export const fillPlaceholders = (text: string, values: Record<string, string | n
 export const formatMonth = (month: string, lang: MainLanguage): string =>
   formatDate(Date.parse(month), lang, { month: 'long', year: 'numeric' })
 
-export const formatDate = (time: number, lang: MainLanguage, form: Intl.DateTimeFormatOptions): string =>
-  new Intl.DateTimeFormat(lang, { timeZone: 'UTC', ...form }).format(time)
+export const formatDate = (time: number, lang: MainLanguage, options: Intl.DateTimeFormatOptions): string =>
+  new Intl.DateTimeFormat(lang, { timeZone: 'UTC', ...options }).format(time)

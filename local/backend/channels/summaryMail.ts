@@ -10,7 +10,7 @@ import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspace
 import { waitForTurn } from '../../createPause.ts'
 import { mergeRecord, type RecordData } from '../../documents/records.ts'
 import { findNextTime } from '../../findNextTime.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import { simulateAccountHistory } from '../../platforms/simulateAccountHistory.ts'
@@ -69,10 +69,10 @@ export const summaryMailJob = (services: Services): Job => ({
   dueAt: (stored) => summaryDueAt(stored, services.clock.now()),
   async run(workspace) {
     const { clock, outbox } = services
-    const readers = listMemberAddresses(services, workspace, 'weeklySummary')
-    const mail = readers.length > 0 && (await buildSummaryMail(services, workspace))
+    const recipients = listMemberAddresses(services, workspace, 'weeklySummary')
+    const mail = recipients.length > 0 && (await buildSummaryMail(services, workspace))
     outbox.sendAll(
-      mail ? readers.map((to) => ({ to, ...mail })) : [],
+      mail ? recipients.map((to) => ({ to, ...mail })) : [],
       mergeRecord(workspace, { summaryMailedAt: new Date(clock.now()) }),
     )
   },
@@ -92,20 +92,20 @@ async function buildSummaryMail(
   const { records } = services
   const posts = await listLastWeeksPosts(services, workspace)
   if (posts.length === 0) return undefined
-  const texts = TEXTS[languageOf(records, workspace)]
+  const texts = TEXTS[mainLanguageOf(records, workspace)]
   const shown = posts.slice(0, MAX_POSTS).map(({ text, platforms, engagement }) => {
-    const words = shortText(text)
-    const facts = [
+    const excerpt = shortText(text)
+    const details = [
       [...platforms].join(', '),
       ...(engagement ? [texts.engagement(engagement.likes, engagement.comments)] : []),
     ]
-    return `${words ? texts.quote(words) : texts.untitled}\n${facts.join(': ')}`
+    return `${excerpt ? texts.quote(excerpt) : texts.untitled}\n${details.join(': ')}`
   })
-  const others = posts.length - shown.length
+  const hiddenCount = posts.length - shown.length
   const { name = 'Brindlemark' } = records.readOrEmpty('workspaces', workspace)
   return {
     subject: texts.subject(name, posts.length),
-    text: [...shown, ...(others > 0 ? [texts.more(others)] : [])].join('\n\n'),
+    text: [...shown, ...(hiddenCount > 0 ? [texts.more(hiddenCount)] : [])].join('\n\n'),
     link: { label: texts.open, url: screenUrl(services, workspace, 'analytics') },
   }
 }
@@ -138,8 +138,9 @@ async function listLastWeeksPosts(services: Services, workspace: string): Promis
       }
     }
   }
-  const liked = ({ engagement }: WeekPost) => (engagement ? engagement.likes + engagement.comments : -1)
-  return [...posts.values()].sort((a, b) => liked(b) - liked(a))
+  const countReactions = ({ engagement }: WeekPost) =>
+    engagement ? engagement.likes + engagement.comments : -1
+  return [...posts.values()].sort((a, b) => countReactions(b) - countReactions(a))
 }
 
 /** Likes and comments of a channel's posts, by permalink. Undefined if the platform doesn't share them. */

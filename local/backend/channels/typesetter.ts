@@ -2,9 +2,9 @@ import { createRequire } from 'node:module'
 
 const require = createRequire(import.meta.url)
 
-const fontFiles = (family: string, weight: number, letters: string[]): string[] =>
-  letters.map((some) =>
-    require.resolve(`@fontsource/${family}/files/${family}-${some}-${weight}-normal.woff`),
+const fontFiles = (family: string, weight: number, subsets: string[]): string[] =>
+  subsets.map((subset) =>
+    require.resolve(`@fontsource/${family}/files/${family}-${subset}-${weight}-normal.woff`),
   )
 
 /** The font files of a family, and of Noto Sans for the Greek and Cyrillic letters that it lacks. */
@@ -20,13 +20,13 @@ const FACES = {
   display: fontFilesWithFallback('bricolage-grotesque', 700),
 }
 
-export interface Type {
+export interface TextStyle {
   face: keyof typeof FACES
   size: number
   color: string
 }
 
-interface Place {
+interface TextBox {
   x: number
   /** The baseline of the first line. */
   y: number
@@ -44,7 +44,7 @@ const MAX_LINE_LENGTH = 300
 const MAX_TEXT_LENGTH = 4000
 
 /** Placeholder for characters that can't be shown, until the spaces around them are cleaned up. */
-const GAP = '\uFFFC'
+const PLACEHOLDER = '\uFFFC'
 
 /** Draws people's texts into a PDF: breaks long words, finds a font for each letter and drops emoji. */
 export class Typesetter {
@@ -57,57 +57,59 @@ export class Typesetter {
   }
 
   /** Returns the number of lines drawn. */
-  write(text: string, type: Type, { x, y, width, align, lines = 1, lineHeight = 0 }: Place): number {
-    const broken = this.#wrap(this.removeUnprintable(text, type), type, width, lines)
-    broken.forEach((line, index) => {
-      let left = align === 'right' ? x + width - this.widthOf(line, type) : x
-      for (const run of this.#runs(line, type)) {
-        this.#setFont(run.font, type)
-          .fillColor(type.color)
+  write(text: string, style: TextStyle, { x, y, width, align, lines = 1, lineHeight = 0 }: TextBox): number {
+    const wrappedLines = this.#wrap(this.removeUnprintable(text, style), style, width, lines)
+    wrappedLines.forEach((line, index) => {
+      let left = align === 'right' ? x + width - this.widthOf(line, style) : x
+      for (const run of this.#runs(line, style)) {
+        this.#setFont(run.font, style)
+          .fillColor(style.color)
           .text(run.text, left, y + index * lineHeight, { lineBreak: false, baseline: 'alphabetic' })
         left += this.#document.widthOfString(run.text)
       }
     })
-    return broken.length
+    return wrappedLines.length
   }
 
   /** Returns a smaller type if the text doesn't fit on one line, but never less than half the size. */
-  shrinkToFit(text: string, type: Type, width: number): Type {
-    const size = (type.size * width) / this.widthOf(this.removeUnprintable(text, type), type)
-    return { ...type, size: Math.min(type.size, Math.max(type.size / 2, size)) }
+  shrinkToFit(text: string, style: TextStyle, width: number): TextStyle {
+    const size = (style.size * width) / this.widthOf(this.removeUnprintable(text, style), style)
+    return { ...style, size: Math.min(style.size, Math.max(style.size / 2, size)) }
   }
 
-  widthOf(text: string, type: Type): number {
-    return this.#runs(text, type).reduce(
-      (width, run) => width + this.#setFont(run.font, type).widthOfString(run.text),
+  widthOf(text: string, style: TextStyle): number {
+    return this.#runs(text, style).reduce(
+      (width, run) => width + this.#setFont(run.font, style).widthOfString(run.text),
       0,
     )
   }
 
   /** Removes emoji and other characters that no font has. */
-  removeUnprintable(text: string, { face }: Type): string {
-    const known = Array.from(text.slice(0, MAX_TEXT_LENGTH).normalize('NFC'), (character) => {
+  removeUnprintable(text: string, { face }: TextStyle): string {
+    const printable = Array.from(text.slice(0, MAX_TEXT_LENGTH).normalize('NFC'), (character) => {
       if (/\s/.test(character)) return ' '
       if (this.#fontFor(character, face)) return character
       // Captions often use mathematical letters that only look bold or italic.
       const plain = character.normalize('NFKC')
-      return Array.from(plain).every((letter) => this.#fontFor(letter, face)) ? plain : GAP
+      return Array.from(plain).every((letter) => this.#fontFor(letter, face)) ? plain : PLACEHOLDER
     }).join('')
-    return known
-      .replace(new RegExp(`[${GAP} ]+`, 'g'), (gap) => (gap.includes(GAP) ? GAP : ' '))
-      .replace(new RegExp(`${GAP}(?=[.,!?:;)…]|$)`, 'g'), '')
-      .replaceAll(GAP, ' ')
+    return printable
+      .replace(new RegExp(`[${PLACEHOLDER} ]+`, 'g'), (gap) =>
+        gap.includes(PLACEHOLDER) ? PLACEHOLDER : ' ',
+      )
+      .replace(new RegExp(`${PLACEHOLDER}(?=[.,!?:;)…]|$)`, 'g'), '')
+      .replaceAll(PLACEHOLDER, ' ')
       .trim()
   }
 
-  #wrap(text: string, type: Type, width: number, lines: number): string[] {
+  #wrap(text: string, style: TextStyle, width: number, lines: number): string[] {
     const done: string[] = []
     let rest = text
     while (rest) {
-      const fitting = this.#lengthThatFits(rest, type, width)
+      const fitting = this.#lengthThatFits(rest, style, width)
       if (fitting === rest.length) return [...done, rest]
       if (done.length === lines - 1) {
-        const short = this.#lengthThatFits(rest, type, width - this.widthOf('…', type))
+        const short = this.#lengthThatFits(rest, style, width - this.widthOf('…', style))
         return [...done, `${rest.slice(0, short).trimEnd()}…`]
       }
       // A word longer than the line is broken anywhere.
@@ -120,18 +122,18 @@ export class Typesetter {
   }
 
   /** Measures whole pieces of text: because of kerning, the widths of single letters don't add up. */
-  #lengthThatFits(text: string, type: Type, width: number): number {
+  #lengthThatFits(text: string, style: TextStyle, width: number): number {
     let [fits, tooLong] = [0, Math.min(text.length, MAX_LINE_LENGTH) + 1]
     while (tooLong - fits > 1) {
       const middle = Math.floor((fits + tooLong) / 2)
-      if (this.widthOf(text.slice(0, middle), type) <= width + 0.01) fits = middle
+      if (this.widthOf(text.slice(0, middle), style) <= width + 0.01) fits = middle
       else tooLong = middle
     }
     return fits
   }
 
   /** Splits a text into parts that use the same font file. */
-  #runs(text: string, { face }: Type): { font: string; text: string }[] {
+  #runs(text: string, { face }: TextStyle): { font: string; text: string }[] {
     const runs: { font: string; text: string }[] = []
     for (const character of text) {
       const font = this.#fontFor(character, face) ?? (FACES[face][0] as string)
@@ -142,7 +144,7 @@ export class Typesetter {
     return runs
   }
 
-  #fontFor(character: string, face: Type['face']): string | undefined {
+  #fontFor(character: string, face: TextStyle['face']): string | undefined {
     const key = face + character
     if (!this.#fonts.has(key)) {
       this.#fonts.set(
@@ -161,7 +163,7 @@ export class Typesetter {
     return _font.font.hasGlyphForCodePoint(character.codePointAt(0) ?? 0)
   }
 
-  #setFont(font: string, { size }: Type): PDFKit.PDFDocument {
+  #setFont(font: string, { size }: TextStyle): PDFKit.PDFDocument {
     return this.#document.font(font).fontSize(size)
   }
 }

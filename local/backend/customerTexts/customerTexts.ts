@@ -10,7 +10,7 @@ export type ConsentPageState = EmailConsentStatus | 'reading' | 'reporting' | 'r
 interface ConsentMail {
   subject(name: string): string
   text(name: string): string
-  link: string
+  button: string
 }
 
 interface UnavailableText {
@@ -29,9 +29,9 @@ export interface CustomerTexts {
     fullToday: string
     /** The address has reached its daily limit of confirmation e-mails, counted across all businesses. */
     fullMailbox: string
-    whatNext: string
+    confirmationHint: string
     sent: string
-    again: string
+    noMailHint: string
     back: string
     mail: ConsentMail
     reward(name: string): string
@@ -42,20 +42,20 @@ export interface CustomerTexts {
     /** Used when the address was given in a chat, possibly by somebody other than its owner. */
     chat: { from(platform: string): string; notMe: string; thanks: string }
     title(name: string): string
-    gone: string
+    invalidLink: string
     /** Replaces an address that is no longer stored. */
     yourAddress: string
     /** For each state, a sentence that describes it, and the labels of the buttons. */
     answers: Record<
       ConsentPageState,
-      { standing(name: string, email: string): string; yes?: string; no?: string }
+      { sentence(name: string, email: string): string; yes?: string; no?: string }
     >
   }
   /** The form by which visitors report a landing page. */
   report: {
     title: string
     intro: string
-    what: string
+    reasonLabel: string
     reasons: Record<ReportReason, string>
     details: string
     email: string
@@ -64,7 +64,7 @@ export interface CustomerTexts {
     noAddress: string
     tooMany: string
     thanks: string
-    next: string
+    received: string
     back: string
   }
   /** The e-mail with DNS records for the person who manages a business's domain. */

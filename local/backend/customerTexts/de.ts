@@ -11,15 +11,15 @@ export const de: CustomerTexts = {
       'Heute haben sich so viele angemeldet, dass wir niemanden mehr aufnehmen können. Komm morgen wieder.',
     fullMailbox:
       'An diese Adresse sind heute schon so viele E-Mails zu Anmeldungen gegangen, dass wir keine mehr schicken können. Such dort nach unserer, auch im Spam, oder melde dich morgen noch einmal an.',
-    whatNext: 'Zuerst bekommst du eine E-Mail und sagst dort Ja. Abmelden kannst du dich jederzeit.',
+    confirmationHint: 'Zuerst bekommst du eine E-Mail und sagst dort Ja. Abmelden kannst du dich jederzeit.',
     sent: 'Danke!',
-    again: 'Keine E-Mail da? Schau im Spam nach oder melde dich noch einmal an.',
+    noMailHint: 'Keine E-Mail da? Schau im Spam nach oder melde dich noch einmal an.',
     back: 'Zurück zur Seite',
     mail: {
       subject: (name) => `Möchtest du E-Mails von ${name}?`,
       text: (name) =>
         `Jemand hat diese Adresse für Neuigkeiten und Angebote von ${name} angemeldet.\n\nWarst du das? Tippe auf den Button und sag Ja. Wenn nicht, kannst du diese E-Mail ignorieren: Es ändert sich nichts.`,
-      link: 'Ja, das war ich',
+      button: 'Ja, das war ich',
     },
     reward: (name) => `Ein Dankeschön von ${name}`,
   },
@@ -28,7 +28,7 @@ export const de: CustomerTexts = {
       subject: (name) => `Möchtest du E-Mails von ${name} bekommen?`,
       text: (name) =>
         `Möchtest du Neuigkeiten und Angebote von ${name} per E-Mail bekommen?\n\nTippe auf den Button, um zu antworten. Wenn du nichts tust, bekommst du dazu keine weiteren E-Mails.`,
-      link: 'Ja oder Nein sagen',
+      button: 'Ja oder Nein sagen',
     },
     chat: {
       from: (platform) =>
@@ -37,34 +37,35 @@ export const de: CustomerTexts = {
       thanks: 'Danke für den Hinweis. Deine Adresse gehört nicht mehr zu diesem Chat.',
     },
     title: (name) => `E-Mails von ${name}`,
-    gone: 'Dieser Link funktioniert nicht mehr. Wende dich an das Unternehmen, wenn du Fragen zu seinen E-Mails hast.',
+    invalidLink:
+      'Dieser Link funktioniert nicht mehr. Wende dich an das Unternehmen, wenn du Fragen zu seinen E-Mails hast.',
     yourAddress: 'deine Adresse',
     answers: {
       pending: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Möchtest du Neuigkeiten und Angebote von ${name} per E-Mail an ${email} bekommen?`,
         yes: 'Ja, gern',
         no: 'Nein, danke',
       },
       confirmed: {
-        standing: (name, email) => `Danke! Du bekommst E-Mails von ${name} an ${email}.`,
+        sentence: (name, email) => `Danke! Du bekommst E-Mails von ${name} an ${email}.`,
         no: 'Abmelden',
       },
       unsubscribed: {
-        standing: (name, email) => `Du bekommst keine E-Mails von ${name} an ${email}.`,
+        sentence: (name, email) => `Du bekommst keine E-Mails von ${name} an ${email}.`,
         yes: 'Ich möchte doch E-Mails',
       },
       reading: {
-        standing: (name, email) => `Du bekommst Neuigkeiten und Angebote von ${name} per E-Mail an ${email}.`,
+        sentence: (name, email) => `Du bekommst Neuigkeiten und Angebote von ${name} per E-Mail an ${email}.`,
         no: 'Abmelden',
       },
       reporting: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Hast du nie um E-Mails von ${name} gebeten, oder stimmt mit dieser E-Mail etwas nicht? Melde es, dann kommt nichts mehr an ${email}.`,
         no: 'Missbrauch melden',
       },
       reported: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Danke für den Hinweis. Du bekommst keine E-Mails von ${name} mehr an ${email}.`,
         yes: 'Ich möchte doch E-Mails',
       },
@@ -74,7 +75,7 @@ export const de: CustomerTexts = {
     title: 'Seite melden',
     intro:
       'Sag uns, was mit dieser Seite nicht stimmt. Wir schauen uns jede Meldung an, und das Unternehmen erfährt nicht, von wem sie kommt.',
-    what: 'Was stimmt nicht?',
+    reasonLabel: 'Was stimmt nicht?',
     reasons: {
       phishing: 'Fragt nach Passwörtern, Codes oder Kartendaten',
       scam: 'Betrug oder eine Fälschung',
@@ -91,7 +92,7 @@ export const de: CustomerTexts = {
     tooMany:
       'Gerade sind viele Meldungen angekommen. Versuch es in einer Stunde noch einmal oder schreib an {email}.',
     thanks: 'Danke!',
-    next: 'Deine Meldung ist da. Wir schauen uns die Seite an.',
+    received: 'Deine Meldung ist da. Wir schauen uns die Seite an.',
     back: 'Zurück zur Seite',
   },
   gone: {

@@ -9,15 +9,15 @@ export const en: CustomerTexts = {
     fullToday: 'So many people have signed up today that we cannot take more. Come back tomorrow.',
     fullMailbox:
       'This address has got so many emails about sign-ups today that we cannot send another. Look for ours there, also among the spam, or sign up again tomorrow.',
-    whatNext: 'First you get an email, where you say yes. You can unsubscribe at any time.',
+    confirmationHint: 'First you get an email, where you say yes. You can unsubscribe at any time.',
     sent: 'Thank you!',
-    again: 'No email? Look among the spam, or sign up again.',
+    noMailHint: 'No email? Look among the spam, or sign up again.',
     back: 'Back to the page',
     mail: {
       subject: (name) => `Do you want emails from ${name}?`,
       text: (name) =>
         `Somebody has signed up this address for news and offers from ${name}.\n\nWas it you? Press the button and say yes. If it was not, you can forget this email: nothing changes.`,
-      link: 'Yes, it was me',
+      button: 'Yes, it was me',
     },
     reward: (name) => `A thank-you from ${name}`,
   },
@@ -26,7 +26,7 @@ export const en: CustomerTexts = {
       subject: (name) => `Would you like emails from ${name}?`,
       text: (name) =>
         `${name} would like to send you news and offers by email.\n\nPress the button to answer. If you do nothing, you get no more emails about this.`,
-      link: 'Answer yes or no',
+      button: 'Answer yes or no',
     },
     chat: {
       from: (platform) =>
@@ -35,33 +35,33 @@ export const en: CustomerTexts = {
       thanks: 'Thank you for telling us. Your address no longer belongs to that chat.',
     },
     title: (name) => `Emails from ${name}`,
-    gone: 'This link no longer works. Ask the business if you have questions about its emails.',
+    invalidLink: 'This link no longer works. Ask the business if you have questions about its emails.',
     yourAddress: 'your address',
     answers: {
       pending: {
-        standing: (name, email) => `May ${name} send news and offers to ${email}?`,
+        sentence: (name, email) => `May ${name} send news and offers to ${email}?`,
         yes: 'Yes, please',
         no: 'No, thank you',
       },
       confirmed: {
-        standing: (name, email) => `Thank you! ${name} may send emails to ${email}.`,
+        sentence: (name, email) => `Thank you! ${name} may send emails to ${email}.`,
         no: 'Unsubscribe',
       },
       unsubscribed: {
-        standing: (name, email) => `${name} sends no emails to ${email}.`,
+        sentence: (name, email) => `${name} sends no emails to ${email}.`,
         yes: 'I would like emails after all',
       },
       reading: {
-        standing: (name, email) => `${name} sends news and offers to ${email}.`,
+        sentence: (name, email) => `${name} sends news and offers to ${email}.`,
         no: 'Unsubscribe',
       },
       reporting: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Did you never ask for emails from ${name}, or is something wrong with this one? Report it, and nothing more comes to ${email}.`,
         no: 'Report abuse',
       },
       reported: {
-        standing: (name, email) => `Thank you for telling us. ${name} sends no more emails to ${email}.`,
+        sentence: (name, email) => `Thank you for telling us. ${name} sends no more emails to ${email}.`,
         yes: 'I would like emails after all',
       },
     },
@@ -70,7 +70,7 @@ export const en: CustomerTexts = {
     title: 'Report this page',
     intro:
       'Tell us what is wrong with this page. We look at every report, and the business does not learn who sent it.',
-    what: 'What is wrong?',
+    reasonLabel: 'What is wrong?',
     reasons: {
       phishing: 'Asks for passwords, codes or card details',
       scam: 'A scam or something fake',
@@ -86,7 +86,7 @@ export const en: CustomerTexts = {
     noAddress: 'That is not a complete email address. Check the spelling, or leave it empty.',
     tooMany: 'We have got many reports just now. Try again in an hour, or write to {email}.',
     thanks: 'Thank you!',
-    next: 'We have got your report and will look at the page.',
+    received: 'We have got your report and will look at the page.',
     back: 'Back to the page',
   },
   gone: {

@@ -10,15 +10,16 @@ export const es: CustomerTexts = {
     fullToday: 'Hoy se han apuntado tantas personas que no podemos aceptar más. Vuelve mañana.',
     fullMailbox:
       'Esta dirección ya ha recibido hoy tantos correos de inscripción que no podemos enviar más. Busca el nuestro, también en el spam, o apúntate otra vez mañana.',
-    whatNext: 'Primero te llega un correo para que digas que sí. Puedes darte de baja cuando quieras.',
+    confirmationHint:
+      'Primero te llega un correo para que digas que sí. Puedes darte de baja cuando quieras.',
     sent: '¡Gracias!',
-    again: '¿No te llega el correo? Mira en el spam o apúntate otra vez.',
+    noMailHint: '¿No te llega el correo? Mira en el spam o apúntate otra vez.',
     back: 'Volver a la página',
     mail: {
       subject: (name) => `¿Quieres recibir correos de ${name}?`,
       text: (name) =>
         `Alguien ha apuntado esta dirección para recibir novedades y ofertas de ${name}.\n\n¿Has sido tú? Pulsa el botón y di que sí. Si no has sido tú, olvida este correo: no cambia nada.`,
-      link: 'Sí, he sido yo',
+      button: 'Sí, he sido yo',
     },
     reward: (name) => `Un regalo de ${name} para darte las gracias`,
   },
@@ -27,7 +28,7 @@ export const es: CustomerTexts = {
       subject: (name) => `¿Te gustaría recibir correos de ${name}?`,
       text: (name) =>
         `¿Quieres que te lleguen por correo novedades y ofertas de ${name}?\n\nPulsa el botón para responder. Si no haces nada, no recibirás más correos sobre esto.`,
-      link: 'Responder sí o no',
+      button: 'Responder sí o no',
     },
     chat: {
       from: (platform) =>
@@ -36,33 +37,34 @@ export const es: CustomerTexts = {
       thanks: 'Gracias por avisarnos. Tu dirección ya no pertenece a ese chat.',
     },
     title: (name) => `Correos de ${name}`,
-    gone: 'Este enlace ya no funciona. Si tienes dudas sobre los correos de este negocio, pregúntale directamente.',
+    invalidLink:
+      'Este enlace ya no funciona. Si tienes dudas sobre los correos de este negocio, pregúntale directamente.',
     yourAddress: 'tu dirección',
     answers: {
       pending: {
-        standing: (name, email) => `¿Quieres recibir en ${email} novedades y ofertas de ${name}?`,
+        sentence: (name, email) => `¿Quieres recibir en ${email} novedades y ofertas de ${name}?`,
         yes: 'Sí, por favor',
         no: 'No, gracias',
       },
       confirmed: {
-        standing: (name, email) => `¡Gracias! Recibirás en ${email} los correos de ${name}.`,
+        sentence: (name, email) => `¡Gracias! Recibirás en ${email} los correos de ${name}.`,
         no: 'Darme de baja',
       },
       unsubscribed: {
-        standing: (name, email) => `No recibirás correos de ${name} en ${email}.`,
+        sentence: (name, email) => `No recibirás correos de ${name} en ${email}.`,
         yes: 'Al final sí quiero recibir correos',
       },
       reading: {
-        standing: (name, email) => `Recibes en ${email} novedades y ofertas de ${name}.`,
+        sentence: (name, email) => `Recibes en ${email} novedades y ofertas de ${name}.`,
         no: 'Darme de baja',
       },
       reporting: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `¿Nunca pediste correos de ${name}, o hay algo mal en este? Denúncialo y no llegará nada más a ${email}.`,
         no: 'Denunciar abuso',
       },
       reported: {
-        standing: (name, email) => `Gracias por avisarnos. No recibirás más correos de ${name} en ${email}.`,
+        sentence: (name, email) => `Gracias por avisarnos. No recibirás más correos de ${name} en ${email}.`,
         yes: 'Al final sí quiero recibir correos',
       },
     },
@@ -71,7 +73,7 @@ export const es: CustomerTexts = {
     title: 'Denunciar esta página',
     intro:
       'Cuéntanos qué está mal en esta página. Miramos todas las denuncias, y el negocio no sabe quién las envía.',
-    what: '¿Qué está mal?',
+    reasonLabel: '¿Qué está mal?',
     reasons: {
       phishing: 'Pide contraseñas, códigos o datos de tarjetas',
       scam: 'Una estafa o algo falso',
@@ -87,7 +89,7 @@ export const es: CustomerTexts = {
     noAddress: 'Esa dirección de correo no está completa. Revisa cómo la has escrito o deja el campo vacío.',
     tooMany: 'Acabamos de recibir muchas denuncias. Inténtalo de nuevo en una hora o escribe a {email}.',
     thanks: '¡Gracias!',
-    next: 'Hemos recibido tu denuncia y vamos a mirar la página.',
+    received: 'Hemos recibido tu denuncia y vamos a mirar la página.',
     back: 'Volver a la página',
   },
   gone: {

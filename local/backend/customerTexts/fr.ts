@@ -11,15 +11,16 @@ export const fr: CustomerTexts = {
       'Tant de personnes se sont inscrites aujourd’hui que nous ne pouvons plus en accepter. Reviens demain.',
     fullMailbox:
       'Cette adresse a déjà reçu tant d’e-mails d’inscription aujourd’hui que nous ne pouvons plus en envoyer. Cherche le nôtre, aussi dans les spams, ou inscris-toi à nouveau demain.',
-    whatNext: 'Tu vas d’abord recevoir un e-mail, où tu dis oui. Tu peux te désabonner à tout moment.',
+    confirmationHint:
+      'Tu vas d’abord recevoir un e-mail, où tu dis oui. Tu peux te désabonner à tout moment.',
     sent: 'Merci !',
-    again: 'Pas d’e-mail ? Regarde dans les spams, ou inscris-toi à nouveau.',
+    noMailHint: 'Pas d’e-mail ? Regarde dans les spams, ou inscris-toi à nouveau.',
     back: 'Retour à la page',
     mail: {
       subject: (name) => `${name} : veux-tu recevoir nos e-mails ?`,
       text: (name) =>
         `Quelqu’un a inscrit cette adresse pour recevoir les actualités et les offres envoyées par ${name}.\n\nC’était toi ? Clique sur le bouton et dis oui. Sinon, tu peux oublier cet e-mail : rien ne change.`,
-      link: 'Oui, c’était moi',
+      button: 'Oui, c’était moi',
     },
     reward: (name) => `Un merci signé ${name}`,
   },
@@ -28,7 +29,7 @@ export const fr: CustomerTexts = {
       subject: (name) => `${name} : aimerais-tu recevoir nos e-mails ?`,
       text: (name) =>
         `Chez ${name}, on aimerait t’envoyer des actualités et des offres par e-mail.\n\nClique sur le bouton pour répondre. Si tu ne fais rien, tu ne recevras plus d’e-mails à ce sujet.`,
-      link: 'Répondre oui ou non',
+      button: 'Répondre oui ou non',
     },
     chat: {
       from: (platform) =>
@@ -37,35 +38,36 @@ export const fr: CustomerTexts = {
       thanks: 'Merci de nous l’avoir dit. Ton adresse n’est plus liée à cette discussion.',
     },
     title: (name) => `E-mails envoyés par ${name}`,
-    gone: 'Ce lien ne fonctionne plus. Si tu as des questions sur ces e-mails, adresse-toi à l’entreprise.',
+    invalidLink:
+      'Ce lien ne fonctionne plus. Si tu as des questions sur ces e-mails, adresse-toi à l’entreprise.',
     yourAddress: 'ton adresse',
     answers: {
       pending: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Acceptes-tu de recevoir à ${email} les actualités et les offres envoyées par ${name} ?`,
         yes: 'Oui, avec plaisir',
         no: 'Non merci',
       },
       confirmed: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Merci ! C’est noté : tu acceptes de recevoir à ${email} les e-mails envoyés par ${name}.`,
         no: 'Me désabonner',
       },
       unsubscribed: {
-        standing: (name, email) => `Aucun e-mail n’est envoyé par ${name} à ${email}.`,
+        sentence: (name, email) => `Aucun e-mail n’est envoyé par ${name} à ${email}.`,
         yes: 'Finalement, je veux les e-mails',
       },
       reading: {
-        standing: (name, email) => `Tu reçois à ${email} les actualités et les offres envoyées par ${name}.`,
+        sentence: (name, email) => `Tu reçois à ${email} les actualités et les offres envoyées par ${name}.`,
         no: 'Me désabonner',
       },
       reporting: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Tu n’as jamais demandé les e-mails envoyés par ${name}, ou celui-ci pose problème ? Signale-le, et plus rien n’arrivera à ${email}.`,
         no: 'Signaler un abus',
       },
       reported: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Merci de nous l’avoir dit. Plus aucun e-mail n’est envoyé par ${name} à ${email}.`,
         yes: 'Finalement, je veux les e-mails',
       },
@@ -75,7 +77,7 @@ export const fr: CustomerTexts = {
     title: 'Signaler cette page',
     intro:
       'Dis-nous ce qui ne va pas sur cette page. Nous regardons chaque signalement, et l’entreprise ne sait pas qui l’a envoyé.',
-    what: 'Qu’est-ce qui ne va pas ?',
+    reasonLabel: 'Qu’est-ce qui ne va pas ?',
     reasons: {
       phishing: 'Demande des mots de passe, des codes ou des données de carte bancaire',
       scam: 'Arnaque ou contenu trompeur',
@@ -91,7 +93,7 @@ export const fr: CustomerTexts = {
     noAddress: 'Cette adresse e-mail est incomplète. Vérifie-la, ou laisse le champ vide.',
     tooMany: 'Nous venons de recevoir beaucoup de signalements. Réessaie dans une heure, ou écris à {email}.',
     thanks: 'Merci !',
-    next: 'Nous avons bien reçu ton signalement et allons regarder la page.',
+    received: 'Nous avons bien reçu ton signalement et allons regarder la page.',
     back: 'Retour à la page',
   },
   gone: {

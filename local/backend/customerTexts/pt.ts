@@ -10,15 +10,16 @@ export const pt: CustomerTexts = {
     fullToday: 'Hoje tantas pessoas se inscreveram que não podemos aceitar mais. Volte amanhã.',
     fullMailbox:
       'Este endereço já recebeu hoje tantos e-mails de inscrição que não podemos enviar mais. Procure o nosso, também no spam, ou se inscreva de novo amanhã.',
-    whatNext: 'Primeiro você recebe um e-mail para dizer sim. Pode cancelar a inscrição quando quiser.',
+    confirmationHint:
+      'Primeiro você recebe um e-mail para dizer sim. Pode cancelar a inscrição quando quiser.',
     sent: 'Obrigado!',
-    again: 'Nenhum e-mail? Procure no spam ou se inscreva de novo.',
+    noMailHint: 'Nenhum e-mail? Procure no spam ou se inscreva de novo.',
     back: 'Voltar para a página',
     mail: {
       subject: (name) => `Você quer receber e-mails de ${name}?`,
       text: (name) =>
         `Alguém inscreveu este endereço para receber novidades e ofertas de ${name}.\n\nFoi você? Toque no botão e diga sim. Se não foi, pode esquecer este e-mail: nada muda.`,
-      link: 'Sim, fui eu',
+      button: 'Sim, fui eu',
     },
     reward: (name) => `Um agradecimento de ${name}`,
   },
@@ -27,7 +28,7 @@ export const pt: CustomerTexts = {
       subject: (name) => `Gostaria de receber e-mails de ${name}?`,
       text: (name) =>
         `Se você quiser, pode receber novidades e ofertas de ${name} por e-mail.\n\nToque no botão para responder. Se não fizer nada, você não recebe mais e-mails sobre isso.`,
-      link: 'Responder sim ou não',
+      button: 'Responder sim ou não',
     },
     chat: {
       from: (platform) =>
@@ -36,33 +37,33 @@ export const pt: CustomerTexts = {
       thanks: 'Obrigado por avisar. Seu endereço não faz mais parte desse chat.',
     },
     title: (name) => `E-mails de ${name}`,
-    gone: 'Este link não funciona mais. Fale com a empresa se tiver dúvidas sobre os e-mails dela.',
+    invalidLink: 'Este link não funciona mais. Fale com a empresa se tiver dúvidas sobre os e-mails dela.',
     yourAddress: 'seu e-mail',
     answers: {
       pending: {
-        standing: (name, email) => `Você quer receber novidades e ofertas de ${name} em ${email}?`,
+        sentence: (name, email) => `Você quer receber novidades e ofertas de ${name} em ${email}?`,
         yes: 'Sim, quero',
         no: 'Não quero',
       },
       confirmed: {
-        standing: (name, email) => `Obrigado! ${name} agora pode enviar e-mails para ${email}.`,
+        sentence: (name, email) => `Obrigado! ${name} agora pode enviar e-mails para ${email}.`,
         no: 'Cancelar inscrição',
       },
       unsubscribed: {
-        standing: (name, email) => `Você não recebe e-mails de ${name} em ${email}.`,
+        sentence: (name, email) => `Você não recebe e-mails de ${name} em ${email}.`,
         yes: 'Pensando bem, quero receber',
       },
       reading: {
-        standing: (name, email) => `Você recebe novidades e ofertas de ${name} em ${email}.`,
+        sentence: (name, email) => `Você recebe novidades e ofertas de ${name} em ${email}.`,
         no: 'Cancelar inscrição',
       },
       reporting: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Você nunca pediu e-mails de ${name}, ou há algo errado com este? Denuncie, e nada mais chega a ${email}.`,
         no: 'Denunciar abuso',
       },
       reported: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Obrigado por avisar. Você não recebe mais e-mails de ${name} em ${email}.`,
         yes: 'Pensando bem, quero receber',
       },
@@ -72,7 +73,7 @@ export const pt: CustomerTexts = {
     title: 'Denunciar esta página',
     intro:
       'Conte o que há de errado com esta página. Analisamos todas as denúncias, e a empresa não fica sabendo quem enviou.',
-    what: 'O que há de errado?',
+    reasonLabel: 'O que há de errado?',
     reasons: {
       phishing: 'Pede senhas, códigos ou dados de cartão',
       scam: 'Um golpe ou algo falso',
@@ -88,7 +89,7 @@ export const pt: CustomerTexts = {
     noAddress: 'Este endereço de e-mail está incompleto. Confira como está escrito ou deixe em branco.',
     tooMany: 'Recebemos muitas denúncias agora há pouco. Tente de novo em uma hora ou escreva para {email}.',
     thanks: 'Obrigado!',
-    next: 'Recebemos sua denúncia e vamos analisar a página.',
+    received: 'Recebemos sua denúncia e vamos analisar a página.',
     back: 'Voltar para a página',
   },
   gone: {

@@ -9,15 +9,15 @@ export const sv: CustomerTexts = {
     fullToday: 'Så många har anmält sig i dag att vi inte kan ta emot fler. Kom tillbaka i morgon.',
     fullMailbox:
       'Adressen har fått så många mejl om anmälningar i dag att vi inte kan skicka fler. Leta efter vårt där, även bland skräpposten, eller anmäl dig igen i morgon.',
-    whatNext: 'Först får du ett mejl där du svarar ja. Du kan avregistrera dig när du vill.',
+    confirmationHint: 'Först får du ett mejl där du svarar ja. Du kan avregistrera dig när du vill.',
     sent: 'Tack!',
-    again: 'Inget mejl? Titta i skräpposten eller anmäl dig igen.',
+    noMailHint: 'Inget mejl? Titta i skräpposten eller anmäl dig igen.',
     back: 'Tillbaka till sidan',
     mail: {
       subject: (name) => `Vill du ha mejl från ${name}?`,
       text: (name) =>
         `Någon har anmält den här adressen till nyheter och erbjudanden från ${name}.\n\nVar det du? Tryck på knappen och svara ja. Annars kan du strunta i det här mejlet, då ändras ingenting.`,
-      link: 'Ja, det var jag',
+      button: 'Ja, det var jag',
     },
     reward: (name) => `Ett tack från ${name}`,
   },
@@ -26,7 +26,7 @@ export const sv: CustomerTexts = {
       subject: (name) => `Vill du få mejl från ${name}?`,
       text: (name) =>
         `${name} vill gärna mejla dig nyheter och erbjudanden.\n\nTryck på knappen för att svara. Gör du ingenting får du inga fler mejl om det här.`,
-      link: 'Svara ja eller nej',
+      button: 'Svara ja eller nej',
     },
     chat: {
       from: (platform) =>
@@ -35,33 +35,33 @@ export const sv: CustomerTexts = {
       thanks: 'Tack för att du berättade. Din adress hör inte längre till den chatten.',
     },
     title: (name) => `Mejl från ${name}`,
-    gone: 'Länken fungerar inte längre. Fråga företaget om du undrar något om mejlen.',
+    invalidLink: 'Länken fungerar inte längre. Fråga företaget om du undrar något om mejlen.',
     yourAddress: 'din adress',
     answers: {
       pending: {
-        standing: (name, email) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,
+        sentence: (name, email) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,
         yes: 'Ja, gärna',
         no: 'Nej tack',
       },
       confirmed: {
-        standing: (name, email) => `Tack! ${name} får mejla till ${email}.`,
+        sentence: (name, email) => `Tack! ${name} får mejla till ${email}.`,
         no: 'Avregistrera mig',
       },
       unsubscribed: {
-        standing: (name, email) => `${name} mejlar inte till ${email}.`,
+        sentence: (name, email) => `${name} mejlar inte till ${email}.`,
         yes: 'Jag vill ha mejl ändå',
       },
       reading: {
-        standing: (name, email) => `${name} mejlar nyheter och erbjudanden till ${email}.`,
+        sentence: (name, email) => `${name} mejlar nyheter och erbjudanden till ${email}.`,
         no: 'Avregistrera mig',
       },
       reporting: {
-        standing: (name, email) =>
+        sentence: (name, email) =>
           `Har du aldrig bett om mejl från ${name}, eller är något fel med det här? Anmäl det, så kommer inget mer till ${email}.`,
         no: 'Anmäl missbruk',
       },
       reported: {
-        standing: (name, email) => `Tack för att du berättade. ${name} mejlar inte mer till ${email}.`,
+        sentence: (name, email) => `Tack för att du berättade. ${name} mejlar inte mer till ${email}.`,
         yes: 'Jag vill ha mejl ändå',
       },
     },
@@ -70,7 +70,7 @@ export const sv: CustomerTexts = {
     title: 'Rapportera sidan',
     intro:
       'Berätta vad som är fel med sidan. Vi tittar på alla rapporter, och företaget får inte veta vem som har skickat dem.',
-    what: 'Vad är fel?',
+    reasonLabel: 'Vad är fel?',
     reasons: {
       phishing: 'Ber om lösenord, koder eller kortuppgifter',
       scam: 'Bedrägeri eller bluff',
@@ -86,7 +86,7 @@ export const sv: CustomerTexts = {
     noAddress: 'Det är ingen fullständig mejladress. Kontrollera stavningen eller lämna fältet tomt.',
     tooMany: 'Vi har fått många rapporter just nu. Försök igen om en timme eller skriv till {email}.',
     thanks: 'Tack!',
-    next: 'Vi har fått din rapport och ska titta på sidan.',
+    received: 'Vi har fått din rapport och ska titta på sidan.',
     back: 'Tillbaka till sidan',
   },
   gone: {

@@ -11,7 +11,7 @@ import { needsAnswer } from './needsAnswer.ts'
 import { handleOptOut } from './optOut.ts'
 import { saysMoreThanKeywords } from './optOutWords.ts'
 import { hasRunInLastDay, isWithinFlowHours, startFlow } from './startFlow.ts'
-import { findOpenQuestions, handleAnswer, handleOtherText, handleTap } from './tapsAndAnswers.ts'
+import { findOpenQuestions, handleAnswer, handleTap, handleUnrelatedText } from './tapsAndAnswers.ts'
 
 /**
  * Runs the auto-replies for a new incoming message. Returns whether one of them handles it; if not, a member has to.
@@ -27,7 +27,7 @@ export function answerMessage(
     services,
     workspace,
     path: recordPath(workspace, 'conversations', conversationId),
-    listening: (type) => listActiveFlows(listFlows(services, workspace, type), type, channelId),
+    activeFlows: (type) => listActiveFlows(listFlows(services, workspace, type), type, channelId),
     start: (flow) => startFlow(services, workspace, conversationId, flow),
   }
   const { text = '', context, referral } = normalizeMessage(stored, '')
@@ -36,21 +36,19 @@ export function answerMessage(
   if (referral.ref) {
     const code = referral.ref.toLowerCase()
     return chat.start(
-      chat.listening('ref_link').find(({ trigger }) => trigger.refCode?.toLowerCase() === code),
+      chat.activeFlows('ref_link').find(({ trigger }) => trigger.refCode?.toLowerCase() === code),
     )
   }
   const story = parseOption(context.type, ['story_reply', 'story_mention'])
-  if (story === 'story_mention') return chat.start(chat.listening(story)[0])
-  return (
-    handleOptOut(services, chat.path, text) ?? (story ? answerStory(chat, text) : answerWords(chat, text))
-  )
+  if (story === 'story_mention') return chat.start(chat.activeFlows(story)[0])
+  return handleOptOut(services, chat.path, text) ?? (story ? answerStory(chat, text) : answerText(chat, text))
 }
 
 interface Chat {
   services: Services
   workspace: string
   path: string
-  listening(type: FlowTriggerType): StoredFlow[]
+  activeFlows(type: FlowTriggerType): StoredFlow[]
   start(flow: StoredFlow | undefined): boolean
 }
 
@@ -59,7 +57,7 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   const flowId = parseId(START_PAYLOAD_RE.exec(payload)?.[1])
   if (flowId) return start(flowOf(services, workspace, flowId))
   // The chat's menu may have buttons from another tool, whose payload is unknown here: use the title as text.
-  return handleTap(services, path, payload, title) || answerWords(chat, title)
+  return handleTap(services, path, payload, title) || answerText(chat, title)
 }
 
 /**
@@ -73,33 +71,33 @@ function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
 
 /** A reply to a story never counts as the answer to a question that was asked in the chat. */
 function answerStory(chat: Chat, text: string): boolean {
-  const { listening } = chat
+  const { activeFlows } = chat
   const flow =
-    findMatchingFlow(listening('story_reply'), text) ?? findMatchingFlow(listening('dm_keyword'), text)
+    findMatchingFlow(activeFlows('story_reply'), text) ?? findMatchingFlow(activeFlows('dm_keyword'), text)
   if (flow) return answerWith(chat, flow, text)
-  if (needsAnswer(text)) startDefault(chat)
+  if (needsAnswer(text)) startDefaultReply(chat)
   return false
 }
 
-function answerWords(chat: Chat, text: string): boolean {
-  const { services, path, listening } = chat
+function answerText(chat: Chat, text: string): boolean {
+  const { services, path, activeFlows } = chat
   const questions = findOpenQuestions(services, path)
   if (questions.some((question) => handleAnswer(question, text))) return true
   // A keyword goes before asking an open question again, and that goes before an auto-reply for any text.
-  const flow = findMatchingFlow(listening('dm_keyword'), text)
+  const flow = findMatchingFlow(activeFlows('dm_keyword'), text)
   if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
-  if (questions.some((question) => handleOtherText(question, text))) return true
+  if (questions.some((question) => handleUnrelatedText(question, text))) return true
   if (flow) return answerWith(chat, flow, text)
   // A picture without text may need an answer too.
-  if (!text || needsAnswer(text)) startDefault(chat)
+  if (!text || needsAnswer(text)) startDefaultReply(chat)
   return false
 }
 
 /**
  * Starts the reply to messages that nothing else answers. It only promises an answer, so a member still has to write.
  */
-function startDefault({ services, workspace, path, listening, start }: Chat): void {
-  const defaults = listening('default_reply')
+function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
+  const defaults = activeFlows('default_reply')
   if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return
   start(defaults.find((one) => isWithinFlowHours(services, workspace, one)) ?? defaults[0])
 }

@@ -9,34 +9,34 @@ export function isWithinRange({ from, to }: TimeRange, at: number, zone: string)
   return from < to ? time >= from && time < to : time >= from || time < to
 }
 
-type Wait = Omit<StepOf<'delay'>, 'type'>
+type Delay = Omit<StepOf<'delay'>, 'type'>
 
 const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
  * When a delay that starts now ends; undefined if no time within a week is allowed. If only weekdays are limited, a
- * delay that skips a day ends at the time of day of `usualAt`, so that nobody gets a message at midnight.
+ * delay that skips a day ends at the time of day of `timeOfDayFrom`, so that nobody gets a message at midnight.
  */
 export function findDelayEnd(
-  { amount, unit, between, weekdays }: Wait,
+  { amount, unit, between, weekdays }: Delay,
   now: number,
   zone: string,
-  usualAt = now,
+  timeOfDayFrom = now,
 ): Date | undefined {
   const start =
     unit === 'days' ? addDays(new TZDate(now, zone), amount) : new TZDate(now + amount * UNIT_MS[unit], zone)
   // Equal times mean the whole day.
   const hours = between && between.from !== between.to ? between : null
-  const isAllowed = (wall: TZDate) =>
-    (!weekdays || weekdays.includes(wall.getDay())) && (!hours || isWithinRange(hours, wall.getTime(), zone))
-  const opensAt = hours?.from ?? format(new TZDate(usualAt, zone), 'HH:mm')
-  const [hour = 0, minute = 0] = opensAt.split(':').map(Number)
+  const isAllowed = (time: TZDate) =>
+    (!weekdays || weekdays.includes(time.getDay())) && (!hours || isWithinRange(hours, time.getTime(), zone))
+  const startTime = hours?.from ?? format(new TZDate(timeOfDayFrom, zone), 'HH:mm')
+  const [hour = 0, minute = 0] = startTime.split(':').map(Number)
   const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()]
   // Allowed times start with `between`, or at midnight of an allowed weekday if the range goes over midnight.
-  const openings = Array.from({ length: 8 }, (_, offset) => [
+  const possibleEnds = Array.from({ length: 8 }, (_, offset) => [
     ...(hours ? [new TZDate(year, month, day + offset, zone)] : []),
     new TZDate(year, month, day + offset, hour, minute, zone),
   ]).flat()
-  const end = [start, ...openings].find((wall) => wall.getTime() >= start.getTime() && isAllowed(wall))
+  const end = [start, ...possibleEnds].find((time) => time.getTime() >= start.getTime() && isAllowed(time))
   return end && new Date(end.getTime())
 }

@@ -22,11 +22,11 @@ export const flowPath = (workspace: string, flowId: string) => recordPath(worksp
  * Auto-replies that are switched off have an index key of their own, so that they don't use up the limit of the active
  * ones.
  */
-const OFF = ' off'
+const OFF_SUFFIX = ' off'
 
 const byType: KeyOf = ({ trigger, enabled }) =>
   (parseOption(trigger?.mapValue?.fields?.type?.stringValue, FLOW_TRIGGER_TYPES) ?? 'dm_keyword') +
-  (enabled?.booleanValue === false ? OFF : '')
+  (enabled?.booleanValue === false ? OFF_SUFFIX : '')
 
 /**
  * How many auto-replies are read for each incoming message or comment. Some businesses have one for each of their
@@ -40,7 +40,7 @@ export const listFlows = (
   workspace: string,
   type: FlowTriggerType,
 ): StoredFlow[] =>
-  [type, type + OFF]
+  [type, type + OFF_SUFFIX]
     .flatMap((key) => records.find(collectionPath(workspace, 'flows'), byType, key, maxFlows(type)))
     .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
@@ -57,7 +57,7 @@ export function flowOf(
 export type Counter = Exclude<keyof FlowStats, 'revenue'>
 
 /** Adds one to each of the auto-reply's `counters`. */
-export function incrementStatsWrites(
+export function buildStatsIncrementWrites(
   { records, clock }: RecordServices,
   workspace: string,
   flowId: string,
@@ -75,7 +75,7 @@ export function incrementStatsWrites(
 }
 
 /** Adds amounts to an auto-reply's statistics, such as revenue, if it still exists. */
-export const addToStatsWrites = (
+export const buildStatsAdditionWrites = (
   { records }: Pick<RecordServices, 'records'>,
   workspace: string,
   flowId: string | undefined,

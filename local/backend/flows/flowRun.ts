@@ -54,32 +54,32 @@ export const runPathOf = (conversationPath: string, id: string): string =>
 
 export const conversationPathOf = (runPath: string): string => runPath.split('/').slice(0, 4).join('/')
 
-const waitingRuns = ({ records }: RecordServices, conversationPath: string) =>
+const listWaitingRuns = ({ records }: RecordServices, conversationPath: string) =>
   records.list<FlowRun>(runsPath(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)
 
 /** The conversation's fields that show members an open question. */
-export const waitingFlags = (waitsFor?: AwaitedReply) => ({
+export const buildWaitingFlags = (waitsFor?: AwaitedReply) => ({
   awaitingEmail: waitsFor === 'email',
   awaitingAnswer: waitsFor === 'answer',
   aiMode: waitsFor === 'ai',
 })
 
 /** Updates the conversation when a run no longer waits for the reply `before`, but for another or none. */
-export const waitingFlagWrites = (
+export const buildWaitingFlagWrites = (
   conversationPath: string,
   before?: AwaitedReply,
   now?: AwaitedReply,
 ): Write[] =>
   [before, now].some((awaited) => awaited && awaited !== 'tap')
-    ? [mergeRecord(conversationPath, waitingFlags(now))]
+    ? [mergeRecord(conversationPath, buildWaitingFlags(now))]
     : []
 
 /**
  * The runs that wait for the contact: at most one for a tap and one for a text. The tap comes first, because its
  * message is then the later one.
  */
-export const waitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
-  waitingRuns(services, conversationPath)
+export const listWaitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
+  listWaitingRuns(services, conversationPath)
     .sort((a, b) => Number(b.waitsFor === 'tap') - Number(a.waitsFor === 'tap'))
     .map(({ id }) => runPathOf(conversationPath, id))
 
@@ -87,24 +87,24 @@ export const waitingRunPaths = (services: RecordServices, conversationPath: stri
  * Closes open questions, because a new message waits for the `next` reply. If that is a tap, only other buttons are
  * replaced, and a question for a text stays open. Buttons of old messages still work.
  */
-export const closeQuestionWrites = (
+export const buildQuestionClosingWrites = (
   services: RecordServices,
   conversationPath: string,
   next?: AwaitedReply,
 ): Write[] =>
-  waitingRuns(services, conversationPath)
+  listWaitingRuns(services, conversationPath)
     .filter(({ waitsFor }) => next !== 'tap' || waitsFor === 'tap')
-    .map(({ id }) => stopWrite(conversationPath, id))
+    .map(({ id }) => buildStopWrite(conversationPath, id))
 
 /** Stops the run, but keeps its record for the buttons of its messages. */
-const stopWrite = (conversationPath: string, id: string): Write =>
+const buildStopWrite = (conversationPath: string, id: string): Write =>
   patchRecord(
     runPathOf(conversationPath, id),
     ['waitsFor', 'dueAt', 'isHeld'].map((name) => ({ path: [name], value: undefined })),
   )
 
 /** Stops runs that would continue by themselves and that a new run replaces. */
-export const stopReplacedRunWrites = (
+export const buildReplacedRunWrites = (
   { records }: RecordServices,
   conversationPath: string,
   isReplaced: (run: FlowRun) => boolean,
@@ -113,12 +113,12 @@ export const stopReplacedRunWrites = (
     .list<FlowRun>(runsPath(conversationPath), (_, { dueAt }) => dueAt?.timestampValue)
     .filter(isReplaced)
     .flatMap(({ id, waitsFor }) => [
-      stopWrite(conversationPath, id),
-      ...waitingFlagWrites(conversationPath, waitsFor),
+      buildStopWrite(conversationPath, id),
+      ...buildWaitingFlagWrites(conversationPath, waitsFor),
     ])
 
 /** The contact's runs of one auto-reply that have started within the last `milliseconds`. */
-export const recentRuns = (
+export const listRecentRuns = (
   { records, clock }: RecordServices,
   conversationPath: string,
   flowId: string,
@@ -129,7 +129,10 @@ export const recentRuns = (
     .filter(({ startedAt }) => clock.now() - timestampMs(startedAt) < milliseconds)
 
 /** Continues the runs that were paused while a member wrote with the contact. */
-export const resumeRunWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>
+export const buildRunResumptionWrites = (
+  { records, clock }: RecordServices,
+  conversationPath: string,
+): Write[] =>
   records
     .list<FlowRun>(runsPath(conversationPath), (_, { isHeld }) => isHeld?.booleanValue)
     .map(({ id }) => mergeRecord(runPathOf(conversationPath, id), { dueAt: new Date(clock.now()) }))

@@ -722,7 +722,7 @@ describe('a no to e-mails in a chat', () => {
     anna.writes(NO)
     expect(consentOf('eva')).toEqual({ status: 'confirmed' })
     expect(anna.contact).toMatchObject({ needsHuman: true, emailConsent: { mayRefuse: true } })
-    expect((await new AddressBook(server, workspace).listRecipients()).noteIds).toHaveLength(1)
+    expect((await new AddressBook(server, workspace).listRecipients()).consentIds).toHaveLength(1)
 
     const bo = new TestCustomer(server, 'salon', 'Bo')
     bo.writes(NO)
@@ -734,7 +734,8 @@ describe('a no to e-mails in a chat', () => {
 
 test('a text that may refuse e-mails stops them until a member has decided', async () => {
   const consent = () => anna.contact.emailConsent
-  const isReached = async () => (await new AddressBook(server, workspace).listRecipients()).noteIds.length > 0
+  const isReached = async () =>
+    (await new AddressBook(server, workspace).listRecipients()).consentIds.length > 0
   const decide = (more = {}) =>
     server.call('attestEmailRefusal', { wsId: 'salon', conversationId: anna.id, ...more }, saga)
   const complain = () => anna.writes('Can you remove my email from the booking?')

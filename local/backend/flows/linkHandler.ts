@@ -11,7 +11,7 @@ import { RateLimit } from '../../rateLimit.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import { isOpenedByPerson, redirectToTarget } from '../openedLink.ts'
-import { flowOf, flowPath, incrementStatsWrites, type StoredFlow } from './flowRecords.ts'
+import { buildStatsIncrementWrites, flowOf, flowPath, type StoredFlow } from './flowRecords.ts'
 import { findLink, type ShortLink } from './shortLinks.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
@@ -37,7 +37,7 @@ export function linkHandler(services: Services): Handler {
 
     const flow = flows.get(flowPath(link.workspace, link.flowId))
     if (isOpenedByPerson(request) && limit.consume(code, MAX_CLICKS_PER_HOUR))
-      services.records.commit(clickWrites(services, link, flow))
+      services.records.commit(buildClickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(recordPath(link.workspace, 'integrations', 'links'))),
       // The target site sees this. The keyword is public, but the auto-reply's name is only for the team.
@@ -49,7 +49,7 @@ export function linkHandler(services: Services): Handler {
   }
 }
 
-function clickWrites(
+function buildClickWrites(
   services: RecordServices,
   { workspace, flowId, code, conversationId = '' }: ShortLink,
   flow: StoredFlow | undefined,
@@ -65,7 +65,7 @@ function clickWrites(
       { path: ['clicks', code], value: new Date(services.clock.now()) },
       { path: ['tags'], value: [...new Set([...tags, ...tagIdsOf(flow, code)])] },
     ]),
-    ...incrementStatsWrites(
+    ...buildStatsIncrementWrites(
       services,
       workspace,
       flowId,

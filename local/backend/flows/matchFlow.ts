@@ -1,5 +1,5 @@
 import type { Flow, FlowTrigger, FlowTriggerType } from '../../../shared/flows/flow.ts'
-import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
+import { listFlowsOnChannel } from '../../../shared/flows/listFlowsOnChannel.ts'
 import { stripEmoji } from '../../../shared/inbox/stripEmoji.ts'
 
 /**
@@ -27,10 +27,10 @@ export const equalsPhrase = (phrase: string, text: string): boolean => {
  */
 export function matchesKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
   if (match === 'exact') return keywords.some((keyword) => equalsPhrase(keyword, text))
-  const said = normalizeWords(text)
+  const words = normalizeWords(text)
   return keywords.some((keyword) => {
     const word = normalizeWords(keyword).trimEnd()
-    return word ? said.includes(word) : text.includes(keyword.trim())
+    return word ? words.includes(word) : text.includes(keyword.trim())
   })
 }
 
@@ -40,7 +40,7 @@ export const listActiveFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
   type: FlowTriggerType,
   channelId: string,
 ): One[] =>
-  flowsOnChannel(
+  listFlowsOnChannel(
     flows.filter(({ enabled }) => enabled),
     type,
     channelId,
@@ -48,8 +48,7 @@ export const listActiveFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
 
 /** The first auto-reply with a matching keyword, or else the first that answers any text. */
 export const findMatchingFlow = <One extends Pick<Flow, 'trigger'>>(
-  listening: readonly One[],
+  flows: readonly One[],
   text: string,
 ): One | undefined =>
-  listening.find(({ trigger }) => matchesKeyword(trigger, text)) ??
-  listening.find(({ trigger }) => trigger.matchAny)
+  flows.find(({ trigger }) => matchesKeyword(trigger, text)) ?? flows.find(({ trigger }) => trigger.matchAny)

@@ -1,6 +1,6 @@
-import { buildPhrasePattern, plainWords } from './plainWords.ts'
+import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.ts'
 
-const wordSet = (...lines: string[]) => new Set(lines.flatMap(plainWords))
+const wordSet = (...lines: string[]) => new Set(lines.flatMap(splitIntoPlainWords))
 
 const THANKS = wordSet(
   'tack tackar jättetack hejdå thanks thank thx cheers bye goodbye danke dank dankeschön tschüss ciao',
@@ -52,25 +52,27 @@ const FOR_SOMETHING = buildPhrasePattern(
 
 /** The words that show whether a message only says thanks or goodbye. */
 const findMeaningfulWords = (text: string): string[] =>
-  plainWords(plainWords(text).join(' ').replace(GOODBYES, 'bye').replace(FOR_SOMETHING, '')).filter(
-    (word) => !FILLER_WORDS.has(word),
-  )
+  splitIntoPlainWords(
+    splitIntoPlainWords(text).join(' ').replace(GOODBYES, 'bye').replace(FOR_SOMETHING, ''),
+  ).filter((word) => !FILLER_WORDS.has(word))
 
 /** Whether the sender of a text expects an answer. "Thanks!" or a heart needs none. */
 export function needsAnswer(text: string): boolean {
   if (text.includes('?')) return true
   const words = findMeaningfulWords(text)
   const isClosing = words.every((word) => THANKS.has(word) || YES.has(word) || CLOSING.has(word))
-  return !isClosing || (words.length === 0 && plainWords(text).length > 0)
+  return !isClosing || (words.length === 0 && splitIntoPlainWords(text).length > 0)
 }
 
 /** Matches "Tell me if that works" and "Säg till om det passar". */
 const PROPOSAL =
   /(?<!\p{L})(if|om)( [\p{L}\p{N}:.]+){1,3} (works?|suits?|fits?|ok|okay|fine|good|passar|funkar|fungerar|bra|okej)(?!\p{L})/iu
 
-/** Whether a text reacts to the question or proposal that was `said` before, so that a member has to go on. */
-export function continuesConversation(text: string, said: string): boolean {
-  if (said.includes('?')) return true
+/** Whether a text reacts to the question or proposal that was `previousMessage`, so that a member has to go on. */
+export function continuesConversation(text: string, previousMessage: string): boolean {
+  if (previousMessage.includes('?')) return true
   // "Perfect!" ends a conversation, unless it accepts a proposal.
-  return findMeaningfulWords(text).some((word) => YES.has(word) || (!THANKS.has(word) && PROPOSAL.test(said)))
+  return findMeaningfulWords(text).some(
+    (word) => YES.has(word) || (!THANKS.has(word) && PROPOSAL.test(previousMessage)),
+  )
 }

@@ -6,12 +6,12 @@ import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.t
 import { idInPath } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
-import { addressConsentPath, consentWrites } from '../inbox/addressConsent.ts'
+import { addressConsentPath, buildConsentWrites } from '../inbox/addressConsent.ts'
 import { notifyMembersOfWaiting } from '../inbox/notices.ts'
-import { closeQuestionWrites, waitingFlags } from './flowRun.ts'
+import { buildMessageWrites, findSendingObstacle } from './buildMessageWrites.ts'
+import { buildQuestionClosingWrites, buildWaitingFlags } from './flowRun.ts'
 import { flowTextsOf } from './flowTexts.ts'
 import { mayRefuseEmails, parseOptOut, refusesEmails } from './optOutWords.ts'
-import { sendingObstacle, sendWrites } from './sendMessages.ts'
 
 /**
  * The record that keeps an opt-out after the contact was deleted. The same person on the same channel gets the same
@@ -34,8 +34,8 @@ function unsubscribeFromEmails(
   const needsDecision = !isExplicit || isClaim
   if (emailConsent.status === 'unsubscribed') return
   if (isExplicit && email && !isClaim) {
-    const note = addressConsentPath(workspaceOf(conversationPath), email)
-    services.records.commit(consentWrites(services, note, 'unsubscribed'))
+    const consentPath = addressConsentPath(workspaceOf(conversationPath), email)
+    services.records.commit(buildConsentWrites(services, consentPath, 'unsubscribed'))
     return
   }
   services.records.commit([
@@ -77,15 +77,15 @@ export function handleOptOut(
   if (optOut === Boolean(conversation.optOut)) return !saysMore
 
   const { optedOut, optedIn } = flowTextsOf(records, workspace)
-  const canSay =
+  const canConfirm =
     !getWorkspaceFlags(records, workspace).isSuspended &&
-    !sendingObstacle(services, conversationPath, conversation)
-  const say = canSay ? [{ text: optOut ? optedOut : optedIn }] : []
+    !findSendingObstacle(services, conversationPath, conversation)
+  const confirmation = canConfirm ? [{ text: optOut ? optedOut : optedIn }] : []
   records.commit([
-    ...closeQuestionWrites(services, conversationPath),
-    mergeRecord(conversationPath, { optOut, ...waitingFlags() }),
+    ...buildQuestionClosingWrites(services, conversationPath),
+    mergeRecord(conversationPath, { optOut, ...buildWaitingFlags() }),
     ...(optOut ? [] : [{ path: keptOptOutPath(conversationPath), delete: true as const }]),
-    ...sendWrites(services, conversationPath, conversation, say),
+    ...buildMessageWrites(services, conversationPath, conversation, confirmation),
   ])
   return !saysMore
 }

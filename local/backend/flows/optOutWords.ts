@@ -1,5 +1,5 @@
 import { truncate } from '../../../shared/truncate.ts'
-import { buildPhrasePattern, plainWords } from './plainWords.ts'
+import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.ts'
 
 /**
  * Patterns for the words of a refusal. `classifyClauses` replaces each word by its kind, such as STOP. All languages
@@ -82,107 +82,116 @@ const classifyClauses = (text: string): string[] =>
   truncate(text, MAX_LENGTH)
     .split(/(?<=[.,;:!?\n])(?<! auf,)/i)
     .map((part) => {
-      const said = KINDS.reduce(
-        (left, [kind, words]) => left.replace(words, kind),
-        plainWords(part).join(' '),
+      const clause = KINDS.reduce(
+        (rest, [kind, pattern]) => rest.replace(pattern, kind),
+        splitIntoPlainWords(part).join(' '),
       )
-      return part.endsWith('?') ? `${said} ?` : said
+      return part.endsWith('?') ? `${clause} ?` : clause
     })
 
-const findUnknownWords = (said: string): string[] => said.match(/[^A-Z\s?-]+/g) ?? []
+const findUnknownWords = (clause: string): string[] => clause.match(/[^A-Z\s?-]+/g) ?? []
 
-const sentencesOf = (text: string): string[] => text.split(/(?<=[.!?\n])/)
+const splitIntoSentences = (text: string): string[] => text.split(/(?<=[.!?\n])/)
 
-const hasOnlyKnownWords = (said: string): boolean => findUnknownWords(said).length === 0
+const hasOnlyKnownWords = (clause: string): boolean => findUnknownWords(clause).length === 0
 
 /**
  * Whether a clause refuses something: "Stop …" and "No more …", but not "Don't stop …", "I get no more …" or "No more
  * …?"
  */
-const isRefusal = (said: string): boolean =>
-  !/WHY.*\?|YOU/.test(said) &&
-  (/STOP|REMOVE|LEAVE/.test(said)
-    ? !/NO (?:WANT|POLITE|[ -])*(?:STOP|REMOVE|LEAVE)|STOP [ -]*NO/.test(said)
-    : /NO .*(?:WANT|MORE|NEWS|MESSAGES.*EMAILS)|(?:WANT|MORE).* NO/.test(said) &&
-      !/\?|^(?!.*WANT).*GET/.test(said))
+const isRefusal = (clause: string): boolean =>
+  !/WHY.*\?|YOU/.test(clause) &&
+  (/STOP|REMOVE|LEAVE/.test(clause)
+    ? !/NO (?:WANT|POLITE|[ -])*(?:STOP|REMOVE|LEAVE)|STOP [ -]*NO/.test(clause)
+    : /NO .*(?:WANT|MORE|NEWS|MESSAGES.*EMAILS)|(?:WANT|MORE).* NO/.test(clause) &&
+      !/\?|^(?!.*WANT).*GET/.test(clause))
 
 /**
  * Whether a clause clearly ends e-mails or messages. Unknown words may follow "Stop the newsletter" and "No more
  * emails". Other clauses may have none: "I don't want text on the cake", "Can you remove my email from the booking?"
  */
-function clearlyEnds(said: string, named: 'EMAILS' | 'MESSAGES'): boolean {
-  const no = named === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
-  const [near] = new RegExp(`${no} .*${named}|${named}.* ${no}`).exec(said) ?? []
-  const isClear = /STOP|LEAVE|MORE/.test(said) && !/^(?!.*NEWS).*\?|REMOVE(?!.*(?:LIST|NEWS))/.test(said)
-  if (near === undefined || !isRefusal(said)) return false
+function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
+  const refusal = kind === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
+  const [refusedPart] = new RegExp(`${refusal} .*${kind}|${kind}.* ${refusal}`).exec(clause) ?? []
+  const isClear = /STOP|LEAVE|MORE/.test(clause) && !/^(?!.*NEWS).*\?|REMOVE(?!.*(?:LIST|NEWS))/.test(clause)
+  if (refusedPart === undefined || !isRefusal(clause)) return false
   // Unknown words in between must be short: "Stop ur newsletter" is clear, "Stop the silly newsletter" is not.
-  return isClear ? findUnknownWords(near).every(({ length }) => length < 5) : hasOnlyKnownWords(said)
+  return isClear ? findUnknownWords(refusedPart).every(({ length }) => length < 5) : hasOnlyKnownWords(clause)
 }
 
 /** Whether a text clearly asks for no more e-mails. */
 export const refusesEmails = (text: string): boolean =>
-  sentencesOf(text).some((sentence) => {
+  splitIntoSentences(text).some((sentence) => {
     const parts = classifyClauses(sentence)
     // The refusal may be in another clause: "Too many emails, unsubscribe me", but not "Stop, email me".
-    const isComplaint = parts.some((said) => said.includes('EMAILS') && !hasOnlyKnownWords(said))
+    const isComplaint = parts.some((clause) => clause.includes('EMAILS') && !hasOnlyKnownWords(clause))
     return parts.some(
-      (said) =>
-        clearlyEnds(said, 'EMAILS') ||
-        (isComplaint && /STOP|LEAVE/.test(said) && isRefusal(said) && hasOnlyKnownWords(said)),
+      (clause) =>
+        clearlyEnds(clause, 'EMAILS') ||
+        (isComplaint && /STOP|LEAVE/.test(clause) && isRefusal(clause) && hasOnlyKnownWords(clause)),
     )
   })
 
 /** "No emails thanks" and "Don't text me" may be meant only for now. */
-const isShortRefusal = (said: string, named: 'EMAILS' | 'MESSAGES'): boolean =>
-  new RegExp(`NO .*${named}|${named}.* NO`).test(said) &&
-  hasOnlyKnownWords(said) &&
-  !/\?|GET|YOU|STOP/.test(said)
+const isShortRefusal = (clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean =>
+  new RegExp(`NO .*${kind}|${kind}.* NO`).test(clause) &&
+  hasOnlyKnownWords(clause) &&
+  !/\?|GET|YOU|STOP/.test(clause)
 
 /** Whether a text may refuse e-mails, so that a member has to decide: "Can you remove my email from the booking?" */
 export function mayRefuseEmails(text: string): boolean {
   const parts = classifyClauses(text)
-  const isNear = (said: string) => /(?:NO|STOP|LEAVE|REMOVE)[^a-z]*EMAILS|NEWS/.test(said)
-  return isShortRefusal(parts.join(' '), 'EMAILS') || parts.some((said) => isRefusal(said) && isNear(said))
+  const isAboutEmails = (clause: string) => /(?:NO|STOP|LEAVE|REMOVE)[^a-z]*EMAILS|NEWS/.test(clause)
+  return (
+    isShortRefusal(parts.join(' '), 'EMAILS') ||
+    parts.some((clause) => isRefusal(clause) && isAboutEmails(clause))
+  )
 }
 
 /** Whether a clause clearly ends messages, such as "Stop texting me". The rest of the text does not matter then. */
-const endsMessages = (said: string): boolean =>
-  clearlyEnds(said, 'MESSAGES') ||
-  (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(said) && isRefusal(said) && hasOnlyKnownWords(said))
+const endsMessages = (clause: string): boolean =>
+  clearlyEnds(clause, 'MESSAGES') ||
+  (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(clause) &&
+    isRefusal(clause) &&
+    hasOnlyKnownWords(clause))
 
 /** Whether a clause is an opt-out that does not name messages. "Stop!" may also be about an appointment. */
-const isBareStop = (said: string): boolean =>
-  /^(?:(?:STOP|POLITE|[ ?])+|(?:POLITE )*STOP [ -]+)$/.test(said) ||
-  (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(said) && isRefusal(said))
+const isBareStop = (clause: string): boolean =>
+  /^(?:(?:STOP|POLITE|[ ?])+|(?:POLITE )*STOP [ -]+)$/.test(clause) ||
+  (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(clause) && isRefusal(clause))
 
 /** The keyword STOP that our own texts ask for. "Stop! I'll take the table" does not match. */
 const KEYWORD = /(?:^|[.!?\n])\s*(?:STOPP?\b|[Ss]topp?(?=[.\n]))/
 
 /** Detects whether a text ends or resumes automatic messages, and whether it says more, which a member has to read. */
 export function parseOptOut(text: string): { intent?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
-  const parts = classifyClauses(text).filter((said) => !/^(?:POLITE|NO|[ ?])*$/.test(said))
-  const isAboutStop = (said: string) =>
-    isRefusal(said) && /MESSAGES|^(?!.*EMAILS).*SEND/.test(said) && !/REMOVE(?!.*LIST)/.test(said)
-  const stops = parts.filter((said) => endsMessages(said) || isBareStop(said) || isAboutStop(said))
+  const parts = classifyClauses(text).filter((clause) => !/^(?:POLITE|NO|[ ?])*$/.test(clause))
+  const isAboutStop = (clause: string) =>
+    isRefusal(clause) && /MESSAGES|^(?!.*EMAILS).*SEND/.test(clause) && !/REMOVE(?!.*LIST)/.test(clause)
+  const stops = parts.filter((clause) => endsMessages(clause) || isBareStop(clause) || isAboutStop(clause))
   const saysMore =
-    stops.length < parts.length || !stops.every((said) => endsMessages(said) || hasOnlyKnownWords(said))
+    stops.length < parts.length || !stops.every((clause) => endsMessages(clause) || hasOnlyKnownWords(clause))
   if (KEYWORD.test(text) || stops.some(endsMessages) || (stops.length > 0 && !saysMore)) {
     return { intent: 'stop', saysMore }
   }
-  if (stops.length > 0 || /\bSTOPP?\b/.test(text) || parts.some((said) => isShortRefusal(said, 'MESSAGES'))) {
+  if (
+    stops.length > 0 ||
+    /\bSTOPP?\b/.test(text) ||
+    parts.some((clause) => isShortRefusal(clause, 'MESSAGES'))
+  ) {
     return { intent: 'maybeStop', saysMore: true }
   }
-  const isStart = parts.length > 0 && parts.every((said) => /^(?:START|POLITE| )+$/.test(said))
+  const isStart = parts.length > 0 && parts.every((clause) => /^(?:START|POLITE| )+$/.test(clause))
   return { intent: isStart ? 'start' : undefined, saysMore: saysMore && !isStart }
 }
 
 /** Whether a text says clearly more than the keywords: "I need to book off tomorrow", but not "I'd like to book". */
 export function saysMoreThanKeywords(keywords: readonly string[], text: string): boolean {
-  const known = keywords.flatMap(plainWords)
+  const known = keywords.flatMap(splitIntoPlainWords)
   const isKnown = (word = '') => known.some((one) => word.startsWith(one))
-  const words = plainWords(text)
+  const words = splitIntoPlainWords(text)
   // "Boka" means to book, but "boka av" to cancel and "boka om" to rebook.
   if (words.some((word, at) => /^(?:av|om|off|ab|um)$/.test(word) && isKnown(words[at - 1]))) return true
-  const said = classifyClauses(words.filter((word) => !isKnown(word)).join(' ')).join(' ')
-  return /NO|STOP|REMOVE/.test(said) || findUnknownWords(said).length > 1
+  const clause = classifyClauses(words.filter((word) => !isKnown(word)).join(' ')).join(' ')
+  return /NO|STOP|REMOVE/.test(clause) || findUnknownWords(clause).length > 1
 }

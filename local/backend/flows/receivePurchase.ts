@@ -3,7 +3,7 @@ import type { PurchaseEvent } from '../../../shared/flows/flow.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
 import { listFlows } from './flowRecords.ts'
-import { recentRuns } from './flowRun.ts'
+import { listRecentRuns } from './flowRun.ts'
 import { listActiveFlows } from './matchFlow.ts'
 import { startFlow } from './startFlow.ts'
 
@@ -23,12 +23,13 @@ export function receivePurchase(
   const conversation = services.records.read('conversations', path)
   if (!conversation) return
   const { channelId = '' } = conversation
-  const thanking = listActiveFlows(
+  const purchaseFlows = listActiveFlows(
     listFlows(services, workspace, 'after_purchase'),
     'after_purchase',
     channelId,
   )
-  const flow = thanking.find(({ trigger }) => trigger.events?.includes(event))
-  const isFresh = flow && recentRuns(services, path, flow.id, MONTH_MS).some(({ hasSpoken }) => hasSpoken)
-  if (!isFresh) startFlow(services, workspace, conversationId, flow)
+  const flow = purchaseFlows.find(({ trigger }) => trigger.events?.includes(event))
+  const hasRunRecently =
+    flow && listRecentRuns(services, path, flow.id, MONTH_MS).some(({ hasSpoken }) => hasSpoken)
+  if (!hasRunRecently) startFlow(services, workspace, conversationId, flow)
 }

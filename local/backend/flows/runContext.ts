@@ -2,7 +2,7 @@ import type { FlowStep, StepTarget } from '../../../shared/flows/flow.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
-import { currentSteps } from './currentSteps.ts'
+import { chooseRunSteps } from './chooseRunSteps.ts'
 import { flowOf, type StoredFlow } from './flowRecords.ts'
 import { type AwaitedReply, conversationPathOf, type FlowRun } from './flowRun.ts'
 import type { SkipCode } from './skips.ts'
@@ -62,7 +62,7 @@ export function loadRunContext(services: Services, runPath: string): RunContext 
     runPath,
     run,
     flow,
-    steps: flow ? currentSteps(run.steps, flow.steps) : run.steps,
+    steps: flow ? chooseRunSteps(run.steps, flow.steps) : run.steps,
     conversationPath,
     conversation: services.records.readOrEmpty('conversations', conversationPath),
   }

@@ -6,18 +6,18 @@ import { setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
-import { aiUseWrites } from '../apps/aiUsage.ts'
-import { markUnanswered, unansweredWrite } from '../inbox/unanswered.ts'
-import { commentRefusal } from './comments/commentRefusal.ts'
-import { recordFailure, resolveFailureWrites } from './comments/failures.ts'
-import { publicReplyWrites } from './comments/publicReply.ts'
-import { incrementStatsWrites } from './flowRecords.ts'
-import { closeQuestionWrites, type FlowRun, RUN_PATH, waitingFlagWrites } from './flowRun.ts'
+import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
+import { buildUnansweredWrite, markUnanswered } from '../inbox/unanswered.ts'
+import { buildMessageWrites, findSendingObstacle } from './buildMessageWrites.ts'
+import { buildFailureResolutionWrites, recordFailure } from './comments/failures.ts'
+import { findReplyBlockReason } from './comments/findReplyBlockReason.ts'
+import { buildPublicReplyWrites } from './comments/publicReply.ts'
+import { buildStatsIncrementWrites } from './flowRecords.ts'
+import { buildQuestionClosingWrites, buildWaitingFlagWrites, type FlowRun, RUN_PATH } from './flowRun.ts'
 import { loadRunContext, type OutgoingMessage, type RunContext, type StepResult } from './runContext.ts'
-import { sendingObstacle, sendWrites } from './sendMessages.ts'
-import { noteSkip, type SkipCode, skipReason } from './skips.ts'
+import { findSkipReason, type SkipCode, showSkipInThread } from './skips.ts'
 import { buildTapPayload, buttonTitlesOf } from './steps/buttons.ts'
-import { nextSlot } from './steps/delay.ts'
+import { findPostponedTime } from './steps/delay.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
 /** How long a text from the contact can be the answer to a question. */
@@ -43,7 +43,7 @@ export function continueRun(services: Services, runPath: string): void {
  * stopped, the run ends, and its thread shows members why.
  */
 export function canReact(context: RunContext): boolean {
-  const code = findSkipReason(context)
+  const code = findRunSkipReason(context)
   return !code || code === 'skipped_paused' || endWithReason(context, code)
 }
 
@@ -61,7 +61,7 @@ function executeStep(context: RunContext): boolean {
   // A step is not repeated until the contact reacts, or steps that jump back would loop for ever.
   if (!step || run.passed.includes(run.step)) return endRun(context, 'completed')
   if (!canContinue(context)) return false
-  const dueAt = nextSlot(context)
+  const dueAt = findPostponedTime(context)
   if (dueAt) {
     services.records.set(runPath, { ...run, dueAt, isHeld: undefined })
     return false
@@ -69,7 +69,7 @@ function executeStep(context: RunContext): boolean {
   return applyStepResult(context, STEP_HANDLERS[step.type].execute(context, step), [...run.passed, run.step])
 }
 
-/** The first message after a comment has rules of its own, in `commentRefusal`. */
+/** The first message after a comment has rules of its own, in `findReplyBlockReason`. */
 const isFirstAnswer = ({ commentId, hasSpoken }: FlowRun) => Boolean(commentId && !hasSpoken)
 
 /** Sends the messages of a step and saves the run's new state. Returns whether the next step can follow immediately. */
@@ -83,11 +83,11 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
   const now = services.clock.now()
   const next = nextStep === -1 ? steps.length : (nextStep ?? run.step + 1)
   services.records.commit([
-    ...sendWrites(services, conversationPath, conversation, messages),
-    ...(countsAsAnswer(context, result) ? [unansweredWrite(conversationPath, null)] : []),
-    ...(usesAi ? aiUseWrites(services, workspace, 'automations') : []),
-    ...(waitsFor ? closeQuestionWrites(services, conversationPath, waitsFor) : []),
-    ...waitingFlagWrites(conversationPath, run.waitsFor, waitsFor),
+    ...buildMessageWrites(services, conversationPath, conversation, messages),
+    ...(countsAsAnswer(context, result) ? [buildUnansweredWrite(conversationPath, null)] : []),
+    ...(usesAi ? buildAiUsageWrites(services, workspace, 'automations') : []),
+    ...(waitsFor ? buildQuestionClosingWrites(services, conversationPath, waitsFor) : []),
+    ...buildWaitingFlagWrites(conversationPath, run.waitsFor, waitsFor),
     setRecord(runPath, {
       ...run,
       steps,
@@ -101,7 +101,7 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
       hasSpoken: run.hasSpoken || messages.length > 0,
     }),
     ...(messages.length > 0 && isFirstAnswer(run)
-      ? [...resolveFailureWrites(services, workspace, run), ...publicReplyWrites(context)]
+      ? [...buildFailureResolutionWrites(services, workspace, run), ...buildPublicReplyWrites(context)]
       : []),
   ])
   return !waitsFor && !resumeAt
@@ -141,18 +141,18 @@ function buildMessages(
 }
 
 /** Why the contact gets no auto-replies, or not this one. */
-const findSkipReason = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
-  flow?.enabled ? skipReason(services, workspace, conversation) : 'skipped_flow_gone'
+const findRunSkipReason = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
+  flow?.enabled ? findSkipReason(services, workspace, conversation) : 'skipped_flow_gone'
 
 /** Whether the run may continue now. If not, it is postponed or ends, and the thread shows members why. */
 function canContinue(context: RunContext): boolean {
   const { services, workspace, runPath, run, steps, conversation } = context
   if (isFirstAnswer(run)) {
-    const reason = commentRefusal(services, workspace, run)
+    const reason = findReplyBlockReason(services, workspace, run)
     if (reason) recordFailure(services, runPath, run, reason)
     return !reason
   }
-  const code = findSkipReason(context)
+  const code = findRunSkipReason(context)
   // A run that has already answered waits for the end of the pause. Any other is skipped.
   if (code === 'skipped_paused' && run.hasSpoken) {
     const dueAt = conversation.automationPausedUntil
@@ -167,7 +167,7 @@ function canSend(context: RunContext, messages: OutgoingMessage[]): boolean {
   const { services, run, conversationPath, conversation } = context
   if (messages.some(({ text }) => !text)) return endUnanswered(context, 'skipped_empty_step')
   if (isFirstAnswer(run)) return true
-  const code = sendingObstacle(services, conversationPath, conversation)
+  const code = findSendingObstacle(services, conversationPath, conversation)
   // A reminder that comes too late is dropped without a note in the thread.
   if (code === 'skipped_window_closed' && run.followUp !== undefined) return endRun(context)
   return !code || endUnanswered(context, code)
@@ -180,14 +180,14 @@ function endUnanswered(context: RunContext, code: SkipCode): false {
 }
 
 function endWithReason(context: RunContext, code: SkipCode): false {
-  noteSkip(context.services, context.conversationPath, context.run.flowId, code)
+  showSkipInThread(context.services, context.conversationPath, context.run.flowId, code)
   return endRun(context)
 }
 
 /** Ends the run, but keeps its record: the buttons of its messages still work. */
-function endRun(context: RunContext, how?: 'completed'): false {
+function endRun(context: RunContext, outcome?: 'completed'): false {
   const { services, workspace, runPath, run, steps, conversationPath } = context
-  const counts = how && !run.isCounted
+  const isNewlyCompleted = outcome && !run.isCounted
   services.records.commit([
     setRecord(runPath, {
       ...run,
@@ -195,10 +195,10 @@ function endRun(context: RunContext, how?: 'completed'): false {
       waitsFor: undefined,
       dueAt: undefined,
       isHeld: undefined,
-      isCounted: run.isCounted || counts,
+      isCounted: run.isCounted || isNewlyCompleted,
     }),
-    ...waitingFlagWrites(conversationPath, run.waitsFor),
-    ...(counts ? incrementStatsWrites(services, workspace, run.flowId, 'completed') : []),
+    ...buildWaitingFlagWrites(conversationPath, run.waitsFor),
+    ...(isNewlyCompleted ? buildStatsIncrementWrites(services, workspace, run.flowId, 'completed') : []),
   ])
   return false
 }

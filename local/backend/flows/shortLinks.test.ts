@@ -8,20 +8,20 @@ import { createContactLink } from './shortLinks.ts'
 
 const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })
 const workspace = 'workspaces/salon'
-const booking = 'https://salong.se/boka#tider'
+const TARGET_URL = 'https://salong.se/boka#tider'
 
 beforeEach(() => {
   addWorkspace(server, 'gym', { owner: saga })
 })
 
-const write = (name: string) =>
+const receiveFrom = (name: string) =>
   `${workspace}/conversations/${receiveMessage(
     server,
     { wsId: 'salon', channelId: 'ig', platform: 'instagram', participantId: name, name },
     { text: 'Hej' },
   )}`
 
-async function createLink(flowId: string, url = booking, wsId = 'salon') {
+async function createLink(flowId: string, url = TARGET_URL, wsId = 'salon') {
   const { result, error } = await server.call('createLink', { wsId, flowId, stepIndex: 0, url }, saga)
   return { code: (result as { code: string } | undefined)?.code ?? '', error }
 }
@@ -33,70 +33,71 @@ async function addFlow(flowId: string): Promise<string> {
   })
   const { code } = await createLink(flowId)
   server.records.merge(`${workspace}/flows/${flowId}`, {
-    steps: [{ type: 'message', text: 'Boka', link: { url: booking, code, tagIds: ['vip'] } }],
+    steps: [{ type: 'message', text: 'Boka', link: { url: TARGET_URL, code, tagIds: ['vip'] } }],
   })
   return code
 }
 
-async function open(address = '', options: RequestInit = {}): Promise<string | null> {
-  return (await fetch(address, { redirect: 'manual', ...options })).headers.get('location')
+async function findRedirect(url = '', options: RequestInit = {}): Promise<string | null> {
+  return (await fetch(url, { redirect: 'manual', ...options })).headers.get('location')
 }
 
 const statsOf = (flowId: string) => server.records.get<Flow>(`${workspace}/flows/${flowId}`)?.stats
 
 test('a click counts for the auto-reply and the contact, and redirects to the target', async () => {
   const code = await addFlow('colour')
-  const [anna, bo] = [write('Anna'), write('Bo')]
-  const address = createContactLink(server, anna, code)
+  const [anna, bo] = [receiveFrom('Anna'), receiveFrom('Bo')]
+  const url = createContactLink(server, anna, code)
   const target = 'https://salong.se/boka?utm_source=brindlemark&utm_medium=dm&utm_campaign=F%C3%A4rg'
-  expect(await open(address)).toBe(`${target}&utm_content=colour#tider`)
-  await open(address)
-  await open(createContactLink(server, bo, code))
+  expect(await findRedirect(url)).toBe(`${target}&utm_content=colour#tider`)
+  await findRedirect(url)
+  await findRedirect(createContactLink(server, bo, code))
   expect(statsOf('colour')).toMatchObject({ clicks: 3, uniqueClicks: 2 })
   const contact = server.records.get<Conversation>(anna)
   expect(contact).toMatchObject({ tags: ['vip'], clicks: { [code]: expect.any(Date) } })
 
   await server.call('saveLinkTags', { wsId: 'salon', utm: false }, saga)
-  expect(await open(address)).toBe(booking)
+  expect(await findRedirect(url)).toBe(TARGET_URL)
 })
 
 test('link previews and prefetching do not count as clicks', async () => {
-  const address = createContactLink(server, write('Cia'), await addFlow('looked-at'))
-  const looks: RequestInit[] = [
+  const url = createContactLink(server, receiveFrom('Cia'), await addFlow('looked-at'))
+  const previewRequests: RequestInit[] = [
     { method: 'HEAD' },
     { headers: { 'User-Agent': 'facebookexternalhit/1.1' } },
     { headers: { 'Sec-Purpose': 'prefetch;prerender' } },
   ]
-  for (const look of looks) expect(await open(address, look)).toContain('https://salong.se/boka')
+  for (const request of previewRequests)
+    expect(await findRedirect(url, request)).toContain('https://salong.se/boka')
   expect(statsOf('looked-at')).toBeUndefined()
 })
 
 test('the links of a suspended workspace do not redirect', async () => {
-  const address = createContactLink(server, write('Fia'), await addFlow('harmful'))
+  const url = createContactLink(server, receiveFrom('Fia'), await addFlow('harmful'))
   server.records.merge(workspace, { suspended: true })
-  expect(await open(address)).toBeNull()
+  expect(await findRedirect(url)).toBeNull()
   expect(statsOf('harmful')).toBeUndefined()
   server.records.merge(workspace, { suspended: false })
-  expect(await open(address)).toContain('https://salong.se/boka')
+  expect(await findRedirect(url)).toContain('https://salong.se/boka')
 })
 
 test('a link still works after its contact or auto-reply is deleted, but not after the workspace is', async () => {
-  const [person, other] = [write('Disa'), write('Elin')]
+  const [person, other] = [receiveFrom('Disa'), receiveFrom('Elin')]
   const code = await addFlow('old')
-  const [address, others] = [createContactLink(server, person, code), createContactLink(server, other, code)]
+  const [url, otherUrl] = [createContactLink(server, person, code), createContactLink(server, other, code)]
   const conversationId = person.split('/').at(-1) ?? ''
   await server.call('deleteContact', { wsId: 'salon', conversationId }, saga)
   // A new message from the same person does not connect the old link with them again.
-  write('Disa')
-  expect(await open(address)).toContain('https://salong.se/boka')
+  receiveFrom('Disa')
+  expect(await findRedirect(url)).toContain('https://salong.se/boka')
   expect(statsOf('old')).toBeUndefined()
-  await open(others)
+  await findRedirect(otherUrl)
   expect(statsOf('old')).toMatchObject({ clicks: 1 })
 
   server.records.remove(`${workspace}/flows/old`)
-  expect(await open(address)).toContain('https://salong.se/boka')
+  expect(await findRedirect(url)).toContain('https://salong.se/boka')
   await server.call('deleteWorkspace', { wsId: 'salon', confirmName: 'Salong Saga' }, saga)
-  for (const gone of [address, `${server.origin}/l/nobody-knows`, `${server.origin}/l/%`]) {
+  for (const gone of [url, `${server.origin}/l/nobody-knows`, `${server.origin}/l/%`]) {
     expect(await (await fetch(gone ?? '')).text()).toContain('no longer works')
   }
 })
@@ -107,7 +108,7 @@ test('a link needs a web address and an auto-reply of the same workspace', async
   const refused = [
     await createLink('prices', 'javascript:alert(1)'),
     await createLink('prices', 'https://'),
-    await createLink('prices', booking, 'gym'),
+    await createLink('prices', TARGET_URL, 'gym'),
   ]
   expect(refused.map(({ error }) => error)).toEqual(refused.map(() => expect.any(Object)))
   expect(createContactLink(server, 'workspaces/gym/conversations/anna', code)).toBeUndefined()

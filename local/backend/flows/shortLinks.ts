@@ -1,6 +1,12 @@
 import type { FlowOperations } from '../../../shared/flows/operations.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
-import { type IsWanted, newId, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
+import {
+  type DocumentFilter,
+  newId,
+  patchRecord,
+  type Records,
+  workspaceOf,
+} from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { normalizeWebUrl } from '../../http.ts'
 import type { Services } from '../../services.ts'
@@ -31,23 +37,27 @@ export function findLink({ records }: Pick<Services, 'records'>, code: string): 
   return link && records.get(link.workspace) ? link : undefined
 }
 
-const isIn =
-  (path: string): IsWanted =>
+const isInWorkspace =
+  (path: string): DocumentFilter =>
   (_id, { workspace }) =>
     workspace?.stringValue === path
 
-export const linksIn = (records: Records, workspace: string) =>
-  records.list<ShortLink>(LINKS, isIn(workspace))
+export const listLinksIn = (records: Records, workspace: string) =>
+  records.list<ShortLink>(LINKS, isInWorkspace(workspace))
 
 /** Disconnects short URLs from a deleted contact. They still redirect. */
-export const detachLinksWrites = (records: Records, workspace: string, conversationId: string): Write[] =>
+export const buildLinkDetachmentWrites = (
+  records: Records,
+  workspace: string,
+  conversationId: string,
+): Write[] =>
   records
     .find<ShortLink>(LINKS, byConversation, conversationId)
     .filter((link) => link.workspace === workspace)
     .map(({ id }) => patchRecord(pathOf(id), [{ path: ['conversationId'], value: undefined }]))
 
 export const removeLinks = (records: Records, workspace: string): Write[] =>
-  records.ids(LINKS, isIn(workspace)).map((id) => ({ path: pathOf(id), delete: true }))
+  records.ids(LINKS, isInWorkspace(workspace)).map((id) => ({ path: pathOf(id), delete: true }))
 
 export const links = {
   createLink(call) {
@@ -76,7 +86,7 @@ export function createContactLink(
   const link = findLink(services, code)
   if (link?.workspace !== workspaceOf(conversationPath)) return undefined
   const conversationId = conversationPath.split('/').at(-1)
-  const own = newCode()
-  services.records.set(pathOf(own), { ...link, conversationId })
-  return `${services.origin}/l/${own}`
+  const contactCode = newCode()
+  services.records.set(pathOf(contactCode), { ...link, conversationId })
+  return `${services.origin}/l/${contactCode}`
 }

@@ -25,7 +25,7 @@ const isPaused = ({ clock }: RecordServices, { automationPausedUntil }: Conversa
   timestampMs(automationPausedUntil) > clock.now()
 
 /** Why the contact gets no auto-replies at the moment. */
-export function skipReason(
+export function findSkipReason(
   services: RecordServices,
   workspace: string,
   conversation: Conversation,
@@ -40,7 +40,7 @@ export function skipReason(
  * Shows members in the thread why an auto-reply was skipped. The same reason is shown again only after an automatic
  * message has been sent.
  */
-export function noteSkip(
+export function showSkipInThread(
   { records, clock }: RecordServices,
   conversationPath: string,
   flowId: string,
@@ -50,17 +50,17 @@ export function noteSkip(
   const { lastSkip } = conversation
   const at = nextMessageTime(conversation, clock)
   const messages = collectionPath(conversationPath, 'conversations/messages')
-  const isKnown =
+  const isShown =
     lastSkip.code === code &&
     records.ids(
       messages,
-      (_, { kind, at: saidAt }) =>
+      (_, { kind, at: sentAt }) =>
         kind?.stringValue === 'automated' &&
-        Date.parse(saidAt?.timestampValue ?? '') > timestampMs(lastSkip.at),
+        Date.parse(sentAt?.timestampValue ?? '') > timestampMs(lastSkip.at),
     ).length === 0
-  const line = { text: '', at, direction: 'out', kind: 'system', code, detail: { flowId } }
+  const systemMessage = { text: '', at, direction: 'out', kind: 'system', code, detail: { flowId } }
   records.commit([
     mergeRecord(conversationPath, { lastSkip: { code, at } }),
-    ...(isKnown ? [] : [setRecord(`${messages}/${newId()}`, line)]),
+    ...(isShown ? [] : [setRecord(`${messages}/${newId()}`, systemMessage)]),
   ])
 }

@@ -2,18 +2,18 @@ import { DAY_MS } from '../../../shared/durations.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
+import { buildNewRunWrites } from './buildNewRunWrites.ts'
 import { isWithinRange } from './findDelayEnd.ts'
 import type { StoredFlow } from './flowRecords.ts'
-import { recentRuns } from './flowRun.ts'
-import { newRunWrites } from './newRun.ts'
-import { noteSkip, type SkipCode, skipReason } from './skips.ts'
+import { listRecentRuns } from './flowRun.ts'
+import { findSkipReason, type SkipCode, showSkipInThread } from './skips.ts'
 
 /** Whether the auto-reply has started for the contact within the last 24 hours. */
 export const hasRunInLastDay = (
   services: RecordServices,
   conversationPath: string,
   flowId: string,
-): boolean => recentRuns(services, conversationPath, flowId, DAY_MS).length > 0
+): boolean => listRecentRuns(services, conversationPath, flowId, DAY_MS).length > 0
 
 export function isWithinFlowHours(
   services: RecordServices,
@@ -35,13 +35,14 @@ export function startFlow(
   const path = recordPath(workspace, 'conversations', conversationId)
   const conversation = services.records.readOrEmpty('conversations', path)
   const code =
-    skipReason(services, workspace, conversation) ?? findTriggerSkipReason(services, workspace, path, flow)
+    findSkipReason(services, workspace, conversation) ??
+    findTriggerSkipReason(services, workspace, path, flow)
   if (code) {
-    noteSkip(services, path, flow.id, code)
+    showSkipInThread(services, path, flow.id, code)
     return false
   }
   const dueAt = new Date(services.clock.now() + (flow.trigger.delayMinutes ?? 0) * 60_000)
-  services.records.commit(newRunWrites(services, workspace, { flowId: flow.id, conversationId, dueAt }))
+  services.records.commit(buildNewRunWrites(services, workspace, { flowId: flow.id, conversationId, dueAt }))
   return true
 }
 

@@ -3,11 +3,11 @@ import { parseAnswer } from '../../../shared/inbox/typedAnswers.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Services } from '../../services.ts'
 import { markUnanswered } from '../inbox/unanswered.ts'
-import { runPathOf, waitingRunPaths } from './flowRun.ts'
+import { listWaitingRunPaths, runPathOf } from './flowRun.ts'
 import { equalsPhrase } from './matchFlow.ts'
 import { loadRunContext, type RunContext } from './runContext.ts'
 import { canReact, continueAfterReply } from './runFlow.ts'
-import { noteSkip } from './skips.ts'
+import { showSkipInThread } from './skips.ts'
 import { type ButtonRef, buttonTitlesOf, parseTapPayload } from './steps/buttons.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
@@ -23,13 +23,13 @@ export function handleTap(
   payload: string,
   title: string,
 ): boolean {
-  const offered = parseTapPayload(payload)
-  const context = offered && loadRunContext(services, runPathOf(conversationPath, offered.runId))
-  if (context) continueAfterTap(context, offered, payload, title)
+  const tapped = parseTapPayload(payload)
+  const context = tapped && loadRunContext(services, runPathOf(conversationPath, tapped.runId))
+  if (context) continueAfterTap(context, tapped, payload, title)
   return Boolean(context)
 }
 
-function continueAfterTap(context: RunContext, offered: ButtonRef, payload: string, title: string): void {
+function continueAfterTap(context: RunContext, tapped: ButtonRef, payload: string, title: string): void {
   const { services, conversationPath, run, steps } = context
   const now = services.clock.now()
   if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
@@ -37,16 +37,19 @@ function continueAfterTap(context: RunContext, offered: ButtonRef, payload: stri
     markUnanswered(services, conversationPath)
     return
   }
-  const step = steps[offered.step]
-  if (!step || buttonTitlesOf(step)[offered.button] === undefined) {
-    noteSkip(services, conversationPath, run.flowId, 'skipped_flow_gone')
+  const step = steps[tapped.step]
+  if (!step || buttonTitlesOf(step)[tapped.button] === undefined) {
+    showSkipInThread(services, conversationPath, run.flowId, 'skipped_flow_gone')
     markUnanswered(services, conversationPath)
     return
   }
   const tap = { payload, at: new Date(now) }
-  const there = { ...context, run: { ...run, step: offered.step, passed: [], tap } }
-  const result = STEP_HANDLERS[step.type].handleAnswer?.(there, step, { text: title, button: offered.button })
-  if (result) continueAfterReply(there, result)
+  const tapContext = { ...context, run: { ...run, step: tapped.step, passed: [], tap } }
+  const result = STEP_HANDLERS[step.type].handleAnswer?.(tapContext, step, {
+    text: title,
+    button: tapped.button,
+  })
+  if (result) continueAfterReply(tapContext, result)
 }
 
 interface Question {
@@ -58,7 +61,7 @@ interface Question {
 
 /** The steps that wait for the contact's text, the latest first. */
 export function findOpenQuestions(services: Services, conversationPath: string): Question[] {
-  const runPaths = waitingRunPaths(services, conversationPath)
+  const runPaths = listWaitingRunPaths(services, conversationPath)
   return runPaths.flatMap((runPath) => {
     const context = loadRunContext(services, runPath)
     const step = context && canReact(context) && context.steps[context.run.step]
@@ -75,8 +78,8 @@ export function handleAnswer({ context, step, isOnlyOne }: Question, text: strin
 }
 
 /** Lets the step react to a text that does not answer it. Returns whether it did. */
-export function handleOtherText({ context, step }: Question, text: string): boolean {
-  const result = STEP_HANDLERS[step.type].handleOtherText?.(context, step, text)
+export function handleUnrelatedText({ context, step }: Question, text: string): boolean {
+  const result = STEP_HANDLERS[step.type].handleUnrelatedText?.(context, step, text)
   if (result) continueAfterReply(context, result)
   return Boolean(result)
 }

@@ -5,7 +5,7 @@ import type { RecordData } from '../../documents/records.ts'
 import { createPerson } from '../../platforms/person.ts'
 import type { Services } from '../../services.ts'
 import { conversationIdOf, type MessageSender, receiveMessage } from '../inbox/receiveMessage.ts'
-import { passTime } from './passTime.ts'
+import { runDueSteps } from './runDueSteps.ts'
 
 export type ThreadMessage = InboxMessage & { payloads?: string[] }
 
@@ -51,7 +51,7 @@ export class TestCustomer {
   }
 
   waits(minutes: number): void {
-    passTime(this.services, this.path, minutes * 60_000)
+    runDueSteps(this.services, this.path, minutes * 60_000)
   }
 }
 

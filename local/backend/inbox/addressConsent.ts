@@ -63,13 +63,13 @@ export const findContactsByAddress = (
   consentPath: string,
 ): Conversation[] => findConversations(services, workspaceOf(consentPath), byMailbox, idInPath(consentPath))
 
-const MANY_CONTACTS = 10_000
+const LARGE_WORKSPACE_CONTACTS = 10_000
 
 /** Builds the index of large workspaces at startup. During a request, that would block other requests for too long. */
 export function buildAddressIndex({ records }: Pick<Services, 'records'>): void {
   for (const id of records.ids('workspaces')) {
     const workspace = `workspaces/${id}`
-    const isLarge = records.ids(collectionPath(workspace, 'conversations')).length > MANY_CONTACTS
+    const isLarge = records.ids(collectionPath(workspace, 'conversations')).length > LARGE_WORKSPACE_CONTACTS
     // Any search builds the index.
     if (isLarge) findContactsByAddress({ records }, addressConsentPath(workspace, ''))
   }
@@ -83,24 +83,24 @@ export interface KnownAddress {
 export function findAddress(services: Services, workspace: string, email: string): KnownAddress {
   const consentPath = addressConsentPath(workspace, email)
   const contacts = findContactsByAddress(services, consentPath)
-  const note = services.records.get<AddressConsent>(consentPath) ?? {}
-  const notes = [...contacts.map(extractConsent), note].map((one) =>
+  const storedConsent = services.records.get<AddressConsent>(consentPath) ?? {}
+  const consents = [...contacts.map(extractConsent), storedConsent].map((one) =>
     applyImportReview(services.records, workspace, one),
   )
-  return { contacts, consent: mergeConsents(notes) }
+  return { contacts, consent: mergeConsents(consents) }
 }
 
 export const findAddressConsent = (services: Services, workspace: string, email: string): AddressConsent =>
   findAddress(services, workspace, email).consent
 
 /** Consent from an import is void if an operator rejected the import. */
-function applyImportReview(records: Records, workspace: string, note: AddressConsent): AddressConsent {
-  if (!note.importId || note.status !== 'confirmed') return note
-  const decision = importDecision(records, workspace, note.importId)
+function applyImportReview(records: Records, workspace: string, consent: AddressConsent): AddressConsent {
+  if (!consent.importId || consent.status !== 'confirmed') return consent
+  const decision = importDecision(records, workspace, consent.importId)
   return {
-    ...note,
-    status: decision === 'rejected' ? undefined : note.status,
-    importId: decision === 'waiting' ? note.importId : undefined,
+    ...consent,
+    status: decision === 'rejected' ? undefined : consent.status,
+    importId: decision === 'waiting' ? consent.importId : undefined,
   }
 }
 
@@ -113,18 +113,18 @@ export const importDecision = (records: Records, workspace: string, importId: st
   )
 
 /** Merges what is known about one address. A refusal always wins. */
-function mergeConsents(notes: readonly AddressConsent[]): AddressConsent {
-  const answers = notes.filter(({ status }) => status)
-  const answer =
-    answers.find(({ status }) => status === 'unsubscribed') ??
+function mergeConsents(consents: readonly AddressConsent[]): AddressConsent {
+  const withStatus = consents.filter(({ status }) => status)
+  const decisive =
+    withStatus.find(({ status }) => status === 'unsubscribed') ??
     // Consent that needs no operator's approval comes next.
-    answers.find(({ status, importId }) => status === 'confirmed' && !importId) ??
-    answers[0]
+    withStatus.find(({ status, importId }) => status === 'confirmed' && !importId) ??
+    withStatus[0]
   return {
-    status: answer?.status,
-    importId: answer?.importId,
-    blocked: notes.some(({ blocked }) => blocked) || undefined,
-    emailSource: OWN_SOURCES.find((source) => notes.some(({ emailSource }) => emailSource === source)),
+    status: decisive?.status,
+    importId: decisive?.importId,
+    blocked: consents.some(({ blocked }) => blocked) || undefined,
+    emailSource: OWN_SOURCES.find((source) => consents.some(({ emailSource }) => emailSource === source)),
   }
 }
 
@@ -136,22 +136,22 @@ const extractConsent = ({ emailConsent, emailSource }: Conversation): AddressCon
 })
 
 /** Copies a contact's consent to the record of its address, before the contact is deleted or gets another address. */
-export function preserveConsentWrites(
+export function buildConsentBackupWrites(
   { records }: Pick<Services, 'records'>,
   workspace: string,
   conversation: Conversation,
 ): Write[] {
   const { email } = conversation
-  const note = extractConsent(conversation)
-  if (!email || !Object.values(note).some(Boolean)) return []
+  const consent = extractConsent(conversation)
+  if (!email || !Object.values(consent).some(Boolean)) return []
   const path = addressConsentPath(workspace, email)
   // Another contact with this address may have refused. That must stay.
-  const isRefused = records.get<AddressConsent>(path)?.status === 'unsubscribed'
-  return [mergeRecord(path, { ...note, ...(isRefused && { status: 'unsubscribed' }) })]
+  const hasRefused = records.get<AddressConsent>(path)?.status === 'unsubscribed'
+  return [mergeRecord(path, { ...consent, ...(hasRefused && { status: 'unsubscribed' }) })]
 }
 
 /** Sets the consent status of an address, in its own record and in all its contacts. */
-export function consentWrites(
+export function buildConsentWrites(
   services: RecordServices,
   consentPath: string,
   status: EmailConsentStatus,
@@ -170,24 +170,24 @@ export function consentWrites(
     ]),
     ...contacts.map((contact) => {
       const { blocked, mayRefuse } = contact.emailConsent
-      const kept = { blocked, mayRefuse: isSettled ? undefined : mayRefuse }
+      const unchangedFields = { blocked, mayRefuse: isSettled ? undefined : mayRefuse }
       return patchRecord(recordPath(workspaceOf(consentPath), 'conversations', contact.id), [
-        { path: ['emailConsent'], value: { ...emailConsent, ...kept } },
-        ...(status === 'confirmed' ? confirmContactChanges(contact, contacts) : []),
+        { path: ['emailConsent'], value: { ...emailConsent, ...unchangedFields } },
+        ...(status === 'confirmed' ? buildUnconfirmedDataRemoval(contact, contacts) : []),
       ])
     }),
   ]
 }
 
 /** The contact without the data from a sign-up form that nobody has confirmed. Anybody can fill in such a form. */
-export function withoutUnproven(contact: Conversation): Conversation {
+export function omitUnconfirmedData(contact: Conversation): Conversation {
   const { unproven, tags, fields, participant } = contact
   if (!unproven) return contact
-  const { first_name: firstName, ...others } = fields
+  const { first_name: firstName, ...otherFields } = fields
   return {
     ...contact,
     tags: tags.filter((tag) => !unproven.tags.includes(tag)),
-    fields: firstName === unproven.name ? others : fields,
+    fields: firstName === unproven.name ? otherFields : fields,
     participant: participant.name === unproven.name ? { ...participant, name: undefined } : participant,
   }
 }
@@ -196,25 +196,25 @@ export function withoutUnproven(contact: Conversation): Conversation {
  * Removes the data of an unconfirmed sign-up form from a contact. If that form was just confirmed, the caller adds its
  * data again.
  */
-export function confirmContactChanges(
+export function buildUnconfirmedDataRemoval(
   contact: Conversation,
-  all: Conversation[] = [],
+  contactsOfAddress: Conversation[] = [],
 ): { path: string[]; value: unknown }[] {
   if (!contact.unproven) return []
-  const { tags, fields, participant } = withoutUnproven(contact)
+  const { tags, fields, participant } = omitUnconfirmedData(contact)
   // The form may have had another spelling of the address. The other contacts' spelling is the confirmed one.
-  const known = all.find(({ unproven }) => !unproven)
+  const confirmedContact = contactsOfAddress.find(({ unproven }) => !unproven)
   return [
     { path: ['unproven'], value: undefined },
     { path: ['tags'], value: tags },
     { path: ['fields', 'first_name'], value: fields.first_name },
     { path: ['participant', 'name'], value: participant.name },
-    ...(known ? [{ path: ['email'], value: known.email }] : []),
+    ...(confirmedContact ? [{ path: ['email'], value: confirmedContact.email }] : []),
   ]
 }
 
 /** Marks an address as bouncing, in all its contacts. */
-export const blockAddressWrites = (services: RecordServices, consentPath: string): Write[] => [
+export const buildBounceWrites = (services: RecordServices, consentPath: string): Write[] => [
   mergeRecord(consentPath, { blocked: true }),
   ...findContactsByAddress(services, consentPath).map(({ id }) =>
     patchRecord(recordPath(workspaceOf(consentPath), 'conversations', id), [

@@ -17,9 +17,9 @@ import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
   readAttemptId,
+  readFlag,
   readId,
   readOneOf,
-  readSwitch,
   readText,
 } from '../argumentReaders.ts'
 
@@ -39,7 +39,7 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
     attemptId: readAttemptId,
   },
   markConversationRead: conversation,
-  setConversationAutomation: { ...conversation, enabled: readSwitch },
+  setConversationAutomation: { ...conversation, enabled: readFlag },
   assignConversation: {
     ...conversation,
     uid: (value, name) => (value === null ? null : readId(value, name)),
@@ -51,7 +51,7 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
   setConversationFields: { ...conversation, fields: readFields, email: readAddress },
   deleteContact: conversation,
 
-  requestEmailConsent: { ...conversation, knowsNo: readSwitch },
+  requestEmailConsent: { ...conversation, knowsNo: readFlag },
   attestEmailConsent: conversation,
   attestEmailRefusal: { ...conversation, refuses: (value) => value !== false },
 

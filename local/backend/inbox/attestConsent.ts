@@ -7,7 +7,7 @@ import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import { expiryJob, type Job } from '../../Scheduler.ts'
 import type { RecordServices } from '../../services.ts'
-import { consentWrites, hashMailbox, importDecision } from './addressConsent.ts'
+import { buildConsentWrites, hashMailbox, importDecision } from './addressConsent.ts'
 import { importPathOf } from './contactImport/importRecord.ts'
 
 /** How many consents members can report per day. More look like an imported list, so an operator reviews them. */
@@ -25,34 +25,43 @@ interface AttestedDay {
 }
 
 /** Stores the consent that a person has given to a member, and counts it against the daily limit. */
-export function attestConsentWrites(services: RecordServices, consentPath: string, member: Caller): Write[] {
+export function buildReportedConsentWrites(
+  services: RecordServices,
+  consentPath: string,
+  member: Caller,
+): Write[] {
   const { records, clock } = services
   const { uid: attestedBy } = member
   const workspace = workspaceOf(consentPath)
   const path = recordPath(workspace, 'localMail', 'vouched')
   const now = clock.now()
   const day = formatUtcDay(now)
-  const { notes = [], importId: listId } = readDay(records, path, day)
-  const people = addOnce(notes, idInPath(consentPath))
+  const { notes = [], importId: lastImportId } = readDay(records, path, day)
+  const addressIds = addOnce(notes, idInPath(consentPath))
   const memberPath = `localVouched/${hashMailbox(member.email)}`
-  const membersPeople = addOnce(readDay(records, memberPath, day).notes, consentPath)
-  const memberWrite = setRecord(memberPath, { day, notes: membersPeople })
-  if (!listId && people.length < MAX_ATTESTED_PER_DAY && membersPeople.length < MAX_ATTESTED_PER_DAY) {
+  const memberAddressPaths = addOnce(readDay(records, memberPath, day).notes, consentPath)
+  const memberWrite = setRecord(memberPath, { day, notes: memberAddressPaths })
+  if (
+    !lastImportId &&
+    addressIds.length < MAX_ATTESTED_PER_DAY &&
+    memberAddressPaths.length < MAX_ATTESTED_PER_DAY
+  ) {
     return [
       memberWrite,
-      setRecord(path, { day, notes: people }),
-      ...consentWrites(services, consentPath, 'confirmed', { attestedBy }),
+      setRecord(path, { day, notes: addressIds }),
+      ...buildConsentWrites(services, consentPath, 'confirmed', { attestedBy }),
     ]
   }
   // After the operator's decision, new consents need a new review.
-  const isOpen = listId !== undefined && importDecision(records, workspace, listId) === 'waiting'
-  const importId = isOpen ? listId : newId()
-  const list = importPathOf(workspace, importId)
+  const isInReview =
+    lastImportId !== undefined && importDecision(records, workspace, lastImportId) === 'waiting'
+  const importId = isInReview ? lastImportId : newId()
+  const importPath = importPathOf(workspace, importId)
   return [
     memberWrite,
-    isOpen
-      ? incrementRecord(list, [{ path: ['result', 'brought'], by: 1 }])
-      : setRecord(list, {
+    isInReview
+      ? incrementRecord(importPath, [{ path: ['result', 'brought'], by: 1 }])
+      : setRecord(importPath, {
           from: 'members',
           status: 'done',
           listName: day,
@@ -60,8 +69,8 @@ export function attestConsentWrites(services: RecordServices, consentPath: strin
           result: { brought: 1 },
           review: { decision: 'waiting' },
         }),
-    setRecord(path, { day, notes: people, importId }),
-    ...consentWrites(services, consentPath, 'confirmed', { attestedBy, importId }),
+    setRecord(path, { day, notes: addressIds, importId }),
+    ...buildConsentWrites(services, consentPath, 'confirmed', { attestedBy, importId }),
   ]
 }
 
@@ -71,8 +80,8 @@ function readDay(records: Records, path: string, day: string): Partial<AttestedD
 }
 
 /** Stops at the limit, since a longer list would change nothing. */
-const addOnce = (notes: readonly string[] = [], note: string): string[] =>
-  [...new Set([...notes, note])].slice(0, MAX_ATTESTED_PER_DAY)
+const addOnce = (entries: readonly string[] = [], entry: string): string[] =>
+  [...new Set([...entries, entry])].slice(0, MAX_ATTESTED_PER_DAY)
 
 /** Deletes each member's count when its day is over. */
 export const attestedDaysJob = (services: RecordServices): Job =>

@@ -12,13 +12,13 @@ import { customerLocaleOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
-import { findToken } from '../account/oneTimeTokens.ts'
+import { findToken } from '../account/hashedTokens.ts'
 import type { ConsentPageState } from '../customerTexts/customerTexts.ts'
 import { sendUnknownLinkPage } from '../customerTexts/sendUnknownLinkPage.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
-import { enrollConfirmedWrites } from '../mail/automations/enrollWrites.ts'
-import { type AddressConsent, consentWrites, findContactsByAddress } from './addressConsent.ts'
-import { changeAddressWrites } from './contactAddress.ts'
+import { buildConfirmationWrites } from '../mail/automations/buildEnrollmentWrites.ts'
+import { type AddressConsent, buildConsentWrites, findContactsByAddress } from './addressConsent.ts'
+import { buildAddressChangeWrites } from './contactAddress.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 
@@ -45,7 +45,7 @@ export function emailConsentHandler(services: Services): Handler {
     const lang = customerLocaleOf(services.records, workspace)
     const { chat, title } = CUSTOMER_TEXTS[lang].consent
     if (answer === 'stranger' && askedContact?.isClaim) {
-      services.records.commit(removeClaimWrites(services, consentPath, askedContact))
+      services.records.commit(buildClaimRemovalWrites(services, consentPath, askedContact))
       const business = cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
       sendPage(response, title(business), html`<article><p>${chat.thanks}</p></article>`, lang)
       return
@@ -53,9 +53,9 @@ export function emailConsentHandler(services: Services): Handler {
     if (answer !== false) {
       if (answer === 'confirmed' || answer === 'unsubscribed') {
         services.records.commit([
-          ...consentWrites(services, consentPath, answer),
+          ...buildConsentWrites(services, consentPath, answer),
           ...(answer === 'confirmed' && askedContact && typedInChat.includes(askedContact)
-            ? confirmClaimWrites(services, consentPath, askedContact)
+            ? buildClaimConfirmationWrites(services, consentPath, askedContact)
             : []),
         ])
       }
@@ -76,17 +76,17 @@ export function emailConsentHandler(services: Services): Handler {
 }
 
 /** The person did not type their address in the chat: removes it from that contact, and withdraws the question. */
-const removeClaimWrites = (services: Services, consentPath: string, contact: Conversation): Write[] => {
+const buildClaimRemovalWrites = (services: Services, consentPath: string, contact: Conversation): Write[] => {
   const isPending = services.records.get<AddressConsent>(consentPath)?.status === 'pending'
   const path = recordPath(workspaceOf(consentPath), 'conversations', contact.id)
   return [
-    ...changeAddressWrites(services, path, contact, undefined, 'manual'),
+    ...buildAddressChangeWrites(services, path, contact, undefined, 'manual'),
     ...(isPending ? [patchFields(consentPath, { status: undefined })] : []),
   ]
 }
 
 /** The answer proves that the person in the chat owns the mailbox, which starts their automations. */
-function confirmClaimWrites(
+function buildClaimConfirmationWrites(
   services: RecordServices,
   consentPath: string,
   { id, isClaim, emailConsent }: Conversation,
@@ -95,15 +95,15 @@ function confirmClaimWrites(
   if (!isClaim && emailConsent.status === 'confirmed') return []
   return [
     patchFields(recordPath(workspaceOf(consentPath), 'conversations', id), { isClaim: undefined }),
-    ...enrollConfirmedWrites(services, consentPath, { type: 'dm', conversationId: id }),
+    ...buildConfirmationWrites(services, consentPath, { type: 'dm', conversationId: id }),
   ]
 }
 
 export const sendGonePage = (response: ServerResponse): void =>
-  sendUnknownLinkPage(response, ({ consent }) => consent.gone)
+  sendUnknownLinkPage(response, ({ consent }) => consent.invalidLink)
 
 /** After these answers, no button is highlighted. */
-const SETTLED: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
+const FINAL_STATES: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
 
 /**
  * Sends the page with the consent status and the buttons that change it. `field` is additional HTML inside the form,
@@ -114,25 +114,25 @@ export function sendConsentPage(
   response: ServerResponse,
   workspace: string,
   email: string | undefined,
-  standing: ConsentPageState,
+  state: ConsentPageState,
   {
     field,
     below,
     lang = customerLocaleOf(records, workspace),
   }: { field?: Html; below?: Html; lang?: Locale } = {},
 ): void {
-  const isShut = isWorkspaceSuspended(records, workspace)
+  const isSuspended = isWorkspaceSuspended(records, workspace)
   // A suspended business can't ask for consent. Unsubscribing still works.
-  if (isShut && standing === 'pending') {
+  if (isSuspended && state === 'pending') {
     sendGonePage(response)
     return
   }
   const name = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
   const { title, yourAddress, answers } = CUSTOMER_TEXTS[lang].consent
-  const { standing: text, yes, no } = answers[standing]
-  const main = !SETTLED.includes(standing) && html` class="main"`
+  const { sentence: text, yes, no } = answers[state]
+  const mainClass = !FINAL_STATES.includes(state) && html` class="main"`
   const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post">${field}
-    <div class="row">${yes && !isShut && html`<button${main} name="answer" value="confirmed">${yes}</button>`}
-    ${no && html`<button${!yes && main} name="answer" value="unsubscribed">${no}</button>`}</div></form></article>${!isShut && below}`
+    <div class="row">${yes && !isSuspended && html`<button${mainClass} name="answer" value="confirmed">${yes}</button>`}
+    ${no && html`<button${!yes && mainClass} name="answer" value="unsubscribed">${no}</button>`}</div></form></article>${!isSuspended && below}`
   sendPage(response, title(name), content, lang)
 }

@@ -4,13 +4,13 @@ import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import {
   addressConsentPath,
+  buildConsentBackupWrites,
   findAddressConsent,
   normalizeMailbox,
-  preserveConsentWrites,
 } from './addressConsent.ts'
 
 /** Changes or removes a contact's address. With the source `flow`, the person typed it in a chat. */
-export function changeAddressWrites(
+export function buildAddressChangeWrites(
   services: Services,
   conversationPath: string,
   conversation: Conversation,
@@ -46,7 +46,7 @@ export function changeAddressWrites(
   const leftOutAt = new Date(services.clock.now())
   return [
     patchRecord(conversationPath, changes),
-    ...preserveConsentWrites(services, workspace, conversation),
+    ...buildConsentBackupWrites(services, workspace, conversation),
     ...(email && hasWarnings ? [mergeRecord(addressConsentPath(workspace, email), { leftOutAt })] : []),
   ]
 }

@@ -110,8 +110,8 @@ test('an unsubscribed address stays so: in other contacts, in another spelling, 
   addContact('anna')
   await setEmail('Anna+salong@Mejl.se')
   expect(contact()?.emailConsent.status).toBe('unsubscribed')
-  const asked = await call('requestEmailConsent')
-  expect(asked).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
+  const secondRequest = await call('requestEmailConsent')
+  expect(secondRequest).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
 })
 
 test('an address whose contact is unsubscribed stays so in another contact', async () => {

@@ -1,15 +1,15 @@
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { patchRecord, setRecord } from '../../documents/records.ts'
-import { queueDeletionWrites } from '../apps/mailchimp/syncQueue.ts'
+import { buildDeletionWrites } from '../apps/mailchimp/syncQueue.ts'
 import { callerLanguageOf, type OperationsOf, requireEditor } from '../call.ts'
-import { deleteContactDataWrites } from '../flows/deleteContactData.ts'
+import { buildContactDataDeletionWrites } from '../flows/buildContactDataDeletionWrites.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
-import { deleteSignUpsWrites, keepContactChanges } from '../mail/forms/signUps.ts'
-import { removeNameWrites } from '../manager/memories.ts'
-import { preserveConsentWrites } from './addressConsent.ts'
-import { changeAddressWrites } from './contactAddress.ts'
-import { deleteSignupRecordWrites } from './contactImport/signupRecords.ts'
+import { keepContactChanges, signUpDeletionWrites } from '../mail/forms/signUps.ts'
+import { buildNameRemovalWrites } from '../manager/memories.ts'
+import { buildConsentBackupWrites } from './addressConsent.ts'
+import { buildAddressChangeWrites } from './contactAddress.ts'
+import { buildSignupRecordDeletion } from './contactImport/signupRecords.ts'
 import { normalizeFieldValue } from './normalizeFieldValue.ts'
 import { requireConversation } from './requireConversation.ts'
 
@@ -25,7 +25,7 @@ export const contacts = {
       changes.length > 0 ? [patchRecord(path, [...changes, ...keepContactChanges(conversation)])] : []
     const { email } = call.argument
     if (email !== undefined) {
-      writes.push(...changeAddressWrites(call, path, conversation, email ?? undefined, 'manual'))
+      writes.push(...buildAddressChangeWrites(call, path, conversation, email ?? undefined, 'manual'))
     }
     call.records.commit(writes)
   },
@@ -37,13 +37,13 @@ export const contacts = {
     // The contact may be gone already: a retry after a lost response must succeed.
     const contact = call.records.readOrEmpty('conversations', path)
     call.records.commit([
-      ...preserveConsentWrites(call, workspace, contact),
+      ...buildConsentBackupWrites(call, workspace, contact),
       ...(contact.optOut ? [setRecord(keptOptOutPath(path), {})] : []),
-      ...deleteContactDataWrites(call, workspace, id),
-      ...deleteSignUpsWrites(call, workspace, contact.email ?? ''),
-      ...deleteSignupRecordWrites(call, workspace, contact.email ?? ''),
-      ...removeNameWrites(call, workspace, contact),
-      ...queueDeletionWrites(call, workspace, contact),
+      ...buildContactDataDeletionWrites(call, workspace, id),
+      ...signUpDeletionWrites(call, workspace, contact.email ?? ''),
+      ...buildSignupRecordDeletion(call, workspace, contact.email ?? ''),
+      ...buildNameRemovalWrites(call, workspace, contact),
+      ...buildDeletionWrites(call, workspace, contact),
     ])
     call.records.removeTree(path)
   },

@@ -31,7 +31,7 @@ const call = (name: string, data: object = {}, person = saga) =>
   server.call(name, { wsId, conversationId: anna, ...data }, person)
 
 /** Recipient and subject of each mail to a member, the oldest first. */
-const mailed = () =>
+const listMemberMails = () =>
   server.outbox
     .list()
     .reverse()
@@ -117,8 +117,8 @@ describe('an answer', () => {
       /connect it again/,
     ],
     ['refused by the platform', () => setDelivery(server, pathOf(), 'refused'), /Try again/],
-  ])('%s is refused, and nothing is written', async (_what, happen, reason) => {
-    happen()
+  ])('%s is refused, and nothing is written', async (_what, prepare, reason) => {
+    prepare()
     const before = conversation()
     const refused = await call('sendInboxMessage', { text: 'Hej' })
     expect(refused).toEqual({ error: expect.objectContaining({ message: expect.stringMatching(reason) }) })
@@ -200,16 +200,16 @@ describe('mail about conversations', () => {
     write('Hallå?')
     await call('setConversationStatus', { status: 'closed' })
     write('Hej igen')
-    expect(mailed().sort()).toEqual(written)
+    expect(listMemberMails().sort()).toEqual(written)
     server.clock.advance(24 * HOUR_MS)
     await call('setConversationStatus', { status: 'closed' })
     write('God morgon')
-    expect(mailed()).toHaveLength(4)
+    expect(listMemberMails()).toHaveLength(4)
     server.clock.advance(24 * HOUR_MS)
     await call('assignConversation', { uid: saga.uid })
     await call('setConversationStatus', { status: 'closed' })
     write('God kväll')
-    expect(mailed()).toHaveLength(4)
+    expect(listMemberMails()).toHaveLength(4)
   })
 
   test('quotes the person, not the answer they got', () => {
@@ -219,22 +219,22 @@ describe('mail about conversations', () => {
   })
 
   test('goes to a new assignee, unless they assigned themselves or have turned such mails off', async () => {
-    const before = mailed().length
-    const news = () => mailed().slice(before)
+    const before = listMemberMails().length
+    const newMails = () => listMemberMails().slice(before)
     await call('assignConversation', { uid: saga.uid })
-    expect(news()).toEqual([])
+    expect(newMails()).toEqual([])
     await call('assignConversation', { uid: kim.uid })
     await call('assignConversation', { uid: kim.uid })
-    expect(news()).toEqual(['kim: Du har fått konversationen med Anna Berg'])
+    expect(newMails()).toEqual(['kim: Du har fått konversationen med Anna Berg'])
     server.records.merge(`users/${kim.uid}`, { emailPrefs: { inbox: false } })
     await call('assignConversation', { uid: null })
     await call('assignConversation', { uid: kim.uid })
-    expect(news()).toHaveLength(1)
+    expect(newMails()).toHaveLength(1)
   })
 
   test('is limited when a conversation is assigned back and forth', async () => {
-    const before = mailed().length
+    const before = listMemberMails().length
     for (const uid of Array(5).fill([kim.uid, null]).flat()) await call('assignConversation', { uid })
-    expect(mailed()).toHaveLength(before + 3)
+    expect(listMemberMails()).toHaveLength(before + 3)
   })
 })

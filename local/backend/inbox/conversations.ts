@@ -12,10 +12,10 @@ import { waitForTurn } from '../../createPause.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
-import { deliveryFailure } from '../../platforms/deliveries.ts'
+import { findDeliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refuseWith, requireMember } from '../call.ts'
-import { closeQuestionWrites, resumeRunWrites, waitingFlags } from '../flows/flowRun.ts'
+import { buildQuestionClosingWrites, buildRunResumptionWrites, buildWaitingFlags } from '../flows/flowRun.ts'
 import { keepContactChanges } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { byOpenAssignee } from './findConversations.ts'
@@ -23,14 +23,14 @@ import { nextMessageTime } from './nextMessageTime.ts'
 import { notifyAssignee } from './notices.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireConversation } from './requireConversation.ts'
-import { keepUnansweredAt } from './unanswered.ts'
+import { copyUnansweredAt } from './unanswered.ts'
 
-const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
+const CLOSED_FIELDS = { status: 'closed', unread: 0, needsHuman: false }
 
 /** Other requests are served between two batches. */
 const BATCH_SIZE = 200
 
-const MAX_TAGS = 100
+const MAX_TAG_CHANGES = 100
 
 export const conversations = {
   sendInboxMessage(call) {
@@ -40,14 +40,14 @@ export const conversations = {
     // A retry after a lost response: the message was already sent.
     if (call.records.get(messagePath)) return
     requireCanSend(call, workspace, conversation, text)
-    const failed = deliveryFailure(call, path)
+    const failed = findDeliveryFailure(call, path)
 
     const at = nextMessageTime(conversation, call.clock)
     const { inbox } = call.records.readOrEmpty('workspaces', workspace)
     const pauseEnd = call.clock.now() + pauseMinutesOf(inbox) * 60_000
     call.records.commit([
       // The person's next message answers the member, not the open question of an auto-reply.
-      ...closeQuestionWrites(call, path),
+      ...buildQuestionClosingWrites(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
         // A message that was not delivered leaves the person unanswered.
@@ -55,13 +55,13 @@ export const conversations = {
           text,
           at,
           isOurs: true,
-          ...(failed ? keepUnansweredAt(conversation) : { unansweredAt: null }),
+          ...(failed ? copyUnansweredAt(conversation) : { unansweredAt: null }),
         },
         updatedAt: at,
         unread: 0,
         // With `mayRefuse`, a member still has to decide whether the person wants e-mails.
         needsHuman: failed ? conversation.needsHuman : conversation.emailConsent.mayRefuse === true,
-        ...waitingFlags(),
+        ...buildWaitingFlags(),
         // Keep a longer pause, such as the week after a message that may have meant STOP.
         ...(pauseEnd > Math.max(call.clock.now(), timestampMs(conversation.automationPausedUntil)) && {
           automationPausedUntil: new Date(pauseEnd),
@@ -80,7 +80,10 @@ export const conversations = {
     const { enabled } = call.argument
     const changes = [{ path: ['automation', 'enabled'], value: enabled as unknown }]
     if (enabled) changes.push({ path: ['automationPausedUntil'], value: undefined })
-    call.records.commit([patchRecord(path, changes), ...(enabled ? resumeRunWrites(call, path) : [])])
+    call.records.commit([
+      patchRecord(path, changes),
+      ...(enabled ? buildRunResumptionWrites(call, path) : []),
+    ])
   },
 
   assignConversation(call) {
@@ -89,7 +92,7 @@ export const conversations = {
     if (uid) {
       const role = roleIn(call.documents, idInPath(workspace), uid)
       if (!role) refuseWith(call, REFUSALS, 'notMember')
-      if (!mayEdit(role)) refuseWith(call, REFUSALS, 'onlyLooks')
+      if (!mayEdit(role)) refuseWith(call, REFUSALS, 'isViewer')
     }
     if (uid === (conversation.assignedTo || null)) return
     call.records.merge(path, { assignedTo: uid })
@@ -98,22 +101,24 @@ export const conversations = {
 
   setConversationStatus(call) {
     const { path } = requireConversation(call)
-    call.records.merge(path, call.argument.status === 'closed' ? CLOSED : { status: 'open' })
+    call.records.merge(path, call.argument.status === 'closed' ? CLOSED_FIELDS : { status: 'open' })
   },
 
   async closeAssignedConversations(call) {
     const { workspace, caller } = requireMember(call)
-    const all = collectionPath(workspace, 'conversations')
-    const open = new Map(call.documents.find(all, byOpenAssignee, caller.uid).map((one) => [one.path, one]))
-    const paths = [...open.keys()]
+    const collection = collectionPath(workspace, 'conversations')
+    const openByPath = new Map(
+      call.documents.find(collection, byOpenAssignee, caller.uid).map((one) => [one.path, one]),
+    )
+    const paths = [...openByPath.keys()]
     let closed = 0
     for (let from = 0; from < paths.length; from += BATCH_SIZE) {
       // Skip conversations that have changed meanwhile: the person may have written again.
-      const same = paths
+      const unchanged = paths
         .slice(from, from + BATCH_SIZE)
-        .filter((path) => call.documents.get(path) === open.get(path))
-      call.records.commit(same.map((path) => mergeRecord(path, CLOSED)))
-      closed += same.length
+        .filter((path) => call.documents.get(path) === openByPath.get(path))
+      call.records.commit(unchanged.map((path) => mergeRecord(path, CLOSED_FIELDS)))
+      closed += unchanged.length
       await waitForTurn()
     }
     return { closed }
@@ -122,8 +127,8 @@ export const conversations = {
   tagConversation(call) {
     const { path, conversation } = requireConversation(call)
     const { add, remove } = call.argument
-    if (add.length + remove.length > MAX_TAGS) {
-      throw new StatusError('INVALID_ARGUMENT', `At most ${MAX_TAGS} tags change at once.`)
+    if (add.length + remove.length > MAX_TAG_CHANGES) {
+      throw new StatusError('INVALID_ARGUMENT', `At most ${MAX_TAG_CHANGES} tags change at once.`)
     }
     const tags = conversation.tags.filter((id) => !remove.includes(id))
     const value = [...new Set([...tags, ...add])]

@@ -7,7 +7,7 @@ import { patchRecord } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { checkEmailLimits } from '../account/checkEmailLimits.ts'
-import { issueToken } from '../account/oneTimeTokens.ts'
+import { issueToken } from '../account/hashedTokens.ts'
 import { type Call, type OperationsOf, refuseWith } from '../call.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
@@ -15,26 +15,29 @@ import { refuseSuspended } from '../refuseSuspended.ts'
 import {
   type AddressConsent,
   addressConsentPath,
+  buildConsentWrites,
   consentTokenSubject,
-  consentWrites,
   findAddressConsent,
   importDecision,
 } from './addressConsent.ts'
-import { attestConsentWrites } from './attestConsent.ts'
+import { buildReportedConsentWrites } from './attestConsent.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireConversation } from './requireConversation.ts'
 
 export const emailConsent = {
   requestEmailConsent(call) {
     const { workspace, conversation } = requireConversation(call)
-    const { email, known } = requireUnaskedAddress(call, workspace, conversation)
-    if (known.blocked) refuseWith(call, REFUSALS, 'comesBack')
-    if (!known.status && !call.argument.knowsNo) requireLeftOutWarningRead(call, workspace, conversation)
+    const { email, addressConsent } = requireUnaskedAddress(call, workspace, conversation)
+    if (addressConsent.blocked) refuseWith(call, REFUSALS, 'addressBounces')
+    if (!addressConsent.status && !call.argument.knowsNo)
+      requireLeftOutWarningRead(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
     // The person was already asked in another chat: copy the status instead of sending a second mail.
-    if (known.status && !conversation.isClaim)
-      call.records.commit(consentWrites(call, addressConsentPath(workspace, email), known.status, known))
+    if (addressConsent.status && !conversation.isClaim)
+      call.records.commit(
+        buildConsentWrites(call, addressConsentPath(workspace, email), addressConsent.status, addressConsent),
+      )
     else {
       checkEmailLimits(call, 'emailConsent', email)
       askForConsent(call, workspace, email, conversation.id)
@@ -43,14 +46,15 @@ export const emailConsent = {
 
   attestEmailConsent(call) {
     const { workspace, caller, conversation } = requireConversation(call)
-    const { email, known } = requireUnaskedAddress(call, workspace, conversation)
-    if (known.status === 'pending') refuseWith(call, REFUSALS, 'asked')
-    if (known.emailSource || conversation.emailSource !== 'manual') refuseWith(call, REFUSALS, 'ownAddress')
-    const note = addressConsentPath(workspace, email)
-    const { importId } = call.records.get<AddressConsent>(note) ?? {}
+    const { email, addressConsent } = requireUnaskedAddress(call, workspace, conversation)
+    if (addressConsent.status === 'pending') refuseWith(call, REFUSALS, 'asked')
+    if (addressConsent.emailSource || conversation.emailSource !== 'manual')
+      refuseWith(call, REFUSALS, 'ownAddress')
+    const consentPath = addressConsentPath(workspace, email)
+    const { importId } = call.records.get<AddressConsent>(consentPath) ?? {}
     if (importId && importDecision(call.records, workspace, importId) === 'rejected')
       refuseWith(call, REFUSALS, 'notApproved')
-    call.records.commit(attestConsentWrites(call, note, caller))
+    call.records.commit(buildReportedConsentWrites(call, consentPath, caller))
   },
 
   /**
@@ -62,10 +66,10 @@ export const emailConsent = {
     const { email } = conversation
     const { refuses } = call.argument
     // Clear `needsHuman` if this decision was all that the conversation needed.
-    const isDone = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)
+    const needsNothingElse = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)
     call.records.commit([
       ...(refuses && email
-        ? consentWrites(call, addressConsentPath(workspace, email), 'unsubscribed', {
+        ? buildConsentWrites(call, addressConsentPath(workspace, email), 'unsubscribed', {
             attestedBy: caller.uid,
           })
         : [
@@ -74,7 +78,7 @@ export const emailConsent = {
               ...(refuses ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
             ]),
           ]),
-      ...(isDone ? [patchRecord(path, [{ path: ['needsHuman'], value: false }])] : []),
+      ...(needsNothingElse ? [patchRecord(path, [{ path: ['needsHuman'], value: false }])] : []),
     ])
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
@@ -96,12 +100,12 @@ export function askForConsent(
       to: email,
       subject: mail.subject(business),
       text: mail.text(business),
-      link: { label: mail.link, url },
+      link: { label: mail.button, url },
     },
     // A confirmed address stays confirmed: the mail only asks whether this chat is theirs too.
     ...(findAddressConsent(services, workspace, email).status === 'confirmed'
       ? []
-      : consentWrites(services, consentPath, 'pending')),
+      : buildConsentWrites(services, consentPath, 'pending')),
   )
 }
 
@@ -114,8 +118,8 @@ function requireLeftOutWarningRead(
   const { leftOutAt } = call.records.get<AddressConsent>(addressConsentPath(workspace, email ?? '')) ?? {}
   if (!leftOutAt) return
   // A contact that was created after the import has no `leftOut` yet. An empty one shows the warning.
-  const isTold = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
-  if (!isTold)
+  const hasWarning = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
+  if (!hasWarning)
     call.records.merge(recordPath(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })
   refuseWith(call, REFUSALS, 'leftOut')
 }
@@ -127,11 +131,11 @@ function requireUnaskedAddress(
   { email, emailConsent, isClaim }: Conversation,
 ) {
   if (!email) refuseWith(call, REFUSALS, 'noAddress')
-  const known = findAddressConsent(call, workspace, email)
-  if (known.status === 'unsubscribed') refuseWith(call, REFUSALS, 'saidNo')
+  const addressConsent = findAddressConsent(call, workspace, email)
+  if (addressConsent.status === 'unsubscribed') refuseWith(call, REFUSALS, 'hasRefused')
   // An address from this chat may belong to somebody else, who has answered elsewhere. So only a question from this
   // chat counts.
-  const isAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
-  if (isAsked && known.status) refuseWith(call, REFUSALS, 'asked')
-  return { email, known }
+  const wasAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
+  if (wasAsked && addressConsent.status) refuseWith(call, REFUSALS, 'asked')
+  return { email, addressConsent }
 }

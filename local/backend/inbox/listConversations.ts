@@ -12,10 +12,10 @@ const parsedConversations = new WeakMap<StoredDocument, Readonly<Conversation>>(
 export const listConversations = (
   { documents }: Pick<Services, 'documents'>,
   workspace: string,
-  isWanted: (fields: Fields) => unknown,
+  matches: (fields: Fields) => unknown,
 ): Readonly<Conversation>[] =>
   Array.from(documents.collection(collectionPath(workspace, 'conversations')))
-    .filter(({ fields }) => isWanted(fields))
+    .filter(({ fields }) => matches(fields))
     .map(parseConversation)
 
 /** Contacts with only an e-mail address have no chat. */

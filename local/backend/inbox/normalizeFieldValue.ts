@@ -4,8 +4,8 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 import { StatusError } from '../../status.ts'
 import { REFUSALS } from './refusals.ts'
 
-const MAX_TEXT = 2000
-const MAX_LIST = 100
+const MAX_TEXT_LENGTH = 2000
+const MAX_LIST_ENTRIES = 100
 
 /** Trims and validates a value from a request. Returns undefined, which removes the field, if it is empty. */
 export function normalizeFieldValue(
@@ -18,13 +18,13 @@ export function normalizeFieldValue(
   }
   const trimAndCheck = (typed: string) => {
     const text = typed.trim()
-    if (text.length > MAX_TEXT) refuse('longField', MAX_TEXT)
+    if (text.length > MAX_TEXT_LENGTH) refuse('longField', MAX_TEXT_LENGTH)
     return text
   }
   if (value === null) return undefined
   if (typeof value === 'string') return trimAndCheck(value) || undefined
   if (!Array.isArray(value)) return value
   const texts = value.map(trimAndCheck).filter(Boolean)
-  if (texts.length > MAX_LIST) refuse('fullField', MAX_LIST)
+  if (texts.length > MAX_LIST_ENTRIES) refuse('fullField', MAX_LIST_ENTRIES)
   return texts.length > 0 ? texts : undefined
 }

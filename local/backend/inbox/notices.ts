@@ -11,7 +11,7 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Caller } from '../../caller.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { idInPath } from '../../documents/store.ts'
-import { languageOf, workspaceLocaleOf } from '../../language.ts'
+import { mainLanguageOf, workspaceLocaleOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { findMemberAddress } from '../account/listMemberAddresses.ts'
@@ -44,12 +44,12 @@ export function notifyMembersOfWaiting(services: Services, workspace: string, id
   const path = recordPath(workspace, 'conversations', id)
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, id)
-  const isTakenCareOf = mayEdit(
+  const hasAssignee = mayEdit(
     roleIn(services.documents, idInPath(workspace), conversation.assignedTo ?? '') ?? null,
   )
-  if (isTakenCareOf || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
+  if (hasAssignee || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
-  const texts = TEXTS[languageOf(records, workspace)]
+  const texts = TEXTS[mainLanguageOf(records, workspace)]
   const subject = texts.written(formatNameForMail(participantName(conversation)) || texts.somebody)
   const members = records.listIn(workspace, 'members').filter(({ role }) => mayEdit(role))
   for (const { id: uid } of members)
@@ -65,10 +65,12 @@ export function notifyAssignee(
 ): void {
   // Limits the mails when a conversation is assigned back and forth.
   if (!services.outbox.consumeLimits({ assigned: `${workspace} ${conversation.id} ${uid}` })) return
-  const texts = TEXTS[languageOf(services.records, workspace)]
-  const by = formatNameForMail(services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email)
+  const texts = TEXTS[mainLanguageOf(services.records, workspace)]
+  const assignerName = formatNameForMail(
+    services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email,
+  )
   const subject = texts.assigned(formatNameForMail(participantName(conversation)) || texts.somebody)
-  mailMember(services, workspace, uid, conversation, subject, texts.assignedBy(by))
+  mailMember(services, workspace, uid, conversation, subject, texts.assignedBy(assignerName))
 }
 
 /** The preview of the person's newest message. Empty if they withdrew it. */
@@ -93,9 +95,9 @@ function mailMember(
 ): void {
   const email = findMemberAddress(services, uid, 'inbox')
   if (!email) return
-  const texts = TEXTS[languageOf(services.records, workspace)]
-  const written = findLastInboundText(services, workspace, id)
-  const quote = written ? `${texts.quote(written)}\n\n` : ''
+  const texts = TEXTS[mainLanguageOf(services.records, workspace)]
+  const lastText = findLastInboundText(services, workspace, id)
+  const quote = lastText ? `${texts.quote(lastText)}\n\n` : ''
   const url = screenUrl(services, workspace, `inbox?c=${encodeURIComponent(id)}`)
   services.outbox.send({ to: email, subject, text: quote + reason, link: { label: texts.open, url } })
 }

@@ -20,10 +20,10 @@ import { formatMessagePreview } from './formatMessagePreview.ts'
 import { nextMessageTime } from './nextMessageTime.ts'
 import { notifyMembersOfWaiting } from './notices.ts'
 import {
+  buildUnansweredWrite,
   findEarlierUnansweredAt,
   findUnansweredAt,
   findUnansweredAtWithout,
-  unansweredWrite,
 } from './unanswered.ts'
 
 /** The sender of a message, as the platform reports them. */
@@ -61,7 +61,7 @@ export function receiveMessage(
   records.commit([
     setRecord(recordPath(path, 'conversations/messages', newId()), { ...message, at, direction: 'in' }),
     mergeRecord(path, {
-      ...contactFields(records, sender, stored, sourceOf(message), at),
+      ...buildContactFields(records, sender, stored, getSourceType(message), at),
       status: 'open',
       unread: unread + 1,
       inboundCount: inboundCount + 1,
@@ -77,13 +77,13 @@ export function receiveMessage(
   ])
   const isHandled = answerMessage(services, sender, id, message)
   if (isHandled) return id
-  records.commit([unansweredWrite(path, findUnansweredAt(conversation, message, at))])
+  records.commit([buildUnansweredWrite(path, findUnansweredAt(conversation, message, at))])
   if (!stored || isClosed(conversation)) notifyMembersOfWaiting(services, workspace, id)
   return id
 }
 
 /** The contact's fields after a message. A known person keeps their name and source. */
-export function contactFields(
+export function buildContactFields(
   records: Records,
   sender: MessageSender,
   stored: RecordData | undefined,
@@ -106,7 +106,7 @@ export function contactFields(
   }
 }
 
-const sourceOf = ({ kind, context }: RecordData): string =>
+const getSourceType = ({ kind, context }: RecordData): string =>
   kind === 'referral' ? 'ref_link' : (parseText(toRecord(context).type) ?? 'dm')
 
 /** Marks a message as deleted that the person has withdrawn on the platform. */
@@ -122,7 +122,12 @@ export function withdrawMessage(services: RecordServices, conversationPath: stri
     mergeRecord(path, { deleted: true }),
     ...(isLast ? [patchRecord(conversationPath, [{ path: ['lastMessage', 'deleted'], value: true }])] : []),
     ...(unansweredAt(conversation) === at
-      ? [unansweredWrite(conversationPath, findUnansweredAtWithout(services, conversationPath, messageId))]
+      ? [
+          buildUnansweredWrite(
+            conversationPath,
+            findUnansweredAtWithout(services, conversationPath, messageId),
+          ),
+        ]
       : []),
   ])
 }

@@ -13,16 +13,16 @@ import type { RecordServices } from '../../services.ts'
 import { continuesConversation, needsAnswer } from '../flows/needsAnswer.ts'
 
 /** Carries over since when the person waits, for a new `lastMessage` that does not answer them. */
-export const keepUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
+export const copyUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)
   return { unansweredAt: at ? new Date(at) : null }
 }
 
-export const unansweredWrite = (conversationPath: string, at: Date | null): Write =>
+export const buildUnansweredWrite = (conversationPath: string, at: Date | null): Write =>
   patchRecord(conversationPath, [{ path: ['lastMessage', 'unansweredAt'], value: at }])
 
 /** Whether a message needs an answer. A picture may be a question too. */
-const asksSomething = ({ text, attachments, context }: InboxMessage): boolean =>
+const needsReply = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
 /**
@@ -33,23 +33,20 @@ export function findUnansweredAt(before: Conversation, message: unknown, at: Dat
   const { lastMessage } = before
   const lastReply = isLastMessageInbound(before) ? '' : lastMessage.text
   const received = normalizeMessage(message, '')
-  if (
-    (received.text && lastReply && continuesConversation(received.text, lastReply)) ||
-    asksSomething(received)
-  )
+  if ((received.text && lastReply && continuesConversation(received.text, lastReply)) || needsReply(received))
     return at
   return findEarlierUnansweredAt(before)
 }
 
 /** Since when the person waits for an answer to earlier messages. Null if they don't. */
 export const findEarlierUnansweredAt = (before: Conversation): Date | null =>
-  isClosed(before) ? null : keepUnansweredAt(before).unansweredAt
+  isClosed(before) ? null : copyUnansweredAt(before).unansweredAt
 
 /** Marks the person's last message as unanswered, because an auto-reply failed. */
 export function markUnanswered({ records }: RecordServices, conversationPath: string): void {
   const conversation = records.readOrEmpty('conversations', conversationPath)
   if (!isLastMessageInbound(conversation)) return
-  records.commit([unansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
+  records.commit([buildUnansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
 }
 
 /** Since when the person waits, without the message that they have withdrawn. Earlier ones may still need an answer. */
@@ -62,10 +59,12 @@ export function findUnansweredAtWithout(
     .newestIn(conversationPath, 'conversations/messages')
     .filter(({ id, kind, failed }) => id !== messageId && kind !== 'system' && !failed)
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))
-  const answered = messages.findIndex(({ direction, kind }) => direction === 'out' && kind !== 'automated')
-  const open = answered < 0 ? messages : messages.slice(0, answered)
-  const last = open.find(
-    (message) => message.direction === 'in' && !message.deleted && asksSomething(message),
+  const lastReplyIndex = messages.findIndex(
+    ({ direction, kind }) => direction === 'out' && kind !== 'automated',
   )
-  return last ? new Date(timestampMs(last.at)) : null
+  const messagesSinceReply = lastReplyIndex < 0 ? messages : messages.slice(0, lastReplyIndex)
+  const lastQuestion = messagesSinceReply.find(
+    (message) => message.direction === 'in' && !message.deleted && needsReply(message),
+  )
+  return lastQuestion ? new Date(timestampMs(lastQuestion.at)) : null
 }

@@ -15,7 +15,7 @@ const BATCH_SIZE = 200
 /**
  * Queues a job that unassigns all conversations of a member who can't answer any more. There may be thousands of them.
  */
-export const unassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
+export const buildUnassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
   documents.find(collectionPath(`workspaces/${wsId}`, 'conversations'), byAssignee, uid, 1).length > 0
     ? [setRecord(recordPath(`workspaces/${wsId}`, 'formerAssignees', uid), {})]
     : []

@@ -9,15 +9,15 @@ import { sequenceStatus } from './automations/sequenceStatus.ts'
 import { updateEnrollments } from './automations/updateEnrollments.ts'
 import { wakeSequences } from './automations/wakeSequences.ts'
 import { domainJob } from './domain/checkDomain.ts'
-import { releaseDomains } from './domain/domainRecord.ts'
+import { allDomainReleaseWrites } from './domain/domainRecord.ts'
 import { mailDomains } from './domain/mailDomains.ts'
 import { ANSWER_PATH, answerHandler } from './forms/answerPage.ts'
 import { FORM_PATH, formHandler } from './forms/formPage.ts'
 import { forms } from './forms/forms.ts'
-import { releaseForms } from './forms/publicForms.ts'
+import { formReleaseWrites } from './forms/publicForms.ts'
 import { signUpJob } from './forms/signUps.ts'
 import { mailImages } from './mailImages.ts'
-import { mailSender, releaseHandles } from './mailSender.ts'
+import { handleReleaseWrites, mailSender } from './mailSender.ts'
 import { campaignControl } from './sending/campaignControl.ts'
 import { campaignJob } from './sending/campaignJob.ts'
 import { campaignReport } from './sending/campaignReport.ts'
@@ -49,11 +49,11 @@ export const mail = {
     signUpJob(services),
   ],
   cleanUpWorkspace: ({ records }, workspace) => [
-    ...(areAddressesReserved(records, workspace) ? [] : releaseHandles(records, workspace)),
-    ...releaseDomains(records, workspace),
-    ...releaseForms(records, workspace),
+    ...(areAddressesReserved(records, workspace) ? [] : handleReleaseWrites(records, workspace)),
+    ...allDomainReleaseWrites(records, workspace),
+    ...formReleaseWrites(records, workspace),
   ],
-  followers: (services) => [
+  commitTriggers: (services) => [
     wakeHeldCampaigns(services),
     updateEnrollments(services),
     wakeSequences(services),

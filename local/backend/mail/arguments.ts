@@ -7,10 +7,10 @@ import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
   readAttemptId,
+  readFlag,
   readId,
   readOneOf,
   readOptionalId,
-  readSwitch,
   readText,
 } from '../argumentReaders.ts'
 import { readFormSettings } from './forms/forms.ts'
@@ -19,9 +19,9 @@ const MAX_TEXT = 90_000
 const MAX_BRIEF = 5000
 const MAX_LINKS = 10
 
-const readGroupId = (value: unknown, name: string) => readOptionalId(value, name) ?? null
+const readSegmentId = (value: unknown, name: string) => readOptionalId(value, name) ?? null
 
-const ofCampaign = { wsId: readId, campaignId: readId }
+const campaignIds = { wsId: readId, campaignId: readId }
 
 export const mailArguments: ArgumentReaders<MailOperations> = {
   ensureMailImage: { wsId: readId, mediaId: readId },
@@ -39,7 +39,7 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
     goal: readText({ max: MAX_BRIEF }),
     language: readText({ max: 10 }),
     links: (value) => parseTexts(toList(value).slice(0, MAX_LINKS)),
-    usePosts: readSwitch,
+    usePosts: readFlag,
   },
   aiRewriteMailText: {
     wsId: readId,
@@ -64,22 +64,22 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
   removeMailDomain: { wsId: readId },
   sendMailDomainSteps: { wsId: readId, to: readText() },
 
-  campaignSendInfo: { wsId: readId, segmentId: readGroupId },
+  campaignSendInfo: { wsId: readId, segmentId: readSegmentId },
   scheduleCampaign: {
-    ...ofCampaign,
-    segmentId: readGroupId,
+    ...campaignIds,
+    segmentId: readSegmentId,
     when(value) {
       if (value === 'now' || (typeof value === 'number' && Number.isFinite(value))) return value
       throw new StatusError('INVALID_ARGUMENT', '"when" must be "now" or a time in milliseconds.')
     },
   },
-  unscheduleCampaign: ofCampaign,
-  pauseCampaign: ofCampaign,
-  resumeCampaign: ofCampaign,
-  cancelCampaign: ofCampaign,
-  sendTestMail: ofCampaign,
-  refreshCampaignReport: ofCampaign,
-  editCampaignLink: { ...ofCampaign, key: readId, url: readText({ required: true }) },
+  unscheduleCampaign: campaignIds,
+  pauseCampaign: campaignIds,
+  resumeCampaign: campaignIds,
+  cancelCampaign: campaignIds,
+  sendTestMail: campaignIds,
+  refreshCampaignReport: campaignIds,
+  editCampaignLink: { ...campaignIds, key: readId, url: readText({ required: true }) },
 
   saveMailSequence: {
     wsId: readId,
@@ -98,6 +98,6 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
   createFormWelcome: { wsId: readId, formId: readId, content: normalizeMail, name: parseTextOrEmpty },
 
   createMailForm: { wsId: readId, attemptId: readAttemptId, settings: readFormSettings() },
-  updateMailForm: { wsId: readId, formId: readId, settings: readFormSettings({ canSwitch: true }) },
+  updateMailForm: { wsId: readId, formId: readId, settings: readFormSettings({ allowsEnabled: true }) },
   deleteMailForm: { wsId: readId, formId: readId },
 }

@@ -13,7 +13,7 @@ beforeAll(() => {
   addWorkspace(server, 'w2', { owner: bo }, { locale: 'en' })
 })
 
-function add(wsId: string, id: string, bytes: Buffer, data: object = {}) {
+function addFile(wsId: string, id: string, bytes: Buffer, data: object = {}) {
   const storagePath = `workspaces/${wsId}/media/${id}/original.bin`
   server.records.set(`workspaces/${wsId}/media/${id}`, {
     kind: 'image',
@@ -27,7 +27,7 @@ function add(wsId: string, id: string, bytes: Buffer, data: object = {}) {
 const ensure = (mediaId: string, wsId = 'w1', person = saga) =>
   server.call('ensureMailImage', { wsId, mediaId }, person)
 
-const addressOf = async (answer: Promise<unknown>) =>
+const getImageUrl = async (answer: Promise<unknown>) =>
   ((await answer) as { result: { src: string } }).result.src
 
 /** Loads the picture like a mail program, which is not signed in. */
@@ -50,11 +50,11 @@ test('a photo is scaled down once for e-mails, and the copy outlives its origina
     .toBuffer()
   // The EXIF orientation says that this photo is rotated.
   const photo = sharp(coarse).resize(2000, 4000).withMetadata({ orientation: 6 }).jpeg()
-  add('w1', 'photo', await photo.toBuffer())
+  addFile('w1', 'photo', await photo.toBuffer())
   const work = vi.spyOn(server.workerPool, 'run')
-  const [src, again] = await Promise.all([addressOf(ensure('photo')), addressOf(ensure('photo'))])
+  const [src, again] = await Promise.all([getImageUrl(ensure('photo')), getImageUrl(ensure('photo'))])
   expect(again).toBe(src)
-  expect(await addressOf(ensure('photo'))).toBe(src)
+  expect(await getImageUrl(ensure('photo'))).toBe(src)
   expect(work).toHaveBeenCalledTimes(1)
   work.mockRestore()
   expect(src.startsWith(`${server.origin}/`)).toBe(true)
@@ -69,8 +69,8 @@ test('a photo is scaled down once for e-mails, and the copy outlives its origina
 test('a small SVG becomes a sharp, transparent PNG without its scripts', async () => {
   const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" onload="alert(1)">
     <script>alert(1)</script><circle cx="5" cy="5" r="4" fill="red"/></svg>`
-  add('w1', 'logo', Buffer.from(drawing))
-  expect(await fetchImage(await addressOf(ensure('logo')))).toMatchObject({
+  addFile('w1', 'logo', Buffer.from(drawing))
+  expect(await fetchImage(await getImageUrl(ensure('logo')))).toMatchObject({
     format: 'png',
     width: 1200,
     height: 600,
@@ -80,11 +80,11 @@ test('a small SVG becomes a sharp, transparent PNG without its scripts', async (
 
 test('files that an e-mail cannot show are refused with a hint', async () => {
   const text = Buffer.from('no picture')
-  add('w1', 'clip', text, { kind: 'video' })
+  addFile('w1', 'clip', text, { kind: 'video' })
   server.records.set('workspaces/w1/media/coming', { kind: 'image', status: 'uploading' })
-  add('w1', 'failed', text, { status: 'failed' })
-  add('w1', 'odd', text)
-  add('w2', 'foreign', text)
+  addFile('w1', 'failed', text, { status: 'failed' })
+  addFile('w1', 'odd', text)
+  addFile('w2', 'foreign', text)
   for (const [id, sentence] of [
     ['clip', /Välj en bild i stället/],
     ['coming', /laddas fortfarande upp/],
@@ -102,9 +102,9 @@ test('a member who is removed meanwhile gets no picture, and the copies are dele
   const picture = await sharp({ create: { width: 9, height: 9, channels: 3, background: '#fff' } })
     .png()
     .toBuffer()
-  add('w2', 'first', picture)
-  add('w2', 'second', picture)
-  const src = await addressOf(ensure('first', 'w2', bo))
+  addFile('w2', 'first', picture)
+  addFile('w2', 'second', picture)
+  const src = await getImageUrl(ensure('first', 'w2', bo))
   const work = vi.spyOn(server.workerPool, 'run').mockImplementation(async () => {
     await server.call('deleteWorkspace', { wsId: 'w2', confirmName: 'Salong Saga' }, bo)
     return { bytes: picture, contentType: 'image/png' } as never

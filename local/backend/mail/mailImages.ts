@@ -1,7 +1,7 @@
 import type { MailOperations } from '../../../shared/mail/operations.ts'
-import { languageOf } from '../../language.ts'
-import { lightPictureOf, makeLightPicture } from '../../media/lightPicture.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
+import { createSmallCopy, findSmallCopy } from '../../media/smallCopy.ts'
 import { TaskError } from '../../workers/taskError.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 
@@ -25,23 +25,23 @@ export const mailImages = {
   async ensureMailImage(call) {
     const { workspace } = requireEditor(call)
     const { mediaId } = call.argument
-    const texts = REFUSALS[languageOf(call.records, workspace)]
+    const texts = REFUSALS[mainLanguageOf(call.records, workspace)]
     requirePicture(call, workspace, mediaId)
-    await makeLightPicture(call, workspace, mediaId).catch((error) => {
+    await createSmallCopy(call, workspace, mediaId).catch((error) => {
       if (error instanceof TaskError) refuse(texts.unreadable)
       throw error
     })
     // Check again: meanwhile the picture may have been deleted, or the caller may have lost the role.
     requireEditor(call)
     requirePicture(call, workspace, mediaId)
-    const copy = lightPictureOf(call, workspace, mediaId) ?? refuse(texts.unreadable)
+    const copy = findSmallCopy(call, workspace, mediaId) ?? refuse(texts.unreadable)
     return { src: call.origin + downloadPath(copy) }
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
 /** Throws if an e-mail cannot show the file. */
 function requirePicture({ records }: Call, workspace: string, mediaId: string): void {
-  const texts = REFUSALS[languageOf(records, workspace)]
+  const texts = REFUSALS[mainLanguageOf(records, workspace)]
   const media = records.readIn(workspace, 'media', mediaId)
   if (!media) refuse(texts.missing)
   if (media.kind !== 'image') refuse(texts.video)

@@ -52,7 +52,7 @@ const handlePath = (handle: string) => `${HANDLES}/${handle}`
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
 /** Frees the workspace's sending addresses for others. */
-export const releaseHandles = (records: Records, workspace: string): Write[] =>
+export const handleReleaseWrites = (records: Records, workspace: string): Write[] =>
   records.find(HANDLES, byWorkspace, workspace).map(({ id }) => ({ path: handlePath(id), delete: true }))
 
 export const mailSender = {
@@ -60,18 +60,18 @@ export const mailSender = {
     const { records } = call
     const { wsId, workspace } = requireOwner(call)
     const texts = REFUSALS[callerLanguageOf(call)]
-    const identity = readSenderFields(call, texts)
-    const owner = records.get<{ workspace: string }>(handlePath(identity.handle))?.workspace
+    const sender = readSenderFields(call, texts)
+    const owner = records.get<{ workspace: string }>(handlePath(sender.handle))?.workspace
     if (owner && owner !== workspace && areAddressesReserved(records, owner)) refuse(texts.taken)
 
     const path = senderPath(workspace)
     const { status = 'active', tenantName = wsId } = records.get<Partial<MailSender>>(path) ?? {}
     records.commit([
-      ...releaseHandles(records, workspace),
-      setRecord(handlePath(identity.handle), { workspace }),
-      mergeRecord(path, { ...identity, status, tenantName }),
+      ...handleReleaseWrites(records, workspace),
+      setRecord(handlePath(sender.handle), { workspace }),
+      mergeRecord(path, { ...sender, status, tenantName }),
     ])
-    return { from: senderFromLine(identity, SENDING_DOMAIN) }
+    return { from: senderFromLine(sender, SENDING_DOMAIN) }
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
@@ -79,14 +79,14 @@ export const mailSender = {
 function readSenderFields({ argument }: Call<SenderFields>, texts: (typeof REFUSALS)['en']): SenderFields {
   const lineOf = (field: SenderField) =>
     cleanMailLine(argument[field].replace(/\p{Cc}+/gu, ' ').replace(/\p{Cf}/gu, ''), 1000)
-  const identity = Object.fromEntries(SENDER_FIELDS.map((field) => [field, lineOf(field)])) as SenderFields
-  if (!isSenderComplete(identity)) refuse(texts.missing)
-  const long = SENDER_FIELDS.find((field) => identity[field].length > SENDER_LENGTHS[field])
-  if (long) refuse(texts.tooLong(SENDER_LENGTHS[long]))
+  const sender = Object.fromEntries(SENDER_FIELDS.map((field) => [field, lineOf(field)])) as SenderFields
+  if (!isSenderComplete(sender)) refuse(texts.missing)
+  const longField = SENDER_FIELDS.find((field) => sender[field].length > SENDER_LENGTHS[field])
+  if (longField) refuse(texts.tooLong(SENDER_LENGTHS[longField]))
 
-  const { handle } = identity
+  const { handle } = sender
   if (!HANDLE_PATTERN.test(handle)) refuse(texts.handle)
   // Mails that ask people to confirm a sign-up come from "<handle>-confirm".
   if (RESERVED_LOCAL_PARTS.includes(handle) || handle.endsWith('-confirm')) refuse(texts.reserved)
-  return { ...identity, replyTo: normalizeEmail(identity.replyTo) ?? refuse(texts.replyTo) }
+  return { ...sender, replyTo: normalizeEmail(sender.replyTo) ?? refuse(texts.replyTo) }
 }

@@ -1,5 +1,9 @@
 import type { ManagerOperations } from '../../../shared/manager/operations.ts'
-import { normalizeSchedule, ROUTINE_LENGTHS, type RoutineSchedule } from '../../../shared/manager/routines.ts'
+import {
+  MAX_ROUTINE_LENGTHS,
+  normalizeSchedule,
+  type RoutineSchedule,
+} from '../../../shared/manager/routines.ts'
 import type { PlanDecision } from '../../../shared/manager/weekPlan.ts'
 import {
   parseIds,
@@ -14,15 +18,15 @@ import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
   readAttemptId,
+  readFlag,
   readId,
   readOptionalId,
-  readSwitch,
   readText,
 } from '../argumentReaders.ts'
 import { readClientAttemptId } from './attemptId.ts'
 
 const MAX_TEXT = 10_000
-const USUAL_PER_WEEK = 3
+const DEFAULT_POSTS_PER_WEEK = 3
 /** More channels or media than any post can have. */
 const MAX_IDS = 100
 
@@ -51,38 +55,38 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
   proposePlan: {
     wsId: readId,
     brief: readText({ max: 4000 }),
-    perWeek: (value) => parseNumber(value) || USUAL_PER_WEEK,
+    perWeek: (value) => parseNumber(value) || DEFAULT_POSTS_PER_WEEK,
     attemptId: readAttemptId,
   },
-  applyPlan: { wsId: readId, planId: readId, decisions: (value) => parseMap(value, decisionOf) },
+  applyPlan: { wsId: readId, planId: readId, decisions: (value) => parseMap(value, readDecision) },
   managerSaveRoutine: {
     wsId: readId,
     routineId: readOptionalId,
     attemptId: readClientAttemptId,
-    name: (value) => trimTo(value, ROUTINE_LENGTHS.name),
+    name: (value) => trimTo(value, MAX_ROUTINE_LENGTHS.name),
     // `managerSaveRoutine` refuses a long prompt itself, with a message for the member.
     prompt: readText({ max: Number.POSITIVE_INFINITY }),
     schedule: readSchedule,
-    email: readSwitch,
+    email: readFlag,
     enabled: (value) => value !== false,
   },
   managerDeleteRoutine: ROUTINE,
   managerRunRoutine: { ...ROUTINE, attemptId: readClientAttemptId },
 }
 
-function decisionOf(value: unknown): Partial<PlanDecision> {
+function readDecision(value: unknown): Partial<PlanDecision> {
   const { decision, text, time, date, channelIds, mediaIds } = toRecord(value)
   return {
     decision: parseOption(decision, ['approved', 'skipped', 'pending']),
     text: parseText(text),
     time: parseText(time),
     date: parseText(date),
-    channelIds: idsGiven(channelIds),
-    mediaIds: idsGiven(mediaIds),
+    channelIds: readIds(channelIds),
+    mediaIds: readIds(mediaIds),
   }
 }
 
-const idsGiven = (value: unknown): string[] | undefined =>
+const readIds = (value: unknown): string[] | undefined =>
   Array.isArray(value) ? parseIds(value.slice(0, MAX_IDS)) : undefined
 
 function readSchedule(value: unknown): RoutineSchedule {

@@ -1,12 +1,13 @@
 import { StatusError } from '../../status.ts'
 import { readAttemptId } from '../argumentReaders.ts'
 
-const OWN = 'run.'
+const RUN_ID_PREFIX = 'run.'
 
 /** The id of a routine's scheduled run. Clients can't send ids with this prefix, so nobody else can have used it. */
-export const runIdOf = (routineId: string, at: Date): string => `${OWN}${routineId}.${at.getTime()}`
+export const buildRunId = (routineId: string, at: Date): string =>
+  `${RUN_ID_PREFIX}${routineId}.${at.getTime()}`
 
-export const isRunId = (id: string): boolean => id.startsWith(OWN)
+export const isRunId = (id: string): boolean => id.startsWith(RUN_ID_PREFIX)
 
 /** Throws if the id is invalid, or has the prefix reserved for scheduled runs. */
 export function readClientAttemptId(value: unknown, name: string): string {

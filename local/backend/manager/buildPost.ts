@@ -1,14 +1,14 @@
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { newTarget, type Post, type PostStatus, postContent } from '../../../shared/posts/post.ts'
+import { buildPostContent, newTarget, type Post, type PostStatus } from '../../../shared/posts/post.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { PublishingServices } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
-import { scheduleProblems } from './scheduleProblems.ts'
+import { findScheduleProblems } from './findScheduleProblems.ts'
 
-interface WantedPost {
+interface PostOptions {
   uid: string
   /** The feature that made the post, such as `plan`. */
   source: string
@@ -35,15 +35,15 @@ interface NewPost {
 }
 
 /** Builds a post with the same defaults as the composer. It is scheduled if nothing prevents that, else a draft. */
-export function buildPost(services: PublishingServices, workspace: string, wanted: WantedPost): NewPost {
-  const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = wanted
+export function buildPost(services: PublishingServices, workspace: string, options: PostOptions): NewPost {
+  const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = options
   const { records, clock } = services
   const media = mediaIds.flatMap((id) => records.readIn(workspace, 'media', id) ?? [])
   const targets = channelIds.flatMap((id) => {
     const platform = records.readIn(workspace, 'channels', id)?.platform
     return isPublishPlatform(platform) ? [[id, newTarget({ platform }, { media, hashtags })] as const] : []
   })
-  const content = postContent({
+  const content = buildPostContent({
     baseText: text,
     mediaIds,
     targets: Object.fromEntries(targets),
@@ -51,7 +51,7 @@ export function buildPost(services: PublishingServices, workspace: string, wante
     timezone: timeZoneOf(services.records, workspace),
   })
   const postId = newId()
-  const problems = at ? scheduleProblems(services, workspace, { ...content, id: postId }, at, lang) : []
+  const problems = at ? findScheduleProblems(services, workspace, { ...content, id: postId }, at, lang) : []
   const status: PostStatus = at && problems.length === 0 ? 'scheduled' : 'draft'
   const now = clock.now()
   const post = {

@@ -2,8 +2,8 @@ import { type Channel, isDisconnected, isOwnProfilePlatform } from '../../../sha
 import { findUnpublishableChannels } from '../../../shared/posts/findUnpublishableChannels.ts'
 import { specOf } from '../../../shared/posts/targets.ts'
 import type { Records } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
-import { accountProblem, loadPostForValidation } from '../../publishing/postProblems.ts'
+import { mainLanguageOf } from '../../language.ts'
+import { findAccountProblem, loadPostForValidation } from '../../publishing/postProblems.ts'
 import type { PublishingServices, RecordServices } from '../../services.ts'
 import { buildPost } from './buildPost.ts'
 
@@ -20,7 +20,7 @@ export function listPostChannels({ records }: RecordServices, workspace: string)
     const spec = specOf(platform)
     return spec?.image && !spec.requiresBoard
   })
-  const working = preferSuitable(channels, (channel) => accountProblem(channel) === null)
+  const working = preferSuitable(channels, (channel) => findAccountProblem(channel) === null)
   // Posts go to a member's personal profile only if there is no other channel.
   return preferSuitable(working, (channel) => !isOwnProfilePlatform(channel))
 }
@@ -46,7 +46,7 @@ export function findFittingChannels(
   workspace: string,
   content: Content,
   channelIds: string[],
-  lang = languageOf(services.records, workspace),
+  lang = mainLanguageOf(services.records, workspace),
 ): { channelIds: string[]; leftOut: string[] } {
   const { post } = buildPost(services, workspace, { ...content, channelIds, uid: '', source: '' })
   const leftOut = findUnpublishableChannels(loadPostForValidation(services, workspace, post), lang)

@@ -25,8 +25,8 @@ export const chat = {
 
   managerApprove(call) {
     const { wsId, caller } = requireEditor(call)
-    const { threadId, messageId, cardId, itemIds: seen } = call.argument
-    const approval = { workspace: `workspaces/${wsId}`, uid: caller.uid, seen }
+    const { threadId, messageId, cardId, itemIds: shownItemIds } = call.argument
+    const approval = { workspace: `workspaces/${wsId}`, uid: caller.uid, shownItemIds }
     approve(call, approval, { threadId, messageId, cardId })
   },
 

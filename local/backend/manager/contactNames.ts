@@ -17,17 +17,17 @@ export const cleanContactName = (name: string): string =>
  */
 export function listContactNames({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username } = participant
-  const shown = cleanContactName(name)
-  const noted = [fields.first_name, fields.last_name]
+  const displayName = cleanContactName(name)
+  const enteredName = [fields.first_name, fields.last_name]
     .flatMap((part) => parseText(part)?.trim() || [])
     .join(' ')
-  const fullNames = [shown, noted].filter((one) => one.includes(' '))
-  const names = fullNames.length > 0 ? fullNames : [shown, noted]
+  const fullNames = [displayName, enteredName].filter((one) => one.includes(' '))
+  const names = fullNames.length > 0 ? fullNames : [displayName, enteredName]
   return [...names, email, username ? `@${username}` : ''].filter(Boolean)
 }
 
 /** What replaces a contact's name, and the endings that make a name possessive. */
-const SOMEBODY: Record<MainLanguage, { name: string; owner: string; ending: string }> = {
+const REPLACEMENTS: Record<MainLanguage, { name: string; owner: string; ending: string }> = {
   en: { name: 'a customer', owner: "a customer's", ending: "['’]s?" },
   sv: { name: 'en kund', owner: 'en kunds', ending: "['’]?s|['’]" },
 }
@@ -40,37 +40,40 @@ const SOMEBODY: Record<MainLanguage, { name: string; owner: string; ending: stri
 export function replaceNames(
   text: string,
   names: string[],
-  own: Set<string>,
+  businessWords: Set<string>,
   language: MainLanguage,
 ): string {
-  const { name: somebody, owner, ending } = SOMEBODY[language]
-  const placesOf = (name: string, flags = 'giu', orNext = '') => {
+  const { name: somebody, owner, ending } = REPLACEMENTS[language]
+  const buildPattern = (name: string, flags = 'giu', orFollowedBy = '') => {
     const literal = name.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')
     return new RegExp(
-      `(?<![\\p{L}\\p{N}-])${literal}(${ending})?(?![\\p{L}\\p{N}]|[-.@_]\\p{L}${orNext})`,
+      `(?<![\\p{L}\\p{N}-])${literal}(${ending})?(?![\\p{L}\\p{N}]|[-.@_]\\p{L}${orFollowedBy})`,
       flags,
     )
   }
-  const isOwn = (name: string) =>
-    splitIntoWords(name).length > 0 && splitIntoWords(name).every((word) => own.has(word))
-  const written = text.toLowerCase()
+  const isOfBusiness = (name: string) =>
+    splitIntoWords(name).length > 0 && splitIntoWords(name).every((word) => businessWords.has(word))
+  const lowerCaseText = text.toLowerCase()
   const found = names
-    .filter((name) => written.includes(name.toLowerCase()) && !isOwn(name) && placesOf(name).test(text))
+    .filter(
+      (name) =>
+        lowerCaseText.includes(name.toLowerCase()) && !isOfBusiness(name) && buildPattern(name).test(text),
+    )
     .sort((a, b) => b.length - a.length)
-  const wholes = found.filter((name) => !isOneWord(name))
-  const firsts = found
+  const fullNames = found.filter((name) => !isOneWord(name))
+  const firstNames = found
     .map((name) => name.split(' ')[0] as string)
-    .filter((name) => isOneWord(name) && !isOwn(name) && !detectLanguage(name, []))
+    .filter((name) => isOneWord(name) && !isOfBusiness(name) && !detectLanguage(name, []))
 
-  const places = [
-    ...wholes.map((name) => placesOf(name)),
-    ...firsts.map((name) => placesOf(name, 'gu', '| \\p{Lu}')),
+  const patterns = [
+    ...fullNames.map((name) => buildPattern(name)),
+    ...firstNames.map((name) => buildPattern(name, 'gu', '| \\p{Lu}')),
   ]
-  const hide = (_name: string, possessive: string | undefined, at: number, left: string) => {
+  const replace = (_name: string, possessive: string | undefined, at: number, left: string) => {
     const words = possessive ? owner : somebody
     return /(?:^|[.!?]\s+|\n)$/.test(left.slice(0, at)) ? capitalize(words) : words
   }
-  return places.reduce((left, place) => left.replace(place, hide), text)
+  return patterns.reduce((left, place) => left.replace(place, replace), text)
 }
 
 const isOneWord = (name: string) => /^[\p{L}\p{M}'’-]+$/u.test(name)

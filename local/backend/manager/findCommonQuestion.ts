@@ -13,11 +13,13 @@ export function findCommonQuestion(services: Services, workspace: string) {
   const asking = listConversations(services, workspace, hasChat).filter(
     (one) => !isClosed(one) && isLastMessageInbound(one) && unansweredAt(one) > since,
   )
-  return sameQuestion(asking.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))))
+  return findSharedWords(
+    asking.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))),
+  )
 }
 
 /** Words that don't tell what a question is about. */
-const COMMON = new Set(
+const COMMON_WORDS = new Set(
   `about also and any anyone appointment are available been before book booking but can could did does done
   for friday from get going good got great had has have hello help here hey hiya how into just know let like
   look may maybe monday more much need next not now off okay one only our out over please possible question
@@ -39,42 +41,42 @@ const COMMON = new Set(
 /** Characters. Only the start of a message is searched. */
 const MAX_LENGTH = 500
 const MAX_WORDS = 15
-const FEWEST = 3
+const MIN_PEOPLE = 3
 
-const tellingWords = (text: string): string[] =>
+const listSignificantWords = (text: string): string[] =>
   [...new Set(text.toLowerCase().match(/\p{L}{3,}/gu))]
-    .filter((word) => !COMMON.has(word))
+    .filter((word) => !COMMON_WORDS.has(word))
     .slice(0, MAX_WORDS)
     .sort()
 
-interface SameQuestion {
-  n: number
+interface CommonQuestion {
+  count: number
   /** The two words that the questions share, such as "open, christmas". */
   words: string
   /** The whole messages, not only the question. */
-  asked: string[]
+  messages: string[]
 }
 
 /** Finds the two words that most questions share. On a tie, rare and long words win. */
-function sameQuestion(texts: string[]): SameQuestion | undefined {
-  const people = new Map<string, string[]>()
+function findSharedWords(texts: string[]): CommonQuestion | undefined {
+  const messagesByPair = new Map<string, string[]>()
   const uses = new Map<string, number>()
   for (const text of texts) {
-    const words = tellingWords(truncate(text, MAX_LENGTH))
+    const words = listSignificantWords(truncate(text, MAX_LENGTH))
     for (const word of words) uses.set(word, (uses.get(word) ?? 0) + 1)
     if (!text.includes('?')) continue
     for (const pair of words.flatMap((one, index) => words.slice(index + 1).map((two) => `${one}, ${two}`))) {
-      const others = people.get(pair)
-      if (others) others.push(text)
-      else people.set(pair, [text])
+      const sameMessages = messagesByPair.get(pair)
+      if (sameMessages) sameMessages.push(text)
+      else messagesByPair.set(pair, [text])
     }
   }
   /** Higher for rare and long words, which are more specific. */
-  const worth = (pair: string) =>
+  const specificity = (pair: string) =>
     pair.length / 100 - pair.split(', ').reduce((sum, word) => sum + (uses.get(word) ?? 0), 0)
-  const [first] = [...people].sort(
-    ([one, { length: a }], [other, { length: b }]) => b - a || worth(other) - worth(one),
+  const [first] = [...messagesByPair].sort(
+    ([one, { length: a }], [other, { length: b }]) => b - a || specificity(other) - specificity(one),
   )
-  const [words = '', asked = []] = first ?? []
-  return asked.length >= FEWEST ? { n: asked.length, words, asked } : undefined
+  const [words = '', messages = []] = first ?? []
+  return messages.length >= MIN_PEOPLE ? { count: messages.length, words, messages } : undefined
 }

@@ -8,22 +8,22 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
 /** Characters. No platform accepts a longer post. */
-const LONGEST = 10_000
+const MAX_LENGTH = 10_000
 
 /** Open ideas from which no post or draft has been made, the oldest first. */
-export function listWaitingIdeas(records: Records, workspace: string): Idea[] {
-  const begun = new Set(
+export function listUnusedIdeas(records: Records, workspace: string): Idea[] {
+  const usedIds = new Set(
     records.newestIn(workspace, 'posts', (_, post) => post.ideaId).map(({ ideaId }) => ideaId),
   )
   return records
     .newestIn(workspace, 'ideas', (_, idea) => idea.status?.stringValue !== 'used')
-    .map((idea) => ({ ...idea, text: truncate(idea.text, LONGEST) }))
-    .filter(({ id, status, text }) => status === 'open' && text.trim() && !begun.has(id))
+    .map((idea) => ({ ...idea, text: truncate(idea.text, MAX_LENGTH) }))
+    .filter(({ id, status, text }) => status === 'open' && text.trim() && !usedIds.has(id))
     .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))
 }
 
 /** Builds the write that marks the idea of a post as used, so that no second post is made from it. */
-export function ideaUsedWrites(
+export function buildIdeaUsedWrites(
   { records, clock }: RecordServices,
   workspace: string,
   { id, ideaId }: Post,

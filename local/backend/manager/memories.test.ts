@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { MEMORY_MAX } from '../../../shared/manager/memory.ts'
 import { openSalon } from '../../testSalon.ts'
-import { forgetWrites, rememberWrites } from './memories.ts'
+import { buildForgetWrites, buildMemoryWrites } from './memories.ts'
 
 const workspace = 'workspaces/w1'
 const { server, saga } = openSalon({ owner: 'saga' })
@@ -19,13 +19,13 @@ const addMemory = (text: string, id = text.slice(0, 20)) =>
 const texts = () => server.records.list(`${workspace}/managerMemory`).map(({ text }) => text)
 
 const remember = (text: string) => {
-  const { writes, problem } = rememberWrites(server, workspace, text)
+  const { writes, problem } = buildMemoryWrites(server, workspace, text)
   server.records.commit(writes)
   return problem
 }
 
 const forget = (text: string) => {
-  const { writes, texts } = forgetWrites(server, workspace, text)
+  const { writes, texts } = buildForgetWrites(server, workspace, text)
   server.records.commit(writes)
   return texts
 }

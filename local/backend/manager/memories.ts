@@ -8,10 +8,10 @@ import {
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { parseTextOrEmpty, trimTo } from '../../../shared/stored.ts'
 import { truncate } from '../../../shared/truncate.ts'
-import { type IsWanted, mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import { type DocumentFilter, mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Value } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { extractStems } from '../extractStems.ts'
 import { listConversations } from '../inbox/listConversations.ts'
@@ -20,16 +20,16 @@ import { cleanContactName, listContactNames, replaceNames, splitIntoWords } from
 /** Facts that the agent remembers about a business. They never contain names of customers. */
 
 /** Characters that are read of a fact. Older records may be longer than `MEMORY_TEXT_MAX`. */
-const LONGEST = 10_000
+const MAX_LENGTH = 10_000
 
 export const listMemories = (
   { records }: Pick<Services, 'records'>,
   workspace: string,
-  isWanted?: IsWanted,
+  isWanted?: DocumentFilter,
 ): ManagerMemory[] =>
   records
     .newestIn(workspace, 'managerMemory', isWanted)
-    .map((memory) => ({ ...memory, text: truncate(memory.text, LONGEST) }))
+    .map((memory) => ({ ...memory, text: truncate(memory.text, MAX_LENGTH) }))
 
 interface Remembered {
   /** Empty if the fact is already known. */
@@ -38,10 +38,10 @@ interface Remembered {
   problem?: 'name' | 'full'
 }
 
-export function rememberWrites(services: Services, workspace: string, said: string): Remembered {
-  const text = trimTo(said.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
+export function buildMemoryWrites(services: Services, workspace: string, fact: string): Remembered {
+  const text = trimTo(fact.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
   const known = listMemories(services, workspace)
-  if (!text || known.some((memory) => isSame(memory.text, text))) return { writes: [] }
+  if (!text || known.some((memory) => hasSameWords(memory.text, text))) return { writes: [] }
   if (!createNameCheck(services, workspace, [text])(text)) return { writes: [], problem: 'name' }
   if (known.length >= MEMORY_MAX) return { writes: [], problem: 'full' }
   const now = new Date(services.clock.now())
@@ -57,39 +57,43 @@ interface Forgotten {
 /**
  * Builds the writes that delete a fact with the same words, or else all facts with every significant word of the text.
  */
-export function forgetWrites(services: Services, workspace: string, said: string): Forgotten {
+export function buildForgetWrites(services: Services, workspace: string, fact: string): Forgotten {
   const memories = listMemories(services, workspace)
-  const same = memories.filter(({ text }) => isSame(text, said))
-  const about = [...extractStems(said)]
-  const holdsAll = ({ text }: ManagerMemory) => about.every((stem) => extractStems(text).has(stem))
-  const meant = same.length > 0 || about.length === 0 ? same : memories.filter(holdsAll)
+  const equal = memories.filter(({ text }) => hasSameWords(text, fact))
+  const stems = [...extractStems(fact)]
+  const hasAllStems = ({ text }: ManagerMemory) => stems.every((stem) => extractStems(text).has(stem))
+  const found = equal.length > 0 || stems.length === 0 ? equal : memories.filter(hasAllStems)
   return {
-    texts: meant.map(({ text }) => text),
-    writes: meant.map(({ id }) => ({ path: recordPath(workspace, 'managerMemory', id), delete: true })),
+    texts: found.map(({ text }) => text),
+    writes: found.map(({ id }) => ({ path: recordPath(workspace, 'managerMemory', id), delete: true })),
   }
 }
 
-const isSame = (one: string, other: string) => bare(one) === bare(other)
+const hasSameWords = (one: string, other: string) => normalizeWords(one) === normalizeWords(other)
 
-const bare = (text: string) =>
+const normalizeWords = (text: string) =>
   text
     .toLowerCase()
     .match(/[\p{L}\p{N}]+/gu)
     ?.join(' ')
 
 /** Builds the writes that remove the name of a deleted contact from all remembered facts. */
-export function removeNameWrites(services: Services, workspace: string, contact: Conversation): Write[] {
-  const clean = createNameRemover(services, workspace, [contact])
+export function buildNameRemovalWrites(
+  services: Services,
+  workspace: string,
+  contact: Conversation,
+): Write[] {
+  const removeNames = createNameRemover(services, workspace, [contact])
   const names = listContactNames(contact).map((name) => name.toLowerCase())
-  const mayName: IsWanted = (_, { text }) => {
-    const written = text?.stringValue?.toLowerCase() ?? ''
-    return names.some((name) => written.includes(name))
+  const mayName: DocumentFilter = (_, { text }) => {
+    const lowerCaseText = text?.stringValue?.toLowerCase() ?? ''
+    return names.some((name) => lowerCaseText.includes(name))
   }
   return listMemories(services, workspace, mayName).flatMap(({ id, text }) => {
-    const news = clean(text)
-    if (news === text) return []
+    const newText = removeNames(text)
+    if (newText === text) return []
     return mergeRecord(recordPath(workspace, 'managerMemory', id), {
-      text: news,
+      text: newText,
       updatedAt: new Date(services.clock.now()),
     })
   })
@@ -104,12 +108,12 @@ export function createNameCheck(
   workspace: string,
   texts: readonly string[],
 ): (text: string) => boolean {
-  const clean = createNameRemover(
+  const removeNames = createNameRemover(
     services,
     workspace,
     findPossiblyNamed(services, workspace, texts.join('\n')),
   )
-  return (text) => clean(text) === text
+  return (text) => removeNames(text) === text
 }
 
 /**
@@ -117,27 +121,23 @@ export function createNameCheck(
  * thousands of contacts.
  */
 function findPossiblyNamed(services: Services, workspace: string, text: string): Conversation[] {
-  const written = text.toLowerCase()
-  const hasAddress = written.includes('@')
-  const isWritten = (...names: (Value | undefined)[]) => {
+  const lowerCaseText = text.toLowerCase()
+  const hasAddress = lowerCaseText.includes('@')
+  const mayOccur = (...names: (Value | undefined)[]) => {
     const words = names.flatMap(
       (name) =>
         cleanContactName(name?.stringValue ?? '')
           .toLowerCase()
           .match(/\p{L}+/gu) ?? [],
     )
-    return words.length > 0 && words.slice(0, 2).every((word) => written.includes(word))
+    return words.length > 0 && words.slice(0, 2).every((word) => lowerCaseText.includes(word))
   }
-  const isAddressed = (address?: Value) =>
-    address?.stringValue && written.includes(address.stringValue.toLowerCase())
+  const occurs = (address?: Value) =>
+    address?.stringValue && lowerCaseText.includes(address.stringValue.toLowerCase())
   return listConversations(services, workspace, ({ participant, fields, email }) => {
     const { first_name, last_name } = fields?.mapValue?.fields ?? {}
     const { name, username } = participant?.mapValue?.fields ?? {}
-    return (
-      isWritten(name) ||
-      isWritten(first_name, last_name) ||
-      (hasAddress && [email, username].some(isAddressed))
-    )
+    return mayOccur(name) || mayOccur(first_name, last_name) || (hasAddress && [email, username].some(occurs))
   })
 }
 
@@ -149,7 +149,9 @@ function createNameRemover({ records, accounts }: Services, workspace: string, p
   const team = records
     .list(collectionPath(workspace, 'members'))
     .map(({ id }) => accounts.get(id)?.displayName)
-  const own = new Set(splitIntoWords([records.get(workspace)?.name, ...team].map(parseTextOrEmpty).join(' ')))
+  const businessWords = new Set(
+    splitIntoWords([records.get(workspace)?.name, ...team].map(parseTextOrEmpty).join(' ')),
+  )
   const names = [...new Set(people.flatMap(listContactNames))]
-  return (text: string) => replaceNames(text, names, own, languageOf(records, workspace))
+  return (text: string) => replaceNames(text, names, businessWords, mainLanguageOf(records, workspace))
 }

@@ -302,13 +302,16 @@ test('a newer plan replaces an older one, unless somebody has begun to decide on
 })
 
 test('a retry returns the first plan while it is open', async () => {
-  const wish = { brief: 'Julbord', attemptId: 'a1' }
-  const first = await propose(wish)
+  const request = { brief: 'Julbord', attemptId: 'a1' }
+  const first = await propose(request)
   server.records.merge(`${WORKSPACE}/plans/${first.id}`, { begun: true })
-  expect((await propose(wish)).id).toBe(first.id)
+  expect((await propose(request)).id).toBe(first.id)
   expect(server.records.list(`${WORKSPACE}/plans`)).toHaveLength(1)
   await call('applyPlan', { planId: first.id, decisions: {} })
-  expect(await propose(wish)).toMatchObject({ id: expect.not.stringMatching(first.id), status: 'proposed' })
+  expect(await propose(request)).toMatchObject({
+    id: expect.not.stringMatching(first.id),
+    status: 'proposed',
+  })
   expect(server.records.get(`${WORKSPACE}/plans/${first.id}`)?.status).toBe('rejected')
 })
 

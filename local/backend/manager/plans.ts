@@ -1,5 +1,5 @@
 import type { ManagerOperations } from '../../../shared/manager/operations.ts'
-import { draftsOf } from '../../../shared/manager/weekPlan.ts'
+import { listDrafts } from '../../../shared/manager/weekPlan.ts'
 import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
 import { applyWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
@@ -20,6 +20,6 @@ export const plans = {
     const { planId, decisions } = call.argument
     const { plan, writes } = applyWeek(call, workspace, planId, decisions, caller.uid)
     call.records.commit(writes)
-    return { drafts: draftsOf(plan).length }
+    return { drafts: listDrafts(plan).length }
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>

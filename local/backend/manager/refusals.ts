@@ -1,11 +1,11 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { SUSPENDED } from '../../publishing/publisher.ts'
+import { SUSPENDED_TEXT } from '../../publishing/publisher.ts'
 
 export const REFUSALS = {
   en: {
     chatGone: 'This chat has been deleted. Begin a new one.',
     cardGone: 'This proposal is gone. Ask for it again in the chat.',
-    suspended: SUSPENDED,
+    suspended: SUSPENDED_TEXT,
     routineGone: 'This routine has been deleted. Save it once more if you still need it.',
     noPrompt: 'Write what I should do each time.',
     longPrompt: 'That is too long for a routine. Say it in at most {n} characters.',

@@ -5,8 +5,8 @@ import { mergeRecord, pathPatternOf, workspaceOf } from '../../documents/records
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
-import { runIdOf } from './attemptId.ts'
-import { nextRoutineTime, routineZoneWrite } from './routineTimes.ts'
+import { buildRunId } from './attemptId.ts'
+import { buildRoutineZoneWrite, findNextRoutineTime } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
 /** Runs each routine at its time. If the server was off, a routine that was missed several times runs once. */
@@ -21,10 +21,10 @@ export const routineJob = (services: Services): Job => ({
     const workspace = workspaceOf(path)
     const routine = records.readOrEmpty('managerRoutines', path)
     const { id, nextRunAt, createdBy } = routine
-    const plan = { nextRunAt: nextRoutineTime(services, workspace, routine.schedule) }
+    const update = { nextRunAt: findNextRoutineTime(services, workspace, routine.schedule) }
     // A routine that another program has written has no time yet. It gets one, but doesn't run now.
-    if (!nextRunAt) records.commit([mergeRecord(path, plan), routineZoneWrite(services, workspace)])
-    else runRoutine(services, path, { runId: runIdOf(id, nextRunAt), uid: createdBy, plan })
+    if (!nextRunAt) records.commit([mergeRecord(path, update), buildRoutineZoneWrite(services, workspace)])
+    else runRoutine(services, path, { runId: buildRunId(id, nextRunAt), uid: createdBy, fields: update })
   },
 })
 
@@ -48,7 +48,7 @@ export const routineZoneJob = (services: Services): Job => ({
       mergeRecord(workspace, { routineZone: timeZoneOf(services.records, workspace) }),
       ...planned.map(({ id, schedule }) =>
         mergeRecord(recordPath(workspace, 'managerRoutines', id), {
-          nextRunAt: nextRoutineTime(services, workspace, schedule),
+          nextRunAt: findNextRoutineTime(services, workspace, schedule),
         }),
       ),
     ])

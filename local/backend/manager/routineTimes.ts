@@ -6,7 +6,7 @@ import type { RecordServices } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
 
 /** Whether a routine runs on a day. */
-const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedule) => boolean> = {
+const RUNS_ON: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedule) => boolean> = {
   daily: () => true,
   weekdays: (day) => day.getDay() !== 0 && day.getDay() !== 6,
   weekly: (day, { weekday }) => day.getDay() === weekday,
@@ -17,17 +17,17 @@ const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedul
  * Saves the time zone in which the next runs were calculated, unless one is saved already. `routineZoneJob` compares it
  * with the workspace's.
  */
-export function routineZoneWrite(services: RecordServices, workspace: string): Write {
+export function buildRoutineZoneWrite(services: RecordServices, workspace: string): Write {
   const { routineZone = timeZoneOf(services.records, workspace) } = services.records.get(workspace) ?? {}
   return mergeRecord(workspace, { routineZone })
 }
 
 /** The next run, in the workspace's time zone. */
-export const nextRoutineTime = (
+export const findNextRoutineTime = (
   services: RecordServices,
   workspace: string,
   schedule: RoutineSchedule,
 ): Date =>
   findNextTime(services.clock.now(), timeZoneOf(services.records, workspace), schedule, (day) =>
-    FITS[schedule.kind](day, schedule),
+    RUNS_ON[schedule.kind](day, schedule),
   )

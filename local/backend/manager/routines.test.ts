@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { ManagerThread } from '../../../shared/manager/agent.ts'
-import { type ManagerRoutine, NEW_SCHEDULE } from '../../../shared/manager/routines.ts'
+import { DEFAULT_SCHEDULE, type ManagerRoutine } from '../../../shared/manager/routines.ts'
 import { addPerson, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -10,7 +10,7 @@ const { server, saga, ove } = openSalon({ owner: 'saga', editor: 'ove' }, { scop
 const WHOLE = {
   name: 'Morgonkoll',
   prompt: 'Vad är på gång?',
-  schedule: NEW_SCHEDULE,
+  schedule: DEFAULT_SCHEDULE,
   email: false,
   enabled: true,
 }
@@ -21,7 +21,7 @@ const routine = (id: string) => server.records.get<ManagerRoutine>(`workspaces/w
 const threads = () => server.records.list<ManagerThread>('workspaces/w1/managerThreads')
 const mails = () => server.outbox.list().map(({ to, subject }) => `${to}: ${subject}`)
 const goTo = (time: string) => server.clock.advance(Date.parse(time) - server.clock.now())
-const daily = (hour: number) => ({ ...NEW_SCHEDULE, hour })
+const daily = (hour: number) => ({ ...DEFAULT_SCHEDULE, hour })
 
 test('a routine keeps its local time when summer time begins, and mails its answer once', async () => {
   goTo('2027-03-27T12:00Z')
@@ -181,8 +181,8 @@ test('a suspended workspace runs no routines, and notes the reason', async () =>
 test.each([
   [{ prompt: ' ' }, 'FAILED_PRECONDITION', /Write what/],
   [{ prompt: 'x'.repeat(1001) }, 'FAILED_PRECONDITION', /at most 1000/],
-  [{ schedule: { ...NEW_SCHEDULE, minute: 7 } }, 'INVALID_ARGUMENT', /when/],
-  [{ schedule: { ...NEW_SCHEDULE, day: 31 } }, 'INVALID_ARGUMENT', /when/],
+  [{ schedule: { ...DEFAULT_SCHEDULE, minute: 7 } }, 'INVALID_ARGUMENT', /when/],
+  [{ schedule: { ...DEFAULT_SCHEDULE, day: 31 } }, 'INVALID_ARGUMENT', /when/],
   [{ schedule: { kind: 'daily' } }, 'INVALID_ARGUMENT', /when/],
   [{ schedule: null }, 'INVALID_ARGUMENT', /when/],
   [{ routineId: 'gone' }, 'FAILED_PRECONDITION', /deleted/],

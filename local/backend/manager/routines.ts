@@ -1,12 +1,12 @@
 import type { ManagerOperations } from '../../../shared/manager/operations.ts'
-import { ROUTINE_LENGTHS, routineRecipients } from '../../../shared/manager/routines.ts'
+import { MAX_ROUTINE_LENGTHS, routineRecipients } from '../../../shared/manager/routines.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { type Call, type OperationsOf, refuse, refuseWith, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
-import { nextRoutineTime, routineZoneWrite } from './routineTimes.ts'
+import { buildRoutineZoneWrite, findNextRoutineTime } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
 export const routines = {
@@ -14,7 +14,7 @@ export const routines = {
     const { records, documents, argument } = call
     const { wsId, workspace, caller } = requireEditor(call)
     const path = argument.routineId
-      ? storedRoutine(call, wsId, argument.routineId)
+      ? requireRoutine(call, wsId, argument.routineId)
       : recordPath(workspace, 'managerRoutines', argument.attemptId)
     const stored = records.readOrEmpty('managerRoutines', path)
     const { createdBy = '' } = stored
@@ -23,8 +23,8 @@ export const routines = {
     // A routine acts with the rights of `createdBy`. If that member may no longer edit, the member who saves it takes
     // over.
     const isTakenOver = !mayEdit(roleIn(documents, wsId, createdBy) ?? null)
-    const prompt = promptOf(call)
-    const isMended = isTakenOver || prompt !== stored.prompt
+    const prompt = requirePrompt(call)
+    const clearsError = isTakenOver || prompt !== stored.prompt
     records.commit([
       mergeRecord(path, {
         name: argument.name,
@@ -34,10 +34,10 @@ export const routines = {
         emailTo: argument.email ? [...others, caller.uid] : others,
         ...(isTakenOver && { createdBy: caller.uid }),
         // An error of the old prompt or the former creator may not apply any more.
-        ...(isMended && { lastError: null }),
-        nextRunAt: enabled ? nextRoutineTime(call, workspace, schedule) : null,
+        ...(clearsError && { lastError: null }),
+        nextRunAt: enabled ? findNextRoutineTime(call, workspace, schedule) : null,
       }),
-      routineZoneWrite(call, workspace),
+      buildRoutineZoneWrite(call, workspace),
     ])
   },
 
@@ -48,21 +48,21 @@ export const routines = {
 
   managerRunRoutine(call) {
     const { wsId, caller } = requireEditor(call)
-    const path = storedRoutine(call, wsId, call.argument.routineId)
+    const path = requireRoutine(call, wsId, call.argument.routineId)
     const run = runRoutine(call, path, { runId: call.argument.attemptId, uid: caller.uid })
     return 'problem' in run ? refuse(run.problem) : run
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
-function storedRoutine(call: Call, wsId: string, routineId: string): string {
+function requireRoutine(call: Call, wsId: string, routineId: string): string {
   const path = recordPath(`workspaces/${wsId}`, 'managerRoutines', routineId)
   if (!call.records.get(path)) refuseWith(call, REFUSALS, 'routineGone')
   return path
 }
 
-function promptOf(call: Call<{ prompt: string }>): string {
+function requirePrompt(call: Call<{ prompt: string }>): string {
   const { prompt } = call.argument
-  const { prompt: n } = ROUTINE_LENGTHS
+  const { prompt: n } = MAX_ROUTINE_LENGTHS
   if (!prompt) refuseWith(call, REFUSALS, 'noPrompt')
   if (prompt.length > n) refuseWith(call, REFUSALS, 'longPrompt', { n })
   return prompt

@@ -2,7 +2,7 @@ import { type ManagerRoutine, routineRecipients } from '../../../shared/manager/
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
@@ -40,14 +40,14 @@ interface Run {
   /** The member with whose rights the agent acts. */
   uid?: string
   /** Fields to save with the result: the time of the next run. Missing if a member runs the routine by hand. */
-  plan?: Pick<ManagerRoutine, 'nextRunAt'>
+  fields?: Pick<ManagerRoutine, 'nextRunAt'>
 }
 
 /** Sends the routine's prompt to the agent in a new chat, and e-mails the answer. */
 export function runRoutine(
   services: Services,
   path: string,
-  { runId, uid = '', plan }: Run,
+  { runId, uid = '', fields }: Run,
 ): { threadId: string } | { problem: string } {
   const { records, documents, clock, outbox } = services
   const [, wsId = ''] = path.split('/')
@@ -55,14 +55,14 @@ export function runRoutine(
   const routine = records.readOrEmpty('managerRoutines', path)
   if (routine.lastThreadId === runId) return { threadId: runId }
 
-  const texts = TEXTS[languageOf(records, workspace)]
+  const texts = TEXTS[mainLanguageOf(records, workspace)]
   const obstacle = getWorkspaceFlags(records, workspace).isSuspended
     ? texts.suspended
     : mayEdit(roleIn(documents, wsId, uid) ?? null)
       ? findRequestedAbilities(routine.prompt).length === 0 && texts.unknown
       : texts.makerLeft
   if (obstacle) {
-    records.merge(path, { ...plan, lastError: obstacle })
+    records.merge(path, { ...fields, lastError: obstacle })
     return { problem: obstacle }
   }
   const lastRunAt = new Date(clock.now())
@@ -78,19 +78,19 @@ export function runRoutine(
       title: name,
     })
     outbox.sendAll(
-      mailsOf(services, wsId, routine, threadId, answer),
-      mergeRecord(path, { ...plan, lastRunAt, lastError: null, lastThreadId: threadId }),
+      buildMails(services, wsId, routine, threadId, answer),
+      mergeRecord(path, { ...fields, lastRunAt, lastError: null, lastThreadId: threadId }),
     )
     return { threadId }
   } catch (error) {
     console.error(`[local] ${path}`, error)
-    records.merge(path, { ...plan, lastRunAt, lastError: texts.failed })
+    records.merge(path, { ...fields, lastRunAt, lastError: texts.failed })
     return { problem: texts.failed }
   }
 }
 
 /** One mail for each recipient who is still a member. */
-function mailsOf(
+function buildMails(
   services: Services,
   wsId: string,
   routine: ManagerRoutine,
@@ -98,13 +98,13 @@ function mailsOf(
   { text, cards = [] }: Answer,
 ): Mail[] {
   const { accounts, documents, records } = services
-  const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
-  const work = cards.map(({ title, lines }) => [title, ...lines].join('\n'))
+  const texts = TEXTS[mainLanguageOf(records, `workspaces/${wsId}`)]
+  const cardTexts = cards.map(({ title, lines }) => [title, ...lines].join('\n'))
   const isWaiting = cards.some(({ status }) => status === 'pending')
   const chat = `manager?t=${encodeURIComponent(threadId)}`
   const mail = {
     subject: routine.name || texts.subject,
-    text: [text.replaceAll('**', ''), ...work, ...(isWaiting ? [texts.waiting] : [])].join('\n\n'),
+    text: [text.replaceAll('**', ''), ...cardTexts, ...(isWaiting ? [texts.waiting] : [])].join('\n\n'),
     link: { label: texts.open, url: screenUrl(services, `workspaces/${wsId}`, chat) },
   }
   return routineRecipients(routine).flatMap((uid) => {

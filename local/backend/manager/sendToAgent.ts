@@ -5,7 +5,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { truncateAtWord } from '../../../shared/truncate.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
-import { aiUseWrites } from '../apps/aiUsage.ts'
+import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
 import { usesBuiltInAiForChat } from '../apps/ownAi.ts'
 import { refuseWith } from '../call.ts'
 import { answer } from './agent/answer.ts'
@@ -21,8 +21,8 @@ interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text
   about?: CardRef | null
 }
 
-const TITLE_MAX = 60
-const RECENTLY = 5
+const MAX_TITLE_LENGTH = 60
+const EARLIER_MESSAGES = 5
 
 /**
  * Sends a message to the agent. The message, the answer and the agent's changes are stored in one commit. Idempotent: a
@@ -31,20 +31,20 @@ const RECENTLY = 5
 export function sendToAgent(services: Services, options: SentMessage): { threadId: string; answer: Answer } {
   const { records, clock } = services
   const { workspace, uid, mayEdit, text, source } = options
-  const addressOf = (messageId: string) => {
+  const locate = (messageId: string) => {
     const threadId = options.threadId ?? messageId
     return { messageId, threadId, thread: recordPath(workspace, 'managerThreads', threadId) }
   }
-  const asked = addressOf(options.messageId ?? newId())
-  const before = records.get(recordPath(asked.thread, 'managerThreads/messages', asked.messageId))
+  const requested = locate(options.messageId ?? newId())
+  const before = records.get(recordPath(requested.thread, 'managerThreads/messages', requested.messageId))
   if (before?.createdBy === uid && before.text === text) {
     return {
-      threadId: asked.threadId,
-      answer: readMessage(services, asked.thread, answerIdOf(asked.messageId)),
+      threadId: requested.threadId,
+      answer: readMessage(services, requested.thread, buildAnswerId(requested.messageId)),
     }
   }
 
-  const { messageId, threadId, thread } = before ? addressOf(newId()) : asked
+  const { messageId, threadId, thread } = before ? locate(newId()) : requested
   const messages = listMessages(services, thread)
   const about = options.about ? requireCard(services, thread, options.about, uid) : undefined
   const turn: Turn = {
@@ -58,18 +58,18 @@ export function sendToAgent(services: Services, options: SentMessage): { threadI
     lastCard: findLastCard(messages),
     earlierText: messages
       .flatMap((one) => (one.role === 'user' ? one.text : []))
-      .slice(0, RECENTLY)
+      .slice(0, EARLIER_MESSAGES)
       .join(' '),
     isFirst: messages.length === 0,
   }
-  const { writes, ...given } = answer(services, turn)
+  const { writes, ...answerFields } = answer(services, turn)
   // Messages are sorted by time. Two members may write in the same millisecond, so each message gets a later time than
   // the last.
   const now = Math.max(clock.now(), timestampMs(messages[0]?.createdAt) + 1)
   const [saidAt, answeredAt] = [new Date(now), new Date(now + 1)]
   const isBuiltIn = usesBuiltInAiForChat(services, workspace)
-  const title = options.title || truncateAtWord(text.replace(/\s+/g, ' ').trim(), TITLE_MAX)
-  const begun = !records.get(thread) && {
+  const title = options.title || truncateAtWord(text.replace(/\s+/g, ' ').trim(), MAX_TITLE_LENGTH)
+  const newThread = !records.get(thread) && {
     title,
     createdBy: uid,
     createdAt: saidAt,
@@ -77,25 +77,25 @@ export function sendToAgent(services: Services, options: SentMessage): { threadI
   }
   records.commit([
     ...writes,
-    ...aiUseWrites(services, workspace, 'managerChat', isBuiltIn),
-    mergeRecord(thread, { lastMessageAt: answeredAt, ...begun }),
+    ...buildAiUsageWrites(services, workspace, 'managerChat', isBuiltIn),
+    mergeRecord(thread, { lastMessageAt: answeredAt, ...newThread }),
     setRecord(recordPath(thread, 'managerThreads/messages', messageId), {
       role: 'user',
       text,
       createdBy: uid,
       createdAt: saidAt,
     }),
-    setRecord(recordPath(thread, 'managerThreads/messages', answerIdOf(messageId)), {
+    setRecord(recordPath(thread, 'managerThreads/messages', buildAnswerId(messageId)), {
       role: 'assistant',
-      ...given,
+      ...answerFields,
       ...(isBuiltIn && { aiFallback: true }),
       createdAt: answeredAt,
     }),
   ])
-  return { threadId, answer: given }
+  return { threadId, answer: answerFields }
 }
 
-const answerIdOf = (messageId: string): string => `${messageId}-answer`
+const buildAnswerId = (messageId: string): string => `${messageId}-answer`
 
 export const readMessage = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
   records.readOrEmpty('managerThreads/messages', recordPath(thread, 'managerThreads/messages', messageId))
@@ -121,7 +121,8 @@ const listMessages = ({ records }: Services, thread: string): ManagerMessage[] =
  * it has several.
  */
 function findLastCard(messages: ManagerMessage[]): ActionCard | undefined {
-  const isWork = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)
-  const [work, ...others] = messages.find(({ cards }) => cards.some(isWork))?.cards.filter(isWork) ?? []
-  return others.length === 0 ? work : undefined
+  const isRevisable = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)
+  const [card, ...others] =
+    messages.find(({ cards }) => cards.some(isRevisable))?.cards.filter(isRevisable) ?? []
+  return others.length === 0 ? card : undefined
 }

@@ -13,69 +13,75 @@ import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
 import { type OperationsOf, requireMember } from '../call.ts'
-import { accountLabel } from '../channels/accountLabel.ts'
+import { formatChannelName } from '../channels/formatChannelName.ts'
 import { listChannels } from './channels.ts'
 import { findCommonQuestion } from './findCommonQuestion.ts'
-import { listWaitingIdeas } from './ideas.ts'
+import { listUnusedIdeas } from './ideas.ts'
 import { findPostForEmail } from './topPost.ts'
 
 const MAX_SUGGESTIONS = 3
 /** If fewer posts are scheduled for the next seven days, the agent suggests planning a week. */
-const USUAL_POSTS = 3
+const ENOUGH_POSTS = 3
 /** Kinds of suggestions that viewers get too. The others need an editor. */
-const FOR_READERS = ['failed', 'sameQuestion']
+const KINDS_FOR_VIEWERS = ['failed', 'sameQuestion']
 
 export const suggestions = {
   managerSuggestions(call) {
     const { wsId, caller } = requireMember(call)
     const isEditor = mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null)
-    const found = suggestionsFor(call, `workspaces/${wsId}`)
-    const usable = found.filter(({ kind }) => isEditor || FOR_READERS.includes(kind))
+    const found = listSuggestions(call, `workspaces/${wsId}`)
+    const usable = found.filter(({ kind }) => isEditor || KINDS_FOR_VIEWERS.includes(kind))
     return { suggestions: usable.slice(0, MAX_SUGGESTIONS) }
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
 /** All current suggestions, the most urgent first. */
-function suggestionsFor(services: Services, workspace: string): ManagerSuggestion[] {
-  const channels = channelSuggestions(services, workspace)
+function listSuggestions(services: Services, workspace: string): ManagerSuggestion[] {
+  const channels = suggestConnecting(services, workspace)
   const hasChannel = channels.every(({ kind }) => kind !== 'noChannel')
   return [
     ...channels,
-    ...failedPosts(services, workspace),
-    ...askedQuestion(services, workspace),
-    ...(hasChannel ? quietWeek(services, workspace) : []),
-    ...missingVoice(services, workspace),
-    ...likedPost(services, workspace),
+    ...suggestRetrying(services, workspace),
+    ...suggestAnswering(services, workspace),
+    ...(hasChannel ? suggestPlanning(services, workspace) : []),
+    ...suggestDescribingVoice(services, workspace),
+    ...suggestEmailFromPost(services, workspace),
   ]
 }
 
-function suggest(kind: string, params: ManagerSuggestion['params'] = {}, id = kind): ManagerSuggestion {
+function buildSuggestion(
+  kind: string,
+  params: ManagerSuggestion['params'] = {},
+  id = kind,
+): ManagerSuggestion {
   return { id, kind, params }
 }
 
-function channelSuggestions({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
+function suggestConnecting({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
   const channels = listChannels(records, workspace)
-  if (channels.length === 0) return [suggest('noChannel')]
+  if (channels.length === 0) return [buildSuggestion('noChannel')]
   return channels
     .filter((channel) => channelHealth(channel, clock.now()) === 'reconnect')
-    .map((channel) => suggest('reconnect', { name: accountLabel(channel) }, `reconnect ${channel.id}`))
+    .map((channel) =>
+      buildSuggestion('reconnect', { name: formatChannelName(channel) }, `reconnect ${channel.id}`),
+    )
 }
 
-function failedPosts({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
+function suggestRetrying({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
   // Failures older than two weeks are no longer relevant.
   const since = clock.now() - 2 * WEEK_MS
   const n = records
     .newestIn(workspace, 'posts', (_, { status }) => status?.stringValue !== 'published')
     .filter((post) => hasFailed(post) && timestampMs(post.scheduledAt ?? post.updatedAt) >= since).length
-  return n > 0 ? [suggest('failed', { n })] : []
+  return n > 0 ? [buildSuggestion('failed', { n })] : []
 }
 
-function askedQuestion(services: Services, workspace: string): ManagerSuggestion[] {
+function suggestAnswering(services: Services, workspace: string): ManagerSuggestion[] {
   const question = findCommonQuestion(services, workspace)
-  return question ? [suggest('sameQuestion', { n: question.n, words: question.words })] : []
+  return question ? [buildSuggestion('sameQuestion', { n: question.count, words: question.words })] : []
 }
 
-function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
+function suggestPlanning(services: Services, workspace: string): ManagerSuggestion[] {
   const { records, clock } = services
   const now = clock.now()
   const scheduled = records
@@ -83,9 +89,9 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
     .filter(
       ({ scheduledAt }) => timestampMs(scheduledAt) >= now && timestampMs(scheduledAt) <= now + WEEK_MS,
     ).length
-  if (scheduled >= USUAL_POSTS || hasOpenPlan(services, workspace)) return []
-  const hasIdeas = listWaitingIdeas(records, workspace).length > 0
-  return [suggest(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
+  if (scheduled >= ENOUGH_POSTS || hasOpenPlan(services, workspace)) return []
+  const hasIdeas = listUnusedIdeas(records, workspace).length > 0
+  return [buildSuggestion(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
 }
 
 /** Whether a proposed week is still open, and not all of its days have passed. */
@@ -99,12 +105,12 @@ function hasOpenPlan(services: Services, workspace: string): boolean {
     .some((plan) => !isPlanClosed(plan) && plan.items.some(({ date }) => date >= today))
 }
 
-function missingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {
+function suggestDescribingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {
   const { voice, description } = loadBrand(records, workspace)
-  return voice?.trim() || description?.trim() ? [] : [suggest('noVoice')]
+  return voice?.trim() || description?.trim() ? [] : [buildSuggestion('noVoice')]
 }
 
-function likedPost(services: Services, workspace: string): ManagerSuggestion[] {
+function suggestEmailFromPost(services: Services, workspace: string): ManagerSuggestion[] {
   const post = findPostForEmail(services, workspace)
-  return post ? [suggest('topPost', { likes: post.likes, comments: post.comments })] : []
+  return post ? [buildSuggestion('topPost', { likes: post.likes, comments: post.comments })] : []
 }

@@ -26,14 +26,14 @@ export function findPostForEmail(services: Services, workspace: string): Channel
   if (records.get(workspace)?.brindlemail === false) return undefined
   const [best] = listLikedPosts(records, workspace)
   if (!best?.text.trim() || best.likes + best.comments === 0) return undefined
-  const mark = topPostKey(best)
-  const isEmail = records
+  const key = topPostKey(best)
+  const hasEmail = records
     .newest(collectionPath(workspace, 'campaigns'))
-    .some(({ fromPost }) => fromPost === mark)
-  return isEmail || !hasReaders(services, workspace) ? undefined : best
+    .some(({ fromPost }) => fromPost === key)
+  return hasEmail || !hasEmailRecipients(services, workspace) ? undefined : best
 }
 
-function hasReaders({ documents }: Services, workspace: string): boolean {
+function hasEmailRecipients({ documents }: Services, workspace: string): boolean {
   for (const { fields } of documents.collection(collectionPath(workspace, 'conversations'))) {
     const { status, blocked } = fields.emailConsent?.mapValue?.fields ?? {}
     if (fields.email?.stringValue && !blocked?.booleanValue && status?.stringValue !== 'unsubscribed')

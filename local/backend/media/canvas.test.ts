@@ -30,7 +30,7 @@ async function addPicture(wsId: string, id: string, background: string, size = {
 const render = (doc: object, more: object = {}) =>
   server.call('renderCanvas', { wsId: 'w1', doc, name: '', logoMediaId: null, ...more }, saga)
 
-async function made(answer: unknown) {
+async function loadPictures(answer: unknown) {
   const { mediaIds } = (answer as { result: { mediaIds: string[] } }).result
   const pictures = mediaIds.map(async (id) => {
     const media = server.records.get<Media>(`workspaces/w1/media/${id}`) as Media
@@ -72,7 +72,7 @@ test('each page becomes a picture of the library, in order, with its photo, shap
   // Files and records are stored in one commit, so that a crash in between can't leave orphaned files.
   const media = ['workspaces/w1/media/a1-1', 'workspaces/w1/media/a1-2']
   expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media])
-  const [first, second] = await made(answer)
+  const [first, second] = await loadPictures(answer)
   const size = { status: 'ready', width: 1080, height: 1350, urls: { full: expect.any(String) } }
   expect(first?.media).toMatchObject({ ...size, contentType: 'image/jpeg', name: 'Bild' })
   expect(second?.media).toMatchObject({ ...size, contentType: 'image/png', name: 'Öppet hus' })

@@ -19,10 +19,10 @@ import { parseId } from '../../../shared/stored.ts'
 import { truncateAtWord } from '../../../shared/truncate.ts'
 import { GoneError, setRecord } from '../../documents/records.ts'
 import type { FileSource } from '../../files/contentStore.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
 import { findOriginal, prepareMedia } from '../../media/prepareMedia.ts'
-import type { DrawnPage, PageToDraw } from '../../workers/drawPage.ts'
+import type { DesignPageTask, RenderedPage } from '../../workers/renderDesignPage.ts'
 import { TaskError } from '../../workers/taskError.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 
@@ -46,16 +46,16 @@ const TEXTS = {
   },
 } satisfies Record<MainLanguage, unknown>
 
-const MAX_LAYERS = 300
+const MAX_LAYERS_PER_PAGE = 300
 
-const textsFor = ({ records }: Call, workspace: string) => TEXTS[languageOf(records, workspace)]
+const textsFor = ({ records }: Call, workspace: string) => TEXTS[mainLanguageOf(records, workspace)]
 
 export const canvas = {
   async renderCanvas(call) {
     const { workspace, caller } = requireEditor(call)
     const texts = textsFor(call, workspace)
     const { doc } = call.argument
-    if (!canBeDrawn(doc)) refuse(texts.tooMuch)
+    if (!isWithinLimits(doc)) refuse(texts.tooMuch)
     const { name, attemptId } = call.argument
     const mediaIds = doc.pages.map((_, index) => `${attemptId}-${index + 1}`)
     const paths = mediaIds.map((id) => recordPath(workspace, 'media', id))
@@ -72,7 +72,7 @@ export const canvas = {
     const media = drawn.map(({ page, bytes, contentType, extension }, index) => {
       const path = paths[index] as string
       const storagePath = `${path}/original.${extension}`
-      const title = name || headlineOf(page) || texts.name
+      const title = name || findHeadline(page) || texts.name
       const fullName = name && drawn.length > 1 ? `${name} ${index + 1}` : title
       // The library sorts by creation time, newest first. These times keep the pages in order.
       const createdAt = new Date(now - index)
@@ -109,11 +109,11 @@ async function drawPages(
   workspace: string,
   { size, pages }: CanvasDoc,
 ) {
-  const logo = pictureOf(call, workspace, call.argument.logoMediaId)
-  const drawn: (DrawnPage & { page: CanvasPage })[] = []
+  const logo = findPicture(call, workspace, call.argument.logoMediaId)
+  const drawn: (RenderedPage & { page: CanvasPage })[] = []
   for (const [index, page] of pages.entries()) {
     const photoId = photoOf(page)?.mediaId
-    const photo = pictureOf(call, workspace, photoId)
+    const photo = findPicture(call, workspace, photoId)
     if (photoId && !photo) refuse(textsFor(call, workspace).noPhoto(index + 1))
     const task = { page, size, fonts: fontsOf(call, workspace, page), photo, logo }
     drawn.push({ page, ...(await drawPage(call, workspace, task, index + 1)) })
@@ -121,21 +121,27 @@ async function drawPages(
   return drawn
 }
 
-const canBeDrawn = ({ pages }: CanvasDoc): boolean =>
-  pages.length > 0 && pages.length <= MAX_CANVAS_PAGES && pages.every(isReadable)
+const isWithinLimits = ({ pages }: CanvasDoc): boolean =>
+  pages.length > 0 && pages.length <= MAX_CANVAS_PAGES && pages.every(isPageWithinLimits)
 
-const isReadable = (page: CanvasPage): boolean =>
-  page.layers.length <= MAX_LAYERS && textsOn(page).every(({ text }) => text.length <= MAX_LAYER_TEXT)
+const isPageWithinLimits = (page: CanvasPage): boolean =>
+  page.layers.length <= MAX_LAYERS_PER_PAGE &&
+  textsOn(page).every(({ text }) => text.length <= MAX_LAYER_TEXT)
 
 /** The text with the largest font size, which becomes the picture's default name. */
-function headlineOf(page: CanvasPage): string {
+function findHeadline(page: CanvasPage): string {
   const [largest] = textsOn(page).sort((a, b) => b.size - a.size)
   return truncateAtWord(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
 }
 
-async function drawPage(call: Call, workspace: string, task: PageToDraw, number: number): Promise<DrawnPage> {
+async function drawPage(
+  call: Call,
+  workspace: string,
+  task: DesignPageTask,
+  number: number,
+): Promise<RenderedPage> {
   try {
-    return await call.workerPool.run(workspace, 'drawPage', task)
+    return await call.workerPool.run(workspace, 'renderDesignPage', task)
   } catch (error) {
     if (!(error instanceof TaskError)) throw error
     const texts = textsFor(call, workspace)
@@ -144,26 +150,34 @@ async function drawPage(call: Call, workspace: string, task: PageToDraw, number:
 }
 
 /** The original file of a picture. Undefined if the picture was deleted or could not be processed. */
-function pictureOf(call: Call, workspace: string, mediaId?: string | null): FileSource | undefined {
+function findPicture(call: Call, workspace: string, mediaId?: string | null): FileSource | undefined {
   const path = recordPath(workspace, 'media', mediaId)
   const { kind, status } = call.records.read('media', path) ?? {}
-  return kind === 'image' && status !== 'failed' ? fileOf(call, path) : undefined
+  return kind === 'image' && status !== 'failed' ? findFile(call, path) : undefined
 }
 
-function fileOf({ records, files }: Call, path: string): FileSource | undefined {
+function findFile({ records, files }: Call, path: string): FileSource | undefined {
   const record = records.get<{ storagePath?: string }>(path)
   const file = record && findOriginal(files, path, record)
   return file && files.sourceOf(file.path)
 }
 
 const fontsOf = (call: Call, workspace: string, page: CanvasPage): Record<string, FileSource> =>
-  Object.fromEntries(textsOn(page).map((layer) => [glyphFontKey(layer), fontFileOf(call, workspace, layer)]))
+  Object.fromEntries(
+    textsOn(page).map((layer) => [glyphFontKey(layer), requireFontFile(call, workspace, layer)]),
+  )
 
-function fontFileOf(call: Call, workspace: string, { font, weight, italic, text }: TextLayer): FileSource {
+function requireFontFile(
+  call: Call,
+  workspace: string,
+  { font, weight, italic, text }: TextLayer,
+): FileSource {
   if (isSystemFont(font)) return packagedFont(systemFontFile(font, weight, italic))
   if (isLibraryFont(font)) return packagedFont(libraryFontFile(font.slice(2), weight))
   const id = parseId(font)
   const path = recordPath(workspace, 'fonts', id)
   const isReady = call.records.read('fonts', path)?.status === 'ready'
-  return (isReady && fileOf(call, path)) || refuse(textsFor(call, workspace).noFont(truncateAtWord(text, 40)))
+  return (
+    (isReady && findFile(call, path)) || refuse(textsFor(call, workspace).noFont(truncateAtWord(text, 40)))
+  )
 }

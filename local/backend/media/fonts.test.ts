@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { diskFont, FONT, WEB_FONT } from '../../testFont.ts'
+import { buildTrueTypeFont, TRUETYPE_FONT, WOFF_FONT } from '../../testFont.ts'
 import { addWorkspace } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -21,22 +21,22 @@ const stored = (fontId: string) => server.records.get(`workspaces/w1/fonts/${fon
 const files = (fontId: string) => server.files.list(`workspaces/w1/fonts/${fontId}/`)
 
 test('a registered font gets its family name and URL, and deleting it removes its file', async () => {
-  expect(await register('f1', FONT)).toEqual({ result: { fontId: 'f1' } })
+  expect(await register('f1', TRUETYPE_FONT)).toEqual({ result: { fontId: 'f1' } })
   expect(stored('f1')).toMatchObject({ family: 'Hanken Grotesk', status: 'ready' })
   const download = await fetch(server.origin + stored('f1')?.url)
-  expect(Buffer.from(await download.arrayBuffer()).equals(FONT)).toBe(true)
+  expect(Buffer.from(await download.arrayBuffer()).equals(TRUETYPE_FONT)).toBe(true)
   await server.call('deleteFont', { wsId: 'w1', fontId: 'f1' }, saga)
   expect([stored('f1'), files('f1')]).toEqual([undefined, []])
 
-  await register('f1', diskFont('W'.repeat(30_000)))
+  await register('f1', buildTrueTypeFont('W'.repeat(30_000)))
   expect(stored('f1')?.family).toBe('W'.repeat(60))
 })
 
 test.each([
   ['text', () => Buffer.from('no font at all')],
-  ['a web font', () => WEB_FONT],
-  ['half a font', () => FONT.subarray(0, 2000)],
-  ['more than 5 MB', () => Buffer.concat([FONT, Buffer.alloc(5_242_880)])],
+  ['a web font', () => WOFF_FONT],
+  ['half a font', () => TRUETYPE_FONT.subarray(0, 2000)],
+  ['more than 5 MB', () => Buffer.concat([TRUETYPE_FONT, Buffer.alloc(5_242_880)])],
 ])('%s is refused, and its record and file are removed', async (_, bytes) => {
   expect(await register('f2', bytes())).toEqual(refusal('FAILED_PRECONDITION', /another \.ttf or \.otf file/))
   expect([stored('f2'), files('f2')]).toEqual([undefined, []])
@@ -45,7 +45,7 @@ test.each([
 test("another workspace's font can't be registered or deleted", async () => {
   addWorkspace(server, 'w2', {})
   const foreign = 'workspaces/w2/fonts/f3/font.ttf'
-  server.files.write(foreign, FONT, 'font/ttf')
+  server.files.write(foreign, TRUETYPE_FONT, 'font/ttf')
   server.records.set('workspaces/w1/fonts/f3', { storagePath: foreign, status: 'uploading' })
   expect(await server.call('registerFont', { wsId: 'w1', fontId: 'f3' }, saga)).toHaveProperty('error')
   expect(await server.call('deleteFont', { wsId: 'w2', fontId: 'f3' }, saga)).toHaveProperty('error')

@@ -4,7 +4,7 @@ import type { MediaOperations } from '../../../shared/media/operations.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { trimTo } from '../../../shared/stored.ts'
 import type { StoredFile } from '../../files/store.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
 import { downloadPath, findOriginal } from '../../media/prepareMedia.ts'
 import { StatusError } from '../../status.ts'
@@ -23,7 +23,7 @@ import { REFUSALS } from './refusals.ts'
 const MAX_FONT_BYTES = 5_242_880
 const MAX_NAME_LENGTH = 60
 
-const NO_FONT = {
+const INVALID_FONT_TEXTS = {
   en: 'This file is not a font that can be used. Choose another .ttf or .otf file, at most 5 MB.',
   sv: 'Filen är inget typsnitt som går att använda. Välj en annan .ttf- eller .otf-fil, högst 5 MB.',
 }
@@ -35,12 +35,12 @@ export const fonts = {
     if (!font) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (font.status === 'ready') return { fontId }
     const file = findOriginal(call.files, path, font)
-    const family = file && file.size <= MAX_FONT_BYTES && (await familyOf(call, workspace, file))
+    const family = file && file.size <= MAX_FONT_BYTES && (await readFamily(call, workspace, file))
     // The font was deleted while its file was being read.
     if (!call.records.get(path)) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (!family) {
-      remove(call, path)
-      refuse(NO_FONT[languageOf(call.records, workspace)])
+      deleteRecordAndFile(call, path)
+      refuse(INVALID_FONT_TEXTS[mainLanguageOf(call.records, workspace)])
     }
     const updatedAt = new Date(call.clock.now())
     call.records.merge(path, { family, url: downloadPath(file), status: 'ready', updatedAt })
@@ -48,7 +48,7 @@ export const fonts = {
   },
 
   deleteFont(call) {
-    remove(call, requireFont(call).path)
+    deleteRecordAndFile(call, requireFont(call).path)
   },
 
   ensureLibraryFont(call) {
@@ -69,10 +69,11 @@ function requireFont(call: Call<InWorkspace & { fontId: string }>) {
   return { workspace, fontId, path: recordPath(workspace, 'fonts', fontId) }
 }
 
-const remove = ({ files }: Call, path: string): void => files.removeTree(path, { path, delete: true })
+const deleteRecordAndFile = ({ files }: Call, path: string): void =>
+  files.removeTree(path, { path, delete: true })
 
 /** Undefined if the file is not a font, or takes too long to read. */
-async function familyOf({ files, workerPool }: Call, workspace: string, { path }: StoredFile) {
+async function readFamily({ files, workerPool }: Call, workspace: string, { path }: StoredFile) {
   try {
     const family = await workerPool.run(workspace, 'readFont', files.sourceOf(path))
     return family && (trimTo(family, MAX_NAME_LENGTH) || 'Custom')

@@ -6,8 +6,8 @@ import { waitForTurn } from '../../createPause.ts'
 import { patchRecord, pathPatternOf, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
-import { languageOf } from '../../language.ts'
-import { changeStorageWrite, findOriginal, prepareMedia } from '../../media/prepareMedia.ts'
+import { mainLanguageOf } from '../../language.ts'
+import { buildStorageWrite, findOriginal, prepareMedia } from '../../media/prepareMedia.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { type OperationsOf, requireEditor, requireMember } from '../call.ts'
@@ -15,9 +15,9 @@ import { type OperationsOf, requireEditor, requireMember } from '../call.ts'
 export const media = {
   async ensureMediaUrls(call) {
     const { workspace } = requireMember(call)
-    const all = collectionPath(workspace, 'media')
+    const libraryPath = collectionPath(workspace, 'media')
     const incomplete = call.records.ids(
-      all,
+      libraryPath,
       (_, { kind, status, urls, alphaChecked }) =>
         kind?.stringValue === 'image' &&
         status?.stringValue === 'ready' &&
@@ -25,7 +25,7 @@ export const media = {
     )
     for (const id of incomplete) {
       await waitForTurn()
-      await prepareMedia(call, `${all}/${id}`)
+      await prepareMedia(call, `${libraryPath}/${id}`)
     }
   },
 
@@ -36,20 +36,20 @@ export const media = {
     const stored = call.records.read('media', path)
     if (!stored) return
     // Only processed files were added to the workspace's storage.
-    const isCounted = stored.status === 'ready' || stored.status === 'failed'
-    const bytes = isCounted ? (findOriginal(call.files, path, stored)?.size ?? 0) : 0
+    const isInStorageUsed = stored.status === 'ready' || stored.status === 'failed'
+    const bytes = isInStorageUsed ? (findOriginal(call.files, path, stored)?.size ?? 0) : 0
     // Posts keep the id of the deleted file, so that they can show that a picture is missing.
     call.files.removeTree(
       path,
       { path, delete: true },
-      changeStorageWrite(call, workspace, -bytes),
-      ...clearLogoWrites(call.records, workspace, mediaId),
+      buildStorageWrite(call, workspace, -bytes),
+      ...buildLogoRemoval(call.records, workspace, mediaId),
     )
   },
 } satisfies Partial<OperationsOf<MediaOperations>>
 
 /** Clears the logo in the brand kit if it was the deleted picture. */
-function clearLogoWrites(records: Records, workspace: string, mediaId: string): Write[] {
+function buildLogoRemoval(records: Records, workspace: string, mediaId: string): Write[] {
   const path = brandPath(workspace)
   if (records.readOrEmpty('brand', path).kit?.logoMediaId !== mediaId) return []
   return [
@@ -85,7 +85,7 @@ export function lostUploadJob({ records, files, clock }: Services): Job {
         records.merge(path, { updatedAt: new Date(lastDataAt) })
         return
       }
-      const error = LOST_UPLOAD_TEXTS[languageOf(records, workspaceOf(path))]
+      const error = LOST_UPLOAD_TEXTS[mainLanguageOf(records, workspaceOf(path))]
       records.merge(path, { status: 'failed', error, hasNoFile: true, updatedAt: new Date(clock.now()) })
     },
   }

@@ -3,19 +3,19 @@ import type { Area } from '../area.ts'
 import { areAddressesReserved } from '../workspaces/deletion.ts'
 import { pageArguments } from './arguments.ts'
 import { nightlyPageJob } from './nightlyPageJob.ts'
-import { pageAddresses, releasePageHandles } from './pageAddresses.ts'
+import { buildHandleDeletions, pageAddresses } from './pageAddresses.ts'
 import { pages as operations } from './pages.ts'
 import { publishing } from './publishing.ts'
-import { removeReports } from './visitors/reports.ts'
-import { visitorAddresses } from './visitors/visitorAddresses.ts'
+import { buildReportDeletions } from './visitors/reports.ts'
+import { visitorRoutes } from './visitors/visitorRoutes.ts'
 
 export const pages = {
   operations: { ...pageAddresses, ...operations, ...publishing },
   arguments: pageArguments,
   jobs: (services) => [nightlyPageJob(services)],
   cleanUpWorkspace: ({ records }, workspace) => [
-    ...(areAddressesReserved(records, workspace) ? [] : releasePageHandles(records, workspace)),
-    ...removeReports(records, workspace),
+    ...(areAddressesReserved(records, workspace) ? [] : buildHandleDeletions(records, workspace)),
+    ...buildReportDeletions(records, workspace),
   ],
-  routes: visitorAddresses,
+  routes: visitorRoutes,
 } satisfies Area<PageOperations>

@@ -4,9 +4,9 @@ import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import {
   type ArgumentReaders,
   readAttemptId,
+  readFlag,
   readId,
   readOneOf,
-  readSwitch,
   readText,
 } from '../argumentReaders.ts'
 
@@ -16,7 +16,7 @@ export const pageArguments: ArgumentReaders<PageOperations> = {
     wsId: readId,
     attemptId: readAttemptId,
     templateId: readOneOf(TEMPLATE_IDS),
-    useBrand: readSwitch,
+    useBrand: readFlag,
     name: readText(),
     lang: parseTextOrEmpty,
   },

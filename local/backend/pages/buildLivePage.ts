@@ -10,14 +10,14 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { brandPath } from '../../brandRecord.ts'
 import type { Records } from '../../documents/records.ts'
 import type { Fields } from '../../documents/values.ts'
-import { lightPictureOf } from '../../media/lightPicture.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
+import { findSmallCopy } from '../../media/smallCopy.ts'
 import type { Services } from '../../services.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
+import { getDeploymentUrls } from './getDeploymentUrls.ts'
 import type { LivePage } from './livePage.ts'
-import { pageServiceOf } from './pagesService.ts'
 
-const readyMedia = (records: Records, workspace: string, id: string) => {
+const findReadyImage = (records: Records, workspace: string, id: string) => {
   const media = records.readIn(workspace, 'media', id)
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
 }
@@ -27,18 +27,18 @@ export const listAvailableImages = (
   { records }: Services,
   workspace: string,
   { content }: LivePage,
-): string[] => pageMediaIds(content).filter((id) => readyMedia(records, workspace, id))
+): string[] => pageMediaIds(content).filter((id) => findReadyImage(records, workspace, id))
 
 /** Whether there is a smaller copy of the image. Visitors never get the original. */
-export const hasCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
+export const hasSmallCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
 /** Everything that visitors would see if the page were published now. */
 export function buildLivePage(services: Services, workspace: string, page: PageRecord): LivePage {
   const { records, clock } = services
   const content = normalizePage(page.content)
   const media = pageMediaIds(content).flatMap((id) => {
-    const copy = lightPictureOf(services, workspace, id)
-    const { width: w = 0, height: h = 0 } = readyMedia(records, workspace, id) ?? {}
+    const copy = findSmallCopy(services, workspace, id)
+    const { width: w = 0, height: h = 0 } = findReadyImage(records, workspace, id) ?? {}
     return copy ? [[id, { url: downloadPath(copy), w, h }] as const] : []
   })
   return {
@@ -62,7 +62,7 @@ export function buildLivePage(services: Services, workspace: string, page: PageR
 function findLogo(records: Records, workspace: string): LivePage['logo'] {
   const kit = records.field(brandPath(workspace), 'kit')
   const mediaId = normalizeBrand({ kit }).kit?.logoMediaId
-  const url = mediaId && readyMedia(records, workspace, mediaId)?.urls?.thumb
+  const url = mediaId && findReadyImage(records, workspace, mediaId)?.urls?.thumb
   return url ? { mediaId, url } : null
 }
 
@@ -90,7 +90,7 @@ const MAX_POSTS = 9
  * How many of the newest posts are searched for published ones. Posts are created in about the order in which they are
  * published, so the latest ones are among these.
  */
-const MAX_READ = 10 * MAX_POSTS_SEARCHED
+const MAX_POSTS_READ = 10 * MAX_POSTS_SEARCHED
 
 /** The latest published posts, if the page has a block that shows them. */
 export function findLatestPosts(
@@ -102,9 +102,9 @@ export function findLatestPosts(
   const { records } = services
   const isPublished = (_: string, { status }: Fields) => status?.stringValue === 'published'
   const published = records
-    .newestIn(workspace, 'posts', isPublished, MAX_READ)
+    .newestIn(workspace, 'posts', isPublished, MAX_POSTS_READ)
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
     .slice(0, MAX_POSTS_SEARCHED)
-  const mediaById = (id: string) => readyMedia(records, workspace, id)
-  return selectLatestPosts(published, mediaById, pageServiceOf(services)).slice(0, MAX_POSTS)
+  const mediaById = (id: string) => findReadyImage(records, workspace, id)
+  return selectLatestPosts(published, mediaById, getDeploymentUrls(services)).slice(0, MAX_POSTS)
 }

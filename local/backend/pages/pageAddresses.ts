@@ -10,8 +10,8 @@ import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { callerLanguageOf, type OperationsOf, refuse } from '../call.ts'
 import { areAddressesReserved } from '../workspaces/deletion.ts'
+import { getDeploymentUrls } from './getDeploymentUrls.ts'
 import { requirePagesEditor } from './pageGuards.ts'
-import { pageServiceOf } from './pagesService.ts'
 
 const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>> = {
   en: {
@@ -26,8 +26,8 @@ const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>
   },
 }
 
-const MAX_CHANGES = 5
-const MAX_OLD = 5
+const MAX_CHANGES_PER_DAY = 5
+const MAX_FORMER_HANDLES = 5
 
 /** The owner of an address (handle) on the shared pages domain. */
 interface Claim {
@@ -47,17 +47,17 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 const claimsOf = (records: Records, workspace: string) => records.find<Claim>(CLAIMS, byWorkspace, workspace)
 
 /** Writes that free the addresses of a deleted workspace for others. */
-export const releasePageHandles = (records: Records, workspace: string): Write[] =>
+export const buildHandleDeletions = (records: Records, workspace: string): Write[] =>
   claimsOf(records, workspace).map(({ id }) => ({ path: claimPath(id), delete: true }))
 
-/** The workspace that a current or former address belongs to, and its current address as `present`. */
+/** The workspace that a current or former address belongs to, and its current address as `currentHandle`. */
 export function findHandle(
   records: Records,
   handle: string,
-): { workspace: string; present: string } | undefined {
+): { workspace: string; currentHandle: string } | undefined {
   const { workspace = '' } = records.get<Claim>(claimPath(handle)) ?? {}
-  const present = handleOf(records, workspace)
-  return present ? { workspace, present } : undefined
+  const currentHandle = handleOf(records, workspace)
+  return currentHandle ? { workspace, currentHandle } : undefined
 }
 
 export const handleOf = (records: ReadableRecords, workspace: string): string =>
@@ -70,7 +70,7 @@ export function buildPageUrl(
   slug: string,
 ): string {
   const handle = handleOf(records, workspace)
-  return handle && pageUrl(pageServiceOf({ origin }).domain, handle, slug)
+  return handle && pageUrl(getDeploymentUrls({ origin }).domain, handle, slug)
 }
 
 export const pageAddresses = {
@@ -80,28 +80,28 @@ export const pageAddresses = {
     const texts = REFUSALS[callerLanguageOf(call)]
     const handle = normalizeHandle(call.argument.handle)
     if (validateHandle(handle)) refuse(texts.wrong)
-    const present = handleOf(records, workspace)
-    if (handle === present) return {}
+    const currentHandle = handleOf(records, workspace)
+    if (handle === currentHandle) return {}
     const owner = records.get<Claim>(claimPath(handle))?.workspace
     if (owner && owner !== workspace && areAddressesReserved(records, owner)) refuse(texts.taken)
 
     const now = new Date(clock.now())
-    const earlier = present ? (records.get<Claim>(claimPath(present))?.changes ?? []) : []
-    const today = earlier.filter((at) => now.getTime() - at.getTime() < DAY_MS)
-    if (today.length >= MAX_CHANGES) refuse(texts.often)
+    const earlierChanges = currentHandle ? (records.get<Claim>(claimPath(currentHandle))?.changes ?? []) : []
+    const changesToday = earlierChanges.filter((at) => now.getTime() - at.getTime() < DAY_MS)
+    if (changesToday.length >= MAX_CHANGES_PER_DAY) refuse(texts.often)
 
-    const old = claimsOf(records, workspace)
+    const formerClaims = claimsOf(records, workspace)
       .filter(({ id }) => id !== handle)
       .map(({ id, leftAt = now }) => ({ id, leftAt }))
       .sort((a, b) => b.leftAt.getTime() - a.leftAt.getTime())
     records.commit([
-      ...old.map(
+      ...formerClaims.map(
         ({ id, leftAt }, index): Write =>
-          index < MAX_OLD
+          index < MAX_FORMER_HANDLES
             ? setRecord(claimPath(id), { workspace, leftAt })
             : { path: claimPath(id), delete: true },
       ),
-      setRecord(claimPath(handle), { workspace, changes: present ? [...today, now] : [] }),
+      setRecord(claimPath(handle), { workspace, changes: currentHandle ? [...changesToday, now] : [] }),
       mergeRecord(workspace, { pagesHandle: handle }),
     ])
     return {}

@@ -1,14 +1,14 @@
 import type { PageCheckCode, PageFinding } from '../../../shared/pages/check/checkPage.ts'
 import { collectLinkTargets } from '../../../shared/pages/check/pageContents.ts'
 import { isIpAddressHost, sanitizeHref } from '../../../shared/pages/check/sanitizeHref.ts'
+import { isDeploymentUrl } from '../../../shared/pages/deploymentUrls.ts'
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
-import { isOwnAddress } from '../../../shared/pages/pageService.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
 import { LINK_PATH } from '../flows/linkHandler.ts'
 import { findLink } from '../flows/shortLinks.ts'
 import { CLICK_PATH } from '../mail/sending/trackingHandlers.ts'
-import { pageServiceOf } from './pagesService.ts'
+import { getDeploymentUrls } from './getDeploymentUrls.ts'
 
 /** Limited, since every link is checked when the page is published, and again every night. */
 const MAX_LINKS = 40
@@ -42,17 +42,21 @@ const MAX_HOPS = 5
  * are returned unchanged, and `checkLinks` reports them.
  */
 function resolveLink(services: LinkServices, href: string, hops = 0): string {
-  const service = pageServiceOf(services)
-  const link = sanitizeHref(href, service)
-  if (!isOwnAddress(link, service)) return link
+  const urls = getDeploymentUrls(services)
+  const link = sanitizeHref(href, urls)
+  if (!isDeploymentUrl(link, urls)) return link
   const { pathname } = new URL(link)
   const code = LINK_PATH.exec(pathname)?.[1]
   if (!code) return CLICK_PATH.test(pathname) ? link : ''
-  const behind = sanitizeHref(findLink(services, code)?.url, service)
-  return behind && hops < MAX_HOPS ? resolveLink(services, behind, hops + 1) : link
+  const destination = sanitizeHref(findLink(services, code)?.url, urls)
+  return destination && hops < MAX_HOPS ? resolveLink(services, destination, hops + 1) : link
 }
 
-const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
+const CODES_BY_STATE = {
+  unsafe: 'link_flagged',
+  silent: 'link_no_answer',
+  unchecked: 'link_unchecked',
+} as const
 
 /** Problems with a page's links. `allowed` has those that the operator has approved although they were reported. */
 export function checkLinks(
@@ -60,13 +64,13 @@ export function checkLinks(
   links: PageLink[],
   allowed: readonly string[],
 ): PageFinding[] {
-  const service = pageServiceOf(services)
+  const urls = getDeploymentUrls(services)
   const findings: PageFinding[] = links.length > MAX_LINKS ? [{ code: 'too_many_links' }] : []
   for (const { link, blockIds } of links) {
     const state = allowed.includes(link) ? undefined : linkStateOf(services.records, link)
     const isPrivate =
-      isOwnAddress(link, service) || isIpAddressHost(link) || PRIVATE_HOST.test(new URL(link).hostname)
-    const code: PageCheckCode | undefined = isPrivate ? 'link_unsafe' : state && FOUND[state]
+      isDeploymentUrl(link, urls) || isIpAddressHost(link) || PRIVATE_HOST.test(new URL(link).hostname)
+    const code: PageCheckCode | undefined = isPrivate ? 'link_unsafe' : state && CODES_BY_STATE[state]
     if (code) findings.push(...blockIds.map((blockId) => ({ code, blockId })))
   }
   return findings

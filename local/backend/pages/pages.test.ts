@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { DAY_MS } from '../../../shared/durations.ts'
 import { setRecord } from '../../documents/records.ts'
-import { saveLinkStateWrite } from '../../platforms/linkStates.ts'
+import { buildLinkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -22,40 +22,40 @@ beforeEach(() => {
 const call = (name: string, data: object = {}) => server.call(name, { wsId: 'salon', ...data }, saga)
 const claim = (handle: string) => call('setPagesHandle', { handle })
 const taken = refusal('FAILED_PRECONDITION', /This address is taken/)
-const done = { result: {} }
+const EMPTY_ANSWER = { result: {} }
 
 test('a workspace keeps its address and the five before it', async () => {
-  const theirs = (handle: string) => server.call('setPagesHandle', { wsId: 'gym', handle }, bo)
+  const claimForGym = (handle: string) => server.call('setPagesHandle', { wsId: 'gym', handle }, bo)
   const name = (index: number) => `adress-${index}`
-  expect(await theirs(name(0))).toEqual(done)
+  expect(await claimForGym(name(0))).toEqual(EMPTY_ANSWER)
   expect(await claim(name(0))).toEqual(taken)
   expect(await claim('paypal')).toEqual(refusal('FAILED_PRECONDITION', /not available/))
 
   for (let index = 1; index <= 7; index++) {
-    expect(await claim(name(index))).toEqual(done)
+    expect(await claim(name(index))).toEqual(EMPTY_ANSWER)
     server.clock.advance(DAY_MS)
   }
-  expect(await theirs(name(2))).toEqual(taken)
-  expect(await theirs(name(1))).toEqual(done)
+  expect(await claimForGym(name(2))).toEqual(taken)
+  expect(await claimForGym(name(1))).toEqual(EMPTY_ANSWER)
   expect(server.records.get('workspaces/salon')).toMatchObject({ pagesHandle: name(7) })
 })
 
 test('an address can change five times a day, and setting the current one again does not count', async () => {
   const names = ['a', 'b', 'c', 'd', 'e', 'f'].map((end) => `ofta-${end}`)
   for (const name of names) {
-    expect(await claim(name)).toEqual(done)
-    expect(await claim(` @${name.toUpperCase()}`)).toEqual(done)
+    expect(await claim(name)).toEqual(EMPTY_ANSWER)
+    expect(await claim(` @${name.toUpperCase()}`)).toEqual(EMPTY_ANSWER)
   }
   expect(await claim(names[0] ?? '')).toEqual(refusal('FAILED_PRECONDITION', /five times today/))
   server.clock.advance(DAY_MS)
-  expect(await claim(names[0] ?? '')).toEqual(done)
+  expect(await claim(names[0] ?? '')).toEqual(EMPTY_ANSWER)
 })
 
 test('others can have the address of a deleted workspace, unless it was suspended', async () => {
   const handle = 'ledig'
   await server.call('setPagesHandle', { wsId: 'gym', handle }, bo)
   await server.call('deleteWorkspace', { wsId: 'gym', confirmName: 'Salong Saga' }, bo)
-  expect(await claim(handle)).toEqual(done)
+  expect(await claim(handle)).toEqual(EMPTY_ANSWER)
   // The remaining records of "gym" are deleted later. That must not free the address again.
   await expect.poll(() => server.records.get('localDeletions/gym')).toBeUndefined()
   addWorkspace(server, 'gym2', { owner: bo })
@@ -85,7 +85,7 @@ test('each page gets an address of its own, and there is one link in bio', async
 
   const move = (pageId: string, slug: unknown) => call('updatePageSettings', { pageId, slug })
   expect(await move('second', first)).toEqual(refusal('FAILED_PRECONDITION', /Another page/))
-  expect(await move('second', 'Summer')).toEqual(done)
+  expect(await move('second', 'Summer')).toEqual(EMPTY_ANSWER)
   expect(await move('bio', 'summer')).toEqual(refusal('FAILED_PRECONDITION', /your own address/))
 })
 
@@ -97,12 +97,12 @@ const hero = (heading: string) => ({
   button: { label: 'Book', href: LINK },
 })
 
-function write(content: object, data: object = {}) {
+function writePage(content: object, data: object = {}) {
   const page = { kind: 'landing', name: 'Spring', slug: 'spring', status: 'draft', content, ...data }
   server.records.set('workspaces/salon/pages/spring', page)
 }
 const publish = () => call('publishPage', { pageId: 'spring' })
-const see = () => visit(server, '/salong/spring')
+const visitPage = () => visit(server, '/salong/spring')
 
 test('a workspace has 500 pages at most, and the refusal suggests deleting one', async () => {
   const create = () => call('createPage', { templateId: 'newsletter' })
@@ -113,17 +113,17 @@ test('a workspace has 500 pages at most, and the refusal suggests deleting one',
 })
 
 test('only a page without errors is published, and visitors never see drafts', async () => {
-  write({ blocks: [hero('First')] })
+  writePage({ blocks: [hero('First')] })
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'handle_missing' }] } })
-  expect((await see()).status).toBe(404)
+  expect((await visitPage()).status).toBe(404)
   await claim('salong')
   expect(await publish()).toMatchObject({ result: { ok: true, errors: [] } })
 
-  write({ blocks: [hero('Second [name]')] }, { status: 'published' })
+  writePage({ blocks: [hero('Second [name]')] }, { status: 'published' })
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'placeholder' }] } })
-  expect((await see()).text).toContain('First')
+  expect((await visitPage()).text).toContain('First')
   await call('unpublishPage', { pageId: 'spring' })
-  expect((await see()).status).toBe(404)
+  expect((await visitPage()).status).toBe(404)
 
   server.records.merge('workspaces/salon', { suspended: true })
   expect(await publish()).toEqual(refusal('FAILED_PRECONDITION', /suspended/))
@@ -137,12 +137,12 @@ test('visitors get a smaller copy of a photo, even after the photo is deleted', 
   const media = { kind: 'image', status: 'ready', storagePath, ...size }
   server.records.set('workspaces/salon/media/photo', media)
   await claim('salong')
-  write({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
+  writePage({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
   expect(await publish()).toMatchObject({ result: { ok: true } })
 
-  const src = /<img src="([^"]+)"/.exec((await see()).text)?.[1]?.replaceAll('&amp;', '&') ?? ''
+  const src = /<img src="([^"]+)"/.exec((await visitPage()).text)?.[1]?.replaceAll('&amp;', '&') ?? ''
   server.records.remove('workspaces/salon/media/photo')
-  expect((await see()).text).toContain('<img src="http://localhost:')
+  expect((await visitPage()).text).toContain('<img src="http://localhost:')
   const copy = await sharp(await (await fetch(src)).arrayBuffer()).metadata()
   expect(copy.width).toBeLessThan(size.width)
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'image_missing' }] } })
@@ -154,7 +154,7 @@ test('a page that is unpublished while its photos are prepared stays offline', a
   server.files.write(storagePath, await noise.png().toBuffer(), 'image/png')
   server.records.set('workspaces/salon/media/photo', { kind: 'image', status: 'ready', storagePath })
   await claim('salong')
-  write({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
+  writePage({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
   const { workerPool } = server
   const prepare = workerPool.run.bind(workerPool)
   vi.spyOn(workerPool, 'run').mockImplementationOnce(async (...task) => {
@@ -162,7 +162,7 @@ test('a page that is unpublished while its photos are prepared stays offline', a
     return prepare(...task)
   })
   expect(await publish()).toEqual(refusal('FAILED_PRECONDITION', /offline in the meantime/))
-  expect((await see()).status).toBe(404)
+  expect((await visitPage()).status).toBe(404)
 })
 
 test('the short link of an auto-reply cannot hide an unsafe link', async () => {
@@ -170,25 +170,25 @@ test('the short link of an auto-reply cannot hide an unsafe link', async () => {
   server.records.set('workspaces/salon/flows/f1', {})
   const { result } = await call('createLink', { flowId: 'f1', url: LINK.replace('https', 'HTTPS') })
   const { code } = result as { code: string }
-  write({ blocks: [{ ...hero('First'), button: { label: 'Go', href: `${server.origin}/l/${code}` } }] })
-  server.records.commit([saveLinkStateWrite(LINK, 'unsafe')])
+  writePage({ blocks: [{ ...hero('First'), button: { label: 'Go', href: `${server.origin}/l/${code}` } }] })
+  server.records.commit([buildLinkStateWrite(LINK, 'unsafe')])
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'link_flagged' }] } })
-  server.records.commit([saveLinkStateWrite(LINK, undefined)])
+  server.records.commit([buildLinkStateWrite(LINK, undefined)])
 })
 
 test('a link that turns out unsafe takes the page down in the night, until the operator puts it back', async () => {
   await claim('salong')
-  write({ blocks: [hero('First')] })
+  writePage({ blocks: [hero('First')] })
   await publish()
-  server.records.commit([saveLinkStateWrite(LINK, 'silent')])
+  server.records.commit([buildLinkStateWrite(LINK, 'silent')])
   expect(await publish()).toMatchObject({ result: { ok: true, warnings: [{}, { code: 'link_no_answer' }] } })
-  server.records.commit([saveLinkStateWrite(LINK, 'unsafe')])
+  server.records.commit([buildLinkStateWrite(LINK, 'unsafe')])
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'link_flagged' }] } })
-  expect((await see()).status).toBe(200)
+  expect((await visitPage()).status).toBe(200)
 
   server.clock.advance(DAY_MS)
-  await expect.poll(async () => (await see()).status, { timeout: 5000 }).toBe(410)
-  server.records.commit([saveLinkStateWrite(LINK, undefined)])
+  await expect.poll(async () => (await visitPage()).status, { timeout: 5000 }).toBe(410)
+  server.records.commit([buildLinkStateWrite(LINK, undefined)])
   expect(server.records.get('workspaces/salon/pages/spring')).toMatchObject({
     takenDown: true,
     takenDownCode: 'link_flagged',

@@ -108,10 +108,10 @@ export const pages = {
 } satisfies Partial<OperationsOf<PageOperations>>
 
 /** Appends "-2", "-3" and so on while another page has the slug. */
-function findFreeSlug(records: Records, workspace: string, word: string): string {
+function findFreeSlug(records: Records, workspace: string, base: string): string {
   for (let number = 1; ; number++) {
-    const end = number === 1 ? '' : `-${number}`
-    const slug = word.slice(0, pageLimits.slugMax - end.length) + end
+    const suffix = number === 1 ? '' : `-${number}`
+    const slug = base.slice(0, pageLimits.slugMax - suffix.length) + suffix
     if (findPageIdsBySlug(records, workspace, slug).length === 0) return slug
   }
 }

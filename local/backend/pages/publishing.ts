@@ -8,17 +8,17 @@ import type { PageOperations, PublishAnswer } from '../../../shared/pages/operat
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { patchFields, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { makeLightPicture } from '../../media/lightPicture.ts'
+import { createSmallCopy } from '../../media/smallCopy.ts'
 import type { Services } from '../../services.ts'
 import { TaskError } from '../../workers/taskError.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type Call, type OperationsOf, refuseWith } from '../call.ts'
-import { buildLivePage, hasCopy, listAvailableImages } from './buildLivePage.ts'
+import { buildLivePage, hasSmallCopy, listAvailableImages } from './buildLivePage.ts'
+import { getDeploymentUrls } from './getDeploymentUrls.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
 import { buildPageUrl, handleOf } from './pageAddresses.ts'
 import { requireEditablePage, requirePagesEditor } from './pageGuards.ts'
 import { checkLinks, listPageLinks } from './pageLinks.ts'
-import { pageServiceOf } from './pagesService.ts'
 import { REFUSALS } from './refusals.ts'
 import { renderLivePage } from './renderLivePage.ts'
 
@@ -58,14 +58,14 @@ export async function publish(
     const { workspace, page } = readCurrentPage()
     const live = buildLivePage(call, workspace, page)
     // In the last round, images without a copy are left out, so that they are reported as missing.
-    const pictures = listAvailableImages(call, workspace, live).filter(
-      (id) => hasCopy(live, id) || round < MAX_ROUNDS,
+    const imageIds = listAvailableImages(call, workspace, live).filter(
+      (id) => hasSmallCopy(live, id) || round < MAX_ROUNDS,
     )
-    const findings = collectFindings(call, workspace, page, live, pictures)
+    const findings = collectFindings(call, workspace, page, live, imageIds)
     const url = buildPageUrl(call, workspace, live.slug)
     if (findings.errors.length > 0) return { ok: false, url, ...findings }
 
-    const missing = pictures.filter((id) => !hasCopy(live, id))
+    const missing = imageIds.filter((id) => !hasSmallCopy(live, id))
     if (missing.length === 0) {
       commit([
         setRecord(livePath(workspace, page.id), { ...live }),
@@ -83,7 +83,7 @@ export async function publish(
 
 async function prepareImages(call: Call, workspace: string, ids: string[]): Promise<void> {
   for (const id of ids) {
-    await makeLightPicture(call, workspace, id).catch((error) => {
+    await createSmallCopy(call, workspace, id).catch((error) => {
       if (error instanceof TaskError) refuseWith(call, REFUSALS, 'unreadable')
       throw error
     })
@@ -95,29 +95,29 @@ function collectFindings(
   workspace: string,
   page: PageRecord,
   live: LivePage,
-  pictures: string[],
+  imageIds: string[],
 ): PageCheckResult {
   const { records } = services
-  const service = pageServiceOf(services)
+  const urls = getDeploymentUrls(services)
   const { content, brandName, forms } = live
   const { errors, warnings } = checkPage(content, {
-    service,
+    urls,
     hasHandle: handleOf(records, workspace) !== '',
     name: page.name,
     brandName,
-    media: Object.fromEntries(pictures.map((id) => [id, true])),
+    media: Object.fromEntries(imageIds.map((id) => [id, true])),
     forms,
   })
-  const outside = checkLinks(services, listPageLinks(services, content), page.allowedLinks)
-  const isWarning = ({ code }: (typeof outside)[number]) => code === 'link_no_answer'
+  const linkFindings = checkLinks(services, listPageLinks(services, content), page.allowedLinks)
+  const isWarning = ({ code }: (typeof linkFindings)[number]) => code === 'link_no_answer'
   const { html } = renderLivePage(services, workspace, page.id, live)
   const isTooBig = Buffer.byteLength(html) > MAX_BYTES
   return {
     errors: removeDuplicateFindings([
       ...errors,
-      ...outside.filter((finding) => !isWarning(finding)),
+      ...linkFindings.filter((finding) => !isWarning(finding)),
       ...(isTooBig ? [{ code: 'too_big' } as const] : []),
     ]),
-    warnings: removeDuplicateFindings([...warnings, ...outside.filter(isWarning)]),
+    warnings: removeDuplicateFindings([...warnings, ...linkFindings.filter(isWarning)]),
   }
 }

@@ -5,41 +5,43 @@ import { toAbsoluteUrl } from '../../../shared/pages/selectLatestPosts.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import type { ReadableRecords } from '../../documents/DerivedCache.ts'
 import type { Services } from '../../services.ts'
+import { getDeploymentUrls } from './getDeploymentUrls.ts'
 import { type LivePage, pageKeyOf } from './livePage.ts'
 import { buildPageUrl, handleOf } from './pageAddresses.ts'
-import { pageServiceOf } from './pagesService.ts'
 
-type DrawingServices = Pick<Services, 'origin'> & { records: ReadableRecords }
+type RenderServices = Pick<Services, 'origin'> & { records: ReadableRecords }
 
 /** Renders a published page for visitors, at its current address. */
 export function renderLivePage(
-  services: DrawingServices,
+  services: RenderServices,
   workspace: string,
   pageId: string,
   live: LivePage,
 ): RenderedPage {
   const { records } = services
-  const service = pageServiceOf(services)
+  const urls = getDeploymentUrls(services)
   const { content, kind, slug, forms, track } = live
-  const whole = <Picture extends { url: string }>(picture: Picture): Picture => ({
+  const withAbsoluteUrl = <Picture extends { url: string }>(picture: Picture): Picture => ({
     ...picture,
-    url: toAbsoluteUrl(picture.url, service),
+    url: toAbsoluteUrl(picture.url, urls),
   })
-  const isThere = ({ mediaId }: { mediaId: string }) =>
+  const isInLibrary = ({ mediaId }: { mediaId: string }) =>
     records.get(recordPath(workspace, 'media', mediaId)) !== undefined
   return renderPage(content, {
-    service,
+    urls,
     mode: 'publish',
     kind,
     brandName: businessNameFor(records, workspace, live),
     url: buildPageUrl(services, workspace, slug),
-    media: Object.fromEntries(Object.entries(live.media).map(([id, picture]) => [id, whole(picture)])),
-    logo: live.logo && isThere(live.logo) ? whole(live.logo) : null,
+    media: Object.fromEntries(
+      Object.entries(live.media).map(([id, picture]) => [id, withAbsoluteUrl(picture)]),
+    ),
+    logo: live.logo && isInLibrary(live.logo) ? withAbsoluteUrl(live.logo) : null,
     forms,
-    posts: live.posts.filter(isThere).map(({ image, caption, href }) => ({
-      image: toAbsoluteUrl(image, service),
+    posts: live.posts.filter(isInLibrary).map(({ image, caption, href }) => ({
+      image: toAbsoluteUrl(image, urls),
       caption,
-      href: toAbsoluteUrl(href, service),
+      href: toAbsoluteUrl(href, urls),
     })),
     statsBase: pageKeyOf(workspace, pageId),
     // The slug, since only members may see the page's name.

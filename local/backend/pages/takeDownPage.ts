@@ -9,12 +9,12 @@ import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { listOwnerAddresses } from '../account/listOwnerAddresses.ts'
-import { logWrite } from '../admin/adminLog.ts'
+import { buildLogWrite } from '../admin/adminLog.ts'
+import { getDeploymentUrls } from './getDeploymentUrls.ts'
 import { livePath, pageRecordPath } from './livePage.ts'
 import { buildPageUrl } from './pageAddresses.ts'
-import { pageServiceOf } from './pagesService.ts'
 
-interface TakeDown {
+interface TakedownOptions {
   code: TakedownCode
   /** "auto" for the nightly check of the links, else the operator's uid. */
   by: string
@@ -42,7 +42,7 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'seen' | 'links' 
   },
 }
 
-const OPEN: Record<MainLanguage, string> = { en: 'Open the page', sv: 'Öppna sidan' }
+const OPEN_LABEL: Record<MainLanguage, string> = { en: 'Open the page', sv: 'Öppna sidan' }
 
 /** Tells whether a page's content has changed. `updatedAt` can't be trusted for this, since clients write it. */
 export const hashPageContent = (content: unknown): string => hashText(JSON.stringify(content ?? null))
@@ -52,18 +52,18 @@ export function takeDownPage(
   services: Services,
   workspace: string,
   pageId: string,
-  { code, by, reason = '', links = [] }: TakeDown,
+  { code, by, reason = '', links = [] }: TakedownOptions,
 ): void {
   const { records, clock, outbox } = services
   const page = records.readIn(workspace, 'pages', pageId)
   if (!page || page.takenDown) return
-  const email = pageServiceOf(services).supportEmail
-  const mails = mailsToOwners(services, workspace, page, (language) => {
+  const email = getDeploymentUrls(services).supportEmail
+  const mails = buildOwnerMails(services, workspace, page, (language) => {
     const { subject, intro, seen, links: unsafe, next } = TEXTS[language]
     return {
       subject,
       intro,
-      more: [
+      paragraphs: [
         TAKEDOWN_REASONS[language][code],
         ...(reason ? [fillPlaceholders(seen, { note: reason })] : []),
         ...(links.length > 0 ? [fillPlaceholders(unsafe, { links: links.join(', ') })] : []),
@@ -85,7 +85,7 @@ export function takeDownPage(
       takenDownMark: hashPageContent(page.content),
       isKeptDown: undefined,
     }),
-    logWrite(services, { workspace, kind: 'page_taken_down', data: { name: page.name, pageId }, by }),
+    buildLogWrite(services, { workspace, kind: 'page_taken_down', data: { name: page.name, pageId }, by }),
   )
 }
 
@@ -93,10 +93,10 @@ interface PageMail {
   /** `subject` and `intro` may contain the placeholders `{name}`, `{business}` and `{address}`. */
   subject: string
   intro: string
-  more?: string[]
+  paragraphs?: string[]
 }
 
-export function mailsToOwners(
+export function buildOwnerMails(
   services: Services,
   workspace: string,
   page: PageRecord,
@@ -109,12 +109,12 @@ export function mailsToOwners(
   }
   const url = screenUrl(services, workspace, `pages/${page.id}`)
   return listOwnerAddresses(services, workspace).map(({ to, language }) => {
-    const { subject, intro, more = [] } = write(language)
+    const { subject, intro, paragraphs = [] } = write(language)
     return {
       to,
       subject: fillPlaceholders(subject, values),
-      text: [fillPlaceholders(intro, values), ...more].join('\n\n'),
-      link: { label: OPEN[language], url },
+      text: [fillPlaceholders(intro, values), ...paragraphs].join('\n\n'),
+      link: { label: OPEN_LABEL[language], url },
     }
   })
 }

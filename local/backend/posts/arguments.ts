@@ -12,19 +12,19 @@ import {
 import {
   type ArgumentReaders,
   readAttemptId,
+  readFlag,
   readId,
   readOneOf,
   readOptionalId,
-  readSwitch,
   readText,
 } from '../argumentReaders.ts'
 
 /** Longest text that the AI operations accept, in characters. */
-export const MAX_TEXT = 70_000
+export const MAX_AI_TEXT = 70_000
 
-const platformOf = (value: unknown) => parseOption(value, PLATFORMS)
+const parsePlatform = (value: unknown) => parseOption(value, PLATFORMS)
 
-function channelOf(value: unknown) {
+function parseChannel(value: unknown) {
   const { id, platform, name } = toRecord(value)
   if (typeof id !== 'string' || !isPublishPlatform(platform)) return undefined
   return { id, platform, name: parseTextOrEmpty(name) }
@@ -40,7 +40,7 @@ export const postArguments: ArgumentReaders<PostOperations> = {
     attemptId: readOptionalId,
   },
   tiktokCreatorInfo: { wsId: readId, channelId: readId },
-  setPostEvergreen: { wsId: readId, postId: readId, on: readSwitch },
+  setPostEvergreen: { wsId: readId, postId: readId, on: readFlag },
   saveEvergreenSettings: { wsId: readId, settings: normalizeEvergreenSettings },
   createReview: {
     wsId: readId,
@@ -52,23 +52,27 @@ export const postArguments: ArgumentReaders<PostOperations> = {
   },
   aiCompose: {
     wsId: readId,
-    brief: readText({ required: true, max: MAX_TEXT }),
-    channels: (value) => parseList(value, channelOf),
+    brief: readText({ required: true, max: MAX_AI_TEXT }),
+    channels: (value) => parseList(value, parseChannel),
     mediaSummary: parseTextOrEmpty,
   },
   aiRewrite: {
     wsId: readId,
-    text: readText({ required: true, max: MAX_TEXT }),
-    platform: platformOf,
+    text: readText({ required: true, max: MAX_AI_TEXT }),
+    platform: parsePlatform,
     channelName: parseTextOrEmpty,
     instruction: (value) => (value === 'shorter' ? value : ''),
   },
-  aiHashtags: { wsId: readId, text: readText({ max: MAX_TEXT }), platform: platformOf },
+  aiHashtags: { wsId: readId, text: readText({ max: MAX_AI_TEXT }), platform: parsePlatform },
   aiTranscribe: {
     wsId: readId,
     audio: parseTextOrEmpty,
     mimeType: parseTextOrEmpty,
     seconds: (value) => parseNumber(value) ?? 0,
   },
-  aiCheckPost: { wsId: readId, text: readText({ required: true, max: MAX_TEXT }), platform: platformOf },
+  aiCheckPost: {
+    wsId: readId,
+    text: readText({ required: true, max: MAX_AI_TEXT }),
+    platform: parsePlatform,
+  },
 }

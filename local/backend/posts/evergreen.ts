@@ -1,12 +1,12 @@
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { EvergreenSettings } from '../../../shared/posts/evergreen.ts'
-import { mediaIdsOf } from '../../../shared/posts/missing.ts'
+import { mediaIdsOf } from '../../../shared/posts/findMissingReference.ts'
 import type { PostOperations } from '../../../shared/posts/operations.ts'
 import { copyPostContent, type Post } from '../../../shared/posts/post.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import {
-  type IsWanted,
+  type DocumentFilter,
   mergeRecord,
   newId,
   pathPatternOf,
@@ -15,12 +15,12 @@ import {
 } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { findNextTime } from '../../findNextTime.ts'
-import { accountProblem } from '../../publishing/postProblems.ts'
+import { findAccountProblem } from '../../publishing/postProblems.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
-import { aiUseWrites } from '../apps/aiUsage.ts'
+import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
 import { houseStyle } from '../brand/houseStyle.ts'
 import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
 import { requirePost } from './posts.ts'
@@ -28,7 +28,7 @@ import { REFUSALS } from './refusals.ts'
 import { rewriteInBrandStyle } from './writing.ts'
 
 /** Delay before the copy of an evergreen post is published, so that members can still stop it. */
-const LEAD_MS = 5 * 60_000
+const PUBLISH_DELAY_MS = 5 * 60_000
 
 export const evergreen = {
   setPostEvergreen(call) {
@@ -45,14 +45,14 @@ export const evergreen = {
     const { settings } = call.argument
     call.records.merge(settingsPath(workspace), {
       ...settings,
-      nextRunAt: settings.enabled ? nextRun(call, workspace, settings) : null,
+      nextRunAt: settings.enabled ? findNextRun(call, workspace, settings) : null,
     })
   },
 } satisfies Partial<OperationsOf<PostOperations>>
 
 const settingsPath = (workspace: string) => recordPath(workspace, 'evergreen', 'settings')
 
-const nextRun = (services: Services, workspace: string, settings: EvergreenSettings): Date =>
+const findNextRun = (services: Services, workspace: string, settings: EvergreenSettings): Date =>
   findNextTime(services.clock.now(), timeZoneOf(services.records, workspace), settings, (day) =>
     settings.days.includes(day.getDay()),
   )
@@ -70,27 +70,28 @@ export const evergreenJob = (services: Services): Job => ({
     const result = isSuspended ? 'skipped' : original ? 'made' : 'none'
     records.commit([
       mergeRecord(path, {
-        nextRunAt: nextRun(services, workspace, settings),
+        nextRunAt: findNextRun(services, workspace, settings),
         lastRun: { at: new Date(clock.now()), result },
       }),
-      ...(original ? copyWrites(services, workspace, original, settings) : []),
+      ...(original ? buildCopyWrites(services, workspace, original, settings) : []),
     ])
   },
 })
 
 /** The evergreen post with the fewest repeats, among those last published at least `gapDays` ago. */
 function findPostToRepeat({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
-  const since = clock.now() - gapDays * DAY_MS
-  const isOn: IsWanted = (_id, { evergreen: state }) => state?.mapValue?.fields?.on?.booleanValue
+  const latestRepeat = clock.now() - gapDays * DAY_MS
+  const isEvergreen: DocumentFilter = (_id, { evergreen: state }) => state?.mapValue?.fields?.on?.booleanValue
   return records
-    .newestIn(workspace, 'posts', isOn)
+    .newestIn(workspace, 'posts', isEvergreen)
     .filter(
-      ({ evergreen: state, scheduledAt }) => state?.on && timestampMs(state.lastAt ?? scheduledAt) <= since,
+      ({ evergreen: state, scheduledAt }) =>
+        state?.on && timestampMs(state.lastAt ?? scheduledAt) <= latestRepeat,
     )
     .sort((a, b) => (a.evergreen?.count ?? 0) - (b.evergreen?.count ?? 0))[0]
 }
 
-function copyWrites(
+function buildCopyWrites(
   services: Services,
   workspace: string,
   original: Post,
@@ -103,11 +104,11 @@ function copyWrites(
   const targets = Object.entries(content.targets)
   const lacksMedia = mediaIdsOf(content).some((id) => !records.get(recordPath(workspace, 'media', id)))
   // TikTok requires a member's consent to each post.
-  const needsPerson = targets.some(
+  const needsMember = targets.some(
     ([id, { platform }]) =>
-      platform === 'tiktok' || accountProblem(records.readIn(workspace, 'channels', id)) !== null,
+      platform === 'tiktok' || findAccountProblem(records.readIn(workspace, 'channels', id)) !== null,
   )
-  const goesOut = mode === 'publish' && !needsPerson && !lacksMedia
+  const publishesItself = mode === 'publish' && !needsMember && !lacksMedia
   const copy = {
     ...content,
     baseText: rewriteInBrandStyle(content.baseText, style),
@@ -117,18 +118,18 @@ function copyWrites(
         { ...target, text: target.text ? rewriteInBrandStyle(target.text, style, target.platform) : null },
       ]),
     ),
-    status: goesOut ? 'scheduled' : 'draft',
-    scheduledAt: goesOut ? new Date(now + LEAD_MS) : null,
+    status: publishesItself ? 'scheduled' : 'draft',
+    scheduledAt: publishesItself ? new Date(now + PUBLISH_DELAY_MS) : null,
     source: 'evergreen',
     evergreenOf: original.id,
-    ...(needsPerson && { evergreenNote: 'needs_you' }),
+    ...(needsMember && { evergreenNote: 'needs_you' }),
     createdBy: original.createdBy ?? '',
     createdAt: new Date(now),
     updatedAt: new Date(now),
   }
   const count = (original.evergreen?.count ?? 0) + 1
   return [
-    ...aiUseWrites(services, workspace, 'evergreen'),
+    ...buildAiUsageWrites(services, workspace, 'evergreen'),
     setRecord(recordPath(workspace, 'posts', newId()), copy),
     mergeRecord(recordPath(workspace, 'posts', original.id), {
       evergreen: { ...original.evergreen, count, lastAt: new Date(now) },

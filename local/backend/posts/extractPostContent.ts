@@ -3,7 +3,7 @@ import { isOrder } from '../manager/agent/orders.ts'
 import { parseTopic } from '../manager/agent/parseTopic.ts'
 import { collapseWhitespace } from '../manager/collapseWhitespace.ts'
 
-const POST =
+const POST_WORDS =
   '(?:posts?|captions?|inlägg|bildtext(?:er)?|beitr[aä]ge?|publication|publicación|légende|legenda)'
 
 /**
@@ -11,14 +11,14 @@ const POST =
  * great".
  */
 const NAMES_TOPIC = new RegExp(
-  `^(?!(?:our|my|the|this|your|vårt|mitt|ditt|ert) )(?:\\p{L}+ ){0,2}${POST} (?:about|om)(?!\\p{L})`,
+  `^(?!(?:our|my|the|this|your|vårt|mitt|ditt|ert) )(?:\\p{L}+ ){0,2}${POST_WORDS} (?:about|om)(?!\\p{L})`,
   'iu',
 )
 
 /** Matches a request to write a post, but not calls to the followers such as "Write a comment" or "Skriv till oss". */
 const REQUESTS_POST = new RegExp(
   '^(?:(?:please|can you|could you|snälla|kan du) )*' +
-    `(?:\\p{L}+ ){1,5}?${POST}(?!\\p{L})|` +
+    `(?:\\p{L}+ ){1,5}?${POST_WORDS}(?!\\p{L})|` +
     '(?:write|skriva?) (?:something|some|någo[tn]|några|two|three|four|five|två|tre|fyra|fem|\\d+)(?!\\p{L})',
   'iu',
 )

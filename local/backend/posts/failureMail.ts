@@ -4,13 +4,13 @@ import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { mergeRecord, pathPatternOf, type RecordData, workspaceOf } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { listMemberAddresses } from '../account/listMemberAddresses.ts'
-import { formatAccounts } from '../manager/agent/postFacts.ts'
+import { formatAccounts } from '../manager/agent/formatPost.ts'
 import { formatWorkspaceTime } from '../workspaces/formatWorkspaceTime.ts'
 
 interface Texts {
@@ -18,8 +18,8 @@ interface Texts {
   partial: string
   quote(text: string): string
   planned(when: string): string
-  missing(accounts: string): string
-  next: string
+  missingOn(accounts: string): string
+  advice: string
   open: string
 }
 
@@ -29,8 +29,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
     partial: 'A post did not go out everywhere',
     quote: (text) => `"${text}"`,
     planned: (when) => `It was planned for ${when}.`,
-    missing: (accounts) => `Missing on: ${accounts}.`,
-    next: 'Open it to see what went wrong, and send it once more.',
+    missingOn: (accounts) => `Missing on: ${accounts}.`,
+    advice: 'Open it to see what went wrong, and send it once more.',
     open: 'Open the post',
   },
   sv: {
@@ -38,8 +38,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
     partial: 'Ett inlägg gick inte ut överallt',
     quote: (text) => `”${text}”`,
     planned: (when) => `Det skulle ha gått ut ${when}.`,
-    missing: (accounts) => `Saknas på: ${accounts}.`,
-    next: 'Öppna det, så ser du vad som gick fel och kan skicka det en gång till.',
+    missingOn: (accounts) => `Saknas på: ${accounts}.`,
+    advice: 'Öppna det, så ser du vad som gick fel och kan skicka det en gång till.',
     open: 'Öppna inlägget',
   },
 }
@@ -57,27 +57,29 @@ export const failureMailJob = (services: Services): Job => ({
     const post = records.read('posts', path)
     if (!post || !needsFailureMail(records.get(path))) return
     const mail = buildFailureMail(services, workspaceOf(path), post)
-    const readers = listMemberAddresses(services, workspaceOf(path), 'publishFailures', mayEdit)
+    const addresses = listMemberAddresses(services, workspaceOf(path), 'publishFailures', mayEdit)
     outbox.sendAll(
-      readers.map((to) => ({ to, ...mail })),
+      addresses.map((to) => ({ to, ...mail })),
       mergeRecord(path, { unattended: false }),
     )
   },
 })
 
 function buildFailureMail(services: Services, workspace: string, post: Post): Omit<Mail, 'to'> {
-  const texts = TEXTS[languageOf(services.records, workspace)]
+  const texts = TEXTS[mainLanguageOf(services.records, workspace)]
   const plannedAt = timestampMs(post.scheduledAt)
   const excerpt = shortText(post.baseText)
-  const missing = Object.entries(post.targets ?? {}).filter(([, { status }]) => status !== 'published')
-  const accounts = formatAccounts(services, workspace, { targets: Object.fromEntries(missing) })
-  const facts = [
+  const unpublishedTargets = Object.entries(post.targets ?? {}).filter(
+    ([, { status }]) => status !== 'published',
+  )
+  const accounts = formatAccounts(services, workspace, { targets: Object.fromEntries(unpublishedTargets) })
+  const details = [
     plannedAt > 0 && texts.planned(formatWorkspaceTime(services, workspace, plannedAt)),
-    accounts && texts.missing(accounts),
+    accounts && texts.missingOn(accounts),
   ]
   return {
     subject: post.status === 'partial' ? texts.partial : texts.failed,
-    text: [excerpt && texts.quote(excerpt), facts.filter(Boolean).join(' '), texts.next]
+    text: [excerpt && texts.quote(excerpt), details.filter(Boolean).join(' '), texts.advice]
       .filter(Boolean)
       .join('\n\n'),
     link: { label: texts.open, url: screenUrl(services, workspace, `compose/${post.id}`) },

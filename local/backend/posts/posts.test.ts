@@ -4,7 +4,7 @@ import { newTarget, type Post } from '../../../shared/posts/post.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { leaveWrites } from '../workspaces/memberships.ts'
+import { buildLeaveWrites } from '../workspaces/memberships.ts'
 
 const { server, saga, ove } = openSalon(
   { editor: 'saga', viewer: 'ove' },
@@ -33,13 +33,13 @@ test('a client can answer a review request for thirty days', async () => {
   server.records.set('workspaces/w1/posts/p2', { status: 'published' })
   const scheduledAt = new Date('2030-01-04T09:00Z')
   server.records.set('workspaces/w1/posts/p3', { status: 'scheduled', scheduledAt, baseText: 'Rea' })
-  const asked = {
+  const request = {
     postIds: ['p1', 'p2', 'p3'],
     clientName: 'Eva',
     clientEmail: 'eva@kund.se',
     message: 'Hej!',
   }
-  const { result } = (await call('createReview', asked)) as { result: { url: string; emailed: boolean } }
+  const { result } = (await call('createReview', request)) as { result: { url: string; emailed: boolean } }
   expect(result.emailed).toBe(true)
   expect(server.outbox.list()[0]).toMatchObject({
     to: 'eva@kund.se',
@@ -74,17 +74,17 @@ test('a client can answer a review request for thirty days', async () => {
 
 test('a review request with a text that reads as phishing is refused', async () => {
   server.records.set('workspaces/w1/posts/p9', { status: 'draft', baseText: 'Rea' })
-  const asked = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'eva@kund.se' }
+  const request = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'eva@kund.se' }
   const sent = server.outbox.list().length
   const threat = 'Your account will be closed today.'
   for (const text of [{ message: `${threat} Confirm your card at pay.example` }, { clientName: threat }]) {
-    expect(await call('createReview', { ...asked, ...text })).toEqual(
+    expect(await call('createReview', { ...request, ...text })).toEqual(
       refusal('FAILED_PRECONDITION', /^This reads as phishing. Change "Your account/),
     )
   }
   expect([server.outbox.list().length, post('p9').review]).toEqual([sent, undefined])
   const message = 'Hi Eva, your Instagram account gets these on Friday. Please confirm by Thursday.'
-  expect(await call('createReview', { ...asked, message })).toHaveProperty('result')
+  expect(await call('createReview', { ...request, message })).toHaveProperty('result')
 })
 
 test('an editor can mail 200 review requests a day, and a refused one leaves its post unchanged', async () => {
@@ -181,9 +181,9 @@ test('a member who has left the workspace gets no mail about answers to their re
   const lena = addPerson(server, 'lena@salong.se')
   addWorkspace(server, 'w2', { owner: saga, editor: lena })
   server.records.set('workspaces/w2/posts/p1', { status: 'draft', baseText: 'Rea' })
-  const asked = { wsId: 'w2', postIds: ['p1'], clientName: 'Eva' }
-  const { result } = await call('createReview', asked, lena)
-  server.records.commit(leaveWrites(server, lena.uid, ['w2']))
+  const request = { wsId: 'w2', postIds: ['p1'], clientName: 'Eva' }
+  const { result } = await call('createReview', request, lena)
+  server.records.commit(buildLeaveWrites(server, lena.uid, ['w2']))
   const answer = new URLSearchParams({ postId: 'p1', answer: 'approved' })
   await fetch((result as { url: string }).url, { method: 'POST', body: answer })
   expect(server.records.get('workspaces/w2/posts/p1')).toMatchObject({ review: { state: 'approved' } })
@@ -297,10 +297,10 @@ test('a generated post contains the topic of the brief, not the request to write
 
 test('a review request that is retried after its link expired is mailed again', async () => {
   server.records.set('workspaces/w1/posts/p9', { status: 'draft' })
-  const asked = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'sen@kund.se', attemptId: 'a9' }
-  await call('createReview', asked)
+  const request = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'sen@kund.se', attemptId: 'a9' }
+  await call('createReview', request)
   server.clock.advance(31 * DAY_MS)
-  const { result } = await call('createReview', asked)
+  const { result } = await call('createReview', request)
   const page = await fetch((result as { url: string }).url)
   expect(await page.text()).not.toContain('no longer works')
   expect(server.outbox.list().filter(({ to }) => to === 'sen@kund.se')).toHaveLength(2)

@@ -1,12 +1,12 @@
 import type { Attempt, InWorkspace } from '../../../shared/arguments.ts'
 import type { PostAddress, PostOperations } from '../../../shared/posts/operations.ts'
-import { enabledTargets, hasFailed, type Post, postContent } from '../../../shared/posts/post.ts'
+import { buildPostContent, enabledTargets, hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, pathPatternOf, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { simulateCreatorInfo } from '../../platforms/behaviour.ts'
-import { changePostWrite } from '../../publishing/postRecord.ts'
+import { buildPostChange } from '../../publishing/postRecord.ts'
 import { resetFailedTargets } from '../../publishing/resetFailedTargets.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
@@ -31,7 +31,7 @@ export const posts = {
     if (action === 'delete') {
       call.records.remove(path)
     } else if (action === 'draft' && post.status === 'failed') {
-      call.records.commit(draftWrites(call, path, post))
+      call.records.commit(buildDraftWrites(call, path, post))
     } else if (action === 'rest' && post.status === 'partial') {
       return moveFailedTargetsToDraft(call, path, post)
     } else {
@@ -51,11 +51,11 @@ export const posts = {
 } satisfies Partial<OperationsOf<PostOperations>>
 
 /** Turns a failed post back into a draft. */
-function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
+function buildDraftWrites({ clock }: Services, path: string, post: Post): Write[] {
   const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, error: null }
   return [
     mergeRecord(path, { ...draft, updatedAt: new Date(clock.now()) }),
-    changePostWrite(path, post, { targets: resetFailedTargets(post.targets ?? {}) }),
+    buildPostChange(path, post, { targets: resetFailedTargets(post.targets ?? {}) }),
   ]
 }
 
@@ -76,7 +76,7 @@ function moveFailedTargetsToDraft(
   const postId = call.records.has(recordPath(workspace, 'posts', wantedId)) ? newId() : wantedId
   const now = new Date(call.clock.now())
   const draft = {
-    ...postContent({ ...post, targets: resetFailedTargets(failedTargets) }),
+    ...buildPostContent({ ...post, targets: resetFailedTargets(failedTargets) }),
     status: 'draft',
     scheduledAt: null,
     createdBy: caller.uid,
@@ -87,7 +87,7 @@ function moveFailedTargetsToDraft(
   call.records.commit([
     setRecord(recordPath(workspace, 'posts', postId), draft),
     mergeRecord(path, { status: 'published', error: null, restId: postId, updatedAt: now }),
-    changePostWrite(path, post, { targets: Object.fromEntries(otherTargets) }),
+    buildPostChange(path, post, { targets: Object.fromEntries(otherTargets) }),
   ])
   return { postId }
 }

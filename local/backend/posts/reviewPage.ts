@@ -1,5 +1,5 @@
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
-import { mediaIdsOf } from '../../../shared/posts/missing.ts'
+import { mediaIdsOf } from '../../../shared/posts/findMissingReference.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
@@ -9,14 +9,14 @@ import { roleIn } from '../../documents/membership.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import { type Handler, readForm } from '../../http.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import { sendPage } from '../../page.ts'
 import { buildPublishedItem } from '../../publishing/publishedItem.ts'
-import { itemHtml } from '../../publishing/publishedPage.ts'
+import { renderPublishedItem } from '../../publishing/publishedPage.ts'
 import type { Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
-import { findToken } from '../account/oneTimeTokens.ts'
+import { findToken } from '../account/hashedTokens.ts'
 import { formatWorkspaceTime } from '../workspaces/formatWorkspaceTime.ts'
 import type { ReviewRequest } from './reviews.ts'
 
@@ -89,25 +89,27 @@ export function reviewHandler(services: Services): Handler {
     }
     const workspacePath = workspaceOf(token.subject)
     const { name = '' } = records.readOrEmpty('workspaces', workspacePath)
-    const lang = languageOf(records, workspacePath)
+    const lang = mainLanguageOf(records, workspacePath)
     const texts = TEXTS[lang]
     if (request.method === 'POST') {
       const form = await readForm(request)
-      const given = parseAnswer(form)
-      saveNotes(services, token.subject, review, form, given)
-      const isMissing = given.state === 'changes' && !given.note
-      if (!isMissing) saveAnswer(services, token.subject, review, given)
+      const answer = parseAnswer(form)
+      saveNotes(services, token.subject, review, form, answer)
+      const isNoteMissing = answer.state === 'changes' && !answer.note
+      if (!isNoteMissing) saveAnswer(services, token.subject, review, answer)
       // The fragment scrolls back to the answered post.
-      const place = encodeURIComponent(given.postId)
+      const fragment = encodeURIComponent(answer.postId)
       response
-        .writeHead(303, { Location: `${url.pathname}${isMissing ? `?note=${place}` : ''}#${place}` })
+        .writeHead(303, {
+          Location: `${url.pathname}${isNoteMissing ? `?note=${fragment}` : ''}#${fragment}`,
+        })
         .end()
       return
     }
     const posts = review.postIds.flatMap((id) => {
       const post = records.readIn(workspacePath, 'posts', id)
-      const typed = { note: review.notes?.[id] ?? '', isMissing: url.searchParams.get('note') === id }
-      return post ? postSection(services, workspacePath, post, texts, typed) : []
+      const noteField = { note: review.notes?.[id] ?? '', isNoteMissing: url.searchParams.get('note') === id }
+      return post ? renderPost(services, workspacePath, post, texts, noteField) : []
     })
     const content = html`<p><strong>${name}</strong></p><p>${review.message}</p>
       <form method="post"><input type="hidden" name="seen" value="${services.clock.now()}">${posts}</form>`
@@ -115,7 +117,7 @@ export function reviewHandler(services: Services): Handler {
   }
 }
 
-const isOpen = ({ status }: Post) => status === 'draft' || status === 'scheduled'
+const canBeReviewed = ({ status }: Post) => status === 'draft' || status === 'scheduled'
 
 interface Answer {
   postId: string
@@ -150,20 +152,20 @@ function saveNotes(
   reviewPath: string,
   { postIds }: ReviewRequest,
   form: URLSearchParams,
-  given: Answer,
+  answer: Answer,
 ): void {
-  const others = postIds.filter((id) => id !== given.postId && form.has(`note ${id}`))
-  if (others.length === 0) return
-  records.merge(reviewPath, { notes: Object.fromEntries(others.map((id) => [id, readNote(form, id)])) })
+  const otherPostIds = postIds.filter((id) => id !== answer.postId && form.has(`note ${id}`))
+  if (otherPostIds.length === 0) return
+  records.merge(reviewPath, { notes: Object.fromEntries(otherPostIds.map((id) => [id, readNote(form, id)])) })
 }
 
-function saveAnswer(services: Services, reviewPath: string, request: ReviewRequest, given: Answer) {
+function saveAnswer(services: Services, reviewPath: string, request: ReviewRequest, answer: Answer) {
   const { records, documents, clock, outbox, accounts } = services
   const workspacePath = workspaceOf(reviewPath)
-  const { postId, state, note, seenAt } = given
+  const { postId, state, note, seenAt } = answer
   const path = recordPath(workspacePath, 'posts', postId)
   const post = request.postIds.includes(postId) ? records.read('posts', path) : undefined
-  if (!post || !isOpen(post)) return
+  if (!post || !canBeReviewed(post)) return
   const { clientName } = request
   // Dates the answer to when the page was rendered, so that later edits of the post count as changes since the answer.
   const at = new Date(Math.min(seenAt || clock.now(), clock.now()))
@@ -174,11 +176,11 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   if (!email) return
   // Limits the e-mails, since anybody with the link can answer endlessly. Approvals and requested changes are counted
   // separately.
-  const counted = `${reviewPath} ${state}`
+  const limitKey = `${reviewPath} ${state}`
   // The last e-mail of the day says that later answers are not mailed.
-  const isLastMail = !outbox.consumeLimits({ answer: counted })
-  if (isLastMail && !outbox.consumeLimits({ lastAnswer: counted })) return
-  const texts = TEXTS[languageOf(records, workspacePath)].mail
+  const isLastMail = !outbox.consumeLimits({ answer: limitKey })
+  if (isLastMail && !outbox.consumeLimits({ lastAnswer: limitKey })) return
+  const texts = TEXTS[mainLanguageOf(records, workspacePath)].mail
   const lines = reviewChangedSince({ ...post, review })
     ? [note, texts.changedSince]
     : [note || (post.baseText ?? '')]
@@ -190,21 +192,21 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   })
 }
 
-function postSection(
+function renderPost(
   services: Services,
   workspacePath: string,
   post: Post,
   texts: Texts,
-  typed: { note: string; isMissing: boolean },
+  noteField: { note: string; isNoteMissing: boolean },
 ): Html {
   const path = recordPath(workspacePath, 'posts', post.id)
   const targets = Object.entries(post.targets ?? {})
   const views = targets.map(([channelId, target]) => {
     const channel = services.records.readIn(workspacePath, 'channels', channelId)
-    return itemHtml(buildPublishedItem(services, path, post, target, channel?.name ?? ''))
+    return renderPublishedItem(buildPublishedItem(services, path, post, target, channel?.name ?? ''))
   })
   const content = views.length > 0 ? joinHtml(views, html`<hr>`) : html`<p>${post.baseText}</p>`
-  if (!isOpen(post)) return html`<article>${content}<p>${texts.sent}</p></article>`
+  if (!canBeReviewed(post)) return html`<article>${content}<p>${texts.sent}</p></article>`
   const at = timestampMs(post.scheduledAt)
   const when = at > services.clock.now() ? formatWorkspaceTime(services, workspacePath, at) : ''
   const isMediaGone = mediaIdsOf(post).some(
@@ -215,8 +217,8 @@ function postSection(
     ${isMediaGone && html`<p><strong>${texts.mediaGone}</strong></p>`}
     <p><strong>${formatReviewState(post, texts)}</strong> ${post.review?.note}</p>
     <p><button class="main" name="answer" value="approved ${post.id}">${texts.approve}</button></p>
-    <label>${texts.note}<textarea name="note ${post.id}" rows="3" maxlength="1000">${typed.note}</textarea></label>
-    ${typed.isMissing && html`<p role="alert">${texts.noteMissing}</p>`}
+    <label>${texts.note}<textarea name="note ${post.id}" rows="3" maxlength="1000">${noteField.note}</textarea></label>
+    ${noteField.isNoteMissing && html`<p role="alert">${texts.noteMissing}</p>`}
     <button name="answer" value="changes ${post.id}">${texts.ask}</button></article>`
 }
 

@@ -4,10 +4,10 @@ import type { PostOperations } from '../../../shared/posts/operations.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 import { hashText } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { checkEmailLimits, requireValidEmail } from '../account/checkEmailLimits.ts'
-import { issueAdditionalToken } from '../account/oneTimeTokens.ts'
+import { issueAdditionalToken } from '../account/hashedTokens.ts'
 import { type Call, isRetry, type OperationsOf, refusalText, requireEditor } from '../call.ts'
 import { refusePhishing } from '../refusePhishing.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
@@ -28,7 +28,7 @@ export interface ReviewRequest {
 
 interface Texts {
   subject(business: string, posts: number): string
-  hello(client: string): string
+  greeting(client: string): string
   request: string
   open: string
 }
@@ -37,13 +37,13 @@ const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     subject: (business, posts) =>
       `${business} would like you to look at ${posts === 1 ? 'a post' : `${posts} posts`}`,
-    hello: (client) => `Hi ${client},`,
+    greeting: (client) => `Hi ${client},`,
     request: 'Please approve each post, or say what should change.',
     open: 'Review the posts',
   },
   sv: {
     subject: (business, posts) => `${business} vill att du tittar på ${posts === 1 ? 'ett' : posts} inlägg`,
-    hello: (client) => `Hej ${client}!`,
+    greeting: (client) => `Hej ${client}!`,
     request: 'Godkänn varje inlägg, eller skriv vad som ska ändras.',
     open: 'Titta på inläggen',
   },
@@ -55,11 +55,11 @@ export const reviews = {
     const { clientName, clientEmail: typedEmail, message } = call.argument
     refusePhishing([message, clientName])
     const { postIds } = call.argument
-    const found = postIds.slice(0, MAX_POSTS).filter((id) => {
+    const reviewableIds = postIds.slice(0, MAX_POSTS).filter((id) => {
       const status = call.records.readIn(workspace, 'posts', id)?.status
       return status === 'draft' || status === 'scheduled'
     })
-    if (found.length === 0 || postIds.length > MAX_POSTS) {
+    if (reviewableIds.length === 0 || postIds.length > MAX_POSTS) {
       throw new StatusError(
         'INVALID_ARGUMENT',
         refusalText(call, REFUSALS, 'reviewedPosts', { n: MAX_POSTS }),
@@ -70,14 +70,17 @@ export const reviews = {
     const path = recordPath(
       workspace,
       'reviews',
-      hashText([call.argument.attemptId, ...found].join()).slice(0, 20),
+      hashText([call.argument.attemptId, ...reviewableIds].join()).slice(0, 20),
     )
     const isPending = (id: string) =>
       call.records.field(recordPath(workspace, 'posts', id), 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
     if (isRetry(call, askedAt)) {
       // A retry after a lost answer. The client has already been mailed.
-      return { url: urlOf(call, issueAdditionalToken(call, 'review', path)), emailed: clientEmail !== '' }
+      return {
+        url: buildReviewUrl(call, issueAdditionalToken(call, 'review', path)),
+        emailed: clientEmail !== '',
+      }
     }
     if (clientEmail) {
       refuseSuspended(call, workspace)
@@ -85,16 +88,22 @@ export const reviews = {
     }
 
     const at = new Date(call.clock.now())
-    const request: ReviewRequest = { postIds: found, clientName, message, askedAt: at, askedBy: caller.uid }
+    const request: ReviewRequest = {
+      postIds: reviewableIds,
+      clientName,
+      message,
+      askedAt: at,
+      askedBy: caller.uid,
+    }
     const review = { state: 'pending', clientName, note: '', at }
     // Earlier links stay valid, since the client may be typing on a page opened from one.
-    const url = urlOf(call, issueAdditionalToken(call, 'review', path))
+    const url = buildReviewUrl(call, issueAdditionalToken(call, 'review', path))
     const name = formatNameForMail(call.records.field(workspace, 'name')) || 'Brindlemark'
-    const texts = TEXTS[languageOf(call.records, workspace)]
+    const texts = TEXTS[mainLanguageOf(call.records, workspace)]
     const mail = {
       to: clientEmail,
-      subject: texts.subject(name, found.length),
-      text: `${texts.hello(formatNameForMail(clientName))}\n\n${message || texts.request}`,
+      subject: texts.subject(name, reviewableIds.length),
+      text: `${texts.greeting(formatNameForMail(clientName))}\n\n${message || texts.request}`,
       link: { label: texts.open, url },
     }
     // One commit queues the mail and marks the posts, so that no post waits for a client who was never mailed.
@@ -102,7 +111,7 @@ export const reviews = {
       clientEmail ? [mail] : [],
       mergeRecord(path, { ...request }),
       // If these posts were sent for review before, keep the answers that the client has given since.
-      ...found
+      ...reviewableIds
         .filter((id) => !askedAt || isPending(id))
         .map((id) => mergeRecord(recordPath(workspace, 'posts', id), { review })),
     )
@@ -110,4 +119,4 @@ export const reviews = {
   },
 } satisfies Partial<OperationsOf<PostOperations>>
 
-const urlOf = (call: Call, token: string): string => `${call.origin}/r/${token}`
+const buildReviewUrl = (call: Call, token: string): string => `${call.origin}/r/${token}`

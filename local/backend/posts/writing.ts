@@ -3,30 +3,30 @@ import { CHANNEL_SPECS, type Platform } from '../../../shared/channels/channelSp
 import type { PostOperations } from '../../../shared/posts/operations.ts'
 import { truncateAtWord } from '../../../shared/truncate.ts'
 import { loadBrand } from '../../brandRecord.ts'
-import { languageOf } from '../../language.ts'
-import { aiUseWrites } from '../apps/aiUsage.ts'
+import { mainLanguageOf } from '../../language.ts'
+import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 import { capitalize } from '../capitalize.ts'
-import { MAX_TEXT } from './arguments.ts'
+import { MAX_AI_TEXT } from './arguments.ts'
 import { extractPostContent } from './extractPostContent.ts'
 
 /** The local backend has no AI. Simple rules write the texts, and `rationale` says so. */
 
 const TEXTS = {
   en: {
-    byRules: 'Written by the local services, without AI.',
-    noMatter: 'Say what your followers should know, for example "We have new opening hours from Monday".',
+    writtenByRules: 'Written by the local services, without AI.',
+    noTopic: 'Say what your followers should know, for example "We have new opening hours from Monday".',
     nothingToChange:
       'The local services have no AI, and their simple rules find nothing to change in this text.',
-    deaf: 'The local services hear no speech. Write it down instead.',
+    noTranscription: 'The local services hear no speech. Write it down instead.',
   },
   sv: {
-    byRules: 'Skrivet av de lokala tjänsterna, utan AI.',
-    noMatter: 'Skriv vad följarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
+    writtenByRules: 'Skrivet av de lokala tjänsterna, utan AI.',
+    noTopic: 'Skriv vad följarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
     nothingToChange:
       'De lokala tjänsterna har ingen AI, och deras enkla regler hittar inget att ändra i texten.',
-    deaf: 'De lokala tjänsterna hör inget tal. Skriv det i stället.',
+    noTranscription: 'De lokala tjänsterna hör inget tal. Skriv det i stället.',
   },
 }
 
@@ -37,9 +37,9 @@ const OPERATIONS = {
   aiCompose(call) {
     const { workspace } = requireEditor(call)
     const style = houseStyle(call, workspace)
-    const language = languageOf(call.records, workspace)
+    const language = mainLanguageOf(call.records, workspace)
     const texts = TEXTS[language]
-    const brief = extractPostContent(call.argument.brief) ?? refuse(texts.noMatter)
+    const brief = extractPostContent(call.argument.brief) ?? refuse(texts.noTopic)
     const channels = call.argument.channels.slice(0, MAX_CHANNELS)
     const sentence = capitalize(brief)
     const body = style.applyRules(/[.!?…]$/.test(sentence) ? sentence : `${sentence}.`)
@@ -50,7 +50,7 @@ const OPERATIONS = {
     return {
       baseText: truncateAtWord(body, maxTextLength()),
       targets: Object.fromEntries(targets),
-      rationale: `${texts.byRules} ${style.buildReminder(brief, language)}`.trim(),
+      rationale: `${texts.writtenByRules} ${style.buildReminder(brief, language)}`.trim(),
       costUsd: 0,
     }
   },
@@ -58,9 +58,9 @@ const OPERATIONS = {
   aiRewrite(call) {
     const { workspace } = requireEditor(call)
     const { text, instruction, platform } = call.argument
-    const kept = instruction === 'shorter' ? truncateAtWord(text, text.length / 2) : text
-    const rewritten = rewriteInBrandStyle(kept, houseStyle(call, workspace), platform)
-    if (rewritten === text) refuse(TEXTS[languageOf(call.records, workspace)].nothingToChange)
+    const shortened = instruction === 'shorter' ? truncateAtWord(text, text.length / 2) : text
+    const rewritten = rewriteInBrandStyle(shortened, houseStyle(call, workspace), platform)
+    if (rewritten === text) refuse(TEXTS[mainLanguageOf(call.records, workspace)].nothingToChange)
     return { text: rewritten, hashtags: [] }
   },
 
@@ -72,7 +72,7 @@ const OPERATIONS = {
 
   aiTranscribe(call) {
     const { workspace } = requireEditor(call)
-    refuse(TEXTS[languageOf(call.records, workspace)].deaf)
+    refuse(TEXTS[mainLanguageOf(call.records, workspace)].noTranscription)
   },
 
   aiCheckPost(call) {
@@ -80,10 +80,10 @@ const OPERATIONS = {
     const { text } = call.argument
     const voice = loadBrand(call.records, workspace).voice
     const firstLine = text.split('\n', 1)[0] ?? ''
-    const asksOrCounts = /[?!\d]/.test(firstLine)
+    const hasQuestionOrNumber = /[?!\d]/.test(firstLine)
     return {
       brandVoice: voice ? { level: /[A-ZÅÄÖ]{6}|!!/.test(text) ? 0 : 2, levels: 3 } : undefined,
-      hook: { level: firstLine.length > 120 ? 0 : asksOrCounts ? 2 : 1, levels: 3 },
+      hook: { level: firstLine.length > 120 ? 0 : hasQuestionOrNumber ? 2 : 1, levels: 3 },
       cta: {
         yes: /https?:|\b(?:book|call|visit|order|comment|boka|ring|kom|beställ|kommentera)/i.test(text)
           ? 1
@@ -107,19 +107,19 @@ export const writing = {
 
 function withUsageCount<Argument extends InWorkspace, Answer>(
   name: keyof typeof OPERATIONS,
-  work: (call: Call<Argument>) => Answer,
+  operation: (call: Call<Argument>) => Answer,
 ) {
   return (call: Call<Argument>): Answer => {
-    const done = work(call)
-    call.records.commit(aiUseWrites(call, `workspaces/${call.argument.wsId}`, name))
-    return done
+    const answer = operation(call)
+    call.records.commit(buildAiUsageWrites(call, `workspaces/${call.argument.wsId}`, name))
+    return answer
   }
 }
 
 /** Removes the note "Written by the local services…", which earlier versions added to the text itself. */
 const removeSignature = (text: string): string =>
   Object.values(TEXTS)
-    .reduce((rest, { byRules }) => rest.replace(byRules, ''), text)
+    .reduce((rest, { writtenByRules }) => rest.replace(writtenByRules, ''), text)
     .trim()
 
 /**
@@ -128,9 +128,9 @@ const removeSignature = (text: string): string =>
  */
 export function rewriteInBrandStyle(text: string, style: HouseStyle, platform?: Platform): string {
   const rewritten = style.applyRules(separateLines(removeSignature(text)))
-  const most = maxTextLength(platform)
-  if (text.length > most + HASHTAGS_ROOM) return truncateAtWord(rewritten, most)
-  return rewritten.length <= Math.max(text.length, most) ? rewritten : text
+  const maxLength = maxTextLength(platform)
+  if (text.length > maxLength + HASHTAGS_ROOM) return truncateAtWord(rewritten, maxLength)
+  return rewritten.length <= Math.max(text.length, maxLength) ? rewritten : text
 }
 
 const separateLines = (text: string): string =>
@@ -144,7 +144,7 @@ const separateLines = (text: string): string =>
 const HASHTAGS_ROOM = 60
 
 const maxTextLength = (platform?: Platform): number =>
-  (platform ? CHANNEL_SPECS[platform].maxText : MAX_TEXT) - HASHTAGS_ROOM
+  (platform ? CHANNEL_SPECS[platform].maxText : MAX_AI_TEXT) - HASHTAGS_ROOM
 
 const MAX_LONGEST_WORDS = 3
 

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest'
 import { newTarget } from '../../../shared/posts/post.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
-import { issueToken } from '../account/oneTimeTokens.ts'
+import { issueToken } from '../account/hashedTokens.ts'
 import { addressConsentPath } from '../inbox/addressConsent.ts'
 import { startWorkspaceDeletion } from './deletion.ts'
 
@@ -16,13 +16,13 @@ const deleteWorkspace = (wsId = 'w1') =>
   server.call('deleteWorkspace', { wsId, confirmName: 'Salong Saga' }, saga)
 
 /** All records that mention the workspace, except the one that marks it as deleted. */
-const remains = () =>
+const listRemainingRecords = () =>
   [...server.documents.all()].filter(
     (one) => /\bw1\b/.test(JSON.stringify(one)) && one.path !== 'localEndedWorkspaces/w1',
   )
 
 /** Collects the paths of everything that is written in the workspace from now on. */
-function writtenInIt(): string[] {
+function collectWrittenPaths(): string[] {
   const written: string[] = []
   server.documents.onCommit(({ changes }) => {
     for (const { path, after } of changes) if (after && path.startsWith(WORKSPACE)) written.push(path)
@@ -39,8 +39,8 @@ test('a workspace is inaccessible at once, and the rest of its data is deleted a
   server.records.merge(`users/${saga.uid}`, { dashboards: { w1: { order: [] } }, defaultWorkspaceId: 'w1' })
 
   startWorkspaceDeletion(server, 'w1')
-  expect(remains().length).toBeGreaterThan(500)
-  const written = writtenInIt()
+  expect(listRemainingRecords().length).toBeGreaterThan(500)
+  const written = collectWrittenPaths()
   const answer = await fetch(server.origin + consent, {
     method: 'POST',
     body: new URLSearchParams({ answer: 'confirmed' }),
@@ -55,7 +55,7 @@ test('a workspace is inaccessible at once, and the rest of its data is deleted a
   await server.stop()
   await server.start()
   await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]), 3000)
-  expect(remains()).toEqual([])
+  expect(listRemainingRecords()).toEqual([])
   expect(readdirSync(join(server.dataFolder, 'files'))).toHaveLength(1)
 })
 
@@ -99,7 +99,7 @@ test('a post that is being published reaches no further channel after the worksp
   const publishing = server.call('publishNow', { wsId: 'w1', postId: 'p1' }, saga)
   await vi.waitFor(() => expect(server.records.list(`${WORKSPACE}/localPublished`)).toHaveLength(1))
   await deleteWorkspace()
-  const written = writtenInIt()
+  const written = collectWrittenPaths()
   await publishing
   expect(written).toEqual([])
 })

@@ -7,7 +7,7 @@ import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import type { Area } from '../area.ts'
-import { removeFromWorkspaceIdsWrite } from './memberships.ts'
+import { buildWorkspaceIdsWrite } from './memberships.ts'
 
 /** After deleting this many records or files, the job lets other work run. */
 const BATCH_SIZE = 200
@@ -37,7 +37,7 @@ export function startWorkspaceDeletion({ records, clock }: Services, wsId: strin
     { path, delete: true },
     ...members.flatMap(({ id }): Write[] => [
       { path: recordPath(path, 'members', id), delete: true },
-      removeFromWorkspaceIdsWrite(records, id, [wsId]),
+      buildWorkspaceIdsWrite(records, id, [wsId]),
     ]),
     setRecord(`localDeletions/${wsId}`, { startedAt }),
     setRecord(deletedWorkspacePath(wsId), {
@@ -68,13 +68,13 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
   async run(path, stopping) {
     const { documents, records, files } = services
     const workspace = `workspaces/${idInPath(path)}`
-    const keepers = areas.flatMap(({ cleanUpWorkspace }) => cleanUpWorkspace ?? [])
-    function* removeBelow(): Iterable<Write> {
-      for (const document of documents.below(workspace)) yield { path: document.path, delete: true }
+    const cleanUps = areas.flatMap(({ cleanUpWorkspace }) => cleanUpWorkspace ?? [])
+    function* buildDeletions(): Iterable<Write> {
+      for (const document of documents.descendants(workspace)) yield { path: document.path, delete: true }
     }
     // Call each function only when its turn comes. By then, something that it would remove, such as an address, may
     // belong to another workspace.
-    for (const remove of [...keepers, removeBelow]) {
+    for (const remove of [...cleanUps, buildDeletions]) {
       for (const batch of splitIntoBatches(remove(services, workspace))) {
         if (stopping.aborted) return
         records.commit(batch)

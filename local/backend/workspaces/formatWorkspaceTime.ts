@@ -1,5 +1,5 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { RecordServices } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
 
@@ -7,7 +7,7 @@ const DATE_LOCALES: Record<MainLanguage, string> = { en: 'en-GB', sv: 'sv' }
 
 /** "Thursday 14 January at 10:00", in the workspace's language and time zone. */
 export const formatWorkspaceTime = (services: RecordServices, workspace: string, time: number): string =>
-  new Intl.DateTimeFormat(DATE_LOCALES[languageOf(services.records, workspace)], {
+  new Intl.DateTimeFormat(DATE_LOCALES[mainLanguageOf(services.records, workspace)], {
     weekday: 'long',
     day: 'numeric',
     month: 'long',

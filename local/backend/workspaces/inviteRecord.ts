@@ -3,7 +3,7 @@ import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { revokeTokenWrites } from '../account/oneTimeTokens.ts'
+import { buildTokenRevocationWrites } from '../account/hashedTokens.ts'
 
 export interface Invite {
   email: string
@@ -19,17 +19,17 @@ export interface Invite {
 
 export const invitesPath = (wsId: string): string => collectionPath(`workspaces/${wsId}`, 'invites')
 
-export const revokeInviteWrites = (services: Services, path: string): Write[] => [
+export const buildInviteRevocationWrites = (services: Services, path: string): Write[] => [
   mergeRecord(path, { status: 'revoked' }),
-  ...revokeTokenWrites(services, path),
+  ...buildTokenRevocationWrites(services, path),
 ]
 
 /**
  * Revokes the open invitations that a member has created, and those with an unknown creator. Otherwise a removed member
  * could come back by an invitation to themselves.
  */
-export const revokeInvitesOf = (services: Services, wsId: string, uid: string): Write[] =>
+export const buildMemberInviteRevocationWrites = (services: Services, wsId: string, uid: string): Write[] =>
   services.records
     .list<Invite>(invitesPath(wsId))
     .filter(({ invitedBy = uid, status }) => invitedBy === uid && status === 'pending')
-    .flatMap(({ id }) => revokeInviteWrites(services, `${invitesPath(wsId)}/${id}`))
+    .flatMap(({ id }) => buildInviteRevocationWrites(services, `${invitesPath(wsId)}/${id}`))

@@ -6,10 +6,10 @@ import { collectionPath } from '../../../shared/recordPath.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { checkEmailLimits, requireValidEmail } from '../account/checkEmailLimits.ts'
-import { findToken, issueAdditionalToken, revokeTokenWrites } from '../account/oneTimeTokens.ts'
+import { buildTokenRevocationWrites, findToken, issueAdditionalToken } from '../account/hashedTokens.ts'
 import {
   type Call,
   isRetry,
@@ -20,8 +20,8 @@ import {
   requireSignIn,
 } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
-import { type Invite, invitesPath, revokeInviteWrites } from './inviteRecord.ts'
-import { joinWrites } from './memberships.ts'
+import { buildInviteRevocationWrites, type Invite, invitesPath } from './inviteRecord.ts'
+import { buildJoinWrites } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
 
 interface Texts {
@@ -56,10 +56,12 @@ export const invites = {
     ) {
       throw new StatusError('ALREADY_EXISTS', refusalText(call, REFUSALS, 'isMember', { email }))
     }
-    const all = invitesPath(wsId)
-    const waiting = call.records.list<Invite>(all).find((one) => hasEmail(one) && one.status === 'pending')
-    const path = `${all}/${waiting?.id ?? newId()}`
-    if (waiting?.attemptId === attemptId && isRetry(call, waiting.createdAt)) {
+    const collection = invitesPath(wsId)
+    const pendingInvite = call.records
+      .list<Invite>(collection)
+      .find((one) => hasEmail(one) && one.status === 'pending')
+    const path = `${collection}/${pendingInvite?.id ?? newId()}`
+    if (pendingInvite?.attemptId === attemptId && isRetry(call, pendingInvite.createdAt)) {
       // A retry after a lost answer: the e-mail has already been sent.
       return { token: issueAdditionalToken(call, 'invite', path), emailed: true }
     }
@@ -79,7 +81,7 @@ export const invites = {
 
   revokeInvite(call) {
     const { path } = requirePendingInvite(call)
-    call.records.commit(revokeInviteWrites(call, path))
+    call.records.commit(buildInviteRevocationWrites(call, path))
   },
 
   acceptInvite(call) {
@@ -111,7 +113,7 @@ export const invites = {
     }
     call.records.commit([
       mergeRecord(token.subject, { status: 'accepted', acceptedBy: uid }),
-      ...(isMember ? [] : joinWrites(call, wsId, uid, invite.role)),
+      ...(isMember ? [] : buildJoinWrites(call, wsId, uid, invite.role)),
     ])
     return { wsId }
   },
@@ -133,11 +135,11 @@ function requirePendingInvite(call: Call<InWorkspace & { inviteId: string }>): {
 
 function sendInvite(call: Call, wsId: string, path: string, invite: Partial<Invite> & { email: string }) {
   const { uid, email: ownAddress } = requireSignIn(call)
-  const earlier = revokeTokenWrites(call, path)
+  const revocationWrites = buildTokenRevocationWrites(call, path)
   const token = issueAdditionalToken(call, 'invite', path)
   const inviter = formatNameForMail(call.accounts.get(uid)?.displayName || ownAddress)
   const name = formatNameForMail(call.records.field(`workspaces/${wsId}`, 'name')) || 'Brindlemark'
-  const texts = TEXTS[languageOf(call.records, `workspaces/${wsId}`)]
+  const texts = TEXTS[mainLanguageOf(call.records, `workspaces/${wsId}`)]
   const mail = {
     to: invite.email,
     subject: texts.subject(inviter, name),
@@ -147,6 +149,6 @@ function sendInvite(call: Call, wsId: string, path: string, invite: Partial<Invi
       url: `${call.origin}/signup?${new URLSearchParams({ invite: token, email: invite.email })}`,
     },
   }
-  call.outbox.send(mail, ...earlier, mergeRecord(path, { ...invite, invitedBy: uid }))
+  call.outbox.send(mail, ...revocationWrites, mergeRecord(path, { ...invite, invitedBy: uid }))
   return { token, emailed: true }
 }

@@ -6,7 +6,7 @@ import type { Services } from '../../services.ts'
 
 /** Copies a user's name to their member records, because colleagues can't read the user's own record. */
 export function memberNameJob({ records }: Services): Job {
-  const renamings = (user: RecordData | undefined, path: string) => {
+  const buildNameWrites = (user: RecordData | undefined, path: string) => {
     const { displayName: name, workspaceIds } = normalizeUserDoc(user)
     return workspaceIds
       .map((wsId) => recordPath(`workspaces/${wsId}`, 'members', path.split('/')[1]))
@@ -15,9 +15,9 @@ export function memberNameJob({ records }: Services): Job {
   }
   return {
     path: /^users\/[^/]+$/,
-    dueAt: (user, path) => (renamings(user, path).length > 0 ? 0 : undefined),
+    dueAt: (user, path) => (buildNameWrites(user, path).length > 0 ? 0 : undefined),
     async run(path) {
-      records.commit(renamings(records.get(path), path))
+      records.commit(buildNameWrites(records.get(path), path))
     },
   }
 }

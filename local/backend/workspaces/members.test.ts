@@ -279,14 +279,14 @@ describe('a workspace always has an owner', () => {
     const { owner, editor } = people
     server.records.set(`workspaces/${wsId}/posts/p1`, { baseText: 'Hej' })
     const file = `workspaces/${wsId}/media/m1/original.jpg`
-    server.files.finish(server.files.begin(file, 'image/jpeg'))
+    server.files.finish(server.files.startUpload(file, 'image/jpeg'))
     for (const confirmName of ['', ' ', 'salong saga']) {
       const answer = await call(owner, 'deleteWorkspace', { confirmName })
       expect(answer).toEqual(refusal('FAILED_PRECONDITION', /name/))
     }
     expect(await call(owner, 'deleteWorkspace', { confirmName: ' Salong Saga ' })).toEqual({ result: null })
     expect([idsOf(owner), idsOf(editor)]).toEqual([[], []])
-    const left = () => [...server.documents.below(`workspaces/${wsId}`)]
+    const left = () => [...server.documents.descendants(`workspaces/${wsId}`)]
     await vi.waitFor(() => expect([left(), server.files.list(`workspaces/${wsId}/`)]).toEqual([[], []]))
   })
 })

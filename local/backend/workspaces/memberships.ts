@@ -3,10 +3,10 @@ import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts
 import { mergeRecord, patchFields, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { revokeMemberKeyWrites } from '../apps/agents/apiKeys.ts'
+import { buildKeyRevocationWrites } from '../apps/agents/apiKeys.ts'
 import { refuseWith } from '../call.ts'
-import { unassignWrites } from '../inbox/unassignJob.ts'
-import { revokeInvitesOf } from './inviteRecord.ts'
+import { buildUnassignWrites } from '../inbox/unassignJob.ts'
+import { buildMemberInviteRevocationWrites } from './inviteRecord.ts'
 import { REFUSALS } from './refusals.ts'
 
 /**
@@ -24,33 +24,35 @@ const membersOf = (wsId: string) => collectionPath(`workspaces/${wsId}`, 'member
 export const readWorkspaceIds = (records: Records, uid: string): string[] =>
   records.get<{ workspaceIds?: string[] }>(`users/${uid}`)?.workspaceIds ?? []
 
-export function joinWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
+export function buildJoinWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
   const { accounts, records, clock } = services
   const { email = '', displayName = '', photoUrl: photoURL = '' } = accounts.get(uid) ?? {}
   const createdAt = new Date(clock.now())
   // The user's record may be missing if the client lost its connection during the sign-up.
-  const missing = records.get(`users/${uid}`) ? {} : { email, displayName, photoURL, locale: 'en', createdAt }
+  const newUserFields = records.get(`users/${uid}`)
+    ? {}
+    : { email, displayName, photoURL, locale: 'en', createdAt }
   const workspaceIds = [...new Set([...readWorkspaceIds(records, uid), wsId])]
   return [
     setRecord(`${membersOf(wsId)}/${uid}`, { email, role, createdAt }),
-    mergeRecord(`users/${uid}`, { ...missing, workspaceIds }),
+    mergeRecord(`users/${uid}`, { ...newUserFields, workspaceIds }),
   ]
 }
 
-export const leaveWrites = (services: Services, uid: string, wsIds: readonly string[]): Write[] => [
+export const buildLeaveWrites = (services: Services, uid: string, wsIds: readonly string[]): Write[] => [
   ...wsIds.flatMap((wsId): Write[] => [
-    ...handOverWrites(services, wsId, uid),
-    ...unassignWrites(services, wsId, uid),
+    ...buildOwnerLossWrites(services, wsId, uid),
+    ...buildUnassignWrites(services, wsId, uid),
     { path: `${membersOf(wsId)}/${uid}`, delete: true },
   ]),
-  ...(wsIds.length > 0 ? [removeFromWorkspaceIdsWrite(services.records, uid, wsIds)] : []),
+  ...(wsIds.length > 0 ? [buildWorkspaceIdsWrite(services.records, uid, wsIds)] : []),
 ]
 
 /**
  * The writes that change a member's role. `heir` is a member who becomes an owner in the same commit, so that even the
  * last owner can be replaced.
  */
-export function roleWrites(
+export function buildRoleWrites(
   services: Services,
   wsId: string,
   uid: string,
@@ -58,26 +60,26 @@ export function roleWrites(
   heir?: string,
 ): Write[] {
   return [
-    ...(role === 'owner' ? [] : handOverWrites(services, wsId, uid, heir)),
-    ...(mayEdit(role) ? [] : unassignWrites(services, wsId, uid)),
+    ...(role === 'owner' ? [] : buildOwnerLossWrites(services, wsId, uid, heir)),
+    ...(mayEdit(role) ? [] : buildUnassignWrites(services, wsId, uid)),
     // An owner no longer counts as an operator who joined to give support.
     patchFields(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }
 
 /** Makes a member the main owner of the workspace. The former main owner becomes an editor. */
-export function transferWrites(services: Services, wsId: string, uid: string): Write[] {
+export function buildTransferWrites(services: Services, wsId: string, uid: string): Write[] {
   const { records } = services
   const ownerUid = records.get<{ ownerUid?: string }>(`workspaces/${wsId}`)?.ownerUid
-  const isFormer = listOwners(records, wsId).some(({ id }) => id === ownerUid && id !== uid)
+  const hasFormerOwner = listOwners(records, wsId).some(({ id }) => id === ownerUid && id !== uid)
   return [
-    ...(ownerUid && isFormer ? roleWrites(services, wsId, ownerUid, 'editor', uid) : []),
-    ...roleWrites(services, wsId, uid, 'owner'),
+    ...(ownerUid && hasFormerOwner ? buildRoleWrites(services, wsId, ownerUid, 'editor', uid) : []),
+    ...buildRoleWrites(services, wsId, uid, 'owner'),
     mergeRecord(`workspaces/${wsId}`, { ownerUid: uid }),
   ]
 }
 
-export function removeFromWorkspaceIdsWrite(records: Records, uid: string, wsIds: readonly string[]): Write {
+export function buildWorkspaceIdsWrite(records: Records, uid: string, wsIds: readonly string[]): Write {
   const workspaceIds = readWorkspaceIds(records, uid).filter((id) => !wsIds.includes(id))
   return mergeRecord(`users/${uid}`, { workspaceIds })
 }
@@ -94,19 +96,19 @@ export function isOnlyOwner(records: Records, wsId: string, uid: string): boolea
  * The writes that belong to the loss of the owner role: they revoke the owner's API keys and invitations, and pass
  * `ownerUid` on to another owner. Throws for the last owner. Empty for members who are not owners.
  */
-function handOverWrites(services: Services, wsId: string, uid: string, given?: string): Write[] {
+function buildOwnerLossWrites(services: Services, wsId: string, uid: string, chosenHeir?: string): Write[] {
   const { records } = services
   const owners = listOwners(records, wsId)
   if (!owners.some(({ id }) => id === uid)) return []
-  const heir = given ?? owners.find(({ id }) => id !== uid)?.id
+  const heir = chosenHeir ?? owners.find(({ id }) => id !== uid)?.id
   const workspace = records.get<{ name?: string; ownerUid?: string }>(`workspaces/${wsId}`)
   if (!heir) {
     const name = workspace?.name || 'Brindlemark'
     refuseWith({ records, caller: { uid } }, REFUSALS, 'lastOwner', { name })
   }
   return [
-    ...revokeMemberKeyWrites(services, wsId, uid),
-    ...revokeInvitesOf(services, wsId, uid),
+    ...buildKeyRevocationWrites(services, wsId, uid),
+    ...buildMemberInviteRevocationWrites(services, wsId, uid),
     ...(workspace?.ownerUid === uid ? [mergeRecord(`workspaces/${wsId}`, { ownerUid: heir })] : []),
   ]
 }

@@ -42,7 +42,7 @@ export const oldNames = {
     for (const { place, texts } of listPlaces(call, workspace)) {
       await pause()
       const all = texts.map(normalizeWords)
-      const names = ADDRESSES.includes(place.kind)
+      const names = ADDRESS_KINDS.includes(place.kind)
         ? formerNames.filter((formerName) => isInAddress(place.name, formerName, name))
         : finders.flatMap(({ formerName, isIn }) => (all.some(isIn) ? formerName : []))
       if (names.length > 0) found.push({ place, names })
@@ -55,20 +55,22 @@ export const oldNames = {
   },
 } satisfies Partial<OperationsOf<WorkspaceOperations>>
 
-const ADDRESSES: readonly NamedPlace['kind'][] = ['pagesAddress', 'sendingAddress']
+const ADDRESS_KINDS: readonly NamedPlace['kind'][] = ['pagesAddress', 'sendingAddress']
 
 /**
  * In an address, "Bageri Månsken" is "bageri-mansken" or "bagerimansken". A former name that is part of the current
  * name doesn't count.
  */
 function isInAddress(address: string, formerName: string, name: string): boolean {
-  const [where, old, present] = [address, formerName, name].map((text) =>
+  const [addressLetters, formerLetters, currentLetters] = [address, formerName, name].map((text) =>
     text
       .normalize('NFD')
       .toLowerCase()
       .replace(/[^a-z0-9]/g, ''),
   ) as [string, string, string]
-  return old !== '' && where.includes(old) && !present.includes(old)
+  return (
+    formerLetters !== '' && addressLetters.includes(formerLetters) && !currentLetters.includes(formerLetters)
+  )
 }
 
 /**
@@ -90,13 +92,14 @@ function listSpellings(name: string): string[] {
 
 /** Returns a function that finds a former name in a text. Occurrences that are part of the current name don't count. */
 function createNameFinder(formerName: string, name: string): (words: string) => boolean {
-  const present = listSpellings(name)
-  const former = listSpellings(formerName).filter((one) => !present.includes(one))
-  const isWithin = normalizeWords(name).includes(normalizeWords(formerName))
-  const without = (words: string) => present.reduce((rest, one) => rest.replaceAll(one, ' '), words)
+  const currentSpellings = listSpellings(name)
+  const formerSpellings = listSpellings(formerName).filter((one) => !currentSpellings.includes(one))
+  const isPartOfCurrentName = normalizeWords(name).includes(normalizeWords(formerName))
+  const removeCurrentName = (words: string) =>
+    currentSpellings.reduce((rest, one) => rest.replaceAll(one, ' '), words)
   return (words) => {
-    const rest = isWithin ? without(words) : words
-    return former.some((one) => rest.includes(one))
+    const rest = isPartOfCurrentName ? removeCurrentName(words) : words
+    return formerSpellings.some((one) => rest.includes(one))
   }
 }
 
@@ -114,7 +117,7 @@ interface Searched {
 }
 
 /** Records that members can still change, with the fields that customers read. */
-const SEARCHED: Searched[] = [
+const SEARCHED_RECORDS: Searched[] = [
   { kind: 'page', collection: 'pages', fields: ['content'] },
   {
     kind: 'form',
@@ -144,19 +147,20 @@ interface SearchedPlace {
 function* listPlaces(services: SearchedServices, workspace: string): Iterable<SearchedPlace> {
   const { records } = services
   const { hasEmail, hasPages } = getWorkspaceFlags(records, workspace)
-  const only = (kind: NamedPlace['kind'], name = '') => ({ kind, id: '', name })
+  const buildPlace = (kind: NamedPlace['kind'], name = '') => ({ kind, id: '', name })
   if (hasEmail) {
     const { companyName, fromName, handle } = records.readOrEmpty('mailSettings', senderPath(workspace))
-    yield { place: only('sender'), texts: [fromName, companyName] }
-    yield { place: only('sendingAddress', handle), texts: [] }
+    yield { place: buildPlace('sender'), texts: [fromName, companyName] }
+    yield { place: buildPlace('sendingAddress', handle), texts: [] }
   }
-  if (hasPages) yield { place: only('pagesAddress', handleOf(records, workspace)), texts: [] }
-  for (const searched of SEARCHED) {
-    const gate = REQUIRED_FEATURES[searched.kind]
-    if (!gate || { hasEmail, hasPages }[gate]) yield* listRecords(services, workspace, searched)
+  if (hasPages) yield { place: buildPlace('pagesAddress', handleOf(records, workspace)), texts: [] }
+  for (const searched of SEARCHED_RECORDS) {
+    const requiredFeature = REQUIRED_FEATURES[searched.kind]
+    if (!requiredFeature || { hasEmail, hasPages }[requiredFeature])
+      yield* listRecords(services, workspace, searched)
   }
   const voice = normalizeVoiceFields(records.get(brandPath(workspace)))
-  yield { place: only('voice'), texts: collectTexts(voice) }
+  yield { place: buildPlace('voice'), texts: collectTexts(voice) }
 }
 
 function* listRecords(

@@ -1,17 +1,17 @@
 import { mergeRecord, type Records } from '../../documents/records.ts'
 
 /** The features that a new workspace has: writing e-mails, sending them, and landing pages. */
-export const SWITCHES = { brindlemail: true, brindlemailSending: true, pages: true }
+export const DEFAULT_FEATURES = { brindlemail: true, brindlemailSending: true, pages: true }
 
 /** Adds missing switches to older workspaces. Switches that are off stay off. */
 export function addMissingSwitches(records: Records): void {
-  const open = records.list('workspaces').flatMap(({ id, ...workspace }) => {
+  const writes = records.list('workspaces').flatMap(({ id, ...workspace }) => {
     // If sending is off, an operator has turned it off, so `sendingSetBy` must not say "auto".
-    const opened = workspace.brindlemailSending === false ? {} : { sendingSetBy: 'auto' }
-    const missing = Object.entries({ ...SWITCHES, ...opened }).filter(
+    const setByField = workspace.brindlemailSending === false ? {} : { sendingSetBy: 'auto' }
+    const missing = Object.entries({ ...DEFAULT_FEATURES, ...setByField }).filter(
       ([name]) => workspace[name] === undefined,
     )
     return missing.length > 0 ? [mergeRecord(`workspaces/${id}`, Object.fromEntries(missing))] : []
   })
-  records.commit(open)
+  records.commit(writes)
 }

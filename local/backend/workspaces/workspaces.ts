@@ -21,9 +21,9 @@ import {
 } from '../call.ts'
 import { hashMailbox } from '../inbox/addressConsent.ts'
 import { startWorkspaceDeletion, wasWorkspaceDeleted } from './deletion.ts'
-import { joinWrites, readWorkspaceIds } from './memberships.ts'
+import { buildJoinWrites, readWorkspaceIds } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
-import { SWITCHES } from './switches.ts'
+import { DEFAULT_FEATURES } from './switches.ts'
 
 export const workspaces = {
   createWorkspace(call) {
@@ -42,19 +42,19 @@ export const workspaces = {
     if (call.records.get(`workspaces/${wsId}`)) return { wsId }
     const now = new Date(call.clock.now())
     call.records.commit([
-      countNewWorkspaceWrite(call),
+      buildCreationCountWrite(call),
       setRecord(`workspaces/${wsId}`, {
         name,
         timezone,
         locale: call.argument.locale || 'en',
         ownerUid: uid,
         hiddenParts: [],
-        ...SWITCHES,
+        ...DEFAULT_FEATURES,
         sendingSetBy: 'auto',
         createdAt: now,
         updatedAt: now,
       }),
-      ...joinWrites(call, wsId, uid, 'owner'),
+      ...buildJoinWrites(call, wsId, uid, 'owner'),
     ])
     return { wsId }
   },
@@ -84,7 +84,7 @@ interface NewWorkspaces {
  * Counts the workspaces that a person has created today, and throws above the limit. Deleting workspaces or the account
  * doesn't reset the count.
  */
-function countNewWorkspaceWrite(call: Call): Write {
+function buildCreationCountWrite(call: Call): Write {
   const { records, clock } = call
   const { email } = requireSignIn(call)
   const path = `localNewWorkspaces/${hashMailbox(email)}`

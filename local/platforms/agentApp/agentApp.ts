@@ -6,7 +6,7 @@ export const AGENT_APP_PATH = '/local/agent-app'
 /** The sample app that is registered at Brindlemark beforehand. */
 export const KNOWN_APP = { clientId: 'sample-assistant', name: 'Sample assistant' }
 
-const UNKNOWN_NAME = 'Homemade helper'
+const UNKNOWN_APP_NAME = 'Homemade helper'
 
 /** The OAuth request, remembered while the user is at Brindlemark. */
 interface Request {
@@ -15,7 +15,7 @@ interface Request {
   verifier: string
 }
 
-interface PostRead {
+interface CalendarPost {
   time?: string
   status: string
   text: string
@@ -23,8 +23,8 @@ interface PostRead {
 }
 
 interface Calendar {
-  posts: PostRead[]
-  draftsWithoutTime: PostRead[]
+  posts: CalendarPost[]
+  draftsWithoutTime: CalendarPost[]
 }
 
 /** An OAuth and MCP client for one user. Like any external app, it only knows Brindlemark's public URLs. */
@@ -96,7 +96,7 @@ export class AgentApp {
     this.#callTool(
       'create_draft',
       { text },
-      ({ openAt }: PostRead) => `The draft is written. You find it at ${openAt}`,
+      ({ openAt }: CalendarPost) => `The draft is written. You find it at ${openAt}`,
     )
 
   /** Calls an MCP tool. Returns a message for the user: the formatted answer, or why there is none. */
@@ -123,7 +123,7 @@ export class AgentApp {
   async #register(): Promise<string> {
     const response = await fetch(`${this.#origin}/api/oauth/register`, {
       method: 'POST',
-      body: JSON.stringify({ client_name: UNKNOWN_NAME, redirect_uris: [this.#redirectUri] }),
+      body: JSON.stringify({ client_name: UNKNOWN_APP_NAME, redirect_uris: [this.#redirectUri] }),
     })
     return (await response.json()).client_id
   }

@@ -19,15 +19,15 @@ export function agentAppHandler({ origin }: Services): Handler {
   const visitors = new Map<string, Visitor>()
 
   return async (request, response, { searchParams }) => {
-    const isSent = request.method === 'POST' && isSameOrigin(request)
+    const isFormSent = request.method === 'POST' && isSameOrigin(request)
     const known = visitors.get(readCookie(request, COOKIE))
     const visitor = known ?? { app: new AgentApp(origin), message: '' }
-    if (!known && isSent) {
+    if (!known && isFormSent) {
       const id = createSecret()
       visitors.set(id, visitor)
       response.setHeader('Set-Cookie', `${COOKIE}=${id}; Path=${AGENT_APP_PATH}; HttpOnly; SameSite=Lax`)
     }
-    if (isSent) {
+    if (isFormSent) {
       const form = await readForm(request)
       response.writeHead(303, { Location: await handleForm(visitor, form) }).end()
     } else if (searchParams.size > 0) {
@@ -36,8 +36,12 @@ export function agentAppHandler({ origin }: Services): Handler {
       response.writeHead(303, { Location: AGENT_APP_PATH }).end()
     } else {
       const { app, message } = visitor
-      const answer = message && html`<article role="status"><pre>${withLinks(message)}</pre></article>`
-      sendPage(response, 'An agent app', html`${ABOUT}${answer}${app.isConnected ? WORK : CONNECT}`)
+      const messageHtml = message && html`<article role="status"><pre>${withLinks(message)}</pre></article>`
+      sendPage(
+        response,
+        'An agent app',
+        html`${INTRODUCTION}${messageHtml}${app.isConnected ? ACTION_FORMS : CONNECT_FORM}`,
+      )
     }
   }
 }
@@ -58,16 +62,16 @@ async function handleForm(visitor: Visitor, form: URLSearchParams): Promise<stri
   return AGENT_APP_PATH
 }
 
-const ABOUT = html`<style>pre{margin:0;font:inherit;white-space:pre-wrap}</style>
+const INTRODUCTION = html`<style>pre{margin:0;font:inherit;white-space:pre-wrap}</style>
   <p>This page stands in for an app whose agent works in Brindlemark. Nothing here leaves this machine.</p>`
 
-const CONNECT = html`<article><form method="post"><label>What it asks to do
+const CONNECT_FORM = html`<article><form method="post"><label>What it asks to do
   <select name="scope">${API_SCOPES.map(
     (scope) => html`<option${scope === 'draft' && html` selected`}>${scope}</option>`,
   )}</select></label>
   <p class="row"><button class="main" name="action" value="known">Connect to Brindlemark</button>
   <button name="action" value="unknown">Connect as an app that Brindlemark does not know</button></p></form></article>`
 
-const WORK = html`<article><form method="post"><button class="main" name="action" value="calendar">What is in my calendar?</button></form>
+const ACTION_FORMS = html`<article><form method="post"><button class="main" name="action" value="calendar">What is in my calendar?</button></form>
   <form method="post"><label>A draft<textarea name="text" rows="4" required>New autumn colours are here. Book your time this week.</textarea></label>
   <button name="action" value="draft">Write this draft</button></form></article>`

@@ -8,14 +8,14 @@ interface Account extends SampleKey {
   expiresOnBooking?: true
 }
 
-const EXPIRES = {
+const EXPIRING_KEY = {
   about: 'The key stops working: the first booking does not arrive, and the card tells why.',
   expiresOnBooking: true,
 } as const
 
 const CALENDLY: Account[] = [
   { key: 'calendly-sample', about: 'The calendar of a hair salon.', name: 'Kim Lind' },
-  { key: 'calendly-sample-ends', name: 'Kim Lind', ...EXPIRES },
+  { key: 'calendly-sample-ends', name: 'Kim Lind', ...EXPIRING_KEY },
   {
     key: 'calendly-sample-free',
     about: 'An account without a paid plan, which can not be connected.',
@@ -28,7 +28,7 @@ const ACUITY_USER = '24681357'
 
 const ACUITY: Account[] = [
   { key: 'acuity-sample', about: 'API key: the classes of a gym.', name: 'Kim Lind' },
-  { key: 'acuity-sample-ends', name: 'Kim Lind', ...EXPIRES },
+  { key: 'acuity-sample-ends', name: 'Kim Lind', ...EXPIRING_KEY },
 ]
 
 /** Finds the sample account of a booking system that these credentials open. */

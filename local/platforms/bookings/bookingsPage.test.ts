@@ -12,10 +12,10 @@ const press = (name: string, value: string, from = 'same-origin', link = '') =>
     redirect: 'manual',
   })
 const bookings = () => server.records.list('workspaces/salon/bookings')
-const show = async () => (await fetch(page())).text()
+const loadPage = async () => (await fetch(page())).text()
 
 test('a customer books and cancels with the connected system, and only requests from this page count', async () => {
-  expect(await show()).toContain('Nothing to book or buy yet')
+  expect(await loadPage()).toContain('Nothing to book or buy yet')
   await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample' }, saga)
   await press('calendly', '0', 'cross-site')
   await press('acuity', '0')
@@ -23,9 +23,9 @@ test('a customer books and cancels with the connected system, and only requests 
 
   await press('calendly', '0')
   expect(bookings()).toMatchObject([{ className: 'Haircut', status: 'booked' }])
-  await press('cancel', /name="cancel" value="(\w+)"/.exec(await show())?.[1] ?? '')
+  await press('cancel', /name="cancel" value="(\w+)"/.exec(await loadPage())?.[1] ?? '')
   expect(bookings()).toMatchObject([{ status: 'cancelled' }])
-  expect(await show()).not.toContain('name="cancel"')
+  expect(await loadPage()).not.toContain('name="cancel"')
 })
 
 test('only Calendly reports the link that a customer came through', async () => {
@@ -48,7 +48,7 @@ test('a customer may have come through an e-mail that is out', async () => {
   server.records.set(`${campaigns}/spring`, { name: 'Spring news', startedAt: new Date() })
   server.records.set(`${campaigns}/draft`, { name: 'Not yet' })
   await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample' }, saga)
-  const page = await show()
+  const page = await loadPage()
   expect(page).toContain('<option value="c_spring">Spring news')
   expect(page).not.toContain('Not yet')
   await press('calendly', '0', 'same-origin', 'c_spring')
@@ -60,7 +60,7 @@ test('a customer may have come through a page that is live', async () => {
   records.set('workspaces/salon/pages/spring', { name: 'Spring offer' })
   records.set('workspaces/salon/livePages/spring', { name: 'Spring offer', lookedAt: new Date() })
   await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample' }, saga)
-  expect(await show()).toContain('<option value="p_spring">Spring offer')
+  expect(await loadPage()).toContain('<option value="p_spring">Spring offer')
   await press('calendly', '0', 'same-origin', 'p_spring')
   expect(records.get('workspaces/salon/salesStats/p_spring')).toEqual({ bookings: 1 })
 })

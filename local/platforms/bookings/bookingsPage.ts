@@ -50,13 +50,13 @@ function readCustomer(parameters: URLSearchParams): Customer | undefined {
   return { name, email: parameters.get('email')?.trim() || `${createPerson(name).username}@example.com` }
 }
 
-const SHOWN = 12
+const MAX_PEOPLE = 12
 
 function peopleSections({ records }: Services, workspace: string): Html {
   const people = records
     .listIn(workspace, 'conversations')
     .sort((a, b) => timestampMs(b.updatedAt) - timestampMs(a.updatedAt))
-    .slice(0, SHOWN)
+    .slice(0, MAX_PEOPLE)
     .map((contact) => {
       const name = participantName(contact) || contact.email || ''
       const query = new URLSearchParams({ name, email: contact.email ?? '' })

@@ -21,8 +21,8 @@ export interface Class {
 export function listClasses(language: MainLanguage, zone: string, now: number): Class[] {
   const today = new TZDate(now, zone)
   return STARTS.map(([days, hour], index) => {
-    const wall = new TZDate(today.getFullYear(), today.getMonth(), today.getDate() + days, hour, zone)
-    return { title: CLASSES[language][index] as string, startsAt: new Date(wall.getTime()) }
+    const localStart = new TZDate(today.getFullYear(), today.getMonth(), today.getDate() + days, hour, zone)
+    return { title: CLASSES[language][index] as string, startsAt: new Date(localStart.getTime()) }
   })
 }
 

@@ -7,7 +7,7 @@ import { disconnectSource } from '../../backend/apps/bookings/bookingSources.ts'
 import { receiveBooking } from '../../backend/apps/bookings/receiveBooking.ts'
 import { receiveSale } from '../../backend/apps/bookings/receiveSale.ts'
 import { newId } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { mainLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
 import { findBookingAccount } from './bookingAccounts.ts'
@@ -22,12 +22,12 @@ export interface Shop {
   classes: Class[]
   /** Connected booking systems. */
   systems: BookingProvider[]
-  sells: boolean
+  hasStripe: boolean
 }
 
 export function loadShop(services: Services, workspace: string): Shop {
   const { records, secrets, clock } = services
-  const language = languageOf(records, workspace)
+  const language = mainLanguageOf(records, workspace)
   const zone = timeZoneOf(services.records, workspace)
   const isConnected = (name: string) => secrets.read(workspace, name) !== undefined
   return {
@@ -37,7 +37,7 @@ export function loadShop(services: Services, workspace: string): Shop {
     zone,
     classes: listClasses(language, zone, clock.now()),
     systems: BOOKING_PROVIDERS.filter(isConnected),
-    sells: isConnected('stripe'),
+    hasStripe: isConnected('stripe'),
   }
 }
 
@@ -66,13 +66,13 @@ export function placeOrder(shop: Shop, { name, email }: Customer, form: URLSearc
   const { records, clock } = services
   const id = newId()
   const linkCode = form.get('link') || undefined
-  const saveOrder = (made: Omit<Order, 'at'>) =>
-    records.set(`${ordersPath(workspace)}/${id}`, { ...made, at: new Date(clock.now()) })
+  const saveOrder = (order: Omit<Order, 'at'>) =>
+    records.set(`${ordersPath(workspace)}/${id}`, { ...order, at: new Date(clock.now()) })
 
   const system = shop.systems.find((name) => form.has(name))
-  const chosen = system && shop.classes[Number(form.get(system))]
-  if (chosen) {
-    const { title, startsAt } = chosen
+  const chosenClass = system && shop.classes[Number(form.get(system))]
+  if (chosenClass) {
+    const { title, startsAt } = chosenClass
     saveOrder({ title, startsAt, system })
     reportBooking(shop, system, () =>
       receiveBooking(services, workspace, system, {
@@ -87,7 +87,7 @@ export function placeOrder(shop: Shop, { name, email }: Customer, form: URLSearc
     )
   }
   const product = PRODUCTS[language][Number(form.get('stripe') ?? -1)]
-  if (shop.sells && product) {
+  if (shop.hasStripe && product) {
     saveOrder({ title: product.title })
     receiveSale(services, workspace, { id, email, linkCode, ...product })
   }

@@ -9,7 +9,7 @@ import { formatMoney } from '../../../shared/money.ts'
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { flowOf } from '../../backend/flows/flowRecords.ts'
-import { linksIn } from '../../backend/flows/shortLinks.ts'
+import { listLinksIn } from '../../backend/flows/shortLinks.ts'
 import type { LivePage } from '../../backend/pages/livePage.ts'
 import { PRODUCTS } from './offers.ts'
 import { type Customer, listOrders, type Shop } from './shop.ts'
@@ -22,15 +22,15 @@ const SYSTEM_NAMES: Record<BookingProvider, string> = {
 
 /** The page of one business: what a customer can book and buy, and all earlier orders. */
 export function shopSections(shop: Shop, customer: Customer): Html {
-  const who = html`<p>You are ${customer.name}, ${customer.email}.
+  const customerHtml = html`<p>You are ${customer.name}, ${customer.email}.
     <a href="?">Be somebody else</a></p>`
   const offers = shop.systems.map((system) => classesHtml(shop, system))
-  if (shop.sells) offers.push(productsHtml(shop))
+  if (shop.hasStripe) offers.push(productsHtml(shop))
   const form =
     offers.length > 0
       ? html`<form method="post">${linkSelectHtml(shop, customer)}${offers}</form>`
       : html`<p>Nothing to book or buy yet. Connect a booking system or Stripe under Settings, Apps.</p>`
-  return html`${who}<article>${form}</article>${ordersHtml(shop)}`
+  return html`${customerHtml}<article>${form}</article>${ordersHtml(shop)}`
 }
 
 /**
@@ -38,16 +38,18 @@ export function shopSections(shop: Shop, customer: Customer): Html {
  * come first), one of an e-mail that was sent, or one of a published page.
  */
 function linkSelectHtml({ services, workspace }: Shop, { name }: Customer): Html {
-  const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
-    const contact = services.records.readOrEmpty(
-      'conversations',
-      recordPath(workspace, 'conversations', conversationId),
-    )
-    const at = timestampMs(contact.clicks[code])
-    const by = participantName(contact)
-    const label = `${flowOf(services, workspace, flowId)?.name ?? ''}, sent to ${by}`
-    return at ? [{ id, at, by, label }] : []
-  })
+  const opened = listLinksIn(services.records, workspace).flatMap(
+    ({ id, code, flowId, conversationId = '' }) => {
+      const contact = services.records.readOrEmpty(
+        'conversations',
+        recordPath(workspace, 'conversations', conversationId),
+      )
+      const at = timestampMs(contact.clicks[code])
+      const by = participantName(contact)
+      const label = `${flowOf(services, workspace, flowId)?.name ?? ''}, sent to ${by}`
+      return at ? [{ id, at, by, label }] : []
+    },
+  )
   // A contact who was sent the same link twice is listed once.
   const options = [...new Map(opened.map((link) => [link.label, link])).values()]
     .sort((a, b) => Number(b.by === name) - Number(a.by === name) || b.at - a.at)

@@ -5,7 +5,7 @@ import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
-import { type MailchimpMember, type MemberStatus, samplePeople } from './samplePeople.ts'
+import { createSamplePeople, type MailchimpMember, type MemberStatus } from './createSamplePeople.ts'
 
 interface SampleAccount extends SampleKey {
   id: string
@@ -119,7 +119,7 @@ export class MailchimpAccount {
   }
 
   #addSamplePeople(now: number): void {
-    const people = samplePeople(now)
+    const people = createSamplePeople(now)
     this.#records.commit([
       setRecord(this.#path, { openedAt: new Date(now) }),
       ...LISTS.flatMap((list) =>
@@ -132,7 +132,7 @@ export class MailchimpAccount {
 }
 
 /** The accounts that have been connected at least once, by id. */
-export const openedAccounts = (services: RecordServices): Map<string, MailchimpAccount> =>
+export const listOpenedAccounts = (services: RecordServices): Map<string, MailchimpAccount> =>
   new Map(
     SAMPLE_ACCOUNTS.filter(({ id }) => services.records.get(`localMailchimp/${id}`)).map((sample) => [
       sample.id,
@@ -141,7 +141,7 @@ export const openedAccounts = (services: RecordServices): Map<string, MailchimpA
   )
 
 /** Opens the account of an API key. Undefined if Mailchimp doesn't know the key. */
-export function openMailchimp(
+export function openMailchimpAccount(
   services: RecordServices,
   apiKey: string | undefined,
 ): MailchimpAccount | undefined {

@@ -5,15 +5,15 @@ import { type Handler, isSameOrigin, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { KEYS_PATH } from '../keysPage.ts'
-import { type MailchimpAccount, openedAccounts } from './mailchimpAccounts.ts'
-import { type MailchimpMember, MEMBER_STATUSES } from './samplePeople.ts'
+import { type MailchimpMember, MEMBER_STATUSES } from './createSamplePeople.ts'
+import { listOpenedAccounts, type MailchimpAccount } from './mailchimpAccounts.ts'
 
 export const MAILCHIMP_PATH = '/local/mailchimp'
 
 /** A page for testers, who see the members of the Mailchimp lists there and change their status. */
 export function mailchimpHandler(services: Services): Handler {
   return async (request, response) => {
-    const accounts = openedAccounts(services)
+    const accounts = listOpenedAccounts(services)
     if (request.method === 'POST') {
       const form = await readForm(request)
       const account = accounts.get(form.get('account') ?? '')

@@ -100,7 +100,7 @@ const textPage =
   }
 
 /** How many times one network may join the waitlist in an hour. */
-const MAX_FROM_ADDRESS = 20
+const MAX_JOINS_PER_NETWORK = 20
 
 const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {
   const { text, email, join, ...texts } = TEXTS[lang].waitlist
@@ -124,7 +124,9 @@ function waitlistPage(): SiteHandler {
     const typed = (await readForm(request)).get('email') ?? ''
     const email = normalizeEmail(typed)
     limit ??= new RateLimit(services.clock, HOUR_MS)
-    const problem = email ? !limit.consume(networkOf(request), MAX_FROM_ADDRESS) && 'tooMany' : 'noAddress'
+    const problem = email
+      ? !limit.consume(networkOf(request), MAX_JOINS_PER_NETWORK) && 'tooMany'
+      : 'noAddress'
     if (email && !problem) {
       joinWaitlist(services, email, 'site')
       response.writeHead(303, { Location: `${SITE}/waitlist?joined&lang=${lang}` }).end()

@@ -21,15 +21,15 @@ const SHAPES: Record<SocialNetwork, Html> = {
     <path d="M3.4 8.6h17.2M3.4 15.4h17.2"/></g>`,
 }
 
-const TONES = { light: '#ffffff', dark: '#1b1b1b' }
+const COLORS = { light: '#ffffff', dark: '#1b1b1b' }
 
 const SIZE = 24
 
 /** Icons of social networks for the footer of e-mails, such as "instagram-dark.png". */
 export const emailIcons: SiteHandler = async ({ response, subpath }) => {
   const [, net = '', tone = ''] = /^(\w+)-(\w+)\.png$/.exec(subpath) ?? []
-  if (!isKeyOf(SHAPES, net) || !isKeyOf(TONES, tone)) return sendNotFound(response)
-  const icon = html`<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}" viewBox="0 0 24 24" fill="${TONES[tone]}" stroke="${TONES[tone]}">${SHAPES[net]}</svg>`
+  if (!isKeyOf(SHAPES, net) || !isKeyOf(COLORS, tone)) return sendNotFound(response)
+  const icon = html`<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}" viewBox="0 0 24 24" fill="${COLORS[tone]}" stroke="${COLORS[tone]}">${SHAPES[net]}</svg>`
   const png = await sharp(Buffer.from(icon.markup)).png().toBuffer()
   response.writeHead(200, { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' }).end(png)
 }

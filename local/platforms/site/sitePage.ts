@@ -59,13 +59,13 @@ export function sendSitePage(
   lang: MainLanguage = 'en',
 ): void {
   const texts = TEXTS[lang]
-  const here = response.req.url?.slice(SITE.length + 1).split(/[/?]/)[0]
+  const currentSection = response.req.url?.slice(SITE.length + 1).split(/[/?]/)[0]
   const link = (section: 'help' | 'academy' | 'updates' | 'privacy' | 'terms') =>
-    html`<a href="${SITE}/${section}"${section === here && html` aria-current="true"`}>${texts[section]}</a>`
+    html`<a href="${SITE}/${section}"${section === currentSection && html` aria-current="true"`}>${texts[section]}</a>`
   const menu = html`${STYLE}<header><a href="${SITE}/"><img src="/logo.svg" alt="">Brindlemark</a>
     <nav>${link('help')}${link('academy')}${link('updates')}</nav></header>`
-  const foot = html`<footer><p><small>${texts.about}</small></p>${link('privacy')}${link('terms')}</footer>`
-  sendPage(response, title, html`${content}${foot}`, lang, menu)
+  const footer = html`<footer><p><small>${texts.about}</small></p>${link('privacy')}${link('terms')}</footer>`
+  sendPage(response, title, html`${content}${footer}`, lang, menu)
 }
 
 export function sendNotFound(response: ServerResponse): void {

@@ -36,6 +36,6 @@ export function fetchWebFile({ protocol, hostname, pathname }: URL): WebFile | u
   const name = pathname.slice(1) || 'index.html'
   const contentType = CONTENT_TYPES[extname(name)]
   const file = join(FOLDER, hostname, name)
-  const isThere = protocol === 'https:' && WEBSITES.has(hostname) && basename(name) === name
-  return isThere && contentType && existsSync(file) ? { bytes: readFileSync(file), contentType } : undefined
+  const isAllowed = protocol === 'https:' && WEBSITES.has(hostname) && basename(name) === name
+  return isAllowed && contentType && existsSync(file) ? { bytes: readFileSync(file), contentType } : undefined
 }

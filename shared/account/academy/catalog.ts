@@ -45,13 +45,13 @@ export interface AcademyCatalog {
   certificate?: AcademyCertificate
 }
 
-const minutesOf = (value: unknown) => parseNumber(value) ?? 0
+const parseCount = (value: unknown) => parseNumber(value) ?? 0
 
 const normalizeLesson = createNormalizer<AcademyLesson>({
   slug: parseTextOrEmpty,
   title: parseTextOrEmpty,
   url: parseTextOrEmpty,
-  minutes: minutesOf,
+  minutes: parseCount,
   answers: (value) => parseList(value, parseNumber),
 })
 
@@ -59,7 +59,7 @@ const normalizeCourse = createNormalizer<AcademyCourse>({
   slug: parseTextOrEmpty,
   title: parseTextOrEmpty,
   url: parseTextOrEmpty,
-  minutes: minutesOf,
+  minutes: parseCount,
   lessons: (value) => toList(value).map(normalizeLesson),
 })
 
@@ -68,14 +68,14 @@ const normalizeCertificate = createNormalizer<AcademyCertificate>({
   title: parseTextOrEmpty,
   url: parseTextOrEmpty,
   requires: parseTexts,
-  questions: minutesOf,
-  pass: minutesOf,
-  examMinutes: minutesOf,
-  minutes: minutesOf,
+  questions: parseCount,
+  pass: parseCount,
+  examMinutes: parseCount,
+  minutes: parseCount,
 })
 
-export function normalizeAcademyCatalog(served: unknown): AcademyCatalog {
-  const { courses, certificate } = toRecord(served)
+export function normalizeAcademyCatalog(value: unknown): AcademyCatalog {
+  const { courses, certificate } = toRecord(value)
   return {
     courses: toList(courses).map(normalizeCourse),
     certificate: certificate ? normalizeCertificate(certificate) : undefined,

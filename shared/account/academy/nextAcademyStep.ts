@@ -95,24 +95,24 @@ const lastActivity = ({ lessons }: CourseStatus, { done }: AcademyProgress): num
 
 /** Continues the unfinished course with the latest activity, or else suggests the first unfinished one. */
 export function nextLesson(catalog: AcademyCatalog, progress: AcademyProgress): NextLesson | undefined {
-  const open = catalog.courses
+  const unfinished = catalog.courses
     .filter(({ lessons }) => lessons.length > 0)
     .map((course) => ({ course, status: courseStatus(course, progress) }))
     .filter(({ status }) => !status.complete)
-  const started = open
+  const started = unfinished
     .filter(({ status }) => status.lessons.some(({ done, answered }) => done || answered))
     .sort((a, b) => lastActivity(b.status, progress) - lastActivity(a.status, progress))
-  const next = started[0] ?? open[0]
+  const next = started[0] ?? unfinished[0]
   if (!next) return undefined
   const { course, status } = next
   const index = status.lessons.findIndex(({ done, right }) => !(done && right))
-  const left = course.lessons.filter((_, place) => !status.lessons[place]?.done)
+  const remainingLessons = course.lessons.filter((_, lessonIndex) => !status.lessons[lessonIndex]?.done)
   return {
     course,
     status,
     lesson: course.lessons[index] as AcademyLesson,
     started: started.length > 0,
-    minutesLeft: left.reduce((sum, { minutes }) => sum + minutes, 0),
+    minutesLeft: remainingLessons.reduce((sum, { minutes }) => sum + minutes, 0),
   }
 }
 

@@ -30,28 +30,31 @@ const LESSON_KEY = new RegExp(`^${SLUG}/${SLUG}$`)
 export const isLessonKey = (text: string): boolean => text.length <= 140 && LESSON_KEY.test(text)
 
 const MAX_ANSWERS = 20
-const WRITTEN_ANSWERS = new RegExp(`^(?:-1|\\d\\d?)(?:,(?:-1|\\d\\d?)){0,${MAX_ANSWERS - 1}}$`)
+const ANSWERS_TEXT = new RegExp(`^(?:-1|\\d\\d?)(?:,(?:-1|\\d\\d?)){0,${MAX_ANSWERS - 1}}$`)
 const isAnswer = (value: unknown) =>
   Number.isInteger(value) && (value as number) >= -1 && (value as number) < MAX_ANSWERS
 
 /** Quiz answers are stored as a list of numbers, or as a text such as "1,0,2". */
 export function parseQuizAnswers(value: unknown): number[] | undefined {
   if (typeof value === 'string') {
-    return value.length <= 80 && WRITTEN_ANSWERS.test(value) ? value.split(',').map(Number) : undefined
+    return value.length <= 80 && ANSWERS_TEXT.test(value) ? value.split(',').map(Number) : undefined
   }
   return Array.isArray(value) && value.length <= MAX_ANSWERS && value.every(isAnswer) ? value : undefined
 }
 
 /** Keeps only the entries that have a valid lesson key and a valid value. */
-const byLesson = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Record<string, Item> =>
+const normalizeByLesson = <Item>(
+  value: unknown,
+  read: (entry: unknown) => Item | undefined,
+): Record<string, Item> =>
   Object.fromEntries(Object.entries(parseMap(value, read)).filter(([key]) => isLessonKey(key)))
 
 export function normalizeAcademyProgress(stored: unknown): AcademyProgress {
   const { done, quiz, auto } = toRecord(stored)
   return {
-    done: byLesson(done, (time) => time || undefined),
-    quiz: byLesson(quiz, parseQuizAnswers),
-    auto: byLesson(auto, (step) => (typeof step === 'string' ? step : undefined)),
+    done: normalizeByLesson(done, (time) => time || undefined),
+    quiz: normalizeByLesson(quiz, parseQuizAnswers),
+    auto: normalizeByLesson(auto, (step) => (typeof step === 'string' ? step : undefined)),
   }
 }
 

@@ -137,12 +137,12 @@ export interface ImportSource {
  */
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
-  const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
+  const fileStatus = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
   // Until a member has said what "yes" means in each of these columns, nobody counts as subscribed.
-  const open = isFile(source)
+  const unexplained = isFile(source)
     ? findUnexplainedColumns(getConsentColumns(source), mapping, source.answered)
     : []
-  const hasOpenQuestions = source.withoutMails || open.length > 0
+  const hasOpenQuestions = source.withoutMails || unexplained.length > 0
   const file = truncate(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
   /** The first row of each address, with the strongest status of all its rows. */
@@ -153,7 +153,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
 
   const { hasConsentDates, ...columns } = analyzeColumns(source)
   const reading = { headers, ...columns, now }
-  const noteIn = isFile(source) ? createNoteFinder(source, open) : () => undefined
+  const findObjection = isFile(source) ? createObjectionFinder(source, unexplained) : () => undefined
   const hasStatus = mapping.includes('status')
   /** A heading between the rows that applies to all people below it, such as "NO EMAILS". */
   let heading: string | undefined
@@ -169,15 +169,15 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
-    const noted = heading ?? noteIn(cells)
+    const objection = heading ?? findObjection(cells)
     const requiresStatus = hasStatus || (hasConsentDates && values.optinAt === null)
     const status = strongestStatus([
-      ofWholeFile,
-      hasOpenQuestions || noted ? 'unknown' : null,
+      fileStatus,
+      hasOpenQuestions || objection ? 'unknown' : null,
       values.status ?? (requiresStatus ? 'unknown' : 'subscribed'),
     ]) as ImportedStatus
     const box = mailboxKeyOfNormalized(email)
-    if (noted && !objections.has(box)) objections.set(box, truncate(noted, OBJECTION_LENGTH))
+    if (objection && !objections.has(box)) objections.set(box, truncate(objection, OBJECTION_LENGTH))
     if (CONSENT_BY_STATUS[status] === 'unsubscribed') unsubscribedBoxes.add(box)
     const first = people.get(email)
     if (first) {
@@ -213,8 +213,8 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     const { status, evidence } = row
     const consent = CONSENT_BY_STATUS[status]
     counts.valid++
-    counts[COUNT_OF_STATUS[status]]++
-    row.why = consent === 'confirmed' ? findReasonWithoutConsent(row) : (WHY_OF_STATUS[status] ?? null)
+    counts[COUNTER_BY_STATUS[status]]++
+    row.why = consent === 'confirmed' ? findReasonWithoutConsent(row) : (REASON_BY_STATUS[status] ?? null)
     row.objection = objections.get(row.box) ?? null
     if ((consent === 'confirmed' || consent === 'none') && row.objection) row.why = 'noted_in_file'
     row.consent = row.why ? 'none' : consent
@@ -257,7 +257,7 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
 }
 
 /** Targets whose cells are not searched for notes such as "no emails": they hold none, or are evaluated anyway. */
-const WITHOUT_NOTES: readonly string[] = [
+const TARGETS_WITHOUT_NOTES: readonly string[] = [
   'email',
   'phone',
   'birthday',
@@ -270,30 +270,33 @@ const WITHOUT_NOTES: readonly string[] = [
 ]
 
 /** Returns a function that finds the first cell in a row that refuses e-mails. */
-function createNoteFinder({ rows, mapping, headers = [] }: ImportSource, open: readonly number[]) {
+function createObjectionFinder(
+  { rows, mapping, headers = [] }: ImportSource,
+  unexplained: readonly number[],
+) {
   const sample = rows.slice(0, SAMPLE_ROWS)
   const columns = mapping.flatMap((target, column) => {
-    if (WITHOUT_NOTES.includes(target)) return []
+    if (TARGETS_WITHOUT_NOTES.includes(target)) return []
     const header = headers[column] ?? ''
     // Even before a member has explained the column "Newsletter", the cell "no" in it refuses e-mails.
-    const isRead = open.includes(column) && isAboutEmails(header) && !findOptOutInHeader(header)
-    const answers = detectYesNo(sample.map((cells) => cells[column])) !== null
-    return { column, header, answers, before: isRead ? `${header}: ` : '' }
+    const needsHeader = unexplained.includes(column) && isAboutEmails(header) && !findOptOutInHeader(header)
+    const isYesNo = detectYesNo(sample.map((cells) => cells[column])) !== null
+    return { column, header, isYesNo, prefix: needsHeader ? `${header}: ` : '' }
   })
   /** Caches the result for each text, since most cells of a long list occur more than once. */
-  const known = new Map<string, boolean>()
+  const cache = new Map<string, boolean>()
   return (cells: readonly string[]): string | undefined => {
-    for (const { column, header, answers, before } of columns) {
+    for (const { column, header, isYesNo, prefix } of columns) {
       const cell = cells[column]
       // "Opted out" below "Autopay" answers that column, and is no note about e-mails.
-      if (!cell || (answers && !before && statusWord(cell) !== 'unknown')) continue
-      const text = before + cell
-      let isNo = known.get(text)
-      if (isNo === undefined) {
-        isNo = findOptOut(text) === 'no'
-        known.set(text, isNo)
+      if (!cell || (isYesNo && !prefix && statusWord(cell) !== 'unknown')) continue
+      const text = prefix + cell
+      let isObjection = cache.get(text)
+      if (isObjection === undefined) {
+        isObjection = findOptOut(text) === 'no'
+        cache.set(text, isObjection)
       }
-      if (isNo) return `${header}: ${cell.trim()}`
+      if (isObjection) return `${header}: ${cell.trim()}`
     }
     return undefined
   }
@@ -347,7 +350,7 @@ function buildRow(
   }
 }
 
-const COUNT_OF_STATUS = {
+const COUNTER_BY_STATUS = {
   subscribed: 'subscribed',
   unsubscribed: 'unsubscribed',
   complained: 'unsubscribed',
@@ -356,7 +359,7 @@ const COUNT_OF_STATUS = {
   unknown: 'unknown',
 } as const satisfies Record<ImportedStatus, keyof ImportCounts>
 
-const WHY_OF_STATUS: Partial<Record<ImportedStatus, NoConsentReason>> = {
+const REASON_BY_STATUS: Partial<Record<ImportedStatus, NoConsentReason>> = {
   pending: 'pending_in_file',
   unknown: 'unknown_status',
 }
@@ -375,16 +378,16 @@ function buildFields(
   { fields, platform = null }: ImportSource,
   now: number,
 ): ImportedRow['fields'] {
-  const written: ImportedRow['fields'] = {}
-  if (first) written.first_name = truncate(first, NAME_LENGTH)
-  if (last) written.last_name = truncate(last, NAME_LENGTH)
+  const result: ImportedRow['fields'] = {}
+  if (first) result.first_name = truncate(first, NAME_LENGTH)
+  if (last) result.last_name = truncate(last, NAME_LENGTH)
   const phone = importPhone(values.phone)
-  if (phone) written.phone = phone
+  if (phone) result.phone = phone
   const birthday = importBirthday(values.birthday, platform)
-  if (birthday) written.birthday = birthday
+  if (birthday) result.birthday = birthday
   fields?.forEach(({ key, type }, column) => {
     const value = typedFieldValue(type, values.custom[column], now)
-    if (key && value !== undefined && !BUILTIN_FIELD_KEYS.includes(key)) written[key] = value
+    if (key && value !== undefined && !BUILTIN_FIELD_KEYS.includes(key)) result[key] = value
   })
-  return written
+  return result
 }

@@ -58,7 +58,7 @@ function parseIsoTime(text: string): number | null {
 
 /** With slashes or dashes the month comes first, as exporting tools write it, unless it is above 12. */
 function parseNumericTime(text: string): number | null {
-  const [match, first, separator, second, year, hours = 0, minutes = 0, seconds = 0, half] =
+  const [match, first, separator, second, year, hours = 0, minutes = 0, seconds = 0, amOrPm] =
     NUMERIC_DATE.exec(text) ?? []
   if (!match) return null
   const isDayFirst = separator === '.' || Number(first) > 12
@@ -67,7 +67,7 @@ function parseNumericTime(text: string): number | null {
     Number(year),
     month - 1,
     day,
-    convertTo24Hours(Number(hours), half?.toLowerCase()),
+    convertTo24Hours(Number(hours), amOrPm?.toLowerCase()),
     Number(minutes),
     Number(seconds),
   )
@@ -85,9 +85,9 @@ export const isDayFirstDate = (cell: string | undefined): boolean => DAY_FIRST_D
 export const markDayFirst = (cell: string): string =>
   cell.replace(/^(\d{1,2})[/-](0?[1-9]|1[0-2])[/-](?=\d{4})/, '$1.$2.')
 
-function convertTo24Hours(hours: number, half: string | undefined): number {
-  if (half === 'pm' && hours < 12) return hours + 12
-  return half === 'am' && hours === 12 ? 0 : hours
+function convertTo24Hours(hours: number, amOrPm: string | undefined): number {
+  if (amOrPm === 'pm' && hours < 12) return hours + 12
+  return amOrPm === 'am' && hours === 12 ? 0 : hours
 }
 
 /** Like `parseImportDate`, but returns `YYYY-MM-DD` in UTC. */
@@ -102,8 +102,8 @@ export function splitTags(cell: unknown, others: readonly string[] = []): string
   for (const piece of toText(cell).split(/[,;|]/)) {
     if (names.length >= MAX_TAGS) break
     // The lookbehind keeps this fast in a cell with many quotation marks.
-    const bare = piece.includes('"') ? piece.trim().replace(/^"+|(?<!")"+$/g, '') : piece
-    const name = truncate(bare.trim(), TAG_LENGTH)
+    const unquoted = piece.includes('"') ? piece.trim().replace(/^"+|(?<!")"+$/g, '') : piece
+    const name = truncate(unquoted.trim(), TAG_LENGTH)
     if (name && !names.includes(name)) names.push(name)
   }
   return names

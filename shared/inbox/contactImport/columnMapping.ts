@@ -23,13 +23,13 @@ const SENSITIVE_HEADER_PATTERN =
 const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
 
 /** "Fitness newsletter", which contains "ssn", and "Health tips by email" are about consent and not sensitive. */
-const isSensitiveUnlessMailed = (header: unknown) =>
+const isSensitiveUnlessAboutMails = (header: unknown) =>
   /ssn|health/.test(headerKey(header)) && !/newsletter|nyhetsbrev|mail|marketing/.test(headerKey(header))
 
 export const isSensitiveHeader = (header: unknown): boolean =>
   SENSITIVE_HEADER_PATTERN.test(headerKey(header)) ||
   SENSITIVE_WORD_PATTERN.test(plainLetters(header)) ||
-  isSensitiveUnlessMailed(header)
+  isSensitiveUnlessAboutMails(header)
 
 type Rows = readonly (readonly string[])[]
 
@@ -50,13 +50,13 @@ export function autoMapColumns(
   const mapping = headers.map((): ImportTarget => 'ignore')
   const isFree = (column: number) => mapping[column] === 'ignore' && !isSensitiveHeader(headers[column])
   const winners = new Map<ImportTarget, { column: number; rank: number }>()
-  const keys = new Map(
+  const fieldKeyByName = new Map(
     fieldDefinitions.flatMap(({ key, label }) =>
       [headerKey(key), headerKey(label)].map((name) => [name, key]),
     ),
   )
   // Without this, an empty header would match a field whose label has no Latin letters.
-  keys.delete('')
+  fieldKeyByName.delete('')
 
   headers.forEach((header, column) => {
     if (!isFree(column)) return
@@ -65,11 +65,14 @@ export function autoMapColumns(
       (isOfKind) => shareOf(sampleRows, column, isOfKind),
       (cell) => parseImportDate(cell, now) !== null,
     )
-    if (!found || (found.isLocal && keys.has(headerKey(header)))) return
+    if (!found || (found.isLocal && fieldKeyByName.has(headerKey(header)))) return
     const { target, rank } = found
     // If no cell is about e-mails, "Status" may be that of a membership: "Active", "Frozen", "Cancelled".
-    const isOfMember = target === 'status' && !tool && !isAboutEmails(header)
-    if (isOfMember && shareOf(sampleRows, column, (cell) => !isAboutEmails(cell) && !findOptOut(cell)) === 1)
+    const mayBeMembership = target === 'status' && !tool && !isAboutEmails(header)
+    if (
+      mayBeMembership &&
+      shareOf(sampleRows, column, (cell) => !isAboutEmails(cell) && !findOptOut(cell)) === 1
+    )
       return
     if (!isSingle(target)) mapping[column] = target
     else if (rank < (winners.get(target)?.rank ?? Number.POSITIVE_INFINITY)) {
@@ -77,17 +80,19 @@ export function autoMapColumns(
     }
   })
   // "Nome" beside "Sobrenome" is the first name, and "Name" beside "Vorname" the last one.
-  const [whole, first, last] = (['name', 'first_name', 'last_name'] as const).map((part) => winners.get(part))
-  const half = last
+  const [fullName, first, last] = (['name', 'first_name', 'last_name'] as const).map((part) =>
+    winners.get(part),
+  )
+  const otherPart = last
     ? !first && 'first_name'
     : headerKey(headers[first?.column ?? -1]) === 'vorname' && 'last_name'
-  if (whole && half) {
+  if (fullName && otherPart) {
     winners.delete('name')
-    winners.set(half, whole)
+    winners.set(otherPart, fullName)
   }
   for (const [target, { column }] of winners) mapping[column] = target
 
-  const guess = (target: ImportTarget, isOfKind: (cell: string) => boolean) => {
+  const guessByCells = (target: ImportTarget, isOfKind: (cell: string) => boolean) => {
     let best = { column: -1, share: 0.5 }
     headers.forEach((_, column) => {
       if (!isFree(column)) return
@@ -96,17 +101,17 @@ export function autoMapColumns(
     })
     if (best.column >= 0) mapping[best.column] = target
   }
-  if (!mapping.includes('email')) guess('email', (cell) => normalizeEmail(emailCell(cell)) !== null)
+  if (!mapping.includes('email')) guessByCells('email', (cell) => normalizeEmail(emailCell(cell)) !== null)
   if (!headers.some(Boolean)) {
-    guess('name', looksLikeName)
-    guess('phone', (cell) => importPhone(cell) !== null)
+    guessByCells('name', looksLikeName)
+    guessByCells('phone', (cell) => importPhone(cell) !== null)
   }
 
-  const given = new Set(BUILTIN_FIELD_KEYS)
+  const usedKeys = new Set(BUILTIN_FIELD_KEYS)
   headers.forEach((header, column) => {
-    const key = isFree(column) && keys.get(headerKey(header))
-    if (!key || given.has(key)) return
-    given.add(key)
+    const key = isFree(column) && fieldKeyByName.get(headerKey(header))
+    if (!key || usedKeys.has(key)) return
+    usedKeys.add(key)
     mapping[column] = `field:${key}`
   })
   return mapping
@@ -162,16 +167,16 @@ export function checkMapping(
   headers: readonly string[] = [],
   mapping: readonly string[] = [],
 ): string | null {
-  const taken = new Set<string>()
+  const usedTargets = new Set<string>()
   for (const [column, target] of mapping.entries()) {
     if (!target || target === 'ignore') continue
     if (!isValidTarget(target)) return `target:${column}`
     if (isSensitiveHeader(headers[column])) return `sensitive:${column}`
     if (!isSingle(target) && fieldOfTarget(target) === undefined) continue
-    if (taken.has(target)) return target === 'email' ? 'two_email' : `twice:${target}`
-    taken.add(target)
+    if (usedTargets.has(target)) return target === 'email' ? 'two_email' : `twice:${target}`
+    usedTargets.add(target)
   }
-  return taken.has('email') ? null : 'no_email'
+  return usedTargets.has('email') ? null : 'no_email'
 }
 
 /**

@@ -180,21 +180,21 @@ export interface ContactImport {
   sha256?: string
 }
 
-const countOf = (value: unknown) => Math.max(0, Math.trunc(parseNumber(value) ?? 0))
+const parseCount = (value: unknown) => Math.max(0, Math.trunc(parseNumber(value) ?? 0))
 
-const countsOf =
+const createCountsParser =
   <Name extends string>(names: readonly Name[]) =>
   (value: unknown) => {
     const stored = toRecord(value)
-    return Object.fromEntries(names.map((name) => [name, countOf(stored[name])])) as Record<Name, number>
+    return Object.fromEntries(names.map((name) => [name, parseCount(stored[name])])) as Record<Name, number>
   }
 
 /** Reads stored counts. A missing one is 0. */
-export const importCountsOf = countsOf(COUNT_NAMES)
+export const parseImportCounts = createCountsParser(COUNT_NAMES)
 
-const importResultOf = countsOf(RESULT_NAMES)
+const parseImportResult = createCountsParser(RESULT_NAMES)
 
-const spotRowsOf = (value: unknown): SpotRow[] =>
+const parseSpotRows = (value: unknown): SpotRow[] =>
   parseList(value, (entry) => {
     const stored = toRecord(entry)
     const row = parseNumber(stored.row)
@@ -213,11 +213,11 @@ export const normalizeImport = createDocumentNormalizer<ContactImport>({
   savedAt: parseDate,
   checkedAt: parseDate,
   fetch: createNormalizer({ rows: parseNumber, goesOnAt: parseDate }),
-  counts: (value) => (isRecord(value) ? importCountsOf(value) : undefined),
-  spotCheck: createNormalizer({ rows: spotRowsOf }),
+  counts: (value) => (isRecord(value) ? parseImportCounts(value) : undefined),
+  spotCheck: createNormalizer({ rows: parseSpotRows }),
   cursor: parseNumber,
   result: (value) => {
-    const result = importResultOf(value)
+    const result = parseImportResult(value)
     // Older records have only `consents`.
     return { ...result, brought: parseNumber(toRecord(value).brought) ?? result.consents }
   },

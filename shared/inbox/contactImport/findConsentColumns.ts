@@ -37,8 +37,8 @@ export function findConsentColumns({ headers, rows }: File): number[] {
     if (tool === 'brindlemark' && isOwnColumn(header)) return header === 'email' ? 'mails' : undefined
     return detectKind(header, rows, column)
   })
-  const wanted = tool || kinds.includes('mails') ? 'mails' : 'answers'
-  return kinds.flatMap((kind, column) => (kind === wanted ? column : []))
+  const wantedKind = tool || kinds.includes('mails') ? 'mails' : 'answers'
+  return kinds.flatMap((kind, column) => (kind === wantedKind ? column : []))
 }
 
 /**

@@ -14,7 +14,7 @@ export function findSizeProblem(bytes: number): ImportFileProblem | undefined {
 
 export function findFileProblem(bytes: Uint8Array, parsed: ParsedCsv): ImportFileProblem | undefined {
   const beginning = String.fromCharCode(...bytes.subarray(0, 4))
-  if (OTHER_FILES.some((known) => beginning.startsWith(known))) return 'notCsv'
+  if (OTHER_FILE_SIGNATURES.some((known) => beginning.startsWith(known))) return 'notCsv'
   if (parsed.unclosed) return 'unclosed'
   if (parsed.tooWide) return 'tooWide'
   if (parsed.total === 0 || parsed.headers.length === 0) return 'empty'
@@ -33,4 +33,4 @@ function beginsOtherList(row: readonly string[], headers: readonly string[]): bo
 }
 
 /** The first bytes of XLSX, XLS, PDF, PNG and JPEG files. */
-const OTHER_FILES = ['PK\x03\x04', '\xd0\xcf\x11\xe0', '%PDF', '\x89PNG', '\xff\xd8\xff']
+const OTHER_FILE_SIGNATURES = ['PK\x03\x04', '\xd0\xcf\x11\xe0', '%PDF', '\x89PNG', '\xff\xd8\xff']

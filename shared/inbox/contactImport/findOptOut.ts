@@ -32,7 +32,7 @@ const NO =
 const OTHER_TOPICS =
   '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|call|show|paid|receipt|invoice|kvitto\\w*|faktura\\w*|rechnung|far|fatt|tiene|recibio|confirmado|tem|recebeu)'
 
-const LEFT =
+const UNSUBSCRIBED =
   'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|desabonn|desinscri|' +
   'desuscri|descadastr|(?:dad[oa]s?|dio) de baja|bounce[ds]|hard ?bounce|suppress|blocklist|blacklist|undeliverable|studsa|' +
   'sparrlist|unzustellbar|sperrliste|injoignable|werbe(?:sperre|widerspr)'
@@ -40,7 +40,7 @@ const LEFT =
 const OPT_OUT = new RegExp(
   [
     // "Unsubscribed", but not "unsubscribed from the course".
-    `(?<!\\b(?:without|utan|ohne|sans|sin|sem) )\\b(?:${LEFT})\\w*\\b(?! (?:\\w+ )?(?:from|of|fran|vom|von|du|del|da|do) (?!(?:\\w+ )?(?:${MAILS}|${LISTS})\\b))`,
+    `(?<!\\b(?:without|utan|ohne|sans|sin|sem) )\\b(?:${UNSUBSCRIBED})\\w*\\b(?! (?:\\w+ )?(?:from|of|fran|vom|von|du|del|da|do) (?!(?:\\w+ )?(?:${MAILS}|${LISTS})\\b))`,
     // "No more emails", "does not want the newsletter".
     `(?<!\\b(?:(?:has|have|with|fick|laser|svarar|hat|n a|lit) |har (?=ing)))\\b(?:${NO}) (?:(?!${OTHER_TOPICS}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
     // "Taken off the mailing list".
@@ -82,7 +82,7 @@ const normalizeHeader = (header: unknown): string =>
     )
 
 /** Headers that may be about leaving a mailing list, but also about leaving a gym: "Cancelled on". */
-const LEFT_SOMETHING =
+const PERHAPS_UNSUBSCRIBED =
   /^(?:cancell?ed|removed|deleted|blocked|declined|left|quit|stopp?|no|nej|nein|non|nao|baja|withdrawn|revoked|aterkallat|avbojt|avsluta[dt]|widerrufen|revocado|revogado|borttagen|ta bort|tackat nej|gekundigt|abgelehnt|widerspruch|resilie|cancelad[oa]|eliminad[oa]|removid[oa])(?: (?:on|at|date|datum|am|le|em|thanks|tack|danke|merci|gracias|obrigad[oa]))?$/
 
 /** Refuses e-mails only together with `CONSENT`: "Consent withdrawn", "Cancelou a subscrição". */
@@ -90,14 +90,16 @@ const ENDED = /\b(?:withdr[ae]wn?|revoked|ended|cancel\w+|aterkallat|widerrufen|
 const CONSENT = /consent|permission|samtyck|einwilligung|subscri|suscri|prenumer|opt ?in|gdpr|rgpd|dsgvo|lgpd/
 
 /** Headers under which a yes may not refuse e-mails after all: "Not unsubscribed", "SMS opt-out". */
-const UNCLEAR =
+const PERHAPS_NO_OPT_OUT =
   /\b(?:not|no|non|inte|ej|nicht) unsub|\bsubscribed?\b.*unsub|sms|whatsapp|\bpush\b|phone|telefon/
 
 /** Whether a yes or a mark below a header refuses e-mails. */
 export function findOptOutInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
   const words = normalizeHeader(header)
-  if (OPT_OUT.test(words)) return UNCLEAR.test(words) ? 'perhaps' : 'surely'
-  return LEFT_SOMETHING.test(words) || (ENDED.test(words) && CONSENT.test(words)) ? 'perhaps' : undefined
+  if (OPT_OUT.test(words)) return PERHAPS_NO_OPT_OUT.test(words) ? 'perhaps' : 'surely'
+  return PERHAPS_UNSUBSCRIBED.test(words) || (ENDED.test(words) && CONSENT.test(words))
+    ? 'perhaps'
+    : undefined
 }
 
 const ABOUT_MAILS = new RegExp(

@@ -71,14 +71,14 @@ interface Candidate {
 }
 
 // Ranks of weaker matches. A header in `HEADER_SYNONYMS` has its position there as its rank, which is lower.
-const BY_CONTENT = 50
-const BY_PATTERN = 60
-const LOCAL = 100
+const RANK_BY_CONTENT = 50
+const RANK_BY_PATTERN = 60
+const FIRST_LOCAL_RANK = 100
 
 const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, isLocal: boolean) =>
   Object.entries(synonyms).flatMap(([target, keys]) =>
     keys.split(' ').map((key, index): [string, Candidate] => {
-      const rank = isLocal ? LOCAL + index : index
+      const rank = isLocal ? FIRST_LOCAL_RANK + index : index
       return [key, { target: target as NamedTarget, rank, isLocal }]
     }),
   )
@@ -106,8 +106,8 @@ export function guessTarget(
 ): Candidate | undefined {
   const key = headerKey(header)
   if (CONSENT_HEADERS.has(key)) {
-    if (shareOf(isDate) >= 0.5) return { target: 'optin_at', rank: BY_CONTENT }
-    if (shareOf((cell) => !parseConsentAnswer(cell)) < 0.5) return { target: 'status', rank: BY_CONTENT }
+    if (shareOf(isDate) >= 0.5) return { target: 'optin_at', rank: RANK_BY_CONTENT }
+    if (shareOf((cell) => !parseConsentAnswer(cell)) < 0.5) return { target: 'status', rank: RANK_BY_CONTENT }
   }
   const named = CANDIDATES.get(key)
   // "Kund" (customer) may also be the header of numbers, or of yes and no.
@@ -115,15 +115,17 @@ export function guessTarget(
   // "Emails" may also be the header of yes and no.
   const isAddress = named?.target !== 'email' || shareOf((cell) => !cell.includes('@')) !== 1
   if (named && isName && isAddress) return named
-  const no = findOptOutInHeader(header)
-  if (no) return no === 'surely' ? { target: 'blocklist', rank: BY_PATTERN } : undefined
+  const optOut = findOptOutInHeader(header)
+  if (optOut) return optOut === 'surely' ? { target: 'blocklist', rank: RANK_BY_PATTERN } : undefined
   // "State" is part of a postal address in most lists.
   if (key === 'state' || key === 'estado' || (key.includes('status') && isAboutEmails(header))) {
     const isStatus = shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
-    return isStatus ? { target: 'status', rank: BY_CONTENT } : undefined
+    return isStatus ? { target: 'status', rank: RANK_BY_CONTENT } : undefined
   }
   if (/optin|consent|confirm|subscri/.test(key) && /time|date|stamp|edat$|edon$|inat$/.test(key)) {
-    return { target: 'optin_at', rank: BY_PATTERN }
+    return { target: 'optin_at', rank: RANK_BY_PATTERN }
   }
-  return key.includes('email') && /add?ress/.test(key) ? { target: 'email', rank: BY_PATTERN } : undefined
+  return key.includes('email') && /add?ress/.test(key)
+    ? { target: 'email', rank: RANK_BY_PATTERN }
+    : undefined
 }

@@ -1,4 +1,4 @@
-import { parseOption, type Stored, shortTextsOf, toList, toRecord, trimTo } from '../../stored.ts'
+import { parseOption, parseShortTexts, type Stored, toList, toRecord, trimTo } from '../../stored.ts'
 import { TAG_LENGTH } from '../tag.ts'
 import type { ImportPreviewCounts, SpotRow } from './contactImport.ts'
 
@@ -61,16 +61,16 @@ type ListedPeople = Pick<ImportPreviewCounts, 'valid' | 'contactsOnly'>
 /** Validates the owner's answers. Returns them ready to be stored, or the code of the first missing one. */
 export function readImportBasis(
   answers: unknown,
-  asked: readonly SpotRow[],
+  spotRows: readonly SpotRow[],
   counts: ListedPeople,
 ): ImportBasis | MissingAnswer {
-  const given = toRecord(answers)
-  const tags = shortTextsOf(given.tags, Number.POSITIVE_INFINITY)
-  const wrongTags = tagProblem(tags)
+  const input = toRecord(answers)
+  const tags = parseShortTexts(input.tags, Number.POSITIVE_INFINITY)
+  const tagProblem = findTagProblem(tags)
   if (!hasEmailRecipients(counts)) {
-    return wrongTags ?? { basis: null, attested: false, leaveOut: false, records: [], tags }
+    return tagProblem ?? { basis: null, attested: false, leaveOut: false, records: [], tags }
   }
-  const basis = toRecord(given.basis)
+  const basis = toRecord(input.basis)
 
   const how = parseOption(basis.how, SIGNUP_HOW_ANSWERS)
   if (!how) return 'how'
@@ -80,32 +80,35 @@ export function readImportBasis(
   const lastEmailed = parseOption(basis.lastEmailed, LAST_EMAILED_ANSWERS)
   if (!lastEmailed) return 'lastEmailed'
 
-  const spotCheck = readSpotCheck(given, asked)
+  const spotCheck = readSpotCheck(input, spotRows)
   if (typeof spotCheck === 'string') return spotCheck
 
-  if (wrongTags) return wrongTags
-  if (given.attested !== true) return 'attested'
+  if (tagProblem) return tagProblem
+  if (input.attested !== true) return 'attested'
   return { basis: { how, howText, lastEmailed }, attested: true, ...spotCheck, tags }
 }
 
-function tagProblem(tags: readonly string[]): 'tags' | 'tagLength' | undefined {
+function findTagProblem(tags: readonly string[]): 'tags' | 'tagLength' | undefined {
   if (tags.length > MAX_IMPORT_TAGS) return 'tags'
   return tags.some(({ length }) => length > TAG_LENGTH) ? 'tagLength' : undefined
 }
 
 function readSpotCheck(
-  given: Stored,
-  asked: readonly SpotRow[],
+  input: Stored,
+  spotRows: readonly SpotRow[],
 ): Pick<ImportBasis, 'leaveOut' | 'records'> | MissingAnswer {
-  if (!asked.length) return { leaveOut: false, records: [] }
-  if (given.leaveOut === true) return { leaveOut: true, records: [] }
+  if (!spotRows.length) return { leaveOut: false, records: [] }
+  if (input.leaveOut === true) return { leaveOut: true, records: [] }
   const texts = new Map(
-    toList(given.records)
+    toList(input.records)
       .map(toRecord)
       .map(({ row, text }) => [row, text]),
   )
   if (!texts.size) return 'spot'
-  const records = asked.map(({ row }) => ({ row, text: readExplanation(texts.get(row), RECORD_TEXT_LENGTH) }))
+  const records = spotRows.map(({ row }) => ({
+    row,
+    text: readExplanation(texts.get(row), RECORD_TEXT_LENGTH),
+  }))
   return records.every(({ text }) => text) ? { leaveOut: false, records } : 'records'
 }
 

@@ -76,8 +76,8 @@ export function readRow(
   for (let column = 0; column < mapping.length; column++) {
     const target = mapping[column]
     if (!target || target === 'ignore') continue
-    const given = toText(cells[column]).trim()
-    const text = given.startsWith("'") ? given.replace(FORMULA_GUARD, '') : given
+    const rawText = toText(cells[column]).trim()
+    const text = rawText.startsWith("'") ? rawText.replace(FORMULA_GUARD, '') : rawText
     const cell = dayFirstColumns?.has(column) ? markDayFirst(text) : text
     switch (target) {
       case 'email':
@@ -129,9 +129,9 @@ function applyStatus(values: ImportRowValues, status: ImportedStatus): void {
 }
 
 /** Keeps the earlier of two dates. A word such as "no" or "never" in place of a date means that there is no consent. */
-function applyDate(values: ImportRowValues, day: 'optinAt' | 'signupAt', cell: string, now: number): void {
+function applyDate(values: ImportRowValues, name: 'optinAt' | 'signupAt', cell: string, now: number): void {
   const time = parseImportDate(cell, now)
-  const held = values[day]
-  if (time !== null) values[day] = held === null ? time : Math.min(held, time)
+  const earlier = values[name]
+  if (time !== null) values[name] = earlier === null ? time : Math.min(earlier, time)
   else if (cell && !/\d/.test(cell) && parseConsentAnswer(cell) !== 'yes') applyStatus(values, 'unknown')
 }

@@ -72,12 +72,17 @@ export interface FieldTarget extends ImportField {
   label: string
 }
 
-const OFFERED_TYPES: readonly string[] = ['text', 'number', 'date', 'boolean'] satisfies ImportField['type'][]
+const IMPORTABLE_TYPES: readonly string[] = [
+  'text',
+  'number',
+  'date',
+  'boolean',
+] satisfies ImportField['type'][]
 
 /** The custom contact fields whose type can be imported. */
 export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarget[] =>
   definitions.flatMap(({ id: key, label, type }) =>
-    OFFERED_TYPES.includes(type) && !RESERVED_KEYS.includes(key)
+    IMPORTABLE_TYPES.includes(type) && !RESERVED_KEYS.includes(key)
       ? [{ key, label: label || key, type: type as ImportField['type'] }]
       : [],
   )

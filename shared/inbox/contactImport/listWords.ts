@@ -13,7 +13,7 @@ const SUBSCRIBED_WORDS =
   'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita subscrito subscrita confirmado ' +
   'inscrit inscrite inscrito inscrita ' +
   'aktiv anmald angemeldet actif activo activa ativo ativa'
-const LEFT_WORDS =
+const UNSUBSCRIBED_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
   'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
@@ -25,7 +25,7 @@ export const STATUS_WORDS = {
     `doubleoptin emailsubscribed ${SUBSCRIBED_WORDS} ${YES_WORDS}`,
   unsubscribed:
     'unsubscribed unsubscribe optedout optout cancelled canceled inactive deleted removed notsubscribed ' +
-    `${NO_WORDS} ${LEFT_WORDS}`,
+    `${NO_WORDS} ${UNSUBSCRIBED_WORDS}`,
   bounced:
     'bounced cleaned hardbounce hardbounced bounce invalid undeliverable blocklisted blacklisted blocked ' +
     `suppressed ${BLOCKED_WORDS}`,

@@ -135,9 +135,9 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
 
     if (row.length === IMPORT_LIMITS.maxColumns) parsed.tooWide = true
     else {
-      const kept = !hasHeaders || !keep || keep.has(row.length) ? cell : ''
-      if (kept) isEmpty = false
-      row.push(kept)
+      const value = !hasHeaders || !keep || keep.has(row.length) ? cell : ''
+      if (value) isEmpty = false
+      row.push(value)
     }
     if (code === delimiterCode) {
       at++

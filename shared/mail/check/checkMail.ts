@@ -120,8 +120,8 @@ export function checkMail(content: unknown, options: MailCheckOptions): MailChec
   const report = new Report()
   const blocks = walkMailBlocks(mail)
   // `normalizeMail` cuts long subjects, so the length of the typed one is checked.
-  const typed = toRecord(content).subject
-  checkSubject(report, mail.subject, typeof typed === 'string' ? typed.trim().length : 0)
+  const typedSubject = toRecord(content).subject
+  checkSubject(report, mail.subject, typeof typedSubject === 'string' ? typedSubject.trim().length : 0)
   checkPreheader(report, mail)
   if (mail.blocks.length === 0) report.error('content_empty')
   checkLinks(report, blocks)
@@ -230,15 +230,15 @@ function checkPlaceholders(
   { subject, preheader }: MailDocument,
   blocks: PlacedBlock[],
 ): void {
-  const look = (text: string, blockId: string | null) => {
+  const checkText = (text: string, blockId: string | null) => {
     if (PLACEHOLDER_PATTERN.test(text)) report.error('placeholder_text', blockId)
   }
-  look(subject, null)
-  look(preheader, null)
+  checkText(subject, null)
+  checkText(preheader, null)
   for (const [block] of blocks) {
-    for (const run of runsOf(block)) if (!isTagRun(run)) look(run.t, block.id)
-    look(labelOf(block), block.id)
-    if (block.type === 'image' || block.type === 'logo') look(block.alt, block.id)
+    for (const run of runsOf(block)) if (!isTagRun(run)) checkText(run.t, block.id)
+    checkText(labelOf(block), block.id)
+    if (block.type === 'image' || block.type === 'logo') checkText(block.alt, block.id)
   }
 }
 
@@ -273,9 +273,12 @@ function checkContrast(report: Report, mail: MailDocument, blocks: PlacedBlock[]
   const theme = resolveMailTheme(mail.theme)
   const backgrounds = new Map(blocks.map(([{ id, bg }]) => [id, bg]))
   for (const [block, parent] of blocks) {
-    const around = parent && backgrounds.get(parent)
-    const outer = around ? mailThemeOnBackground(theme, around) : theme
-    const contrast = computeContrast(block, block.bg ? mailThemeOnBackground(outer, block.bg) : outer)
+    const parentBackground = parent && backgrounds.get(parent)
+    const parentTheme = parentBackground ? mailThemeOnBackground(theme, parentBackground) : theme
+    const contrast = computeContrast(
+      block,
+      block.bg ? mailThemeOnBackground(parentTheme, block.bg) : parentTheme,
+    )
     if (contrast === undefined) continue
     if (contrast < MAIL_CHECK_LIMITS.hiddenContrast) report.error('hidden_text', block.id)
     else if (contrast < MAIL_CHECK_LIMITS.warnContrast) report.warn('contrast_low', block.id)
@@ -329,10 +332,10 @@ function checkSender(report: Report, sender: Partial<MailSender>): void {
     return
   }
   const name = parseTextOrEmpty(sender.fromName)
-  const isOdd =
+  const isInvalid =
     name.includes('{{') ||
     [EMOJI_PATTERN, REPEATED_BANG_PATTERN, CAPITALS_PATTERN].some((pattern) => pattern.test(name))
-  if (isOdd) report.error('sender_name_invalid')
+  if (isInvalid) report.error('sender_name_invalid')
 }
 
 /** The number of characters that people can read while pictures are blocked. */

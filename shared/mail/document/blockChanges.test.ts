@@ -79,8 +79,8 @@ test.each<[string, MailBlock[], string]>([
 })
 
 test('no block can be added to a full e-mail or a full column', () => {
-  const most = [...sixty, text('a'), text('b')]
-  expect(insertMailBlock(most, text('n'), { index: 0 })).toBe(most)
+  const fullMail = [...sixty, text('a'), text('b')]
+  expect(insertMailBlock(fullMail, text('n'), { index: 0 })).toBe(fullMail)
   expect(formatIds(duplicateMailBlock(mail, 'f6'))).toBe(MAIL)
 })
 

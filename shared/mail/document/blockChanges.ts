@@ -50,7 +50,7 @@ export function newMailBlock(type: MailBlockType, { ratio }: NewBlockOptions = {
 function changeList(
   blocks: MailBlock[],
   { parentId = null, colIndex = null }: Omit<BlockPosition, 'index'>,
-  change: (list: MailBlock[], most: number) => MailBlock[],
+  change: (list: MailBlock[], maxBlocks: number) => MailBlock[],
 ): MailBlock[] {
   if (parentId === null) return change(blocks, MAIL_LIMITS.blocks)
   const changedBlocks = blocks.map((block) => {
@@ -68,10 +68,10 @@ function changeList(
 export const insertMailBlock = (
   blocks: MailBlock[],
   block: MailBlock,
-  { index, ...place }: BlockPosition,
+  { index, ...target }: BlockPosition,
 ): MailBlock[] =>
-  changeList(blocks, place, (list, most) =>
-    list.length >= most ? list : list.toSpliced(Math.max(0, index), 0, block),
+  changeList(blocks, target, (list, maxBlocks) =>
+    list.length >= maxBlocks ? list : list.toSpliced(Math.max(0, index), 0, block),
   )
 
 export function findMailBlock(blocks: MailBlock[], id: string | null | undefined): BlockLocation | null {
@@ -157,11 +157,11 @@ export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =
     )
 
 /** Moves a block to the end of a list. If the list is full, the block stays where it is. */
-function moveToEnd(blocks: MailBlock[], id: string, place: Omit<BlockPosition, 'index'>): MailBlock[] {
+function moveToEnd(blocks: MailBlock[], id: string, target: Omit<BlockPosition, 'index'>): MailBlock[] {
   const found = findMailBlock(blocks, id)
   if (!found) return blocks
   const moved = insertMailBlock(removeMailBlock(blocks, id), found.block, {
-    ...place,
+    ...target,
     index: Number.POSITIVE_INFINITY,
   })
   return findMailBlock(moved, id) ? moved : blocks

@@ -42,17 +42,17 @@ const textOf = (run: MailRun | undefined): string => (run && 't' in run ? run.t 
 function writeMarkedText(run: TextRun, before: string, after: string): string | null {
   const isInWord = /[a-zA-Z0-9]$/.test(before) || /^[a-zA-Z0-9]/.test(after)
   let markup = escapeMarkup(run.t)
-  let read: TextRun = { t: run.t }
+  let written: TextRun = { t: run.t }
   for (const { mark, write } of MARKS) {
     // Inside a word, the parser reads "_" as text.
     if (!run[mark] || (mark === 'i' && isInWord)) continue
     const marked = write(markup, run)
-    const wanted: TextRun = { ...read, [mark]: run[mark] }
-    const [back, ...more] = parseInlineMarkup(marked) as TextRun[]
-    const isSame = back?.t === run.t && MARKS.every((one) => back[one.mark] === wanted[one.mark])
-    if (isSame && more.length === 0) [markup, read] = [marked, wanted]
+    const expected: TextRun = { ...written, [mark]: run[mark] }
+    const [parsed, ...more] = parseInlineMarkup(marked) as TextRun[]
+    const isSame = parsed?.t === run.t && MARKS.every((one) => parsed[one.mark] === expected[one.mark])
+    if (isSame && more.length === 0) [markup, written] = [marked, expected]
   }
-  return isMarked(read) ? markup : null
+  return isMarked(written) ? markup : null
 }
 
 function writeRuns(runs: MailRun[]): string {

@@ -56,12 +56,12 @@ export const mediaIdsWithoutSrc = (mail: Partial<Pick<MailDocument, 'blocks'>>):
 ]
 
 /** Sets the missing URLs of pictures. `urls` maps media ids to URLs. */
-export function fillMediaSrc(value: unknown, addresses: unknown): MailDocument {
+export function fillMediaSrc(value: unknown, urls: unknown): MailDocument {
   const mail = normalizeMail(value)
-  if (!isRecord(addresses)) return mail
+  if (!isRecord(urls)) return mail
   for (const [block] of walkMailBlocks(mail)) {
     if (!isPictureBlock(block) || !block.mediaId || block.src) continue
-    const src = Object.hasOwn(addresses, block.mediaId) && addresses[block.mediaId]
+    const src = Object.hasOwn(urls, block.mediaId) && urls[block.mediaId]
     if (typeof src === 'string') block.src = src
   }
   // Removes URLs that are not secure.
@@ -69,15 +69,15 @@ export function fillMediaSrc(value: unknown, addresses: unknown): MailDocument {
 }
 
 /** Firestore can't store a list directly inside a list. */
-const storedParagraph = (paragraph: MailParagraph) =>
+const toStoredParagraph = (paragraph: MailParagraph) =>
   Array.isArray(paragraph)
     ? { runs: paragraph }
     : { ...paragraph, items: paragraph.items.map((runs) => ({ runs })) }
 
-const storedBlock = (block: MailBlock): object => {
-  if ('paras' in block) return { ...block, paras: block.paras.map(storedParagraph) }
+const toStoredBlock = (block: MailBlock): object => {
+  if ('paras' in block) return { ...block, paras: block.paras.map(toStoredParagraph) }
   if (block.type !== 'columns') return block
-  return { ...block, cols: block.cols.map(({ blocks }) => ({ blocks: blocks.map(storedBlock) })) }
+  return { ...block, cols: block.cols.map(({ blocks }) => ({ blocks: blocks.map(toStoredBlock) })) }
 }
 
 /** An e-mail in the form that Firestore can store. `normalizeMail` reads it. */
@@ -85,5 +85,5 @@ export type StoredMailDocument = Omit<MailDocument, 'blocks'> & { blocks: object
 
 export function toStoredMail(value: unknown): StoredMailDocument {
   const mail = normalizeMail(value)
-  return { ...mail, blocks: mail.blocks.map(storedBlock) }
+  return { ...mail, blocks: mail.blocks.map(toStoredBlock) }
 }

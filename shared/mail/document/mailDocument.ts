@@ -146,7 +146,7 @@ export interface SocialLink {
   href: string
 }
 
-interface AnyBlock {
+interface BaseBlock {
   /** 4 to 12 letters and digits, unique in the e-mail. */
   id: string
   /** The space above and below. Missing: it depends on the type of the block. */
@@ -164,14 +164,14 @@ interface MediaFields {
   alt: string
 }
 
-export interface LogoBlock extends AnyBlock, MediaFields {
+export interface LogoBlock extends BaseBlock, MediaFields {
   type: 'logo'
   align: MailAlign
   /** Whether the logo has the colour `band` of the theme behind it. */
   band: boolean
 }
 
-export interface HeadingBlock extends AnyBlock {
+export interface HeadingBlock extends BaseBlock {
   type: 'heading'
   level: 1 | 2
   runs: MailRun[]
@@ -180,7 +180,7 @@ export interface HeadingBlock extends AnyBlock {
   font?: MailFont
 }
 
-export interface TextBlock extends AnyBlock {
+export interface TextBlock extends BaseBlock {
   type: 'text'
   paras: MailParagraph[]
   align: MailAlign
@@ -188,7 +188,7 @@ export interface TextBlock extends AnyBlock {
   font?: MailFont
 }
 
-export interface ImageBlock extends AnyBlock, MediaFields {
+export interface ImageBlock extends BaseBlock, MediaFields {
   type: 'image'
   /** "full" reaches the edges of the card. */
   width: 'full' | 'content'
@@ -196,7 +196,7 @@ export interface ImageBlock extends AnyBlock, MediaFields {
   href: string
 }
 
-export interface ButtonBlock extends AnyBlock {
+export interface ButtonBlock extends BaseBlock {
   type: 'button'
   label: string
   href: string
@@ -206,29 +206,29 @@ export interface ButtonBlock extends AnyBlock {
   align: MailAlign
 }
 
-export interface PostBlock extends AnyBlock, MediaFields {
+export interface PostBlock extends BaseBlock, MediaFields {
   type: 'post'
   postId: string | null
   caption: string
   href: string
 }
 
-export interface DividerBlock extends AnyBlock {
+export interface DividerBlock extends BaseBlock {
   type: 'divider'
 }
 
-export interface SpacerBlock extends AnyBlock {
+export interface SpacerBlock extends BaseBlock {
   type: 'spacer'
   size: SpacerSize
 }
 
-export interface SocialBlock extends AnyBlock {
+export interface SocialBlock extends BaseBlock {
   type: 'social'
   links: SocialLink[]
   align: MailAlign
 }
 
-export interface ColumnsBlock extends AnyBlock {
+export interface ColumnsBlock extends BaseBlock {
   type: 'columns'
   ratio: ColumnRatio
   /** Whether the columns are stacked on a phone. */

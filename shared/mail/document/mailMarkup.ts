@@ -48,12 +48,12 @@ const WHOLE_MARK_PATTERN = new RegExp(`^(?:${[BOLD, ITALIC, LINK].join('|')})$`)
 
 const removeEscapes = (text: string): string => text.replaceAll(MARKUP_ESCAPE, '')
 
-function readMarked([, bold, italic, linked, address]: RegExpExecArray): TextRun {
+function parseMark([, bold, italic, linked, url]: RegExpExecArray): TextRun {
   const inside = (bold ?? italic ?? linked) as string
   const inner = WHOLE_MARK_PATTERN.exec(inside)
-  const href = address && sanitizeMailHref(address)
+  const href = url && sanitizeMailHref(url)
   return {
-    ...(inner ? readMarked(inner) : { t: removeEscapes(inside) }),
+    ...(inner ? parseMark(inner) : { t: removeEscapes(inside) }),
     ...(bold && { b: true }),
     ...(italic && { i: true }),
     ...(href && { href }),
@@ -71,7 +71,7 @@ export function parseInlineMarkup(text: string): MailRun[] {
     const [whole, , , , , tag, fallback = ''] = match
     addPlain(text.slice(end, match.index))
     end = match.index + whole.length
-    runs.push(tag ? { tag, fb: removeEscapes(fallback).trim() } : readMarked(match))
+    runs.push(tag ? { tag, fb: removeEscapes(fallback).trim() } : parseMark(match))
   }
   addPlain(text.slice(end))
   return runs
@@ -85,19 +85,19 @@ type Entry = { list: keyof typeof LIST_MARKS; items: MailRun[][] } | { lines: st
 export function parseMailText(value: unknown): MailParagraph[] {
   const text = toText(value || '').replace(/\r\n?/g, '\n')
   const entries = text.split(/\n\s*\n/).flatMap((part) => {
-    const inPart: Entry[] = []
+    const partEntries: Entry[] = []
     for (const line of part.split('\n')) {
       if (!line.trim()) continue
       const list = (['bullet', 'number'] as const).find((kind) => LIST_MARKS[kind].test(line))
-      const last = inPart.at(-1)
+      const last = partEntries.at(-1)
       if (list) {
         const item = parseInlineMarkup(line.replace(LIST_MARKS[list], ''))
         if (last && 'list' in last && last.list === list) last.items.push(item)
-        else inPart.push({ list, items: [item] })
+        else partEntries.push({ list, items: [item] })
       } else if (last && 'lines' in last) last.lines.push(line.trim())
-      else inPart.push({ lines: [line.trim()] })
+      else partEntries.push({ lines: [line.trim()] })
     }
-    return inPart
+    return partEntries
   })
   return normalizeMailParas(
     entries.map((entry) => ('lines' in entry ? parseInlineMarkup(entry.lines.join('\n')) : entry)),

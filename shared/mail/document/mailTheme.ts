@@ -33,9 +33,9 @@ export const isVisible = (one: string, other: string) => contrastRatio(one, othe
 /** White or the theme's text colour. If both are light, as in a dark theme, the default text colour can be better. */
 function chooseTextColor(background: string, text: string): string {
   const best = bestTextColor(background, text)
-  const usual = bestTextColor(background, DEFAULT_MAIL_THEME.text)
-  const isBetter = contrastRatio(usual, background) > contrastRatio(best, background)
-  return !isReadable(best, background) && isBetter ? usual : best
+  const alternative = bestTextColor(background, DEFAULT_MAIL_THEME.text)
+  const isBetter = contrastRatio(alternative, background) > contrastRatio(best, background)
+  return !isReadable(best, background) && isBetter ? alternative : best
 }
 
 /** Returns a resolved theme unchanged, so a theme from outside must go through `normalizeMail` first. */
@@ -77,15 +77,15 @@ function buildVariant(card: string, base: ResolvedMailTheme): ResolvedMailTheme 
   )
   const readable = (...colours: string[]) => colours.find((one) => isReadable(one, card))
   const text = readable(base.text) ?? candidate
-  const isWeak = !isVisible(base.accent, card)
+  const isAccentInvisible = !isVisible(base.accent, card)
   return {
     ...base,
     card,
     text,
     muted: readable(base.muted, mixColors(text, card, 0.8)) ?? text,
     link: readable(base.link, base.accent) ?? text,
-    accent: isWeak ? text : base.accent,
-    onAccent: isWeak ? card : base.onAccent,
+    accent: isAccentInvisible ? text : base.accent,
+    onAccent: isAccentInvisible ? card : base.onAccent,
     root: base,
   }
 }

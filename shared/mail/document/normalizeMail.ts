@@ -35,11 +35,11 @@ const MAX_ID = 120
 const MAX_PIXELS = 4000
 
 /** Parses entries until there are `most`, as a list from outside can be very long. */
-function parseFirstItems<Item>(value: unknown, most: number, read: (entry: unknown) => Item | null): Item[] {
+function parseFirstItems<Item>(value: unknown, max: number, parse: (entry: unknown) => Item | null): Item[] {
   const items: Item[] = []
   for (const entry of toList(value)) {
-    if (items.length === most) break
-    const item = read(entry)
+    if (items.length === max) break
+    const item = parse(entry)
     if (item !== null) items.push(item)
   }
   return items
@@ -67,16 +67,16 @@ export function normalizeMailTheme(value: unknown): MailTheme {
 }
 
 export function normalizeMailRuns(value: unknown): MailRun[] {
-  let room: number = MAIL_LIMITS.runText
+  let lengthLeft: number = MAIL_LIMITS.runText
   return parseFirstItems<MailRun>(value, MAIL_LIMITS.runs, (entry) => {
     if (!isRecord(entry)) return null
     const { tag } = entry
     if (typeof tag === 'string') {
       return FIELD_KEY_PATTERN.test(tag) ? { tag, fb: cleanMailLine(entry.fb, MAIL_LIMITS.fallback) } : null
     }
-    const t = cleanMailText(entry.t, room)
+    const t = cleanMailText(entry.t, lengthLeft)
     if (!t) return null
-    room -= t.length
+    lengthLeft -= t.length
     const href = sanitizeMailHref(entry.href)
     return {
       t,

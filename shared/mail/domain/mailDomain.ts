@@ -83,16 +83,16 @@ export const normalizeMailDomain = createDocumentNormalizer<MailDomain>({
   mailFrom: parseNonEmptyText,
   mxHost: parseNonEmptyText,
   dns: (value) => parseMap(value, (state) => parseOption(state, RECORD_STATES)),
-  ses: (value) => sesOf(value),
+  ses: (value) => normalizeSes(value),
   mailFromGaveUp: (value) => value === true,
   blockers: (value) => parseTexts(value).flatMap((code) => parseOption(code, DOMAIN_BLOCKERS) ?? []),
   lastCheckedAt: parseDate,
   dnsProvider: parseText,
-  dmarc: (value) => dmarcOf(isRecord(value) ? value : {}),
+  dmarc: (value) => normalizeDmarc(isRecord(value) ? value : {}),
 })
 
-const sesOf = createNormalizer<MailDomain['ses']>({ dkimStatus: parseText, mailFromStatus: parseText })
-const dmarcOf = createNormalizer<MailDomain['dmarc']>({ found: parseBoolean, at: parseText })
+const normalizeSes = createNormalizer<MailDomain['ses']>({ dkimStatus: parseText, mailFromStatus: parseText })
+const normalizeDmarc = createNormalizer<MailDomain['dmarc']>({ found: parseBoolean, at: parseText })
 
 /** The sender's address on the workspace's own domain, if e-mails are sent from it. */
 export const ownFromAddress = ({ status, sending, localPart, display }: MailDomain): string | undefined =>

@@ -80,8 +80,8 @@ export type ParsedDomain =
 const LABEL = /^(?!-)[a-z0-9-]{1,63}(?<!-)$/
 const LAST_LABEL = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{1,59})$/
 
-const isWithin = (domain: string, others: readonly string[]) =>
-  others.some((other) => domain === other || domain.endsWith(`.${other}`))
+const isWithin = (domain: string, parents: readonly string[]) =>
+  parents.some((parent) => domain === parent || domain.endsWith(`.${parent}`))
 
 /** Invisible characters, which people may paste along with a domain. */
 const INVISIBLE_CHARACTERS = /\p{Default_Ignorable_Code_Point}/gu

@@ -1,6 +1,6 @@
 import { isTagRun, type MailBlock, type MailRun, type SocialNetwork } from '../document/mailDocument.ts'
+import { mergeMailLine, mergeValue } from './mailHtml.ts'
 import type { MailRenderContext } from './renderContext.ts'
-import { mergeMailLine, mergeValue } from './writers.ts'
 
 /** The same in every language. */
 export const SOCIAL_LABELS: Record<SocialNetwork, string> = {
@@ -13,9 +13,9 @@ export const SOCIAL_LABELS: Record<SocialNetwork, string> = {
   website: 'Website',
 }
 
-type Reader = Pick<MailRenderContext, 'contact'>
+type ContactContext = Pick<MailRenderContext, 'contact'>
 
-export const plainRunsText = (runs: MailRun[], context: Reader): string =>
+export const plainRunsText = (runs: MailRun[], context: ContactContext): string =>
   runs
     .map((run) => {
       if (isTagRun(run)) return mergeValue(run.tag, context) || run.fb
@@ -24,13 +24,13 @@ export const plainRunsText = (runs: MailRun[], context: Reader): string =>
     })
     .join('')
 
-export const joinNonEmpty = (texts: (string | undefined)[], between: string): string =>
-  texts.filter(Boolean).join(between)
+export const joinNonEmpty = (texts: (string | undefined)[], separator: string): string =>
+  texts.filter(Boolean).join(separator)
 
 /**
  * A block in the plain text version of an e-mail. Its links have their original URLs, as clicks are not counted there.
  */
-export function mailBlockText(block: MailBlock, context: Reader): string {
+export function mailBlockText(block: MailBlock, context: ContactContext): string {
   switch (block.type) {
     case 'heading':
       return plainRunsText(block.runs, context)

@@ -25,8 +25,6 @@ import {
   resolveMailTheme,
   textMetricsOf,
 } from '../document/mailTheme.ts'
-import { SOCIAL_LABELS } from './plainText.ts'
-import type { MailRenderContext, RenderState } from './renderContext.ts'
 import {
   ALIGN_CSS,
   alignedTable,
@@ -41,7 +39,9 @@ import {
   renderMailRuns,
   TABLE_ATTRIBUTES,
   underlinedCss,
-} from './writers.ts'
+} from './mailHtml.ts'
+import { SOCIAL_LABELS } from './plainText.ts'
+import type { MailRenderContext, RenderState } from './renderContext.ts'
 
 /** In pixels. */
 export const CARD_WIDTH = 600
@@ -61,11 +61,11 @@ export const renderMailBlock = (
 /** `parentTheme` is the theme around the block, which may have a background of its own. */
 export function drawBlock(
   block: MailBlock,
-  outer: ResolvedMailTheme,
+  parentTheme: ResolvedMailTheme,
   width: number,
-  drawing: RenderState,
+  state: RenderState,
 ): Html {
-  const theme = block.bg ? mailThemeOnBackground(outer, block.bg) : outer
+  const theme = block.bg ? mailThemeOnBackground(parentTheme, block.bg) : parentTheme
   switch (block.type) {
     case 'logo':
       return html`<div style="margin:0;padding:0;text-align:${block.align};">${alignedTable(
@@ -73,21 +73,21 @@ export function drawBlock(
           block,
           Math.min(block.w, width),
           theme,
-          drawing,
+          state,
           block.band && !block.bg ? theme.onBand : theme.text,
         ),
         block.align,
       )}</div>`
     case 'heading':
-      return drawHeading(block, theme, drawing)
+      return drawHeading(block, theme, state)
     case 'text':
-      return drawText(block, theme, drawing)
+      return drawText(block, theme, state)
     case 'image':
-      return renderMailImage(block, width, theme, drawing)
+      return renderMailImage(block, width, theme, state)
     case 'button':
-      return drawButton(block, theme, drawing)
+      return drawButton(block, theme, state)
     case 'post':
-      return drawPost(block, theme, width, drawing)
+      return drawPost(block, theme, width, state)
     case 'divider':
       return html`<table ${TABLE_ATTRIBUTES} width="100%" style="border-collapse:collapse;"><tr><td style="padding:0;border-top:1px solid #d9e0e5;font-size:1px;line-height:1px;">${EMPTY_SPACE}</td></tr></table>`
     case 'spacer': {
@@ -95,15 +95,15 @@ export function drawBlock(
       return html`<div style="margin:0;padding:0;height:${height}px;line-height:${height}px;font-size:1px;">${EMPTY_SPACE}</div>`
     }
     case 'social':
-      return drawSocial(block, theme, drawing)
+      return drawSocial(block, theme, state)
     case 'columns':
-      return drawColumns(block, theme, width, drawing)
+      return drawColumns(block, theme, width, state)
   }
 }
 
 const orEmptySpace = (markup: Html): Html => (markup.markup ? markup : EMPTY_SPACE)
 
-function drawHeading(block: HeadingBlock, theme: ResolvedMailTheme, drawing: RenderState): Html {
+function drawHeading(block: HeadingBlock, theme: ResolvedMailTheme, state: RenderState): Html {
   const { size, line, spacing } = headingMetricsOf(block)
   const css = mailTextCss(theme, {
     size,
@@ -112,14 +112,14 @@ function drawHeading(block: HeadingBlock, theme: ResolvedMailTheme, drawing: Ren
     font: block.font,
     extra: html`text-align:${block.align};${spacing && html`letter-spacing:${spacing}px;`}`,
   })
-  const sized = block.size && html` class="bm-${block.size}"`
-  const content = orEmptySpace(renderMailRuns(block.runs, theme, drawing, block.id))
+  const sizeClass = block.size && html` class="bm-${block.size}"`
+  const content = orEmptySpace(renderMailRuns(block.runs, theme, state, block.id))
   return block.level === 1
-    ? html`<h1${sized} style="${css}">${content}</h1>`
-    : html`<h2${sized} style="${css}">${content}</h2>`
+    ? html`<h1${sizeClass} style="${css}">${content}</h1>`
+    : html`<h2${sizeClass} style="${css}">${content}</h2>`
 }
 
-function drawText(block: TextBlock, theme: ResolvedMailTheme, drawing: RenderState): Html {
+function drawText(block: TextBlock, theme: ResolvedMailTheme, state: RenderState): Html {
   const { size, line, weight, gap, isCaps, isItalic } = textMetricsOf(block)
   const options = { size, line, weight, font: block.font, color: mailTextColor(block, theme) }
   const style = html`${isCaps && html`text-transform:uppercase;letter-spacing:2px;`}${isItalic && html`font-style:italic;`}`
@@ -127,12 +127,12 @@ function drawText(block: TextBlock, theme: ResolvedMailTheme, drawing: RenderSta
     const margin = index === block.paras.length - 1 ? '0' : `0 0 ${gap}px 0`
     if (Array.isArray(paragraph)) {
       const css = mailTextCss(theme, { ...options, margin, extra: html`text-align:${block.align};${style}` })
-      return html`<p style="${css}">${orEmptySpace(renderMailRuns(paragraph, theme, drawing, block.id))}</p>`
+      return html`<p style="${css}">${orEmptySpace(renderMailRuns(paragraph, theme, state, block.id))}</p>`
     }
     const css = mailTextCss(theme, { ...options, margin, extra: html`padding-left:24px;` })
     const itemCss = mailTextCss(theme, { ...options, margin: '0 0 6px 0', extra: style })
     const items = paragraph.items.map(
-      (runs) => html`<li style="${itemCss}">${renderMailRuns(runs, theme, drawing, block.id)}</li>`,
+      (runs) => html`<li style="${itemCss}">${renderMailRuns(runs, theme, state, block.id)}</li>`,
     )
     return paragraph.list === 'number'
       ? html`<ol style="${css}">${items}</ol>`
@@ -145,38 +145,38 @@ function drawText(block: TextBlock, theme: ResolvedMailTheme, drawing: RenderSta
   return html`<table ${TABLE_ATTRIBUTES} width="100%" style="border-collapse:collapse;"><tr><td style="padding:2px 0 2px 20px;border-left:4px solid ${bar};">${text}</td></tr></table>`
 }
 
-function drawButton(block: ButtonBlock, theme: ResolvedMailTheme, drawing: RenderState): Html {
+function drawButton(block: ButtonBlock, theme: ResolvedMailTheme, state: RenderState): Html {
   const { accent, radius } = theme
   const isFilled = block.variant === 'fill'
   const fill = isFilled ? accent : theme.card
   const css = html`display:${block.full ? 'block' : 'inline-block'};margin:0;padding:14px 28px;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:16px;font-weight:700;line-height:20px;color:${isFilled ? theme.onAccent : theme.link};text-decoration:none;text-align:center;border-radius:${radius}px;mso-padding-alt:0;`
-  const label = mergeUnlessEditing(block.label, drawing)
+  const label = mergeUnlessEditing(block.label, state)
   const content = block.href
-    ? renderMailLink(block.href, label, css, drawing, block.id)
+    ? renderMailLink(block.href, label, css, state, block.id)
     : html`<span style="${css}">${label || EMPTY_SPACE}</span>`
-  const place = block.full ? html`width="100%"` : html`align="${block.align}"`
-  const placeCss = block.full ? html`margin:0;` : ALIGN_CSS[block.align]
-  return html`<table ${TABLE_ATTRIBUTES} ${place} style="${placeCss}border-collapse:separate;"><tr><td align="center" bgcolor="${fill}" style="padding:0;background:${fill};border:2px solid ${accent};border-radius:${radius}px;mso-padding-alt:14px 28px;">${content}</td></tr></table>`
+  const widthOrAlign = block.full ? html`width="100%"` : html`align="${block.align}"`
+  const marginCss = block.full ? html`margin:0;` : ALIGN_CSS[block.align]
+  return html`<table ${TABLE_ATTRIBUTES} ${widthOrAlign} style="${marginCss}border-collapse:separate;"><tr><td align="center" bgcolor="${fill}" style="padding:0;background:${fill};border:2px solid ${accent};border-radius:${radius}px;mso-padding-alt:14px 28px;">${content}</td></tr></table>`
 }
 
-function drawPost(block: PostBlock, theme: ResolvedMailTheme, width: number, drawing: RenderState): Html {
+function drawPost(block: PostBlock, theme: ResolvedMailTheme, width: number, state: RenderState): Html {
   const hasPicture = showsPicture(block)
-  const picture = hasPicture && renderMailImage(block, width, theme, drawing)
+  const picture = hasPicture && renderMailImage(block, width, theme, state)
   if (!block.caption) return html`${picture}`
   const css = mailTextCss(theme, { size: 15, margin: hasPicture ? '12px 0 0 0' : '0' })
-  const caption = renderLineBreaks(mergeUnlessEditing(block.caption, drawing))
+  const caption = renderLineBreaks(mergeUnlessEditing(block.caption, state))
   const content =
     !hasPicture && block.href
-      ? renderMailLink(block.href, caption, underlinedCss(theme.link), drawing, block.id)
+      ? renderMailLink(block.href, caption, underlinedCss(theme.link), state, block.id)
       : caption
   return html`${picture}<p style="${css}">${content}</p>`
 }
 
-function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, drawing: RenderState): Html {
+function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, state: RenderState): Html {
   const linkCss = boldLinkCss(theme.link)
   const links = block.links
     .filter(({ href }) => href)
-    .map(({ net, href }) => renderMailLink(href, SOCIAL_LABELS[net], linkCss, drawing, block.id))
+    .map(({ net, href }) => renderMailLink(href, SOCIAL_LABELS[net], linkCss, state, block.id))
   const css = mailTextCss(theme, { size: 15, extra: html`text-align:${block.align};` })
   return html`<p style="${css}">${links.length > 0 ? joinHtml(links, LINK_SEPARATOR) : EMPTY_SPACE}</p>`
 }
@@ -194,12 +194,7 @@ export function columnWidths(ratio: ColumnRatio, width = CONTENT_WIDTH): number[
   return weights.map((weight) => Math.floor(unit * weight))
 }
 
-function drawColumns(
-  block: ColumnsBlock,
-  theme: ResolvedMailTheme,
-  width: number,
-  drawing: RenderState,
-): Html {
+function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: number, state: RenderState): Html {
   const widths = columnWidths(block.ratio, width)
   const percent = (pixels: number) => Math.floor((pixels / width) * 10_000) / 100
   const columns = block.cols.map(({ blocks }, index) => {
@@ -208,7 +203,7 @@ function drawColumns(
     const size = block.stack
       ? html`width:100%;max-width:${columnWidth}px;margin:0 ${gap}px 0 0;`
       : html`width:${percent(columnWidth)}%;max-width:${columnWidth}px;margin:0 ${percent(gap)}% 0 0;`
-    const content = blocks.map((inner) => drawInColumn(inner, theme, columnWidth, drawing))
+    const content = blocks.map((inner) => drawInColumn(inner, theme, columnWidth, state))
     return [
       outlookOnly(html`<td width="${columnWidth}" valign="top" style="padding:0 ${gap}px 0 0;">`),
       html`<div class="bm-col${block.stack && ' bm-stack'}" style="display:inline-block;vertical-align:top;${size}padding:0;font-size:16px;">${content.length > 0 ? content : EMPTY_SPACE}</div>`,
@@ -220,15 +215,10 @@ function drawColumns(
   )}${columns}${outlookOnly(html`</tr></table>`)}</div>`
 }
 
-function drawInColumn(
-  block: ColumnBlock,
-  theme: ResolvedMailTheme,
-  width: number,
-  drawing: RenderState,
-): Html {
-  const side = block.bg ? INSET : 0
-  const name = drawing.mode === 'canvas' && html` data-block="${block.id}"`
-  return html`<div${name} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${side}px;${
+function drawInColumn(block: ColumnBlock, theme: ResolvedMailTheme, width: number, state: RenderState): Html {
+  const sidePadding = block.bg ? INSET : 0
+  const idAttribute = state.mode === 'canvas' && html` data-block="${block.id}"`
+  return html`<div${idAttribute} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${sidePadding}px;${
     block.bg && html`background:${block.bg};`
-  }">${drawBlock(block, theme, width - 2 * side, drawing)}</div>`
+  }">${drawBlock(block, theme, width - 2 * sidePadding, state)}</div>`
 }

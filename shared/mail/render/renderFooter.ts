@@ -11,8 +11,6 @@ import {
 import type { ResolvedMailTheme } from '../document/mailTheme.ts'
 import { cleanMailLine, sanitizeMailHref } from '../document/mailValues.ts'
 import { type FooterTexts, footerTextsOf } from './footerTexts.ts'
-import { joinNonEmpty, SOCIAL_LABELS } from './plainText.ts'
-import type { MailService, RenderState } from './renderContext.ts'
 import {
   alignedTable,
   boldLinkCss,
@@ -22,7 +20,9 @@ import {
   renderMailLink,
   TABLE_ATTRIBUTES,
   underlinedCss,
-} from './writers.ts'
+} from './mailHtml.ts'
+import { joinNonEmpty, SOCIAL_LABELS } from './plainText.ts'
+import type { MailService, RenderState } from './renderContext.ts'
 
 /** The folder on the product's website with the icons of the networks, such as "instagram-dark.png". */
 export const MAIL_ICON_FOLDER = 'email-icons'
@@ -70,10 +70,10 @@ function socialLinkOf(value: unknown): SocialLink | undefined {
 export function renderMailFooter(
   mail: MailDocument,
   theme: ResolvedMailTheme,
-  drawing: RenderState,
+  state: RenderState,
 ): { html: Html; text: string } {
-  const facts = collectFooterContent(mail, drawing)
-  return { html: drawFooter(mail, facts, theme, drawing), text: footerText(facts, drawing) }
+  const footer = collectFooterContent(mail, state)
+  return { html: drawFooter(mail, footer, theme, state), text: footerText(footer, state) }
 }
 
 const isLogo = (block: MailDocument['blocks'][number]): block is LogoBlock =>
@@ -81,13 +81,13 @@ const isLogo = (block: MailDocument['blocks'][number]): block is LogoBlock =>
 
 function drawFooter(
   mail: MailDocument,
-  facts: FooterContent,
+  footer: FooterContent,
   theme: ResolvedMailTheme,
-  drawing: RenderState,
+  state: RenderState,
 ): Html {
   const { onBand, band, radius } = theme
-  const { texts, company, address, website, social, reason, poweredBy } = facts
-  const { site } = drawing.service
+  const { texts, company, address, website, social, reason, poweredBy } = footer
+  const { site } = state.service
 
   const line = (content: HtmlPart, margin: string, size = 13, weight = 400, extra?: Html) => {
     const centred = html`text-align:center;${extra}`
@@ -97,9 +97,9 @@ function drawFooter(
 
   const logo = mail.blocks.find(isLogo)
   // Links are numbered in the order in which they are rendered, so the website has to come before the icons.
-  const where = [
+  const contactDetails = [
     address,
-    website && renderMailLink(website, shortenUrl(website), boldLinkCss(onBand), drawing, 'footer'),
+    website && renderMailLink(website, shortenUrl(website), boldLinkCss(onBand), state, 'footer'),
   ].filter(Boolean)
   const tone = computeLuminance(onBand) > 0.5 ? 'light' : 'dark'
   const icons = social.map(({ net, href }) =>
@@ -107,11 +107,11 @@ function drawFooter(
       href,
       html`<img src="${site}/${MAIL_ICON_FOLDER}/${net}-${tone}.png" width="24" height="24" alt="${SOCIAL_LABELS[net]}" style="display:inline-block;width:24px;height:24px;border:0;outline:none;margin:0;padding:0;">`,
       html`display:inline-block;margin:0 8px;padding:0;border:0;font-size:0;line-height:0;text-decoration:none;`,
-      drawing,
+      state,
       'footer',
     ),
   )
-  const ways = listUnsubscribeLinks(texts, drawing).map(
+  const unsubscribeLinks = listUnsubscribeLinks(texts, state).map(
     ({ url, label }) => html`<a href="${url}" target="_blank" style="${underlinedCss(onBand)}">${label}</a>`,
   )
 
@@ -119,14 +119,14 @@ function drawFooter(
     logo &&
       html`<div style="margin:0 0 16px 0;padding:0;text-align:center;">${alignedTable(
         // Without `images`, because the logo is in that list already.
-        renderMailImage(logo, Math.min(logo.w, 140), theme, { ...drawing, images: undefined }, onBand),
+        renderMailImage(logo, Math.min(logo.w, 140), theme, { ...state, images: undefined }, onBand),
         'center',
       )}</div>`,
     company && line(company, '0', 15, 700),
-    where.length > 0 && line(joinHtml(where, LINK_SEPARATOR), '6px 0 0 0'),
+    contactDetails.length > 0 && line(joinHtml(contactDetails, LINK_SEPARATOR), '6px 0 0 0'),
     icons.length > 0 && line(icons, '16px 0 0 0', 14),
     line(reason, '18px 0 0 0', 12),
-    ways.length > 0 && line(joinHtml(ways, LINK_SEPARATOR), '8px 0 0 0', 12),
+    unsubscribeLinks.length > 0 && line(joinHtml(unsubscribeLinks, LINK_SEPARATOR), '8px 0 0 0', 12),
     poweredBy &&
       line(
         html`${texts.poweredBy} <a href="${site}/?utm_source=brindlemail&amp;utm_medium=email&amp;utm_campaign=footer" target="_blank" style="${boldLinkCss(onBand)}">${poweredBy}</a>`,
@@ -142,15 +142,15 @@ function drawFooter(
 /** Clicks on these links are not counted, so they work without the counter too. */
 function listUnsubscribeLinks(texts: FooterTexts, { unsubscribeUrl, abuseUrl, mode }: RenderState) {
   // A preview has no URLs for these links, but shows where they will be.
-  const nowhere = mode === 'canvas' || mode === 'preview' ? '#' : ''
+  const placeholderUrl = mode === 'canvas' || mode === 'preview' ? '#' : ''
   return [
-    { url: unsubscribeUrl || nowhere, label: texts.unsubscribe },
-    { url: abuseUrl || nowhere, label: texts.abuse },
+    { url: unsubscribeUrl || placeholderUrl, label: texts.unsubscribe },
+    { url: abuseUrl || placeholderUrl, label: texts.abuse },
   ].filter(({ url }) => url)
 }
 
-function footerText(facts: FooterContent, { unsubscribeUrl, abuseUrl }: RenderState): string {
-  const { texts, company, address, website, social, reason, poweredBy } = facts
+function footerText(footer: FooterContent, { unsubscribeUrl, abuseUrl }: RenderState): string {
+  const { texts, company, address, website, social, reason, poweredBy } = footer
   const lines = [
     joinNonEmpty([company, address], ', '),
     website,

@@ -31,7 +31,7 @@ const POWERED_BY = line(
   'opacity:0.75;',
 )
 
-const ways = (unsubscribe: string, abuse: string) =>
+const unsubscribeLine = (unsubscribe: string, abuse: string) =>
   line(
     '8px 0 0 0',
     12,
@@ -213,7 +213,7 @@ test('the footer shows the sender, the reason for the e-mail, and the link to un
       ),
       line('16px 0 0 0', 14, 21, icon),
       line('18px 0 0 0', 12, 18, 'x'.repeat(300)),
-      ways(`${SITE}/bye`, `${SITE}/abuse`),
+      unsubscribeLine(`${SITE}/bye`, `${SITE}/abuse`),
       POWERED_BY,
     ),
   )
@@ -232,11 +232,13 @@ test('the footer shows the sender, the reason for the e-mail, and the link to un
 
 test('without a URL, the link to unsubscribe is shown in previews only', () => {
   const reason = line('18px 0 0 0', 12, 18, 'You get this email because you signed up with .')
-  expect(renderMailFooterCanvas({}, { service: SERVICE })).toBe(footer(reason, ways('#', '#'), POWERED_BY))
+  expect(renderMailFooterCanvas({}, { service: SERVICE })).toBe(
+    footer(reason, unsubscribeLine('#', '#'), POWERED_BY),
+  )
   for (const mode of ['send', 'test'] as const) {
     expect(render({}, { mode }).html).toContain(footer(reason, POWERED_BY))
   }
-  expect(render({}).html).toContain(ways('#', '#'))
+  expect(render({}).html).toContain(unsubscribeLine('#', '#'))
   expect(render({}).text).not.toContain('#')
 })
 

@@ -2,11 +2,11 @@ import { type Html, type HtmlPart, html } from '../../html.ts'
 import { MAIL_PADDINGS, type MailBlock } from '../document/mailDocument.ts'
 import { HEADING_METRICS, type ResolvedMailTheme, resolveMailTheme } from '../document/mailTheme.ts'
 import { normalizeMail } from '../document/normalizeMail.ts'
+import { mergeMailLine, outlookOnly, TABLE_ATTRIBUTES } from './mailHtml.ts'
 import { joinNonEmpty, mailBlockText } from './plainText.ts'
 import { CARD_WIDTH, CONTENT_WIDTH, drawBlock } from './renderBlock.ts'
 import type { MailRenderContext, RenderedMail, RenderState } from './renderContext.ts'
 import { renderMailFooter } from './renderFooter.ts'
-import { mergeMailLine, outlookOnly, TABLE_ATTRIBUTES } from './writers.ts'
 
 /**
  * Invisible characters after the preheader. Without them, an inbox would add the e-mail's first words to the preview.
@@ -37,15 +37,15 @@ export function* renderMailInSteps(
 ): Generator<void, RenderedMail> {
   const mail = normalizeMail(value)
   const theme = resolveMailTheme(mail.theme)
-  const drawing = { ...context, mode: context.mode ?? 'preview', links: [], images: [] }
+  const state = { ...context, mode: context.mode ?? 'preview', links: [], images: [] }
   const [subject, preheader] = [mergeMailLine(mail.subject, context), mergeMailLine(mail.preheader, context)]
   const rows: Html[] = []
   for (const [index, block] of mail.blocks.entries()) {
-    const place = { isFirst: index === 0, isLast: index === mail.blocks.length - 1 }
-    rows.push(drawRow(block, theme, place, drawing))
+    const position = { isFirst: index === 0, isLast: index === mail.blocks.length - 1 }
+    rows.push(drawRow(block, theme, position, state))
     yield
   }
-  const footer = renderMailFooter(mail, theme, drawing)
+  const footer = renderMailFooter(mail, theme, state)
   const { markup } = drawPage({ subject, preheader, lang: mail.lang, theme, rows, footer: footer.html })
   return {
     subject,
@@ -56,16 +56,16 @@ export function* renderMailInSteps(
     get bytes() {
       return utf8Length(markup)
     },
-    links: drawing.links,
-    images: drawing.images,
+    links: state.links,
+    images: state.images,
   }
 }
 
 /** Renders the footer alone, for the editor. */
 export function renderMailFooterCanvas(value: unknown, context: MailRenderContext): string {
   const mail = normalizeMail(value)
-  const drawing = { ...context, mode: context.mode ?? 'canvas', links: [], images: [] }
-  return renderMailFooter(mail, resolveMailTheme(mail.theme), drawing).html.markup
+  const state = { ...context, mode: context.mode ?? 'canvas', links: [], images: [] }
+  return renderMailFooter(mail, resolveMailTheme(mail.theme), state).html.markup
 }
 
 interface RowPosition {
@@ -73,20 +73,25 @@ interface RowPosition {
   isLast: boolean
 }
 
-function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: RowPosition, drawing: RenderState): Html {
+function drawRow(
+  block: MailBlock,
+  theme: ResolvedMailTheme,
+  position: RowPosition,
+  state: RenderState,
+): Html {
   const isBand = block.type === 'logo' && block.band
   const isFull = block.type === 'image' && block.width === 'full'
   const padding = MAIL_PADDINGS[block.pad ?? (isBand ? 'l' : isFull ? 'none' : 'm')]
   const background = block.bg ?? (isBand && theme.band)
-  return html`<tr><td${drawing.mode === 'canvas' && html` data-block="${block.id}"`}${
+  return html`<tr><td${state.mode === 'canvas' && html` data-block="${block.id}"`}${
     !isFull && html` class="bm-pad"`
   }${background && html` bgcolor="${background}"`} style="padding:${padding}px ${isFull ? 0 : 32}px;${
-    background && html`background:${background};${!place.isLast && seamCss(background)}`
-  }${cornerCss(place, Boolean(background), theme.radius)}">${drawBlock(
+    background && html`background:${background};${!position.isLast && seamCss(background)}`
+  }${cornerCss(position, Boolean(background), theme.radius)}">${drawBlock(
     block,
     theme,
     isFull ? CARD_WIDTH : CONTENT_WIDTH,
-    drawing,
+    state,
   )}</td></tr>`
 }
 
@@ -112,12 +117,12 @@ interface Page {
 
 function drawPage({ subject, preheader, lang, theme, rows, footer }: Page): Html {
   const { page, card, radius } = theme
-  const hidden =
+  const hiddenPreheader =
     preheader &&
     html`<div style="display:none;max-height:0;max-width:0;overflow:hidden;opacity:0;mso-hide:all;font-size:1px;line-height:1px;color:${page};">${preheader}${PREHEADER_PADDING}</div>`
   return html`<!DOCTYPE html><html lang="${lang}" dir="ltr" xmlns:v="urn:schemas-microsoft-com:vml" xmlns:o="urn:schemas-microsoft-com:office:office"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><meta name="x-apple-disable-message-reformatting"><meta name="color-scheme" content="light"><meta name="supported-color-schemes" content="light"><title>${subject}</title>${outlookOnly(
     html`<noscript><xml><o:OfficeDocumentSettings><o:PixelsPerInch>96</o:PixelsPerInch></o:OfficeDocumentSettings></xml></noscript>`,
-  )}${STYLE}</head><body style="margin:0;padding:0;background:${page};">${hidden}<table ${TABLE_ATTRIBUTES} width="100%" bgcolor="${page}" style="background:${page};border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;word-break:break-word;">${outlookOnly(
+  )}${STYLE}</head><body style="margin:0;padding:0;background:${page};">${hiddenPreheader}<table ${TABLE_ATTRIBUTES} width="100%" bgcolor="${page}" style="background:${page};border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;word-break:break-word;">${outlookOnly(
     html`<table ${TABLE_ATTRIBUTES} width="600"><tr><td>`,
   )}<div style="margin:0 auto;padding:0;max-width:600px;"><table ${TABLE_ATTRIBUTES} width="100%" bgcolor="${card}" style="background:${card};border-collapse:separate;border-radius:${radius}px;">${rows}</table>${footer}</div>${outlookOnly(
     html`</td></tr></table>`,

@@ -97,10 +97,10 @@ test('blocks are numbered in reading order, with columns after their content', (
 
 test('the announcement of an industry replaces only the default announcement', () => {
   const copy = starterEmail('restaurant', 'en')
-  const own = buildStarter('announcement', { ...business, copy })
-  expect(own.subject).toBe(copy?.announcement.subject)
-  expect(textOf(own)).not.toMatch(/class|studio/i)
-  expect(own.blocks.map(({ type }) => type)).not.toContain('columns')
+  const announcement = buildStarter('announcement', { ...business, copy })
+  expect(announcement.subject).toBe(copy?.announcement.subject)
+  expect(textOf(announcement)).not.toMatch(/class|studio/i)
+  expect(announcement.blocks.map(({ type }) => type)).not.toContain('columns')
   expect(buildStarter('sale', { ...business, copy })).toEqual(buildStarter('sale', business))
 })
 

@@ -10,7 +10,7 @@ import { STARTER_COPY_EN } from './copy/en.ts'
 import type { StarterCopy } from './copy/starterCopy.ts'
 import { STARTER_COPY_SV } from './copy/sv.ts'
 import type { StarterBlock } from './starterBlocks.ts'
-import { STARTER_LAYOUTS, type StarterParts, type WrittenKind } from './starterLayouts.ts'
+import { type KindWithCopy, STARTER_LAYOUTS, type StarterParts } from './starterLayouts.ts'
 
 /** In the order in which members see them. */
 export const STARTER_KINDS = [
@@ -51,22 +51,22 @@ export function buildStarter(kind: StarterKind, options: StarterOptions = {}): M
   const { noName, ...copy } = STARTER_COPY[lang]
   const name = cleanBusinessName(options.workspaceName)
   const parts = buildStarterParts(options, name)
-  const { subject, preheader, blocks } = isWritten(kind)
+  const { subject, preheader, blocks } = hasCopy(kind)
     ? buildFromCopy(kind, copy[kind], options.copy, parts)
     : { subject: '', preheader: '', blocks: [parts.logo(), { type: 'text' as const }] }
   const mail = { subject, preheader, lang, theme: options.theme, blocks: numberBlocks(blocks) }
   return normalizeMail(fillName(mail, name || noName))
 }
 
-const isWritten = (kind: StarterKind): kind is WrittenKind => Object.hasOwn(STARTER_LAYOUTS, kind)
+const hasCopy = (kind: StarterKind): kind is KindWithCopy => Object.hasOwn(STARTER_LAYOUTS, kind)
 
-function buildFromCopy<Kind extends WrittenKind>(
+function buildFromCopy<Kind extends KindWithCopy>(
   kind: Kind,
-  usual: StarterCopy[Kind],
-  ownCopy: StarterOptions['copy'],
+  defaultCopy: StarterCopy[Kind],
+  industryCopy: StarterOptions['copy'],
   parts: StarterParts,
 ) {
-  const copy = { ...usual, ...toRecord(toRecord(ownCopy)[kind]) }
+  const copy = { ...defaultCopy, ...toRecord(toRecord(industryCopy)[kind]) }
   return { ...copy, blocks: STARTER_LAYOUTS[kind](copy, parts) }
 }
 
@@ -77,9 +77,11 @@ export function buildStarterParts(options: StarterOptions, name: string): Starte
   const isAccentReadable = contrastRatio(accent, bestTextColor(accent, theme.text)) >= MIN_TEXT_CONTRAST
   const href = sanitizeMailHref(options.website)
   const links = (options.socialLinks ?? []).filter((link) => link.href)
-  const logo: StarterParts['logo'] = (place) => {
+  const logo: StarterParts['logo'] = (blockOptions) => {
     const { mediaId, src, w, h, alt } = options.logo ?? {}
-    return src || mediaId ? { type: 'logo', mediaId, src, w, h, alt: alt || NAME_MARK, ...place } : null
+    return src || mediaId
+      ? { type: 'logo', mediaId, src, w, h, alt: alt || NAME_MARK, ...blockOptions }
+      : null
   }
   return {
     header: ({ align = 'center' } = {}) =>

@@ -13,7 +13,7 @@ import {
 } from './starterBlocks.ts'
 
 /** Every kind except "blank". */
-export type WrittenKind = Exclude<keyof StarterCopy, 'noName'>
+export type KindWithCopy = Exclude<keyof StarterCopy, 'noName'>
 
 /** The parts of an e-mail that depend on the business. Null if the business has no such content. */
 export interface StarterParts {
@@ -280,7 +280,7 @@ const letter: Layout<StarterCopy['letter']> = (copy, { logo }) => [
   spacer('m'),
 ]
 
-export const STARTER_LAYOUTS: { [Kind in WrittenKind]: Layout<StarterCopy[Kind]> } = {
+export const STARTER_LAYOUTS: { [Kind in KindWithCopy]: Layout<StarterCopy[Kind]> } = {
   newsletter,
   announcement,
   launch,

@@ -76,14 +76,18 @@ function drawText(layer: TextLayer, font: GlyphFont | null): string[] {
     .map(({ text, x, y }) =>
       font
         ? element('path', { d: font.path(text, x, y, size, letterSpacing), fill: color })
-        : element('text', { x: x.toFixed(1), y: y.toFixed(1), ...systemText(layer) }, escapeXml(text)),
+        : element(
+            'text',
+            { x: x.toFixed(1), y: y.toFixed(1), ...buildFallbackStyle(layer) },
+            escapeXml(text),
+          ),
     )
   const drawn = [...(bg ? pills : []), ...texts]
   return opacity < 1 ? [element('g', { opacity }, `\n${drawn.join('\n')}\n`)] : drawn
 }
 
 /** Fallback style until the font has loaded. */
-const systemText = ({ font, size, weight, italic, letterSpacing, color }: TextLayer): Attributes => ({
+const buildFallbackStyle = ({ font, size, weight, italic, letterSpacing, color }: TextLayer): Attributes => ({
   fill: color,
   'font-family': font === 'serif' ? 'serif' : 'sans-serif',
   'font-size': size,

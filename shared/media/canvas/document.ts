@@ -1,11 +1,5 @@
 import { createDocumentNormalizer, createNormalizer, parseList, parseTextOrEmpty } from '../../stored.ts'
-import {
-  type CanvasLayer,
-  canvasLayersOf,
-  type LogoLayer,
-  type PhotoLayer,
-  type TextLayer,
-} from './layers.ts'
+import { type CanvasLayer, type LogoLayer, type PhotoLayer, parseLayers, type TextLayer } from './layers.ts'
 import { type CanvasSize, canvasSizeOf } from './sizes.ts'
 
 export interface CanvasPage {
@@ -44,7 +38,7 @@ export const textsOn = ({ layers }: CanvasPage): TextLayer[] =>
 
 export const normalizeCanvasPage = createNormalizer<CanvasPage>({
   bg: parseTextOrEmpty,
-  layers: canvasLayersOf,
+  layers: parseLayers,
 })
 
 export const normalizeCanvasDoc = createNormalizer<CanvasDoc>({

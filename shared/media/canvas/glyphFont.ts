@@ -5,7 +5,7 @@ import { orderWordsVisually } from './orderWordsVisually.ts'
 export interface GlyphFont {
   family: string
   /** Removes characters that the font lacks, such as most emoji. */
-  drawable: (text: string) => string
+  removeMissingGlyphs: (text: string) => string
   width: (text: string, size: number, letterSpacing?: number) => number
   /** The text's outline as an SVG path. Its baseline starts at `x`, `y`. */
   path: (text: string, x: number, y: number, size: number, letterSpacing?: number) => string
@@ -16,7 +16,7 @@ const MAX_CACHED_RUNS = 5000
 /** Turns ligatures off, because letter spacing must separate their letters. */
 const NO_LIGATURES = { liga: false, clig: false, dlig: false }
 
-const lengthOf = (text: string): number => [...text].length
+const countCharacters = (text: string): number => [...text].length
 
 export function wrapFont(bytes: Uint8Array): GlyphFont {
   const font = create(bytes as Parameters<typeof create>[0]) as Font
@@ -34,12 +34,12 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
   const measureWord = (word: string, size: number, letterSpacing: number): number =>
     word
       ? (shapeWord(word, letterSpacing !== 0).advanceWidth * size) / font.unitsPerEm +
-        letterSpacing * lengthOf(word)
+        letterSpacing * countCharacters(word)
       : 0
 
   return {
     family: font.getName('fontFamily', 'en') || 'Custom',
-    drawable: (text) =>
+    removeMissingGlyphs: (text) =>
       // Replaces blanks and hyphens of special widths, which many fonts lack, by ordinary ones.
       text
         .normalize('NFC')

@@ -142,8 +142,8 @@ export const logoLayer = (fields: Fields<LogoLayer> = {}): LogoLayer => ({
 const readCoordinate = (value: unknown): number => parseNumber(value) ?? 0
 
 function readFraction(value: unknown): number | undefined {
-  const share = parseNumber(value)
-  return share === undefined ? undefined : Math.min(1, Math.max(0, share))
+  const fraction = parseNumber(value)
+  return fraction === undefined ? undefined : Math.min(1, Math.max(0, fraction))
 }
 
 const layerIdOf = (value: unknown): string => parseNonEmptyText(value) ?? newLayerId()
@@ -203,7 +203,7 @@ const NORMALIZERS = {
 } satisfies Record<CanvasLayer['kind'], (stored: unknown) => CanvasLayer>
 
 /** Drops layers of unknown kinds, which other clients may store. */
-export const canvasLayersOf = (value: unknown): CanvasLayer[] =>
+export const parseLayers = (value: unknown): CanvasLayer[] =>
   parseList(value, (layer) => {
     const kind = isRecord(layer) && parseOption(layer.kind, ['text', 'rect', 'photo', 'logo'])
     return kind ? NORMALIZERS[kind](layer) : undefined

@@ -188,7 +188,7 @@ export function buildTemplateLayers(
       ])
     },
   }
-  const known = parseOption(key, TEMPLATE_KEYS)
-  const isPossible = known && (hasPhoto || !PHOTO_LAYOUTS.includes(known))
-  return layouts[isPossible ? known : 'announce']()
+  const knownKey = parseOption(key, TEMPLATE_KEYS)
+  const isPossible = knownKey && (hasPhoto || !PHOTO_LAYOUTS.includes(knownKey))
+  return layouts[isPossible ? knownKey : 'announce']()
 }

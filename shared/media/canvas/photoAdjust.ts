@@ -25,12 +25,12 @@ export type PhotoFilter = keyof typeof PHOTO_FILTERS
 
 export function normalizeAdjust(adjust: unknown): PhotoAdjust {
   const { brightness, contrast, saturation, mono } = toRecord(adjust)
-  const within = (value: unknown, min: number, max: number) =>
+  const clamp = (value: unknown, min: number, max: number) =>
     Math.min(max, Math.max(min, parseNumber(value) ?? 1))
   return {
-    brightness: within(brightness, 0.5, 1.5),
-    contrast: within(contrast, 0.5, 1.5),
-    saturation: within(saturation, 0, 2),
+    brightness: clamp(brightness, 0.5, 1.5),
+    contrast: clamp(contrast, 0.5, 1.5),
+    saturation: clamp(saturation, 0, 2),
     mono: Boolean(mono),
   }
 }

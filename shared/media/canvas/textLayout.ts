@@ -42,7 +42,7 @@ interface TextLayout {
 }
 
 /** Height of the letters above the baseline, as a share of the font size. */
-const ASCENT = 0.8
+const ASCENT_RATIO = 0.8
 
 export function layoutTextLayer(layer: TextLayer, font: GlyphFont | null): TextLayout {
   const { x, y, w, size, letterSpacing, align } = layer
@@ -51,11 +51,15 @@ export function layoutTextLayer(layer: TextLayer, font: GlyphFont | null): TextL
   const typed = layer.upper ? layer.text.toUpperCase() : layer.text
   const pad = layer.bg ? layer.pad : 0
   const lineHeight = size * (layer.lineHeight || 1.15)
-  const texts = wrapTextLines(font ? font.drawable(typed) : typed, measure, Math.max(20, w - 2 * pad))
+  const texts = wrapTextLines(
+    font ? font.removeMissingGlyphs(typed) : typed,
+    measure,
+    Math.max(20, w - 2 * pad),
+  )
   const lines = texts.map((text, index) => {
     const width = measure(text)
     const starts = { left: x + pad, center: x + w / 2 - width / 2, right: x + w - pad - width }
-    return { text, x: starts[align], y: y + pad + size * ASCENT + index * lineHeight, w: width }
+    return { text, x: starts[align], y: y + pad + size * ASCENT_RATIO + index * lineHeight, w: width }
   })
   return { lines, lineHeight, height: lines.length * lineHeight + 2 * pad, pad }
 }
@@ -63,7 +67,7 @@ export function layoutTextLayer(layer: TextLayer, font: GlyphFont | null): TextL
 /** The background behind one line of text. */
 export const pillBox = (line: TextLine, size: number, { lineHeight, pad }: TextLayout) => ({
   x: line.x - pad,
-  y: line.y - size * ASCENT - pad * 0.5,
+  y: line.y - size * ASCENT_RATIO - pad * 0.5,
   width: line.w + 2 * pad,
   height: lineHeight + pad,
 })

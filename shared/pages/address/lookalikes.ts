@@ -1,7 +1,7 @@
 import { brandWords, lookalikeLetters, lookalikeSubstitutions } from './nameWords.ts'
 
 /** Diacritics and invisible characters, such as soft hyphens and zero-width spaces. */
-const INVISIBLE = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
+const IGNORED_CHARACTERS = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
 
 /**
  * Reduces a text to how it looks, in lower case and without diacritics. Letters of other alphabets become the Latin
@@ -12,7 +12,7 @@ export const normalizeLookalikes = (text: string): string =>
     // NFKD would turn "™" into the letters "tm".
     .replace(/\p{So}/gu, ' ')
     .normalize('NFKD')
-    .replace(INVISIBLE, '')
+    .replace(IGNORED_CHARACTERS, '')
     .toLowerCase()
     .replace(/\p{L}+/gu, (word) =>
       /[a-z]/.test(word) ? word.replace(/[^a-z]/g, (letter) => lookalikeLetters.get(letter) ?? letter) : word,
@@ -36,12 +36,12 @@ export const isBrandWord = (word: string): boolean =>
   brandVariants(word).some((variant) => brandWords.includes(variant))
 
 /** Shorter words occur inside too many others. */
-const LEAST_INSIDE = 4
+const MIN_PART_LENGTH = 4
 
 /** Whether a word joins a brand and one of `others`, as in "paypalsecurity". */
 export function isBrandCompound(word: string, others: readonly string[]): boolean {
-  if (word.length < 2 * LEAST_INSIDE) return false
-  const isInside = (text: string) => (part: string) => part.length >= LEAST_INSIDE && text.includes(part)
+  if (word.length < 2 * MIN_PART_LENGTH) return false
+  const isInside = (text: string) => (part: string) => part.length >= MIN_PART_LENGTH && text.includes(part)
   return brandVariants(word).some((variant) =>
     brandWords
       .filter(isInside(variant))

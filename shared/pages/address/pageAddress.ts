@@ -1,7 +1,7 @@
 import { LOCALES } from '../../locales.ts'
 import { parseOption, parseTextOrEmpty } from '../../stored.ts'
+import { pagesOrigin } from '../deploymentUrls.ts'
 import { type PageLanguage, pageLimits } from '../document/pageDocument.ts'
-import { pagesOrigin } from '../pageService.ts'
 import { brandVariants, isBrandCompound, isBrandWord, isListed, plainVariants } from './lookalikes.ts'
 import {
   brandWords,
@@ -27,8 +27,8 @@ export function validateHandle(value: unknown): HandleProblem | null {
   const handle = normalizeHandle(value)
   if (handle.length < pageLimits.handleMin || handle.length > pageLimits.handleMax) return 'length'
   if (!ADDRESS_WORD.test(handle)) return 'chars'
-  const readings = [handle, handle.replaceAll('-', '')].flatMap(brandVariants)
-  const isListed = readings.some((reading) => reservedHandles.includes(reading))
+  const variants = [handle, handle.replaceAll('-', '')].flatMap(brandVariants)
+  const isListed = variants.some((reading) => reservedHandles.includes(reading))
   return isListed || isReservedName(handle, { handle: true }) ? 'reserved' : null
 }
 
@@ -50,11 +50,11 @@ export function isReservedName(name: string, { handle = false } = {}): boolean {
   if ([...parts, ...pairs].some((part) => isListed(part, hardWords))) return true
 
   const countOf = (list: readonly string[]) => parts.filter((part) => isListed(part, list)).length
-  const sensitive = countOf(sensitiveWords)
-  const telling = [...sensitiveWords, ...contextWords]
-  if (parts.some((part) => isBrandCompound(part, telling))) return true
-  if (parts.some(isBrandWord) && sensitive + countOf(contextWords) > 0) return true
-  if (sensitive >= 2) return true
+  const sensitiveCount = countOf(sensitiveWords)
+  const suspiciousWords = [...sensitiveWords, ...contextWords]
+  if (parts.some((part) => isBrandCompound(part, suspiciousWords))) return true
+  if (parts.some(isBrandWord) && sensitiveCount + countOf(contextWords) > 0) return true
+  if (sensitiveCount >= 2) return true
   if (!handle) return false
   return (
     looksLikeBrandHandle(parts) ||

@@ -1,12 +1,12 @@
 import { describe, expect, test } from 'vitest'
+import type { DeploymentUrls } from '../deploymentUrls.ts'
 import { BLOCK_TYPES, normalizeBlock } from '../document/pageDocument.ts'
-import type { PageService } from '../pageService.ts'
 import { checkPage, type PageCheckOptions } from './checkPage.ts'
+import { parseVideoUrl } from './parseVideoUrl.ts'
 import { findPhishingInForm, hasPhishingText } from './phishing.ts'
 import { sanitizeHref } from './sanitizeHref.ts'
-import { parseVideoUrl } from './videoUrl.ts'
 
-const service: PageService = {
+const urls: DeploymentUrls = {
   domain: 'pages.localhost:5181',
   origin: 'http://localhost:5181',
   site: 'https://brindlemark.com',
@@ -29,7 +29,7 @@ test.each([
     .split(/\s+/)
     .map((link) => [link, '']),
 ])('the link %s becomes "%s"', (link, safe) => {
-  expect(sanitizeHref(link, service)).toBe(safe)
+  expect(sanitizeHref(link, urls)).toBe(safe)
 })
 
 test('long texts are checked quickly', () => {
@@ -44,9 +44,7 @@ test('long texts are checked quickly', () => {
 test('long links are checked quickly', () => {
   const started = performance.now()
   for (const end of ['<', '?', '@']) {
-    expect(sanitizeHref(`mailto:a@b${'.'.repeat(660)}${'?'.repeat(1300)}${end}`, service)).toMatch(
-      /^$|^mailto/,
-    )
+    expect(sanitizeHref(`mailto:a@b${'.'.repeat(660)}${'?'.repeat(1300)}${end}`, urls)).toMatch(/^$|^mailto/)
   }
   expect(performance.now() - started).toBeLessThan(100)
 })
@@ -62,7 +60,7 @@ test.each([
   ['https://player.vimeo.com/video/12345678', undefined],
   ['#form', undefined],
 ])('the video at %s is %s', (link, video) => {
-  const found = parseVideoUrl(link, service)
+  const found = parseVideoUrl(link, urls)
   expect(found ? `${found.provider} ${found.id}` : undefined).toBe(video)
 })
 
@@ -158,7 +156,7 @@ test.each([
 /** Each finding as "code blockId", warnings in brackets. */
 function findings(blocks: object[], options: Partial<PageCheckOptions> = {}): string {
   const page = { seo: { description: 'About us' }, blocks }
-  const { errors, warnings } = checkPage(page, { service, ...options })
+  const { errors, warnings } = checkPage(page, { urls, ...options })
   const written = errors.map(({ code, blockId }) => `${code} ${blockId ?? ''}`.trim())
   return [...written, ...warnings.map(({ code, blockId }) => `(${code} ${blockId})`)].join(', ')
 }
@@ -186,12 +184,12 @@ describe('the check before a page is published', () => {
       .filter((block) => JSON.stringify(block).includes(phishing))
     expect(new Set(blocks.map((block) => block?.type)).size).toBeGreaterThan(10)
     const isFound = (block: unknown) =>
-      checkPage({ blocks: [block] }, { service }).errors.some(({ code }) => code === 'suspicious_text')
+      checkPage({ blocks: [block] }, { urls }).errors.some(({ code }) => code === 'suspicious_text')
     expect(blocks.filter((block) => !isFound(block))).toEqual([])
   })
 
   test('reports problems of the whole page first', () => {
-    expect(checkPage({}, { service, hasHandle: false })).toEqual({
+    expect(checkPage({}, { urls, hasHandle: false })).toEqual({
       errors: [{ code: 'handle_missing' }, { code: 'empty' }],
       warnings: [{ code: 'seo_description' }],
     })

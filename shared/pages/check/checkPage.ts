@@ -1,12 +1,12 @@
+import { type DeploymentUrls, isDeploymentUrl } from '../deploymentUrls.ts'
 import { normalizePage } from '../document/normalizePage.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
 import { classifyHref } from '../document/socialItem.ts'
-import { isOwnAddress, type PageService } from '../pageService.ts'
 import type { PageForm } from '../render/renderOptions.ts'
 import { blockTexts, collectLinkTargets, type PageLinkTarget } from './pageContents.ts'
+import { parseVideoUrl } from './parseVideoUrl.ts'
 import { findPhishingInForm, hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
-import { parseVideoUrl } from './videoUrl.ts'
 
 /** From "link_unsafe" on, these are codes that only the backend can find. Keep them last. */
 export const PAGE_CHECK_CODES = [
@@ -54,7 +54,7 @@ export interface PageCheckResult {
 }
 
 export interface PageCheckOptions {
-  service: PageService
+  urls: DeploymentUrls
   hasHandle?: boolean
   name?: string
   /** The workspace's name. */
@@ -79,16 +79,16 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
   const { hasHandle, name, brandName, media } = options
   const errors: PageFinding[] = []
   const warnings: PageFinding[] = []
-  const wrong = (code: PageCheckCode, isWrong: unknown) => {
+  const addErrorIf = (code: PageCheckCode, isWrong: unknown) => {
     if (isWrong) errors.push({ code })
   }
 
-  wrong('handle_missing', hasHandle === false)
-  wrong('empty', blocks.length === 0)
-  wrong('placeholder', [seo.title, seo.description].some(isPlaceholder))
+  addErrorIf('handle_missing', hasHandle === false)
+  addErrorIf('empty', blocks.length === 0)
+  addErrorIf('placeholder', [seo.title, seo.description].some(isPlaceholder))
   const names = { seoTitle: seo.title, seoDescription: seo.description, name, brandName }
-  wrong('suspicious_meta', hasSuspiciousMeta(names))
-  wrong('image_missing', isMissing(seo.imageMediaId, media))
+  addErrorIf('suspicious_meta', hasSuspiciousMeta(names))
+  addErrorIf('image_missing', isMissing(seo.imageMediaId, media))
 
   for (const block of blocks) {
     errors.push(...checkBlock(block, options).map((code) => ({ code, blockId: block.id })))
@@ -106,10 +106,10 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
 
 const isPlaceholder = (text: string): boolean => placeholderPattern.test(text)
 
-const isMissing = (id: string | null, known: object | undefined): boolean =>
-  id !== null && known !== undefined && !Object.hasOwn(known, id)
+const isMissing = (id: string | null, existing: object | undefined): boolean =>
+  id !== null && existing !== undefined && !Object.hasOwn(existing, id)
 
-function checkBlock(block: PageBlock, { media, forms, service }: PageCheckOptions): PageCheckCode[] {
+function checkBlock(block: PageBlock, { media, forms, urls }: PageCheckOptions): PageCheckCode[] {
   const form =
     block.type === 'form' && block.formId && !isMissing(block.formId, forms) && forms?.[block.formId]
   const { emailLabel = '', nameLabel = '', button = '' } = form || {}
@@ -128,7 +128,7 @@ function checkBlock(block: PageBlock, { media, forms, service }: PageCheckOption
     if (!formId || isMissing(formId, forms)) faults.form_missing = true
     else faults.form_closed = forms?.[formId]?.enabled === false
   }
-  faults.video_invalid = block.type === 'video' && !parseVideoUrl(block.href, service)
+  faults.video_invalid = block.type === 'video' && !parseVideoUrl(block.href, urls)
   faults.items_missing = 'items' in block && block.items.length === 0
   faults.label_missing =
     (block.type === 'links' && block.items.some(({ label }) => !label)) ||
@@ -142,15 +142,15 @@ const needsPhoto = (block: PageBlock): boolean =>
 function checkLink(
   { href, network }: PageLinkTarget,
   hasForm: boolean,
-  { service }: PageCheckOptions,
+  { urls }: PageCheckOptions,
 ): PageCheckCode | undefined {
   const isEmail = network === 'email'
-  if (!href || (isEmail && classifyHref(href, [], service.domain) === 'mailto')) {
+  if (!href || (isEmail && classifyHref(href, [], urls.domain) === 'mailto')) {
     return isEmail ? 'email_link_missing' : 'link_missing'
   }
-  const safe = sanitizeHref(href, service)
+  const safe = sanitizeHref(href, urls)
   if (!safe) return 'link_invalid'
   if (safe === '#form') return hasForm ? undefined : 'anchor_no_form'
   if (isIpAddressHost(safe)) return 'link_invalid'
-  return safe.startsWith('http:') && !isOwnAddress(safe, service) ? 'link_http' : undefined
+  return safe.startsWith('http:') && !isDeploymentUrl(safe, urls) ? 'link_http' : undefined
 }

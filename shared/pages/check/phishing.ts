@@ -85,8 +85,8 @@ const brandLoginPatterns: readonly RegExp[] = [
 
 /** Tests the text as readers see it, and also with its digits read as letters, such as "0" as "o". */
 function matchesAny(patterns: readonly RegExp[], text: string): boolean {
-  const readings = plainVariants(normalizeLookalikes(text).replace(/\s+/g, ' '))
-  return patterns.some((one) => readings.some((reading) => one.test(reading)))
+  const variants = plainVariants(normalizeLookalikes(text).replace(/\s+/g, ' '))
+  return patterns.some((one) => variants.some((variant) => one.test(variant)))
 }
 
 export const hasPhishingPhrase = (text: string): boolean => matchesAny(phishingPatterns, text)

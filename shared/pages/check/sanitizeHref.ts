@@ -1,6 +1,6 @@
+import { type DeploymentUrls, isDeploymentUrl } from '../deploymentUrls.ts'
 import { pageLimits } from '../document/pageDocument.ts'
 import { singleLine } from '../document/pageValues.ts'
-import { isOwnAddress, type PageService } from '../pageService.ts'
 
 /** Each character can match in one way only, so that long links don't cause excessive backtracking. */
 const MAILTO = /^mailto:[^\s<>"'@]+@([^\s<>"'@?]+)(?:\?[^\s<>"']*)?$/i
@@ -13,7 +13,7 @@ const BARE_HOST = /^[\p{L}\p{M}\p{N}-]+(?:\.[\p{L}\p{M}\p{N}-]+)+(?=$|[/?#])/u
  * The safe form of a link, or '' if a page may not contain it. Web addresses, `mailto:`, `tel:` and `#form`, which
  * leads to the form on the same page, are allowed.
  */
-export function sanitizeHref(value: unknown, service: PageService): string {
+export function sanitizeHref(value: unknown, urls: DeploymentUrls): string {
   const link = singleLine(value, pageLimits.href)
   if (!link || link === '#form') return link
   if (/^mailto:/i.test(link)) return /.\../.test(MAILTO.exec(link)?.[1] ?? '') ? link : ''
@@ -22,7 +22,7 @@ export function sanitizeHref(value: unknown, service: PageService): string {
   if (!/^https?:\/\//i.test(address) || !URL.canParse(address)) return ''
   const url = new URL(address)
   if (url.username || url.password) return ''
-  return isOwnAddress(url.href, service) || hasPublicHost(url) ? url.href : ''
+  return isDeploymentUrl(url.href, urls) || hasPublicHost(url) ? url.href : ''
 }
 
 /** Excludes "localhost", which is the visitor's own machine, and invalid host names. */

@@ -65,9 +65,9 @@ const paragraphs =
   (value: unknown) =>
     multiLine(value, max)
 const choice =
-  <const Option>(options: readonly Option[], usual: Option) =>
+  <const Option>(options: readonly Option[], fallback: Option) =>
   (value: unknown): Option =>
-    parseOption(value, options) ?? usual
+    parseOption(value, options) ?? fallback
 const flag = (value: unknown): boolean => value === true
 
 /** Stored as typed. `sanitizeHref` makes it safe wherever it is checked or rendered. */
@@ -184,7 +184,7 @@ export function normalizeBlock(value: unknown): PageBlock | null {
 }
 
 /** Fields of a new block that differ from the defaults. */
-const FIRST_FIELDS: Partial<Record<BlockType, object>> = {
+const INITIAL_FIELDS: Partial<Record<BlockType, object>> = {
   links: { items: [{}] },
   social: { items: [{ network: 'instagram' }] },
   list: { items: [{}] },
@@ -193,5 +193,5 @@ const FIRST_FIELDS: Partial<Record<BlockType, object>> = {
 
 export function newBlock(value: unknown): PageBlock | null {
   const type = parseOption(value, BLOCK_TYPES)
-  return type ? normalizeBlock({ ...FIRST_FIELDS[type], type }) : null
+  return type ? normalizeBlock({ ...INITIAL_FIELDS[type], type }) : null
 }

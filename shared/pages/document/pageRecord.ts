@@ -82,12 +82,12 @@ export const normalizePageRecord = createDocumentNormalizer<PageRecord>({
 export type PageStatus = 'takenDown' | 'live' | 'changed' | 'draft'
 
 /** Publishing may also save the content. A save this soon after `publishedAt` isn't an unpublished change. */
-const SAME_MOMENT_MS = 1000
+const PUBLISH_TOLERANCE_MS = 1000
 
 export function pageStatus(page: Partial<PageRecord> | null | undefined): PageStatus {
   if (page?.takenDown) return 'takenDown'
   if (page?.status !== 'published') return 'draft'
   const writtenAt = timestampMs(page.writtenAt ?? page.updatedAt)
-  const isChanged = writtenAt > timestampMs(page.publishedAt) + SAME_MOMENT_MS
+  const isChanged = writtenAt > timestampMs(page.publishedAt) + PUBLISH_TOLERANCE_MS
   return isChanged ? 'changed' : 'live'
 }

@@ -127,14 +127,14 @@ export type PageTheme = Record<(typeof COLORS)[number], string> & {
   radius: PageRadius
 }
 
-const keyOf = <Table extends object>(value: unknown, table: Table, usual: keyof Table): keyof Table =>
-  typeof value === 'string' && Object.hasOwn(table, value) ? (value as keyof Table) : usual
+const parseKey = <Table extends object>(value: unknown, table: Table, fallback: keyof Table): keyof Table =>
+  typeof value === 'string' && Object.hasOwn(table, value) ? (value as keyof Table) : fallback
 
 const colorOf = (value: unknown) => normalizeMailColor(value, undefined)
 
 export function normalizeTheme(value: unknown): PageTheme {
   const stored = toRecord(value)
-  const style = keyOf(stored.style, pageStyles, 'minimal')
+  const style = parseKey(stored.style, pageStyles, 'minimal')
   const preset = pageStyles[style]
   const colors = Object.fromEntries(COLORS.map((name) => [name, colorOf(stored[name]) ?? preset[name]]))
   const box = colorOf(stored.box)
@@ -145,9 +145,9 @@ export function normalizeTheme(value: unknown): PageTheme {
     onAccent: colorOf(stored.onAccent) ?? 'auto',
     ...(box && { box }),
     ...(link && { link }),
-    display: keyOf(stored.display, pageFonts, preset.display),
-    body: keyOf(stored.body, pageFonts, preset.body),
-    radius: keyOf(stored.radius, cornerRadii, preset.radius),
+    display: parseKey(stored.display, pageFonts, preset.display),
+    body: parseKey(stored.body, pageFonts, preset.body),
+    radius: parseKey(stored.radius, cornerRadii, preset.radius),
   }
 }
 
@@ -185,8 +185,8 @@ export function deriveSurfaceAndMuted(bg: unknown, text: unknown): { surface: st
 export function themeFromBrandKit(kit: BrandKit | null | undefined, style: unknown): PageTheme {
   const theme = themeForStyle(style)
   const { palette, accent } = toRecord(kit)
-  const own = colorOf(accent) ?? theme.accent
-  if (!isRecord(palette)) return { ...theme, accent: own }
+  const accentColor = colorOf(accent) ?? theme.accent
+  if (!isRecord(palette)) return { ...theme, accent: accentColor }
   const bg = colorOf(palette.background) ?? theme.bg
   const text = colorOf(palette.text) ?? theme.text
   const derived = deriveSurfaceAndMuted(bg, text)
@@ -196,7 +196,7 @@ export function themeFromBrandKit(kit: BrandKit | null | undefined, style: unkno
     text,
     surface: derived.surface,
     muted: colorOf(palette.muted) ?? derived.muted,
-    accent: colorOf(palette.accent) ?? own,
+    accent: colorOf(palette.accent) ?? accentColor,
     onAccent: palette.onAccent,
     box: palette.surface,
   })
@@ -251,7 +251,7 @@ export function resolveTheme(value: unknown): ResolvedPageTheme {
 
   const onBox = firstReadable([text, bg, '#ffffff', '#000000'], surface) ?? bestTextColor(surface, '#000000')
   const isMutedReadable = onBox === text && contrastRatio(muted, surface) >= READABLE
-  const quiet = isMutedReadable ? muted : mixToward(onBox, surface, 0.3)
+  const mutedOnBox = isMutedReadable ? muted : mixToward(onBox, surface, 0.3)
 
   const dark = isDark(bg)
   return {
@@ -262,7 +262,7 @@ export function resolveTheme(value: unknown): ResolvedPageTheme {
     link,
     onLink,
     onBox,
-    boxMuted: contrastRatio(quiet, surface) >= READABLE ? quiet : onBox,
+    boxMuted: contrastRatio(mutedOnBox, surface) >= READABLE ? mutedOnBox : onBox,
     boxAccent: contrastRatio(accent, surface) >= VISIBLE ? accent : onBox,
     dark,
     line: rgbaOf(text, dark ? 0.16 : 0.12),

@@ -1,9 +1,9 @@
 import { type Html, html } from '../../html.ts'
+import { isDeploymentUrl } from '../deploymentUrls.ts'
 import type { PageDocument } from '../document/normalizePage.ts'
 import { pageLimits } from '../document/pageDocument.ts'
 import { resolveTheme } from '../document/pageTheme.ts'
 import { singleLine } from '../document/pageValues.ts'
-import { isOwnAddress } from '../pageService.ts'
 import type { PageRenderContext } from './renderContext.ts'
 import { findImage, findSafeLogoUrl } from './renderImage.ts'
 import type { PageRenderOptions } from './renderOptions.ts'
@@ -14,9 +14,9 @@ export const normalizeBusinessName = ({ brandName }: PageRenderOptions): string 
   singleLine(brandName, BUSINESS_NAME_MAX)
 
 /** The page's URL. Empty if it isn't a valid public one. */
-export function buildCanonicalUrl({ url = '', service }: PageRenderOptions): string {
+export function buildCanonicalUrl({ url = '', urls }: PageRenderOptions): string {
   if (/[\s"'<>]/.test(url)) return ''
-  return /^https:\/\/./.test(url) || isOwnAddress(url, service) ? url : ''
+  return /^https:\/\/./.test(url) || isDeploymentUrl(url, urls) ? url : ''
 }
 
 /** The elements of `<head>`, except for the stylesheet. */
@@ -59,8 +59,8 @@ const descriptionOf = (page: PageDocument): string =>
 
 /** The image for link previews. If the chosen one was deleted, the logo replaces it, not another image of the page. */
 function shareImageOf({ seo, blocks }: PageDocument, context: PageRenderContext): string | undefined {
-  const [shown] = blocks.flatMap((block) =>
+  const [firstImageId] = blocks.flatMap((block) =>
     (block.type === 'hero' || block.type === 'image') && block.mediaId ? block.mediaId : [],
   )
-  return findImage(seo.imageMediaId ?? shown ?? null, context)?.url ?? findSafeLogoUrl(context)
+  return findImage(seo.imageMediaId ?? firstImageId ?? null, context)?.url ?? findSafeLogoUrl(context)
 }

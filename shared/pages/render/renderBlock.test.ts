@@ -1,12 +1,13 @@
 // @vitest-environment jsdom
 import { describe, expect, test } from 'vitest'
 import type { PageRenderOptions } from './renderOptions.ts'
-import { draw, form, logo, media, parse, post, published, video } from './testPages.ts'
+import { form, logo, media, parse, post, published, renderHtml, video } from './testPages.ts'
 
 /** The markup of a single block, without the page around it. */
-const drawBlock = (block: object, options: Partial<PageRenderOptions> = {}): string =>
-  /<main[^>]*>\n(.*)<\/main>/s.exec(draw({ blocks: [{ id: 'bloc', ...block }] }, options))?.[1]?.trimEnd() ??
-  'no main'
+const renderBlockHtml = (block: object, options: Partial<PageRenderOptions> = {}): string =>
+  /<main[^>]*>\n(.*)<\/main>/s
+    .exec(renderHtml({ blocks: [{ id: 'bloc', ...block }] }, options))?.[1]
+    ?.trimEnd() ?? 'no main'
 
 describe('a link', () => {
   const track = { campaign: 'sommar', ref: 'p_1' }
@@ -31,7 +32,7 @@ describe('a link', () => {
     ['#form', { ...published, track }, '<a class="btn" href="#form">Boka</a>'],
     ['javascript:alert(1)', published, '<span class="btn">Boka</span>'],
   ])('to %s', (href, options, link) => {
-    expect(drawBlock({ type: 'button', label: 'Boka', href }, options)).toBe(
+    expect(renderBlockHtml({ type: 'button', label: 'Boka', href }, options)).toBe(
       `<div class="b bt">${link}</div>`,
     )
   })
@@ -46,7 +47,9 @@ describe('a link', () => {
       { id: 'post', type: 'posts' },
       { id: 'vide', type: 'video', href: video },
     ]
-    const links = parse(draw({ blocks }, { ...published, track, posts: [post] })).querySelectorAll('main a')
+    const links = parse(renderHtml({ blocks }, { ...published, track, posts: [post] })).querySelectorAll(
+      'main a',
+    )
     expect([...links].map((link) => [link.getAttribute('href'), link.getAttribute('ping')])).toEqual([
       ['https://instagram.com/saga', '/_/cabc?b=soci&i=inst'],
       [post.href, '/_/cabc?b=post&i=p'],
@@ -60,7 +63,7 @@ describe('a picture', () => {
     const image = { type: 'image', mediaId: 'photo1', alt: 'Salongen', shape: 'tall' }
     const start =
       '<figure class="b fig tall"><img src="https://cdn.example/1.jpg?a&amp;b" alt="Salongen" width="800" height="600"'
-    const page = draw({ blocks: [image, image] }, { media })
+    const page = renderHtml({ blocks: [image, image] }, { media })
     expect(page).toContain(`${start} fetchpriority="high" decoding="async"></figure>`)
     expect(page).toContain(`${start} loading="lazy" decoding="async"></figure>`)
   })
@@ -69,8 +72,8 @@ describe('a picture', () => {
     'that is missing (%s) gets a placeholder in previews only',
     (mediaId) => {
       const image = { type: 'image', mediaId, caption: 'Salongen' }
-      expect(drawBlock(image, { media, mode: 'publish' })).toBe('')
-      expect(drawBlock(image, { media })).toMatch(
+      expect(renderBlockHtml(image, { media, mode: 'publish' })).toBe('')
+      expect(renderBlockHtml(image, { media })).toMatch(
         /^<figure class="b fig wide"><span class="ph" role="img" aria-label="Your photo here">.*<figcaption>Salongen</,
       )
     },
@@ -86,7 +89,7 @@ describe('a picture', () => {
     ['an empty disc', { heading: '' }, {}, /<span class="av-i" aria-hidden="true"><\/span>/],
   ] as const)('of a hero with an avatar is %s', (_, fields, options, expected) => {
     const hero = { type: 'hero', layout: 'avatar', heading: 'Salong av Saga', ...fields }
-    expect(drawBlock(hero, { media, ...options })).toMatch(expected)
+    expect(renderBlockHtml(hero, { media, ...options })).toMatch(expected)
   })
 })
 
@@ -103,12 +106,14 @@ describe('a sign-up form', () => {
       'action="#form"',
     ],
   ])('%s', (_, known, options, target) => {
-    expect(drawBlock(block, { ...options, forms: { f1: known } })).toContain(`<form class="fm" ${target}>`)
+    expect(renderBlockHtml(block, { ...options, forms: { f1: known } })).toContain(
+      `<form class="fm" ${target}>`,
+    )
   })
 
   test('takes its texts from the block, else the form, else the built-in texts', () => {
     const words = (fields: object, forms?: PageRenderOptions['forms']) => {
-      const { body } = parse(drawBlock({ ...block, ...fields }, { forms }))
+      const { body } = parse(renderBlockHtml({ ...block, ...fields }, { forms }))
       return [...body.querySelectorAll('label, button')].map(({ textContent }) => textContent)
     }
     expect(words({ button: 'Skicka' }, { f1: form })).toEqual(['Mejl', 'First name', 'Skicka'])
@@ -120,10 +125,10 @@ describe('a sign-up form', () => {
 test('the newest posts are shown, up to the number that the block has set', () => {
   const block = { type: 'posts', count: 3 }
   const posts = ['1', '2"', '3', '4', '5'].map((name) => ({ ...post, image: `https://cdn.example/${name}` }))
-  const images = [...parse(drawBlock(block, { posts })).images].map(({ src }) => src.at(-1))
+  const images = [...parse(renderBlockHtml(block, { posts })).images].map(({ src }) => src.at(-1))
   expect(images).toEqual(['1', '3', '4'])
-  expect(drawBlock(block, { posts: [], mode: 'publish' })).toBe('')
-  expect(drawBlock(block).match(/<span><span class="ph"/g)).toHaveLength(3)
+  expect(renderBlockHtml(block, { posts: [], mode: 'publish' })).toBe('')
+  expect(renderBlockHtml(block).match(/<span><span class="ph"/g)).toHaveLength(3)
 })
 
 test.each([
@@ -131,7 +136,7 @@ test.each([
   [{ href: 'vimeo.com/123456' }, 'Vimeo', 'Watch on Vimeo'],
   [{ href: 'salong.se/film' }, null, ''],
 ])('the video %j is a card with a link', (fields, label, text) => {
-  const card = parse(drawBlock({ type: 'video', ...fields }, published)).querySelector('a.vd')
+  const card = parse(renderBlockHtml({ type: 'video', ...fields }, published)).querySelector('a.vd')
   expect(card?.getAttribute('aria-label')).toBe(label)
   expect(card?.textContent).toBe(text)
   expect(card?.querySelector('.ph, img')).toBeNull()
@@ -155,7 +160,7 @@ test.each([
   ],
   ['steps', `<ol class="st"><li><div class="t">Klippning</div>${text}</li></ol>`],
 ])('a list as %s', (layout, list) => {
-  expect(drawBlock({ type: 'list', layout, heading: 'Priser', items: [item] })).toContain(
+  expect(renderBlockHtml({ type: 'list', layout, heading: 'Priser', items: [item] })).toContain(
     `<h2 class="h2 bh">Priser</h2>${list}</section>`,
   )
 })
@@ -179,5 +184,5 @@ test.each([
   ],
   [{ type: 'text', text: 'Hej', size: 'l' }, '<div class="b tx l"><p>Hej</p></div>'],
 ])('the block %j', (block, markup) => {
-  expect(drawBlock(block)).toBe(markup)
+  expect(renderBlockHtml(block)).toBe(markup)
 })

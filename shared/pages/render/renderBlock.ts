@@ -1,6 +1,7 @@
 import { type Html, type HtmlPart, html, renderLineBreaks } from '../../html.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
 import { socialGlyph } from './glyphs.ts'
+import { blockHeadingHtml, eyebrowHtml, paragraphsHtml } from './htmlParts.ts'
 import { networkLabels } from './pageWords.ts'
 import type { PageRenderContext } from './renderContext.ts'
 import { renderForm } from './renderForm.ts'
@@ -8,7 +9,6 @@ import { renderHero } from './renderHero.ts'
 import { renderLink } from './renderLink.ts'
 import { renderList } from './renderList.ts'
 import { renderPicture, renderPosts, renderVideo } from './renderMedia.ts'
-import { blockHeadingHtml, eyebrowHtml, paragraphsHtml } from './writers.ts'
 
 /** `index` is the block's position on the page. Images in the first block are loaded with priority. */
 export function renderBlock(block: PageBlock, context: PageRenderContext, index: number): HtmlPart {

@@ -1,8 +1,8 @@
 import { type Html, html } from '../../html.ts'
 import { FORM_BUTTON_MAX, type PageBlock } from '../document/pageDocument.ts'
 import { singleLine } from '../document/pageValues.ts'
+import { ledeHtml } from './htmlParts.ts'
 import type { PageRenderContext } from './renderContext.ts'
-import { ledeHtml } from './writers.ts'
 
 const LABEL_MAX = 40
 
@@ -16,6 +16,6 @@ export function renderForm(block: PageBlock<'form'>, { forms, mode, words }: Pag
   const name =
     form?.askName &&
     html`<label>${singleLine(form.nameLabel, LABEL_MAX) || words.name}<input name="first_name" autocomplete="given-name" maxlength="40" required></label>`
-  const join = button || singleLine(form?.button, FORM_BUTTON_MAX) || words.join
-  return html`<section class="b" id="form"><div class="fmw">${heading && html`<h2 class="h2">${heading}</h2>`}${ledeHtml(text)}<form class="fm" ${target}><label>${email}<input type="email" name="email" autocomplete="email" maxlength="254" required></label>${name}<button class="btn" type="submit">${join}</button></form><p class="fine">${words.fine}</p></div></section>`
+  const buttonLabel = button || singleLine(form?.button, FORM_BUTTON_MAX) || words.join
+  return html`<section class="b" id="form"><div class="fmw">${heading && html`<h2 class="h2">${heading}</h2>`}${ledeHtml(text)}<form class="fm" ${target}><label>${email}<input type="email" name="email" autocomplete="email" maxlength="254" required></label>${name}<button class="btn" type="submit">${buttonLabel}</button></form><p class="fine">${words.fine}</p></div></section>`
 }

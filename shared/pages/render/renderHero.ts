@@ -1,21 +1,21 @@
 import { type Html, type HtmlPart, html } from '../../html.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
+import { eyebrowHtml, ledeHtml, pageInitials } from './htmlParts.ts'
 import type { PageRenderContext } from './renderContext.ts'
 import { findImage, findSafeLogoUrl, renderImage } from './renderImage.ts'
 import { renderLink } from './renderLink.ts'
-import { eyebrowHtml, ledeHtml, pageInitials } from './writers.ts'
 
 export function renderHero(block: PageBlock<'hero'>, context: PageRenderContext, eager: boolean): Html {
   const { id, layout, mediaId, alt, eyebrow, heading, text, button } = block
   const action =
     button.label &&
     html`<div class="cta">${renderLink(button.href, button.label, context, { cls: 'btn', blockId: id, itemId: 'b' })}</div>`
-  const words = [eyebrowHtml(eyebrow), html`<h1 class="h1">${heading}</h1>`, ledeHtml(text), action]
+  const textParts = [eyebrowHtml(eyebrow), html`<h1 class="h1">${heading}</h1>`, ledeHtml(text), action]
   if (layout === 'avatar') {
-    return html`<header class="b hero hero-av">${avatar(block, context, eager)}${words}</header>`
+    return html`<header class="b hero hero-av">${avatar(block, context, eager)}${textParts}</header>`
   }
 
-  const body = html`<div class="hb">${words}</div>`
+  const body = html`<div class="hb">${textParts}</div>`
   const picture = () => html`<div class="hm">${renderImage(mediaId, alt, context, { eager })}</div>`
   switch (layout) {
     case 'cover':

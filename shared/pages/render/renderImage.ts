@@ -1,8 +1,8 @@
 import { type Html, type HtmlPart, html } from '../../html.ts'
 import { isSafeImageUrl } from '../../secureUrl.ts'
+import { attribute } from './htmlParts.ts'
 import type { PageRenderContext } from './renderContext.ts'
 import type { PageImage, PageRenderOptions } from './renderOptions.ts'
-import { attribute } from './writers.ts'
 
 interface ImageOptions {
   /** For images at the top of the page. All others are loaded lazily. */

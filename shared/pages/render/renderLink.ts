@@ -1,8 +1,8 @@
 import { type Html, type HtmlPart, html } from '../../html.ts'
 import { decorateLink, isWebLink } from '../../links.ts'
 import { sanitizeHref } from '../check/sanitizeHref.ts'
+import { attribute } from './htmlParts.ts'
 import type { PageRenderContext } from './renderContext.ts'
-import { attribute } from './writers.ts'
 
 interface LinkOptions {
   cls?: string
@@ -22,20 +22,20 @@ export function renderLink(
   context: PageRenderContext,
   { cls, blockId, itemId = '', label, track = true }: LinkOptions = {},
 ): Html {
-  const address = sanitizeHref(href, context.service)
-  const named = [attribute('class', cls), attribute('aria-label', label)]
-  if (!address) return html`<span${named}>${content}</span>`
-  if (address === '#form') return html`<a${named} href="#form">${content}</a>`
+  const url = sanitizeHref(href, context.urls)
+  const attributes = [attribute('class', cls), attribute('aria-label', label)]
+  if (!url) return html`<span${attributes}>${content}</span>`
+  if (url === '#form') return html`<a${attributes} href="#form">${content}</a>`
 
   const { statsBase } = context
-  const written = track ? addCampaignTags(address, context) : address
-  const rel = isWebLink(address) && html` rel="nofollow ugc noopener"`
+  const taggedUrl = track ? addCampaignTags(url, context) : url
+  const rel = isWebLink(url) && html` rel="nofollow ugc noopener"`
   const ping = statsBase && blockId && html` ping="/_/c${statsBase}?b=${blockId}&amp;i=${itemId}"`
-  return html`<a${named} href="${written}"${rel}${ping}>${content}</a>`
+  return html`<a${attributes} href="${taggedUrl}"${rel}${ping}>${content}</a>`
 }
 
-function addCampaignTags(address: string, { track }: PageRenderContext): string {
-  if (!track) return address
+function addCampaignTags(url: string, { track }: PageRenderContext): string {
+  if (!track) return url
   const { utm, campaign, ref } = track
-  return decorateLink(address, { utm, medium: 'page', campaign, content: ref, ref })
+  return decorateLink(url, { utm, medium: 'page', campaign, content: ref, ref })
 }

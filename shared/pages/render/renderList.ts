@@ -1,13 +1,13 @@
 import { type Html, type HtmlPart, html, renderLineBreaks } from '../../html.ts'
 import type { ListLayout, PageBlock, PageBlockItem } from '../document/pageDocument.ts'
 import { checkGlyph } from './glyphs.ts'
-import { blockHeadingHtml } from './writers.ts'
+import { blockHeadingHtml } from './htmlParts.ts'
 
 type ListItem = PageBlockItem<'list'>
 
 const textHtml = ({ text }: ListItem): HtmlPart => text && html`<p>${renderLineBreaks(text)}</p>`
 
-const titled = (item: ListItem): Html => html`<div class="t">${item.title}</div>${textHtml(item)}`
+const titleAndText = (item: ListItem): Html => html`<div class="t">${item.title}</div>${textHtml(item)}`
 
 const LISTS: Record<ListLayout, (items: readonly ListItem[]) => Html> = {
   cards: (items) =>
@@ -17,16 +17,16 @@ const LISTS: Record<ListLayout, (items: readonly ListItem[]) => Html> = {
     )}</div>`,
   rows: (items) =>
     html`<ul class="rows">${items.map(
-      (item) => html`<li><span class="m">${item.meta}</span><div>${titled(item)}</div></li>`,
+      (item) => html`<li><span class="m">${item.meta}</span><div>${titleAndText(item)}</div></li>`,
     )}</ul>`,
   menu: (items) =>
     html`<ul class="mn">${items.map(
       (item) =>
         html`<li><div class="r"><span class="t">${item.title}</span><span class="ld" aria-hidden="true"></span><span class="m">${item.meta}</span></div>${textHtml(item)}</li>`,
     )}</ul>`,
-  steps: (items) => html`<ol class="st">${items.map((item) => html`<li>${titled(item)}</li>`)}</ol>`,
+  steps: (items) => html`<ol class="st">${items.map((item) => html`<li>${titleAndText(item)}</li>`)}</ol>`,
   checks: (items) =>
-    html`<ul class="ck">${items.map((item) => html`<li>${checkGlyph}<div>${titled(item)}</div></li>`)}</ul>`,
+    html`<ul class="ck">${items.map((item) => html`<li>${checkGlyph}<div>${titleAndText(item)}</div></li>`)}</ul>`,
 }
 
 export function renderList({ layout, heading, items }: PageBlock<'list'>): Html {

@@ -1,15 +1,15 @@
 import { type Html, type HtmlPart, html } from '../../html.ts'
 import { isSafeImageUrl } from '../../secureUrl.ts'
-import { parseVideoUrl } from '../check/videoUrl.ts'
+import { parseVideoUrl } from '../check/parseVideoUrl.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
 import { singleLine } from '../document/pageValues.ts'
 import { playGlyph } from './glyphs.ts'
+import { blockHeadingHtml } from './htmlParts.ts'
 import { normalizeBusinessName } from './pageHead.ts'
 import type { PageRenderContext } from './renderContext.ts'
 import { placeholderArt, renderImage } from './renderImage.ts'
 import { renderLink } from './renderLink.ts'
 import type { PagePost } from './renderOptions.ts'
-import { blockHeadingHtml } from './writers.ts'
 
 export function renderPicture(
   block: PageBlock<'image'>,
@@ -45,14 +45,14 @@ const PROVIDERS = { youtube: 'YouTube', vimeo: 'Vimeo' }
 /** Links to the video. An embedded player would let the provider track the page's visitors. */
 export function renderVideo(block: PageBlock<'video'>, context: PageRenderContext): Html {
   const { id, href, title, mediaId } = block
-  const video = parseVideoUrl(href, context.service)
+  const video = parseVideoUrl(href, context.urls)
   const provider = video && PROVIDERS[video.provider]
   const thumbnail = mediaId
     ? renderImage(mediaId, '', context)
     : context.mode === 'preview' && placeholderArt()
-  const where = provider && html`<small>${context.words.watch} ${provider}</small>`
-  const strip = (title || where) && html`<span class="vt">${title}${where}</span>`
-  const card = renderLink(href, [thumbnail, html`<span class="pl">${playGlyph}</span>`, strip], context, {
+  const providerLabel = provider && html`<small>${context.words.watch} ${provider}</small>`
+  const titleBar = (title || providerLabel) && html`<span class="vt">${title}${providerLabel}</span>`
+  const card = renderLink(href, [thumbnail, html`<span class="pl">${playGlyph}</span>`, titleBar], context, {
     cls: 'vd',
     blockId: id,
     itemId: 'v',

@@ -1,5 +1,5 @@
+import type { DeploymentUrls } from '../deploymentUrls.ts'
 import type { PageKind } from '../document/pageDocument.ts'
-import type { PageService } from '../pageService.ts'
 
 /** The URL of an image, and its size in pixels. */
 export interface PageImage {
@@ -27,7 +27,7 @@ export interface PagePost {
 
 /** All data that rendering needs besides the page's content. URLs of images must be absolute. */
 export interface PageRenderOptions {
-  service: PageService
+  urls: DeploymentUrls
   kind?: PageKind
   /** Visitors get `publish`, members see `preview`. */
   mode?: 'preview' | 'publish'

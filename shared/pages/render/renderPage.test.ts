@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { describe, expect, test } from 'vitest'
 import { renderPage } from './renderPage.ts'
-import { draw, form, logo, media, parse, post, published, service, video } from './testPages.ts'
+import { form, logo, media, parse, post, published, renderHtml, urls, video } from './testPages.ts'
 
 test('a published page is a complete document', () => {
   const page = {
@@ -14,7 +14,7 @@ test('a published page is a complete document', () => {
     ],
   }
   const url = 'http://pages.localhost:5181/saga'
-  const options = { ...published, service, media, logo, url, brandName: 'Saga & Co', year: 2026 }
+  const options = { ...published, urls, media, logo, url, brandName: 'Saga & Co', year: 2026 }
   const { html, css } = renderPage(page, options)
   expect(html).toBe(`<!doctype html>
 <html lang="sv">
@@ -55,14 +55,14 @@ describe('the head', () => {
     ['Brand', [], { brandName: ' Brand\n' }],
     ['Page', [], {}],
   ])('has the title "%s"', (title, blocks, options) => {
-    expect(parse(draw({ blocks }, options)).title).toBe(title)
+    expect(parse(renderHtml({ blocks }, options)).title).toBe(title)
   })
 
   test.each([
     ['the first photo', 'https://cdn.example/1.jpg?a&b', {}],
     ['the logo for a photo that is gone', logo.url, { imageMediaId: 'gone' }],
   ])('has a preview image: %s', (_, image, seo) => {
-    const page = parse(draw({ seo, blocks: [{ type: 'hero' }, hero] }, { media, logo }))
+    const page = parse(renderHtml({ seo, blocks: [{ type: 'hero' }, hero] }, { media, logo }))
     expect(page.querySelector('[property="og:image"]')?.getAttribute('content')).toBe(image)
   })
 
@@ -71,7 +71,7 @@ describe('the head', () => {
     ['http://pages.example/saga', 'a%20page%20on%20pages.localhost:5181'],
     ['https://pages.example/"saga', 'a%20page%20on%20pages.localhost:5181'],
   ])('has a canonical link only if the URL is valid: %s', (url, subject) => {
-    const page = parse(draw({}, { url }))
+    const page = parse(renderHtml({}, { url }))
     const isKnown = subject === url
     expect(page.querySelector('[rel=canonical]')?.getAttribute('href')).toBe(isKnown ? url : undefined)
     expect(page.querySelector('[rel=nofollow]')?.getAttribute('href')).toBe(
@@ -108,7 +108,7 @@ function pageFullOf(text: string): string {
     block('video', { href: `${video}?${text}` }),
   ]
   const theme = { style: text, bg: text, box: text, onAccent: text, display: text, radius: text }
-  return draw(
+  return renderHtml(
     { lang: text, theme, seo: { title: text, description: text }, blocks },
     {
       ...published,

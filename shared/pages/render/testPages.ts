@@ -1,8 +1,8 @@
-import type { PageService } from '../pageService.ts'
+import type { DeploymentUrls } from '../deploymentUrls.ts'
 import type { PageRenderOptions } from './renderOptions.ts'
 import { renderPage } from './renderPage.ts'
 
-export const service: PageService = {
+export const urls: DeploymentUrls = {
   domain: 'pages.localhost:5181',
   origin: 'http://localhost:5181',
   site: 'https://brindlemark.com',
@@ -31,7 +31,7 @@ export const form = {
   button: 'Ja tack',
 }
 
-export const draw = (page: unknown, options: Partial<PageRenderOptions> = {}): string =>
-  renderPage(page, { service, ...options }).html
+export const renderHtml = (page: unknown, options: Partial<PageRenderOptions> = {}): string =>
+  renderPage(page, { urls, ...options }).html
 
 export const parse = (markup: string): Document => new DOMParser().parseFromString(markup, 'text/html')

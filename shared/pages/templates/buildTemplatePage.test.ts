@@ -7,7 +7,7 @@ import type { PageDocument } from '../document/normalizePage.ts'
 import { themeForStyle, themeFromBrandKit } from '../document/pageTheme.ts'
 import { buildTemplatePage, TEMPLATE_IDS, templateCopy, templateCopyFor } from './buildTemplatePage.ts'
 
-const service = {
+const urls = {
   domain: 'pages.example',
   origin: 'https://app.example',
   site: 'https://example.com',
@@ -40,9 +40,9 @@ describe.each(LOCALES)('the copy in "%s"', (lang) => {
       expect(slug && validateSlug(slug)).toBeFalsy()
 
       const filled = fillIn(content)
-      expect(checkPage(filled, { service }).errors).toEqual([])
+      expect(checkPage(filled, { urls }).errors).toEqual([])
       expect(textsOf(filled).join()).not.toMatch(/[[\]]/)
-      expect(checkPage(content, { service }).errors).toContainEqual(
+      expect(checkPage(content, { urls }).errors).toContainEqual(
         expect.objectContaining({ code: 'placeholder' }),
       )
     },

@@ -12,7 +12,7 @@ import {
 } from 'firebase/auth'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import { flushSync } from 'react-dom'
-import { isForeignCache, KEPT_PAGE, readCacheOwner, recordCacheOwner } from '../services/cacheOwner.ts'
+import { isForeignCache, RELOAD_CACHE, readCacheOwner, recordCacheOwner } from '../services/cacheOwner.ts'
 import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
@@ -146,7 +146,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
     latest = user
     const uid = user?.uid ?? null
     // Every tab has its own session storage, so this also runs if another tab has signed out.
-    if (!user) removeStorage(KEPT_PAGE, 'session')
+    if (!user) removeStorage(RELOAD_CACHE, 'session')
     if (isForeignCache(uid, readCacheOwner(), wasSignedIn)) {
       wasSignedIn = false
       if (!user) recordSessionEnd(email)
@@ -165,7 +165,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
       recordSignIn()
       // Wipes the unsaved changes of other people. The person's own ones survive an expired session.
       wipeUnsaved(user.uid)
-      await prepare(user)
+      await prepareAccount(user)
     }
     // The person may have signed out during `prepare`.
     if (latest === user) publish({ user, loading: false })
@@ -192,9 +192,9 @@ async function clearDevice(): Promise<void> {
 /**
  * If the server does not answer, the app opens after this time, and its screens show that the server is unreachable.
  */
-const PREPARE_LIMIT_MS = 4000
+const PREPARE_TIMEOUT_MS = 4000
 
-async function prepare(user: User): Promise<void> {
+async function prepareAccount(user: User): Promise<void> {
   await signingUp
   const prepared = import('./userDoc.ts')
     .then(({ ensureUserDoc }) => ensureUserDoc(user))
@@ -202,5 +202,5 @@ async function prepare(user: User): Promise<void> {
       () => void claimStoredReferral(claimReferral),
       (error) => console.error('[auth] ensureUserDoc failed', error),
     )
-  await Promise.race([prepared, wait(PREPARE_LIMIT_MS)])
+  await Promise.race([prepared, wait(PREPARE_TIMEOUT_MS)])
 }

@@ -6,17 +6,20 @@ import { useT } from '../i18n/useT.ts'
 import { saveLocale } from './userDoc.ts'
 import { useWorkspace, WorkspaceProvider } from './WorkspaceContext.tsx'
 
-type Tell = (snapshot: { exists: () => boolean; data: () => unknown }, flags: { timedOut: boolean }) => void
+type OnSnapshot = (
+  snapshot: { exists: () => boolean; data: () => unknown },
+  flags: { timedOut: boolean },
+) => void
 
-const listeners = vi.hoisted(() => new Map<string, Tell>())
+const listeners = vi.hoisted(() => new Map<string, OnSnapshot>())
 vi.mock('firebase/firestore', () => ({
   doc: (_: unknown, ...path: string[]) => path.join('/'),
   updateDoc: vi.fn(),
 }))
 vi.mock('../services/database.ts')
 vi.mock('../services/subscribeWithGrace.ts', () => ({
-  subscribeWithGrace(path: string, tell: Tell) {
-    listeners.set(path, tell)
+  subscribeWithGrace(path: string, onSnapshot: OnSnapshot) {
+    listeners.set(path, onSnapshot)
     return () => {}
   },
 }))
@@ -27,13 +30,13 @@ vi.mock('./userDoc.ts', () => ({
 }))
 
 /** Sends a snapshot to a document's listener. Without data, the listener times out. */
-const hear = (path: string, data: object | undefined) =>
+const sendSnapshot = (path: string, data: object | undefined) =>
   act(async () => {
     const snapshot = { exists: () => data !== undefined, data: () => data }
     listeners.get(path)?.(snapshot, { timedOut: data === undefined })
   })
 
-function Shown() {
+function WorkspaceList() {
   const { workspaces, unreachable } = useWorkspace()
   const { setLocale } = useT()
   return (
@@ -44,15 +47,15 @@ function Shown() {
   )
 }
 
-const open = () =>
+const renderProvider = () =>
   render(
     <LocaleProvider>
       <WorkspaceProvider>
-        <Shown />
+        <WorkspaceList />
       </WorkspaceProvider>
     </LocaleProvider>,
   )
-const shown = () => screen.getByRole('button').textContent
+const listedText = () => screen.getByRole('button').textContent
 
 beforeEach(() => {
   localStorage.clear()
@@ -61,25 +64,25 @@ beforeEach(() => {
 afterEach(cleanup)
 
 test('an owner whose role loads late is never treated as a viewer', async () => {
-  open()
-  await hear('users/saga', { locale: 'en', workspaceIds: ['w1'] })
-  await hear('workspaces/w1/members/saga', undefined)
-  await hear('workspaces/w1', { name: 'Salong Saga' })
-  expect(shown()).toBe('…')
-  await hear('workspaces/w1/members/saga', { role: 'owner' })
-  expect(shown()).toBe('w1:owner')
+  renderProvider()
+  await sendSnapshot('users/saga', { locale: 'en', workspaceIds: ['w1'] })
+  await sendSnapshot('workspaces/w1/members/saga', undefined)
+  await sendSnapshot('workspaces/w1', { name: 'Salong Saga' })
+  expect(listedText()).toBe('…')
+  await sendSnapshot('workspaces/w1/members/saga', { role: 'owner' })
+  expect(listedText()).toBe('w1:owner')
 })
 
 test('a chosen language is saved in the user document, once', async () => {
-  open()
-  await hear('users/saga', { locale: 'en' })
+  renderProvider()
+  await sendSnapshot('users/saga', { locale: 'en' })
   expect(saveLocale).not.toHaveBeenCalled()
   await act(async () => screen.getByRole('button').click())
   expect(saveLocale).toHaveBeenCalledExactlyOnceWith('saga', 'sv')
   // Another device saves its own language. This one must not write its choice again, or they would overwrite each other
   // for ever.
-  await hear('users/saga', { locale: 'sv' })
-  await hear('users/saga', { locale: 'en' })
+  await sendSnapshot('users/saga', { locale: 'sv' })
+  await sendSnapshot('users/saga', { locale: 'en' })
   expect(saveLocale).toHaveBeenCalledTimes(1)
 })
 
@@ -89,7 +92,7 @@ test.each([
   ['a device without a choice changes nothing', null, 'sv', 0],
 ])('%s', async (_, chosen, recorded, writes) => {
   if (chosen) localStorage.setItem(CHOSEN_LOCALE, chosen)
-  open()
-  await hear('users/saga', { locale: recorded })
+  renderProvider()
+  await sendSnapshot('users/saga', { locale: recorded })
   expect(saveLocale).toHaveBeenCalledTimes(writes)
 })

@@ -56,17 +56,18 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
   )
 
   const { entries: workspaces, records } = listing
-  const wanted = userData?.defaultWorkspaceId
+  const savedDefaultId = userData?.defaultWorkspaceId
   const dashboard = userData?.dashboards?.[currentId] ?? DEFAULT_DASHBOARD
   const loading = uid !== '' && !(userData && listing.isComplete)
   const current = workspaces.find(({ id }) => id === currentId) ?? null
   // Without a current workspace, the one to open may be any of those that have not loaded.
-  const deciding = current ? [records[currentId]] : Object.values(records)
+  const relevantRecords = current ? [records[currentId]] : Object.values(records)
   const unreachable =
-    userData?.unreachable === true || deciding.some((one) => one?.unreachable || one?.roleUnreachable)
+    userData?.unreachable === true ||
+    relevantRecords.some((record) => record?.unreachable || record?.roleUnreachable)
 
   const value = useMemo(() => {
-    const first = workspaces.find(({ id }) => id === wanted) ?? workspaces[0]
+    const defaultWorkspace = workspaces.find(({ id }) => id === savedDefaultId) ?? workspaces[0]
     return {
       loading,
       unreachable,
@@ -76,11 +77,11 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
       canEdit: mayEdit(current?.role ?? null),
       isOwner: current?.role === 'owner',
       dashboard,
-      defaultWorkspaceId: first?.id ?? null,
+      defaultWorkspaceId: defaultWorkspace?.id ?? null,
       setCurrentId,
       setDefaultWorkspace,
     }
-  }, [loading, unreachable, workspaces, current, wanted, dashboard, setDefaultWorkspace])
+  }, [loading, unreachable, workspaces, current, savedDefaultId, dashboard, setDefaultWorkspace])
 
   return <WorkspaceContext value={value}>{children}</WorkspaceContext>
 }

@@ -3,16 +3,16 @@ import { serverOperation } from '../services/serverOperation.ts'
 
 export const requestAccess = serverOperation('requestAccess')
 
-const askForVerification = serverOperation('sendVerificationEmail')
+const sendVerification = serverOperation('sendVerificationEmail')
 
 export const sendVerificationEmail = (argument: { onlyIfNeverSent?: boolean } = {}) =>
-  askForVerification({ ...argument, locale: intlLocale() })
+  sendVerification({ ...argument, locale: intlLocale() })
 
 export const confirmEmail = serverOperation('confirmEmail')
 
-const askForReset = serverOperation('requestPasswordReset')
+const sendPasswordReset = serverOperation('requestPasswordReset')
 
-export const requestPasswordReset = (email: string) => askForReset({ email, locale: intlLocale() })
+export const requestPasswordReset = (email: string) => sendPasswordReset({ email, locale: intlLocale() })
 
 export const completePasswordReset = serverOperation('completePasswordReset')
 export const claimReferral = serverOperation('claimReferral')

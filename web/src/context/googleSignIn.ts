@@ -12,16 +12,16 @@ import { isNativeApp } from '../services/nativeBridge.ts'
 import { nativeShell } from '../services/nativeShell.ts'
 
 /** The library's handler of Google's pop-up, with two internal members that its types don't have. */
-interface Popup {
+interface PopupHandler {
   _initialize(auth: Auth): Promise<unknown>
   /** Caches the check whether the Firebase project allows sign-in from this origin. */
   originValidationPromises: Record<string, Promise<void>>
 }
 
-const popup = () => _getInstance<Popup>(browserPopupRedirectResolver)
+const getPopupHandler = () => _getInstance<PopupHandler>(browserPopupRedirectResolver)
 
 /** Loads the code of Google's pop-up. Browsers block a pop-up that opens too long after the click. */
-const loadPopup = () => popup()._initialize(auth)
+const loadPopup = () => getPopupHandler()._initialize(auth)
 
 /** For screens with a Google button, so that the pop-up can open at once. */
 export function prepareGoogleSignIn(): void {
@@ -30,10 +30,10 @@ export function prepareGoogleSignIn(): void {
   loadPopup().catch(() => {})
 }
 
-const POPUP_LIMIT_MS = 10_000
+const POPUP_TIMEOUT_MS = 10_000
 
-const popupIsLate = (): Promise<never> =>
-  new Promise((_, reject) => setTimeout(reject, POPUP_LIMIT_MS, new Error('Google does not answer.')))
+const rejectAfterTimeout = (): Promise<never> =>
+  new Promise((_, reject) => setTimeout(reject, POPUP_TIMEOUT_MS, new Error('Google does not answer.')))
 
 /** Our own error code for "Google can't be reached". People should sign in with their e-mail address. */
 export const NO_GOOGLE = 'auth/no-google'
@@ -43,7 +43,7 @@ const CLOSED = 'auth/popup-closed-by-user'
 const DECLINED = 'auth/user-cancelled'
 
 /** Errors that are passed on. All others become `NO_GOOGLE`. */
-const OWN_FAILURES = ['auth/popup-blocked', CLOSED, 'auth/too-many-requests', 'auth/user-disabled']
+const PASSED_ON_ERRORS = ['auth/popup-blocked', CLOSED, 'auth/too-many-requests', 'auth/user-disabled']
 
 const signInWithToken = (idToken: string | undefined): Promise<UserCredential> =>
   signInWithCredential(auth, GoogleAuthProvider.credential(idToken ?? null))
@@ -59,15 +59,15 @@ export async function googleSignIn(): Promise<UserCredential> {
     return signInWithToken(await chooseLocalGoogleAccount())
   }
   try {
-    await Promise.race([loadPopup(), popupIsLate()])
+    await Promise.race([loadPopup(), rejectAfterTimeout()])
     return await signInWithPopup(auth, new GoogleAuthProvider(), browserPopupRedirectResolver)
   } catch (failure) {
     // The library also caches a check that failed because Google did not answer. Without this, all further attempts
     // would fail until a reload.
-    popup().originValidationPromises = {}
+    getPopupHandler().originValidationPromises = {}
     const { code = '' } = failure as { code?: string }
     if (code === DECLINED) throw Object.assign(new Error('Google was declined.'), { code: CLOSED })
-    if (OWN_FAILURES.includes(code)) throw failure
+    if (PASSED_ON_ERRORS.includes(code)) throw failure
     console.error('[auth] Google sign-in failed', failure)
     throw Object.assign(new Error('Google sign-in is out of reach.'), { code: NO_GOOGLE })
   }

@@ -1,9 +1,9 @@
-import { mayBeDone } from '../i18n/errorText.ts'
+import { mayHaveSucceeded } from '../i18n/errorText.ts'
 
 /**
  * If the answer to leaving was lost, a workspace that disappears within this time still counts as left deliberately.
  */
-const UNANSWERED_MS = 60_000
+const LOST_ANSWER_MS = 60_000
 
 /**
  * The workspaces that the person is leaving or deleting, each with the time until which this counts. Until then, no
@@ -11,7 +11,7 @@ const UNANSWERED_MS = 60_000
  */
 const leftUntil = new Map<string, number>()
 
-export const hasLeft = (wsId: string): boolean => Date.now() < (leftUntil.get(wsId) ?? 0)
+export const isLeaving = (wsId: string): boolean => Date.now() < (leftUntil.get(wsId) ?? 0)
 
 /** Runs the operation by which the person leaves or deletes a workspace. */
 export async function runLeaving(wsId: string, action: () => Promise<unknown>): Promise<void> {
@@ -19,7 +19,7 @@ export async function runLeaving(wsId: string, action: () => Promise<unknown>): 
   try {
     await action()
   } catch (failure) {
-    leftUntil.set(wsId, mayBeDone(failure as Error) ? Date.now() + UNANSWERED_MS : 0)
+    leftUntil.set(wsId, mayHaveSucceeded(failure as Error) ? Date.now() + LOST_ANSWER_MS : 0)
     throw failure
   }
 }

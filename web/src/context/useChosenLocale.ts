@@ -5,18 +5,19 @@ import { readStorage } from '../utils/browserStorage.ts'
 import { saveLocale } from './userDoc.ts'
 
 /** Saves the language chosen on this device in the user document, since the backend's messages and e-mails use it. */
-export function useChosenLocale(uid: string, recorded: string | undefined): void {
+export function useChosenLocale(uid: string, savedLocale: string | undefined): void {
   const { locale } = useT()
-  const isKnown = recorded !== undefined
+  const isLoaded = savedLocale !== undefined
 
-  const keep = useEffectEvent(() => {
-    if (recorded !== locale && readStorage(CHOSEN_LOCALE) === locale) saveLocale(uid, locale).catch(() => {})
+  const saveChoice = useEffectEvent(() => {
+    if (savedLocale !== locale && readStorage(CHOSEN_LOCALE) === locale)
+      saveLocale(uid, locale).catch(() => {})
   })
 
   // Does not run on every change of the document, because two devices with different languages would overwrite each
   // other for ever.
   // biome-ignore lint/correctness/useExhaustiveDependencies(locale): each choice is saved once.
   useEffect(() => {
-    if (uid && isKnown) keep()
-  }, [uid, locale, isKnown])
+    if (uid && isLoaded) saveChoice()
+  }, [uid, locale, isLoaded])
 }

@@ -23,7 +23,7 @@ vi.mock('firebase/firestore', () => ({
 
 test('a workspace that is listed before the person has access appears by itself', () => {
   vi.useFakeTimers()
-  const complain = vi.spyOn(console, 'error')
+  const logError = vi.spyOn(console, 'error')
   records.set('workspaces/w1', { name: 'Salong Saga' })
   const { result } = renderHook(() => useWorkspaceListing('saga', ['w1']))
   act(() => vi.advanceTimersByTime(5000))
@@ -31,5 +31,5 @@ test('a workspace that is listed before the person has access appears by itself'
   records.set('workspaces/w1/members/saga', { role: 'owner' })
   act(() => vi.advanceTimersByTime(10_000))
   expect(result.current.entries).toMatchObject([{ id: 'w1', name: 'Salong Saga', role: 'owner' }])
-  expect(complain).not.toHaveBeenCalled()
+  expect(logError).not.toHaveBeenCalled()
 })

@@ -14,8 +14,8 @@ import { type Listing, type LoadingRecord, listingFor, updateListing } from './w
  * A new workspace may be listed in the user document a moment before the person has access to it. So a refused listener
  * retries.
  */
-const GRACE = { graceMs: 10_000, retriesRefusals: true }
-const NONE: string[] = []
+const RETRY_OPTIONS = { graceMs: 10_000, retriesRefusals: true }
+const NO_IDS: string[] = []
 
 interface UserData extends Partial<UserDoc> {
   unreachable: boolean
@@ -34,24 +34,24 @@ export function useUserData(uid: string): UserData | undefined {
         console.error('[workspace] users doc listener error', error)
         deliver({ unreachable: true })
       },
-      { ...GRACE, isEmpty: listsNothing },
+      { ...RETRY_OPTIONS, isEmpty: listsNothing },
     ),
   ).answer
 }
 
 /** Listens to every listed workspace and to the person's role in it. */
-export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE): Listing {
+export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS): Listing {
   const [listing, setListing] = useState<Listing | null>(null)
   const key = workspaceIds.join()
-  const ids = useMemo(() => (key ? key.split(',') : NONE), [key])
+  const ids = useMemo(() => (key ? key.split(',') : NO_IDS), [key])
 
   useEffect(() => {
     // An empty list has no listeners that would update the state.
     setListing((earlier) => listingFor(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
-      const learn = (news: LoadingRecord) =>
-        setListing((earlier) => updateListing(earlier, uid, ids, id, news))
-      return [followWorkspace(id, learn), followMembership(id, uid, learn)]
+      const onUpdate = (update: LoadingRecord) =>
+        setListing((earlier) => updateListing(earlier, uid, ids, id, update))
+      return [followWorkspace(id, onUpdate), followMembership(id, uid, onUpdate)]
     })
     return () => {
       for (const stop of stops) stop()
@@ -62,41 +62,41 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE):
 }
 
 /** A refusal is a valid answer: the person is not a member any more, or not yet. */
-const isOutOfReach = (error: Error) => (error as { code?: string }).code !== 'permission-denied'
+const meansUnreachable = (error: Error) => (error as { code?: string }).code !== 'permission-denied'
 
-type OnUpdate = (news: LoadingRecord) => void
+type OnUpdate = (update: LoadingRecord) => void
 
-function followWorkspace(id: string, learn: OnUpdate): () => void {
+function followWorkspace(id: string, onUpdate: OnUpdate): () => void {
   return subscribeWithGrace(
     doc(db, 'workspaces', id),
     (snapshot, { timedOut }) => {
       // A server timestamp that was just written here would be null without an estimate.
       const data = snapshot.data({ serverTimestamps: 'estimate' })
       const ws = data ? normalizeWorkspace(data, id) : null
-      learn({ ws, unreachable: timedOut })
+      onUpdate({ ws, unreachable: timedOut })
     },
     (error) => {
-      const unreachable = isOutOfReach(error)
+      const unreachable = meansUnreachable(error)
       if (unreachable) console.error('[workspace] failed to load', id, error)
-      learn({ ws: null, unreachable })
+      onUpdate({ ws: null, unreachable })
     },
-    GRACE,
+    RETRY_OPTIONS,
   )
 }
 
-function followMembership(id: string, uid: string, learn: OnUpdate): () => void {
+function followMembership(id: string, uid: string, onUpdate: OnUpdate): () => void {
   return subscribeWithGrace(
     wsDocument(id, 'members', uid),
     (snapshot, { timedOut }) => {
       const { role, reportMail } = normalizeMember(snapshot.data(), uid)
       const isUnknown = timedOut && !snapshot.exists()
-      learn({ role: isUnknown ? null : role, reportMail: reportMail === true, roleUnreachable: timedOut })
+      onUpdate({ role: isUnknown ? null : role, reportMail: reportMail === true, roleUnreachable: timedOut })
     },
     (error) => {
-      const roleUnreachable = isOutOfReach(error)
+      const roleUnreachable = meansUnreachable(error)
       if (roleUnreachable) console.error('[workspace] failed to load membership', id, error)
-      learn({ role: null, roleUnreachable })
+      onUpdate({ role: null, roleUnreachable })
     },
-    GRACE,
+    RETRY_OPTIONS,
   )
 }

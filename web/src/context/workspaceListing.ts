@@ -46,10 +46,10 @@ export function updateListing(
   uid: string,
   ids: readonly string[],
   id: string,
-  news: LoadingRecord,
+  update: LoadingRecord,
 ): Listing {
   const earlier = listingFor(listing, uid, ids)
-  const records = { ...earlier.records, [id]: { ...earlier.records[id], ...news } }
+  const records = { ...earlier.records, [id]: { ...earlier.records[id], ...update } }
   const entries = completeEntries(ids, records)
   return { uid, ids, records, isComplete: entries !== null, entries: entries ?? earlier.entries }
 }

@@ -13,12 +13,12 @@ export async function askAssistant(
   messages: AssistantMessage[],
   context: AssistantContext,
 ): Promise<AssistantMessage> {
-  const said = messages.map(({ role, content }) => ({ role, content }))
-  const { answer, links } = toRecord(await assistantChat({ wsId, messages: said, context }))
-  return { role: 'assistant', content: parseTextOrEmpty(answer), links: parseList(links, linkOf) }
+  const sentMessages = messages.map(({ role, content }) => ({ role, content }))
+  const { answer, links } = toRecord(await assistantChat({ wsId, messages: sentMessages, context }))
+  return { role: 'assistant', content: parseTextOrEmpty(answer), links: parseList(links, parseLink) }
 }
 
-function linkOf(value: unknown): AssistantLink | undefined {
+function parseLink(value: unknown): AssistantLink | undefined {
   const [screen, label] = [
     parseNonEmptyText(toRecord(value).screen),
     parseNonEmptyText(toRecord(value).label),

@@ -5,14 +5,14 @@ import { createStore, useStore } from '../utils/createStore.ts'
 
 export type { UpdateEntry } from '../../../shared/updates.ts'
 
-const SEEN = 'bm.updatesSeen'
+const SEEN_KEY = 'bm.updatesSeen'
 const MAX_SHOWN = 12
 
-const seen = createStore((readStorage(SEEN) ?? '').split(',').filter(Boolean))
+const seenSlugs = createStore((readStorage(SEEN_KEY) ?? '').split(',').filter(Boolean))
 
 function markSeen(slugs: string[]): void {
-  writeStorage(SEEN, slugs.join(','))
-  seen.set(slugs)
+  writeStorage(SEEN_KEY, slugs.join(','))
+  seenSlugs.set(slugs)
 }
 
 /** The newest first. Entries of the same day keep their order. */
@@ -22,7 +22,7 @@ export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
 
 export function useUpdates() {
   const [updates, setUpdates] = useState<UpdateEntry[]>([])
-  const known = useStore(seen)
+  const seenHere = useStore(seenSlugs)
 
   useEffect(() => {
     const request = new AbortController()
@@ -36,7 +36,7 @@ export function useUpdates() {
 
   return {
     shown,
-    hasNews: shown.some(({ slug }) => !known.includes(slug)),
+    hasUnseen: shown.some(({ slug }) => !seenHere.includes(slug)),
     markSeen: () => updates.length > 0 && markSeen(updates.map(({ slug }) => slug)),
   }
 }

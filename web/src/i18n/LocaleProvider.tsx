@@ -13,7 +13,7 @@ import {
 } from './messages.ts'
 import { LocaleContext } from './useT.ts'
 
-const asOffered = (code: string | null): Locale | undefined =>
+const findAvailable = (code: string | null): Locale | undefined =>
   availableLocales().find((locale) => locale === code)
 
 /** English is shown until the texts of the chosen language have loaded. */
@@ -24,8 +24,8 @@ interface LocaleProviderProps {
 }
 
 export function LocaleProvider({ children }: LocaleProviderProps) {
-  const [locale, chooseLocale] = useState<Locale>(() => asOffered(readStorage(CHOSEN_LOCALE)) ?? 'en')
-  const [shown, show] = useState(() => shownLocale(locale))
+  const [locale, setChosen] = useState<Locale>(() => findAvailable(readStorage(CHOSEN_LOCALE)) ?? 'en')
+  const [shown, setShown] = useState(() => shownLocale(locale))
   setIntlLocale(shown)
 
   useEffect(() => {
@@ -34,7 +34,7 @@ export function LocaleProvider({ children }: LocaleProviderProps) {
     let isChosen = true
     const load = () =>
       loadLocale(locale).then(
-        () => isChosen && show(locale),
+        () => isChosen && setShown(locale),
         (error) => console.warn('[i18n] could not load', locale, error),
       )
     void load()
@@ -46,11 +46,11 @@ export function LocaleProvider({ children }: LocaleProviderProps) {
   }, [locale])
 
   const setLocale = useCallback((code: string) => {
-    const offered = asOffered(code)
+    const offered = findAvailable(code)
     if (!offered) return
     writeStorage(CHOSEN_LOCALE, offered)
-    chooseLocale(offered)
-    show(shownLocale(offered))
+    setChosen(offered)
+    setShown(shownLocale(offered))
   }, [])
 
   const value = useMemo(() => {

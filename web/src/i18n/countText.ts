@@ -13,8 +13,8 @@ export const formatNumbers = (variables: Variables = {}): Variables =>
   )
 
 /** A text about `n` items. If the singular needs a different text, its key ends in `.one`. */
-export function countText(t: T, key: MessageKey, n: number, others?: Variables): string {
-  const variables = formatNumbers({ n, ...others })
+export function countText(t: T, key: MessageKey, n: number, otherVariables?: Variables): string {
+  const variables = formatNumbers({ n, ...otherVariables })
   const text = t(key, variables)
   return n === 1 ? knownText(t, `${key}.one`, text, variables) : text
 }

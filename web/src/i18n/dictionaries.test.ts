@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { BUTTON_LENGTH } from '../../../shared/flows/flow.ts'
+import { MAX_BUTTON_LENGTH } from '../../../shared/flows/flow.ts'
 import { LOCALES } from '../../../shared/locales.ts'
 import { FORM_DEFAULTS } from '../../../shared/mail/formDefaults.ts'
 import { templateCopy } from '../../../shared/pages/templates/buildTemplatePage.ts'
@@ -18,26 +18,29 @@ const texts = Object.entries(modules).flatMap(([path, namespaces]) => {
 })
 
 /** Sorted, because translations may change the order. */
-const placeholders = (text = '') => String((text.match(/\{\w+\}/g) ?? []).sort())
+const listPlaceholders = (text = '') => String((text.match(/\{\w+\}/g) ?? []).sort())
 
 test('no text is empty, and each has the placeholders of the English one', () => {
-  const wrong = texts.filter(({ text, english }) => !text || placeholders(text) !== placeholders(english))
+  const wrong = texts.filter(
+    ({ text, english }) => !text || listPlaceholders(text) !== listPlaceholders(english),
+  )
   expect(wrong).toEqual([])
 })
 
 const inPacks = texts.filter(({ language }) => !['en', 'sv'].includes(language))
 
 /** Texts whose numbers are examples, or which spell a number out in one language only. */
-const FREE_FIGURES =
+const FREE_NUMBERS =
   /[pP]laceholder$|[bB]irthday(?:Hint)?$|^flows\.(?:list\.onOnePost|tpl\.defaultReply)$|^inbox\.reason\.window_closed$/
 
 /** The numbers in a text, without thousands separators. */
-const figures = (text = '') =>
+const listNumbers = (text = '') =>
   String((text.replace(/(\d)[., ](?=\d{3}\b)/g, '$1').match(/\d+/g) ?? []).sort())
 
 test('the language packs have the same numbers as the English texts', () => {
   const wrong = inPacks.filter(
-    ({ key, text, english }) => english && !FREE_FIGURES.test(key) && figures(text) !== figures(english),
+    ({ key, text, english }) =>
+      english && !FREE_NUMBERS.test(key) && listNumbers(text) !== listNumbers(english),
   )
   expect(wrong).toEqual([])
 })
@@ -52,14 +55,14 @@ const MISPRINTS: Record<string, RegExp> = {
 }
 
 /** The default texts of pages and forms, which are not in the dictionaries. */
-const beginnings = LOCALES.flatMap((language) =>
+const defaultTexts = LOCALES.flatMap((language) =>
   [...Object.values(templateCopy[language]), FORM_DEFAULTS[language]]
     .flatMap((texts) => Object.entries<string>(texts))
     .map(([key, text]) => ({ language, key, text })),
 )
 
 test('every text follows the typographical rules of its language', () => {
-  const wrong = [...inPacks, ...beginnings].filter(
+  const wrong = [...inPacks, ...defaultTexts].filter(
     ({ language, text }) =>
       /[\u2013\u2014\u00a0\u202f]|\s\s|^\s|\s$/.test(text) || MISPRINTS[language]?.test(text),
   )
@@ -68,5 +71,5 @@ test('every text follows the typographical rules of its language', () => {
 
 test('the default buttons of auto-replies are short enough for a message', () => {
   const buttons = texts.filter(({ key }) => /^flows\.(?:tpl\..*Button|link\.buttonDefault)$/.test(key))
-  expect(buttons.filter(({ text }) => text.length > BUTTON_LENGTH)).toEqual([])
+  expect(buttons.filter(({ text }) => text.length > MAX_BUTTON_LENGTH)).toEqual([])
 })

@@ -21,7 +21,7 @@ export function errorText(t: T, error: unknown): string {
   const message = error.message || String(error)
   const { code: given, details } = error as { code?: unknown; details?: Record<string, unknown> }
   const code = String(given)
-  if (mayBeDone(error)) return t('error.unanswered')
+  if (mayHaveSucceeded(error)) return t('error.unanswered')
   if (isLostConnection(error)) return t('error.unreachable')
   if (code === 'auth/too-many-requests') return t('error.tooManyTries')
   const refusal = REFUSALS[refusalReasonOf(error) ?? '']
@@ -33,8 +33,8 @@ export function errorText(t: T, error: unknown): string {
   if (code.startsWith('storage/')) return t(FILE_ERRORS[code] ?? 'error.file')
   // The libraries add the HTTP status, or their own name and code, to the message of the service.
   if (code.startsWith('functions/')) {
-    const words = message.replace(/ \[\d{3}\]$/, '')
-    return /^internal$/i.test(words) ? t('error.ours') : words
+    const text = message.replace(/ \[\d{3}\]$/, '')
+    return /^internal$/i.test(text) ? t('error.ours') : text
   }
   if (code === 'auth/password-does-not-meet-requirements') return t('auth.err.simplePassword')
   if (code.startsWith('auth/')) {
@@ -77,7 +77,7 @@ const FILE_ERRORS: Record<string, MessageKey> = {
 const TOO_LARGE =
   /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^(?:Transaction too big|too many index entries)/
 
-const LOST = [
+const LOST_CONNECTION = [
   'auth/network-request-failed',
   'unavailable',
   'deadline-exceeded',
@@ -104,8 +104,8 @@ export const isUnanswered = ({ code, message }: Failure): boolean =>
  * Whether an operation without an answer may have succeeded. While there is a connection, the server has probably
  * received the request.
  */
-export const mayBeDone = (failure: Failure): boolean =>
+export const mayHaveSucceeded = (failure: Failure): boolean =>
   failure.i18n === 'error.keptUnanswered' || (isUnanswered(failure) && !isOffline())
 
 export const isLostConnection = (failure: Failure): boolean =>
-  LOST.includes(String(failure.code)) || isUnanswered(failure)
+  LOST_CONNECTION.includes(String(failure.code)) || isUnanswered(failure)

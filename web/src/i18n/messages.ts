@@ -46,7 +46,7 @@ const coreMessages = new Map<Locale, Dictionary>([
 const extraMessages = new Map<Locale, Dictionary>()
 
 /** French has a space before some punctuation marks. It must not break, or the mark would begin the next line. */
-const inPrint = (locale: Locale, text: string): string =>
+const addNonBreakingSpaces = (locale: Locale, text: string): string =>
   locale === 'fr' ? text.replace(/ (?=[?!:;%»])|(?<=«) /g, '\u00a0') : text
 
 /**
@@ -60,7 +60,7 @@ export function translate(locale: Locale, key: string, variables: Variables = {}
     coreMessages.get('en')?.[key] ??
     extraMessages.get('en')?.[key] ??
     key
-  return fillPlaceholders(inPrint(locale, text), variables)
+  return fillPlaceholders(addNonBreakingSpaces(locale, text), variables)
 }
 
 /** Registers texts for one language. Must run before a screen that needs them is rendered. */

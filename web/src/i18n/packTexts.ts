@@ -49,10 +49,10 @@ export type PackTexts<English> = Record<Exclude<keyof English, EnglishOnly>, str
 export type PackOnly = Record<`assistant.q.ideas.${1 | 2 | 3}` | 'lang.en' | 'lang.sv' | 'nav.ideas', string>
 
 /** Texts that are loaded with their screens in all languages, and not with a language pack. */
-export type WithTheirScreens =
+export type LoadedWithScreens =
   `${'import' | 'mail.report' | 'mailDomain' | 'pages' | 'seq' | 'stats'}.${string}` | keyof typeof mailReport
 
-type CoreKey = Exclude<MessageKey, EnglishOnly | WithTheirScreens | keyof typeof MAIL_MESSAGES_EN>
+type CoreKey = Exclude<MessageKey, EnglishOnly | LoadedWithScreens | keyof typeof MAIL_MESSAGES_EN>
 
 type KeysOf<Namespaces> = { [Name in keyof Namespaces]: keyof Namespaces[Name] }[keyof Namespaces]
 

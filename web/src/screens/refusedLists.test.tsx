@@ -40,19 +40,19 @@ import { MembersCard } from './workspaces/settings/MembersCard.tsx'
 const answers = vi.hoisted(() => new Map<string, Record<string, unknown>[]>())
 
 vi.mock('firebase/firestore', async (original) => {
-  const target = (...parts: unknown[]) => ({ type: 'query', words: JSON.stringify(parts) })
+  const target = (...parts: unknown[]) => ({ type: 'query', queryText: JSON.stringify(parts) })
   const refusal = () =>
     Object.assign(new Error('The query requires an index.'), { code: 'failed-precondition' })
   return {
     ...(await original<object>()),
     ...{ collection: target, doc: target, query: target, where: target, orderBy: target, limit: target },
     onSnapshot: (
-      { words }: ReturnType<typeof target>,
+      { queryText }: ReturnType<typeof target>,
       _options: unknown,
       next: (answer: unknown) => void,
       fail: (error: Error) => void,
     ) => {
-      const [, stored] = [...answers].find(([name]) => words.includes(name)) ?? []
+      const [, stored] = [...answers].find(([name]) => queryText.includes(name)) ?? []
       const docs = stored?.map((data) => ({ id: data.id, data: () => data }))
       const answer = { docs, size: docs?.length, empty: !docs?.length, docChanges: () => [], metadata: {} }
       queueMicrotask(() => (docs ? next(answer) : fail(refusal())))
@@ -77,7 +77,7 @@ afterEach(() => {
 
 const CARD = { wsId: 'w1', uid: 'saga', now: Date.now(), tz: 'UTC', canEdit: true }
 
-async function show(shown: ReactElement): Promise<HTMLElement> {
+async function renderScreen(shown: ReactElement): Promise<HTMLElement> {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { container } = render(
     <MemoryRouter initialEntries={['/w/w1']}>
@@ -113,13 +113,13 @@ test.each<[name: string, shown: ReactElement]>([
   ['what needs attention', <AttentionCard key="" {...CARD} />],
   ['what comes next', <UpcomingCard key="" {...CARD} />],
 ])('a refused list is never shown as empty: %s', async (_name, shown) => {
-  const container = await show(shown)
+  const container = await renderScreen(shown)
   await screen.findAllByText(/^This could not be loaded/)
   expect(container.querySelector('.bm-empty')).toBeNull()
 })
 
 test('no number is computed from a refused list', async () => {
-  const { textContent } = await show(<GlanceCard {...CARD} />)
+  const { textContent } = await renderScreen(<GlanceCard {...CARD} />)
   expect(textContent).toMatch(/–.*–.*–.*–.*–.*–/)
   expect(textContent).not.toMatch(/0/)
 })
@@ -129,7 +129,7 @@ test.each<[name: string, shown: ReactElement]>([
   ['card', <AnalyticsCard key="" {...CARD} />],
 ])('statistics show an error if only their daily numbers are refused: %s', async (_name, shown) => {
   answers.set('channels', [{ id: 'ig', platform: 'instagram', name: 'Saga' }]).set('kind', [])
-  const container = await show(shown)
+  const container = await renderScreen(shown)
   await screen.findByText(/^This could not be loaded/)
   expect(container.textContent).not.toMatch(/Loading|yet/)
 })
@@ -143,9 +143,9 @@ test.each([
     const targets = { ig: newTarget({ platform: 'instagram' }) }
     const automation = { flowId: 'f1', name: 'Priser' }
     const nothing = () => {}
-    const { textContent } = await show(
+    const { textContent } = await renderScreen(
       <PostAutomationSlot
-        {...{ wsId: 'w1', gone, targets, automation, editable: true, disabled: false }}
+        {...{ wsId: 'w1', disconnected: gone, targets, automation, editable: true, disabled: false }}
         {...{ onChange: nothing, onCreated: nothing, onBusy: nothing }}
       />,
     )

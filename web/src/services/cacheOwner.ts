@@ -3,7 +3,7 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 const KEY = 'bm.cacheOwner'
 
 /** Session storage key: the records that the page had loaded when it was left. They are shown after a reload. */
-export const KEPT_PAGE = 'bm.answers'
+export const RELOAD_CACHE = 'bm.answers'
 
 /** The id of the person whose records are in the offline cache. */
 export const readCacheOwner = (): string | null => readStorage(KEY)

@@ -9,7 +9,7 @@ import { i18nError } from '../i18n/errorText.ts'
 import type { MessageKey } from '../i18n/messages.ts'
 import { isOffline } from '../utils/isOffline.ts'
 import { db } from './database.ts'
-import { requireDelivery } from './delivered.ts'
+import { requireDelivery } from './waitForDelivery.ts'
 
 interface RecordReader<Item> {
   /** Returns null if the document does not exist. */
@@ -18,7 +18,7 @@ interface RecordReader<Item> {
   notFound: MessageKey
 }
 
-export const readerOf = <Item>(
+export const createReader = <Item>(
   normalize: (stored: unknown, id: string) => Item,
   notFound: MessageKey = 'error.refused',
 ): RecordReader<Item> => ({
@@ -31,17 +31,17 @@ export const readerOf = <Item>(
  * live listener has cached.
  */
 async function readDocument(record: DocumentReference): Promise<DocumentSnapshot> {
-  const read: { document?: DocumentSnapshot } = {}
+  const result: { document?: DocumentSnapshot } = {}
   const nothingToWrite = new Error('The document was only read.')
   try {
     await runTransaction(db, async (transaction) => {
-      read.document = await transaction.get(record)
+      result.document = await transaction.get(record)
       throw nothingToWrite
     })
   } catch (error) {
     if (error !== nothingToWrite) throw error
   }
-  return read.document as DocumentSnapshot
+  return result.document as DocumentSnapshot
 }
 
 export const readFromServer = async <Item>(
@@ -98,11 +98,11 @@ export const putDocument = (record: DocumentReference, fields: object): Promise<
 export async function runServerTransaction<Result>(
   action: (transaction: Transaction) => Promise<Result>,
 ): Promise<Result> {
-  refuseOffline()
+  requireConnection()
   return runTransaction(db, action)
 }
 
 /** The Firestore library would retry for a long time. */
-function refuseOffline(): void {
+function requireConnection(): void {
   if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
 }

@@ -14,21 +14,21 @@ export interface ConfirmRequest {
 type OpenDialog = (request: ConfirmRequest) => void
 
 let openDialog: OpenDialog | null = null
-let answerPending: ((answer: boolean) => void) | null = null
+let resolvePending: ((answer: boolean) => void) | null = null
 
 export const confirmOpen = createStore(false)
 
 /** Asks the person to confirm something. Resolves to false if they cancel, or if a newer question replaces this one. */
 export function askConfirm(request: ConfirmRequest | string = {}): Promise<boolean> {
-  const asked = typeof request === 'string' ? { message: request } : request
+  const options = typeof request === 'string' ? { message: request } : request
   const open = openDialog
   // Before the dialog's component is mounted, the browser's own dialog asks.
-  if (!open) return Promise.resolve(globalThis.confirm?.(asked.message ?? '') ?? false)
-  answerPending?.(false)
+  if (!open) return Promise.resolve(globalThis.confirm?.(options.message ?? '') ?? false)
+  resolvePending?.(false)
   return new Promise((resolve) => {
-    answerPending = resolve
+    resolvePending = resolve
     confirmOpen.set(true)
-    open(asked)
+    open(options)
   })
 }
 
@@ -36,8 +36,8 @@ export const confirmDelete = (t: T, message: string): Promise<boolean> =>
   askConfirm({ message, confirmLabel: t('common.delete'), danger: true })
 
 export function answerConfirm(answer: boolean): void {
-  const resolve = answerPending
-  answerPending = null
+  const resolve = resolvePending
+  resolvePending = null
   confirmOpen.set(false)
   resolve?.(answer)
 }
@@ -47,6 +47,6 @@ export function setConfirmHost(open: OpenDialog): () => void {
   openDialog = open
   return () => {
     if (openDialog === open) openDialog = null
-    if (answerPending) answerConfirm(false)
+    if (resolvePending) answerConfirm(false)
   }
 }

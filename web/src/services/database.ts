@@ -9,10 +9,10 @@ import {
 } from 'firebase/firestore'
 import { connectStorageEmulator, getStorage } from 'firebase/storage'
 import { hasSpareRoom } from '../utils/browserStorage.ts'
-import { delivered, isQueued, requireDelivery } from './delivered.ts'
 import { firebaseApp } from './firebase.ts'
-import { keepAnswersOverReload } from './keptAnswers.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
+import { saveCacheOnUnload } from './reloadCache.ts'
+import { isQueued, requireDelivery, waitForDelivery } from './waitForDelivery.ts'
 
 /**
  * The handles of the database and the file storage. This module is loaded on demand, because the database library is
@@ -29,7 +29,7 @@ if (import.meta.env.VITE_SERVICES === 'local') {
   connectStorageEmulator(storage, '127.0.0.1', Number(port))
 }
 
-keepAnswersOverReload()
+saveCacheOnUnload()
 
 await finishPendingWipe(db)
 
@@ -51,8 +51,8 @@ function createDatabase() {
 }
 
 /** Whether the server has all local writes, or gets them within a few seconds. */
-export function isDelivered(): Promise<boolean> {
-  return delivered(waitForPendingWrites(db)).then(
+export function areWritesDelivered(): Promise<boolean> {
+  return waitForDelivery(waitForPendingWrites(db)).then(
     () => true,
     (failure) => !isQueued(failure),
   )

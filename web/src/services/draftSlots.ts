@@ -10,37 +10,38 @@ import { readUnsaved } from './unsaved.ts'
 const MAX_SLOTS = 9
 
 /** The saves that are running, by slot. */
-const saving = new Map<string, Promise<unknown>>()
+const runningSaves = new Map<string, Promise<unknown>>()
 
 /** The locks of this page. Without support for locks between tabs, these are the only ones. */
-const held = new Set<string>()
+const locksOfPage = new Set<string>()
 
-const lockOf = (uid: string, place: string) => `place ${uid} ${place}`
+const lockName = (uid: string, slot: string) => `place ${uid} ${slot}`
 
 /** The slots of a form or record, such as `post`, `post.2` and `post.3`. */
 const listSlots = (form: string): string[] =>
   Array.from({ length: MAX_SLOTS }, (_, index) => (index ? `${form}.${index + 1}` : form))
 
 /** The form or record of a slot: `post.2` belongs to `post`. */
-export const formOfSlot = (place: string): string => place.replace(/\.[2-9]$/, '')
+export const formOfSlot = (slot: string): string => slot.replace(/\.[2-9]$/, '')
 
 /**
  * Finds and locks a slot for an editor: one with unsaved changes to continue, or else an empty one. Aborting `left`
  * when the editor closes releases the slot after its last save. Resolves to null if that happens first.
  */
-export const claimSlot = (uid: string, form: string, left: AbortSignal): Promise<string | null> =>
-  withSlotLock(uid, 'shared', () => findSlot(uid, form, left))
+export const claimSlot = (uid: string, form: string, closed: AbortSignal): Promise<string | null> =>
+  withSlotLock(uid, 'shared', () => findSlot(uid, form, closed))
 
-async function findSlot(uid: string, form: string, left: AbortSignal): Promise<string | null> {
+async function findSlot(uid: string, form: string, closed: AbortSignal): Promise<string | null> {
   const lastKey = `bm.place.${uid}.${form}`
   const last = readStorage(lastKey, 'session')
   // First the slot that this tab had before a reload, then those with unsaved changes of closed tabs, then the empty
   // ones.
-  const rank = (place: string) => (readUnsaved(uid, place) === null ? 2 : Number(place !== last))
+  const rank = (slot: string) => (readUnsaved(uid, slot) === null ? 2 : Number(slot !== last))
   for (const place of listSlots(form).sort((one, other) => rank(one) - rank(other))) {
-    if (left.aborted) return null
-    const closed = new Promise((resolve) => left.addEventListener('abort', resolve))
-    if (!(await lockSlot(uid, place, () => closed.then(() => saving.get(place)?.catch(() => {}))))) continue
+    if (closed.aborted) return null
+    const whenClosed = new Promise((resolve) => closed.addEventListener('abort', resolve))
+    if (!(await lockSlot(uid, place, () => whenClosed.then(() => runningSaves.get(place)?.catch(() => {})))))
+      continue
     writeStorage(lastKey, place, 'session')
     return place
   }
@@ -53,31 +54,31 @@ const withSlotLock = <Result>(uid: string, mode: LockMode, action: () => Promise
   canLockTabs() ? navigator.locks.request(`opening ${uid}`, { mode }, action) : action()
 
 /** Keeps a slot locked until its changes are saved, even if the editor is closed before. */
-export async function lockWhileSaving<Answer>(place: string, saved: Promise<Answer>): Promise<Answer> {
-  saving.set(place, saved)
+export async function lockWhileSaving<Answer>(slot: string, saved: Promise<Answer>): Promise<Answer> {
+  runningSaves.set(slot, saved)
   try {
     return await saved
   } finally {
-    if (saving.get(place) === saved) saving.delete(place)
+    if (runningSaves.get(slot) === saved) runningSaves.delete(slot)
   }
 }
 
 /** Locks a slot until `work` ends. Resolves to false if another editor has it. */
-export function lockSlot(uid: string, place: string, work: () => Promise<unknown>): Promise<boolean> {
-  const name = lockOf(uid, place)
-  const workHere = () => {
-    held.add(name)
-    return work().finally(() => held.delete(name))
+export function lockSlot(uid: string, slot: string, work: () => Promise<unknown>): Promise<boolean> {
+  const name = lockName(uid, slot)
+  const runWork = () => {
+    locksOfPage.add(name)
+    return work().finally(() => locksOfPage.delete(name))
   }
   if (!canLockTabs()) {
-    if (held.has(name)) return Promise.resolve(false)
-    void workHere()
+    if (locksOfPage.has(name)) return Promise.resolve(false)
+    void runWork()
     return Promise.resolve(true)
   }
-  return new Promise((tell) => {
+  return new Promise((resolve) => {
     void navigator.locks.request(name, { ifAvailable: true }, async (lock) => {
-      tell(lock !== null)
-      if (lock) await workHere()
+      resolve(lock !== null)
+      if (lock) await runWork()
     })
   })
 }
@@ -86,34 +87,34 @@ export function lockSlot(uid: string, place: string, work: () => Promise<unknown
 async function listLockedSlots(uid: string): Promise<string[]> {
   const { held: locks = [] } = canLockTabs()
     ? await navigator.locks.query()
-    : { held: [...held].map((name) => ({ name })) }
-  const start = lockOf(uid, '')
+    : { held: [...locksOfPage].map((name) => ({ name })) }
+  const start = lockName(uid, '')
   return locks.flatMap(({ name = '' }) => (name.startsWith(start) ? name.slice(start.length) : []))
 }
 
 /** Runs `action` unless an editor has the slot open. Editors can't open it meanwhile. */
 export const runIfNotOpen = <Result>(
   uid: string,
-  place: string,
+  slot: string,
   action: () => Result,
 ): Promise<Result | null> =>
-  withSlotLock(uid, 'exclusive', async () => ((await listLockedSlots(uid)).includes(place) ? null : action()))
+  withSlotLock(uid, 'exclusive', async () => ((await listLockedSlots(uid)).includes(slot) ? null : action()))
 
 /** The slots with an open editor. A slot that is only locked because a closed editor is still saving does not count. */
 export async function listOpenSlots(uid: string): Promise<string[]> {
-  const isClosed = (place: string) =>
-    held.has(lockOf(uid, place)) && !isVisible(place) && !isVisible(formOfSlot(place))
+  const isClosed = (slot: string) =>
+    locksOfPage.has(lockName(uid, slot)) && !isVisible(slot) && !isVisible(formOfSlot(slot))
   return (await listLockedSlots(uid)).filter((place) => !isClosed(place))
 }
 
 /** How many components of this page show each form or record. */
-const shown = new Map<string, number>()
+const visibleCounts = new Map<string, number>()
 
 /** Marks the unsaved changes of a form or record as visible on this page, until the returned function is called. */
 export function markVisible(form: string): () => void {
-  const count = (change: number) => shown.set(form, (shown.get(form) ?? 0) + change)
+  const count = (change: number) => visibleCounts.set(form, (visibleCounts.get(form) ?? 0) + change)
   count(1)
   return () => void count(-1)
 }
 
-export const isVisible = (form: string): boolean => (shown.get(form) ?? 0) > 0
+export const isVisible = (form: string): boolean => (visibleCounts.get(form) ?? 0) > 0

@@ -6,36 +6,37 @@ import { reloadApp } from './nativeBridge.ts'
  */
 export function endTransactionsWithPage(): void {
   if (!navigator.vendor.startsWith('Apple')) return
-  const open = new Set<IDBTransaction>()
-  const openings = new Set<IDBOpenDBRequest>()
-  let isLeft = false
+  const openTransactions = new Set<IDBTransaction>()
+  const openRequests = new Set<IDBOpenDBRequest>()
+  let isPageLeft = false
 
-  const begin = IDBDatabase.prototype.transaction
+  const startTransaction = IDBDatabase.prototype.transaction
   IDBDatabase.prototype.transaction = function (...wanted) {
-    if (isLeft) throw new DOMException('The page has been left.', 'InvalidStateError')
-    const transaction = begin.apply(this, wanted)
-    open.add(transaction)
-    for (const end of ['complete', 'abort']) transaction.addEventListener(end, () => open.delete(transaction))
+    if (isPageLeft) throw new DOMException('The page has been left.', 'InvalidStateError')
+    const transaction = startTransaction.apply(this, wanted)
+    openTransactions.add(transaction)
+    for (const end of ['complete', 'abort'])
+      transaction.addEventListener(end, () => openTransactions.delete(transaction))
     return transaction
   }
 
   const openDatabase = IDBFactory.prototype.open
   IDBFactory.prototype.open = function (...wanted) {
     const opening = openDatabase.apply(this, wanted)
-    openings.add(opening)
-    for (const end of ['success', 'error']) opening.addEventListener(end, () => openings.delete(opening))
+    openRequests.add(opening)
+    for (const end of ['success', 'error']) opening.addEventListener(end, () => openRequests.delete(opening))
     return opening
   }
 
   window.addEventListener('pagehide', () => {
-    isLeft = true
-    for (const { transaction } of openings) {
+    isPageLeft = true
+    for (const { transaction } of openRequests) {
       if (!transaction) continue
       // This transaction creates the database, which stays locked until its connection is closed as well.
       transaction.db.close()
-      open.add(transaction)
+      openTransactions.add(transaction)
     }
-    for (const transaction of open) {
+    for (const transaction of openTransactions) {
       try {
         transaction.abort()
       } catch {

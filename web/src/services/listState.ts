@@ -12,9 +12,10 @@ export const combineListStates = (...lists: ListState[]): ListState => ({
   timedOut: lists.some(({ timedOut }) => timedOut),
 })
 
-interface Awaited extends Pick<ListState, 'loading' | 'timedOut'> {
+interface LoadingState extends Pick<ListState, 'loading' | 'timedOut'> {
   error: Error | null | undefined
 }
 
 /** Whether the answer may still arrive soon. After that, callers that can do without it should continue. */
-export const isPending = ({ loading, timedOut, error }: Awaited): boolean => loading && !timedOut && !error
+export const isPending = ({ loading, timedOut, error }: LoadingState): boolean =>
+  loading && !timedOut && !error

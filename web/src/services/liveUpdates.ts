@@ -26,8 +26,8 @@ export function failedLiveUpdates(): string[] {
 }
 
 export function rememberFailedUpdate(version: string): void {
-  const others = failedLiveUpdates().filter((other) => other !== version)
-  writeStorage(FAILED, JSON.stringify([version, ...others].slice(0, MAX_FAILED)))
+  const earlier = failedLiveUpdates().filter((other) => other !== version)
+  writeStorage(FAILED, JSON.stringify([version, ...earlier].slice(0, MAX_FAILED)))
 }
 
 /** The shell treats a build as failed unless it calls this. */

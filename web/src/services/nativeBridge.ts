@@ -84,7 +84,7 @@ export interface TextFile {
   mime?: string
 }
 
-const RELEASE_AFTER_MS = 10_000
+const REVOKE_AFTER_MS = 10_000
 
 export async function saveTextFile({ name, text, mime = 'text/plain' }: TextFile): Promise<void> {
   const share = nativeShell()?.share
@@ -96,13 +96,13 @@ export async function saveTextFile({ name, text, mime = 'text/plain' }: TextFile
 }
 
 export function downloadBlob(blob: Blob, name: string): void {
-  const address = URL.createObjectURL(blob)
-  const link = Object.assign(document.createElement('a'), { href: address, download: name, rel: 'noopener' })
+  const url = URL.createObjectURL(blob)
+  const link = Object.assign(document.createElement('a'), { href: url, download: name, rel: 'noopener' })
   link.hidden = true
   document.body.append(link)
   link.click()
   link.remove()
-  setTimeout(() => URL.revokeObjectURL(address), RELEASE_AFTER_MS)
+  setTimeout(() => URL.revokeObjectURL(url), REVOKE_AFTER_MS)
 }
 
 export async function copyText(text: string): Promise<boolean> {

@@ -3,7 +3,7 @@ import { createStore, useStore } from '../utils/createStore.ts'
 /** A toast about the result of an action, for a person who may have moved to another screen. */
 export interface Notice {
   /** A success. Its notice closes by itself. */
-  isGood?: boolean
+  isSuccess?: boolean
   /** The action may have succeeded after all. */
   isUnsure?: boolean
   /** For something that is still running. The notice closes when the promise settles. */
@@ -11,18 +11,18 @@ export interface Notice {
   /** The details. Without them, the notice only says that the action failed. */
   text?: string
   /** Text of the person that is not stored anywhere else. The notice has a button to copy it. */
-  copy?: string
+  textToCopy?: string
   /** The page where the person can solve the problem. */
   path?: string
   /** The person or item concerned. Only the latest notice about each is shown. */
   name?: string
   /** The page at `path` shows the problem itself. */
-  isSaidThere?: boolean
+  isShownOnPage?: boolean
 }
 
 /** Long enough to read a line or two. */
 const SUCCESS_MS = 7000
-const TIME_TO_SEE_MS = 1000
+const MIN_SHOWN_MS = 1000
 
 const notices = createStore<readonly Notice[]>([])
 
@@ -33,10 +33,10 @@ export function notify(notice: Notice): void {
   notices.set([...notices.get().filter((other) => !isSame(other)), notice])
   const close = () => closeNotice(notice)
   notice.until?.then(close, close)
-  if (notice.isGood) closeInTime(notice)
+  if (notice.isSuccess) closeAfterDelay(notice)
 }
 
-function closeInTime(notice: Notice): void {
+function closeAfterDelay(notice: Notice): void {
   const close = () => {
     stop()
     closeNotice(notice)
@@ -52,11 +52,11 @@ function closeInTime(notice: Notice): void {
 export function closeOnInteraction(close: (deed: Event) => void, eventTypes: readonly string[]): () => void {
   const shownAt = Date.now()
   const listening = new AbortController()
-  const goOn = (deed: Event) => {
-    if (Date.now() - shownAt >= TIME_TO_SEE_MS) setTimeout(close, 0, deed)
+  const handleEvent = (deed: Event) => {
+    if (Date.now() - shownAt >= MIN_SHOWN_MS) setTimeout(close, 0, deed)
   }
   for (const deed of eventTypes) {
-    window.addEventListener(deed, goOn, { capture: true, signal: listening.signal })
+    window.addEventListener(deed, handleEvent, { capture: true, signal: listening.signal })
   }
   return () => listening.abort()
 }
@@ -69,10 +69,11 @@ export function closeNotice(notice: Notice): void {
 export function takeNotice(path: string): string | undefined {
   const notice = notices.get().find((one) => one.path === path)
   if (notice) closeNotice(notice)
-  return notice?.isSaidThere ? undefined : notice?.text
+  return notice?.isShownOnPage ? undefined : notice?.text
 }
 
 /** Whether an error is still unread. It would be lost if the page reloaded. */
-export const hasUnreadErrors = (): boolean => notices.get().some(({ isGood, until }) => !isGood && !until)
+export const hasUnreadErrors = (): boolean =>
+  notices.get().some(({ isSuccess, until }) => !isSuccess && !until)
 
 export const useNotices = (): readonly Notice[] => useStore(notices)

@@ -3,9 +3,9 @@ import { readStorage, removeStorage } from '../utils/browserStorage.ts'
 import { wait } from '../utils/wait.ts'
 import { beginWipe, WIPE_PENDING } from './pendingWipe.ts'
 
-const LIMIT_MS = 3000
+const TIMEOUT_MS = 3000
 
-async function clear(db: Firestore, isStarted: boolean): Promise<void> {
+async function clearCache(db: Firestore, isStarted: boolean): Promise<void> {
   try {
     if (isStarted) await terminate(db)
     await clearIndexedDbPersistence(db)
@@ -18,12 +18,12 @@ async function clear(db: Firestore, isStarted: boolean): Promise<void> {
 /**
  * Closes the database and wipes its cache. Resolves after the time limit at the latest. Then the page must be reloaded.
  */
-export async function wipeOfflineCache(db: Firestore, timeoutMs = LIMIT_MS): Promise<void> {
+export async function wipeOfflineCache(db: Firestore, timeoutMs = TIMEOUT_MS): Promise<void> {
   beginWipe()
-  await Promise.race([clear(db, true), wait(timeoutMs)])
+  await Promise.race([clearCache(db, true), wait(timeoutMs)])
 }
 
 /** Repeats a wipe that failed or took too long. Must run before the new page uses the database. */
 export async function finishPendingWipe(db: Firestore): Promise<void> {
-  if (readStorage(WIPE_PENDING)) await Promise.race([clear(db, false), wait(LIMIT_MS)])
+  if (readStorage(WIPE_PENDING)) await Promise.race([clearCache(db, false), wait(TIMEOUT_MS)])
 }

@@ -23,23 +23,23 @@ function listen(graceMs?: number) {
   return { stop, answer: () => act(() => hear({ docs: [], empty: true, metadata: { fromCache: false } })) }
 }
 
-const pass = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000))
+const passSeconds = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000))
 
 test('a slow server is not reported as unreachable', () => {
   const { result: isUnreachable } = renderHook(useIsUnreachable)
   const [list, other] = [listen(), listen()]
-  pass(9)
+  passSeconds(9)
   expect(isUnreachable.current).toBe(false)
   other.answer()
-  pass(9)
+  passSeconds(9)
   expect(isUnreachable.current).toBe(false)
-  pass(1)
+  passSeconds(1)
   expect(isUnreachable.current).toBe(true)
 
   // The message stays while the person moves to other screens.
   list.stop()
   const next = listen()
-  pass(8)
+  passSeconds(8)
   expect(isUnreachable.current).toBe(true)
   next.answer()
   expect(isUnreachable.current).toBe(false)
@@ -52,19 +52,19 @@ test('the server is reported while the person changes screens, and not because o
   const patient = listen(60_000)
   for (let minute = 0; minute < 6; minute++) {
     const screen = listen()
-    pass(9)
+    passSeconds(9)
     screen.answer()
     screen.stop()
   }
-  pass(7)
+  passSeconds(7)
   expect(isUnreachable.current).toBe(false)
   patient.stop()
-  pass(20)
+  passSeconds(20)
   const first = listen()
-  pass(9)
+  passSeconds(9)
   first.stop()
   const second = listen()
-  pass(5)
+  passSeconds(5)
   expect(isUnreachable.current).toBe(true)
   second.answer()
   second.stop()
@@ -74,9 +74,9 @@ test('an offline browser is reported sooner, while a list is waiting', () => {
   const { result: isUnreachable } = renderHook(useIsUnreachable)
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   const { stop } = listen()
-  pass(4)
+  passSeconds(4)
   expect(isUnreachable.current).toBe(true)
   stop()
-  pass(10)
+  passSeconds(10)
   expect(isUnreachable.current).toBe(false)
 })

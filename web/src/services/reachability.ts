@@ -5,12 +5,12 @@ import { isOffline } from '../utils/isOffline.ts'
 const isUnreachable = createStore(false)
 
 /** A slow connection may need this long for an answer. */
-const PATIENCE_MS = 10_000
+const TIMEOUT_MS = 10_000
 /** Longer than a new listener waits, so that the message does not flicker when the person changes screens. */
 const LINGER_MS = 6000
 
 /** The listeners that have timed out. */
-const waiting = new Set<object>()
+const timedOutListeners = new Set<object>()
 /** Since when no listener has had an answer, although some have timed out. */
 let unansweredSince: number | undefined
 let answeredAt = 0
@@ -19,8 +19,8 @@ let updateTimer: ReturnType<typeof setTimeout> | undefined
 function updateIn(ms: number): void {
   clearTimeout(updateTimer)
   updateTimer = setTimeout(() => {
-    isUnreachable.set(waiting.size > 0)
-    if (waiting.size === 0) unansweredSince = undefined
+    isUnreachable.set(timedOutListeners.size > 0)
+    if (timedOutListeners.size === 0) unansweredSince = undefined
   }, ms)
 }
 
@@ -28,38 +28,38 @@ function updateIn(ms: number): void {
 const disconnected = new Set<object>()
 /** How often the server has become reachable again. */
 const reconnectCount = createStore(0)
-let backAt = 0
-const SAME_RETURN_MS = 2000
+let reconnectedAt = 0
+const SAME_RECONNECTION_MS = 2000
 
 /** Called when a listener has had no answer for `waitedMs`. */
 export function setTimedOut(listener: object, waitedMs: number): void {
-  waiting.add(listener)
+  timedOutListeners.add(listener)
   unansweredSince ??= Math.max(Date.now() - waitedMs, answeredAt)
   if (isOffline()) isUnreachable.set(true)
-  else updateIn(unansweredSince + PATIENCE_MS - Date.now())
+  else updateIn(unansweredSince + TIMEOUT_MS - Date.now())
 }
 
 /** Called when a listener that the server has answered before only gets data from the local cache. */
 export const setDisconnected = (listener: object): void => void disconnected.add(listener)
 
 export function setAnswered(listener: object): void {
-  const hasWaited = waiting.delete(listener)
+  const hasWaited = timedOutListeners.delete(listener)
   const isBack = disconnected.delete(listener)
   // Many listeners notice the same reconnection.
-  if ((hasWaited || isBack || isUnreachable.get()) && Date.now() - backAt > SAME_RETURN_MS) {
-    backAt = Date.now()
+  if ((hasWaited || isBack || isUnreachable.get()) && Date.now() - reconnectedAt > SAME_RECONNECTION_MS) {
+    reconnectedAt = Date.now()
     reconnectCount.set(reconnectCount.get() + 1)
   }
   answeredAt = Date.now()
-  unansweredSince = waiting.size > 0 ? answeredAt : undefined
+  unansweredSince = timedOutListeners.size > 0 ? answeredAt : undefined
   isUnreachable.set(false)
-  if (waiting.size > 0) updateIn(PATIENCE_MS)
+  if (timedOutListeners.size > 0) updateIn(TIMEOUT_MS)
 }
 
 /** Called when a listener is stopped, which does not mean that the server has answered. */
 export function setEnded(listener: object): void {
   disconnected.delete(listener)
-  if (waiting.delete(listener) && waiting.size === 0) updateIn(LINGER_MS)
+  if (timedOutListeners.delete(listener) && timedOutListeners.size === 0) updateIn(LINGER_MS)
 }
 
 export const useIsUnreachable = (): boolean => useStore(isUnreachable)

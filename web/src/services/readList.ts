@@ -2,7 +2,7 @@ import type { Query } from 'firebase/firestore'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 
 /** How long to wait for the server before the local cache is used. */
-const answerMs = () => (navigator.onLine ? 10_000 : 500)
+const getTimeoutMs = () => (navigator.onLine ? 10_000 : 500)
 
 /** Reads a list once: from the server, or from the local cache if the server takes too long. */
 export const readList = <Item>(query: Query, toItem: (stored: unknown, id: string) => Item) =>
@@ -18,6 +18,6 @@ export const readList = <Item>(query: Query, toItem: (stored: unknown, id: strin
         reject(error)
       },
       // With this `isEmpty`, every answer of the cache has to wait for the server.
-      { graceMs: answerMs(), isEmpty: () => true },
+      { graceMs: getTimeoutMs(), isEmpty: () => true },
     )
   })

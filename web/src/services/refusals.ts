@@ -4,8 +4,8 @@ import { createStore, useStore } from '../utils/createStore.ts'
 const refused = new Map<object, () => void>()
 const isRefused = createStore(false)
 
-export function setRefused(listener: object, ask: () => void): void {
-  refused.set(listener, ask)
+export function setRefused(listener: object, retry: () => void): void {
+  refused.set(listener, retry)
   isRefused.set(true)
 }
 
@@ -20,7 +20,7 @@ export const isForbidden = (error: Error): boolean =>
 
 /** Retries all refused listeners. Each stays refused until the server answers it. */
 export function retryRefused(): void {
-  for (const ask of [...refused.values()]) ask()
+  for (const retry of [...refused.values()]) retry()
 }
 
 export const useIsRefused = (): boolean => useStore(isRefused)

@@ -40,27 +40,27 @@ export async function runBlockingUnload<Result>(action: () => Promise<Result>): 
 }
 
 /** Whether a `beforeunload` listener would make the browser ask. */
-const wouldAsk = (): boolean => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+const wouldBlockUnload = (): boolean => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
 
-const isBusy = () => running.size > 0 || wouldAsk()
+const isBusy = () => running.size > 0 || wouldBlockUnload()
 
 /** Whether an update has to wait, because something is running or an error has not been read yet. */
 export const isUpdateBlocked = (): boolean => isBusy() || hasUnreadErrors()
 
-const TABS = 'bm-page-work'
-const ANSWER_MS = 300
+const CHANNEL = 'bm-page-work'
+const ANSWER_TIMEOUT_MS = 300
 
 /** Whether something is running in this or another tab. Signing out would interrupt all tabs. */
 export async function isAnyTabBusy(): Promise<boolean> {
   if (isBusy()) return true
   if (!('BroadcastChannel' in window)) return false
-  const tabs = new BroadcastChannel(TABS)
-  const isHeld = new Promise<boolean>((resolve) => {
+  const tabs = new BroadcastChannel(CHANNEL)
+  const isOtherTabBusy = new Promise<boolean>((resolve) => {
     tabs.onmessage = ({ data }) => data === 'held' && resolve(true)
   })
   tabs.postMessage('held?')
   try {
-    return await Promise.race([isHeld, wait(ANSWER_MS).then(() => false)])
+    return await Promise.race([isOtherTabBusy, wait(ANSWER_TIMEOUT_MS).then(() => false)])
   } finally {
     tabs.close()
   }
@@ -69,18 +69,18 @@ export async function isAnyTabBusy(): Promise<boolean> {
 /** Answers other tabs that call `isAnyTabBusy`, if leaving this page would lose something. */
 export function answerOtherTabs(): () => void {
   if (!('BroadcastChannel' in window)) return () => {}
-  const tabs = new BroadcastChannel(TABS)
+  const tabs = new BroadcastChannel(CHANNEL)
   tabs.onmessage = ({ data }) => {
-    if (data === 'held?' && wouldAsk()) tabs.postMessage('held')
+    if (data === 'held?' && wouldBlockUnload()) tabs.postMessage('held')
   }
   return () => tabs.close()
 }
 
-const WORK_LIMIT_MS = 4000
+const WORK_TIMEOUT_MS = 4000
 
 /** Waits until running work has ended, but not longer than the limit. */
 export async function waitForRunningWork(): Promise<void> {
   // A screen that is being left starts its last save a moment later.
   await wait(0)
-  await Promise.race([Promise.allSettled(running), wait(WORK_LIMIT_MS)])
+  await Promise.race([Promise.allSettled(running), wait(WORK_TIMEOUT_MS)])
 }

@@ -21,35 +21,35 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   const disturbsNobody = () => isUntouched() && !hasUnreadErrors()
 
   // Another tab has activated a new worker. This page keeps its build until a reload interrupts nobody.
-  navigator.serviceWorker.addEventListener('controllerchange', () => void announce())
+  navigator.serviceWorker.addEventListener('controllerchange', () => void handleNewWorker())
 
   // Without the worker, the client works only online.
   const registration = await navigator.serviceWorker.register('/serviceWorker.js').catch(() => null)
   if (!registration) return
-  registration.addEventListener('updatefound', () => follow(registration.installing))
-  if (registration.waiting) void announce()
-  else follow(registration.installing)
-  lookForUpdates(registration)
+  registration.addEventListener('updatefound', () => watchWorker(registration.installing))
+  if (registration.waiting) void handleNewWorker()
+  else watchWorker(registration.installing)
+  checkRegularly(registration)
 
-  function follow(worker: ServiceWorker | null) {
+  function watchWorker(worker: ServiceWorker | null) {
     // The very first worker is not an update.
     if (!worker || !registration?.active) return
-    worker.addEventListener('statechange', () => worker.state === 'installed' && void announce())
+    worker.addEventListener('statechange', () => worker.state === 'installed' && void handleNewWorker())
   }
 
-  async function announce() {
+  async function handleNewWorker() {
     if (await isNewestBuild()) {
       registration?.waiting?.postMessage({ type: 'SKIP_WAITING' })
       return
     }
-    setPendingUpdate(update)
+    setPendingUpdate(applyUpdate)
     // Before the new worker has taken over, a reload could load the old build again, in an endless loop.
-    if (disturbsNobody()) await update(() => disturbsNobody() && !registration?.waiting)
+    if (disturbsNobody()) await applyUpdate(() => disturbsNobody() && !registration?.waiting)
   }
 
-  async function update(canReload = () => true) {
+  async function applyUpdate(canReload = () => true) {
     await waitForRunningWork()
-    await takeOver(registration?.waiting)
+    await activateWorker(registration?.waiting)
     if (!canReload()) return
     reloadApp()
     await wait(RELOAD_LIMIT_MS)
@@ -60,7 +60,7 @@ export async function startServiceWorkerUpdates(): Promise<void> {
  * Activates a waiting worker. The browser may delay that for minutes, but a page that loads meanwhile comes from the
  * server.
  */
-async function takeOver(worker: ServiceWorker | null | undefined): Promise<void> {
+async function activateWorker(worker: ServiceWorker | null | undefined): Promise<void> {
   if (!worker) return
   const isTaken = new Promise((resolve) => worker.addEventListener('statechange', resolve, { once: true }))
   worker.postMessage({ type: 'SKIP_WAITING' })
@@ -79,7 +79,7 @@ async function isNewestBuild(): Promise<boolean> {
   }
 }
 
-function lookForUpdates(registration: ServiceWorkerRegistration): void {
+function checkRegularly(registration: ServiceWorkerRegistration): void {
   // Fails without a connection, when there is no update anyway.
   const check = () => void registration.update().catch(() => {})
   check()

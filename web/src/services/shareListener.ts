@@ -1,15 +1,15 @@
 /** `end` must be called when the listener has failed. */
 export type Listen<Answer> = (deliver: (answer: Answer) => void, end: () => void) => () => void
 
-type Read = (answer: unknown) => void
+type Deliver = (answer: unknown) => void
 
-interface Shared {
-  readers: Set<Read>
+interface SharedListener {
+  readers: Set<Deliver>
   last?: { answer: unknown }
   stop?: () => void
 }
 
-const open = new Map<string, Shared>()
+const openListeners = new Map<string, SharedListener>()
 
 /**
  * Shares one live listener among all components that need the same records. A new component gets the latest answer at
@@ -20,28 +20,28 @@ export function shareListener<Answer>(
   listen: Listen<Answer>,
   deliver: (answer: Answer) => void,
 ): () => void {
-  const shared = open.get(name) ?? begin(name, listen)
-  shared.readers.add(deliver as Read)
+  const shared = openListeners.get(name) ?? startShared(name, listen)
+  shared.readers.add(deliver as Deliver)
   if (shared.last) deliver(shared.last.answer as Answer)
   return () => {
-    shared.readers.delete(deliver as Read)
+    shared.readers.delete(deliver as Deliver)
     if (shared.readers.size > 0) return
     shared.stop?.()
-    forget(name, shared)
+    removeShared(name, shared)
   }
 }
 
-function begin<Answer>(name: string, listen: Listen<Answer>): Shared {
-  const shared: Shared = { readers: new Set() }
+function startShared<Answer>(name: string, listen: Listen<Answer>): SharedListener {
+  const shared: SharedListener = { readers: new Set() }
   const deliver = (answer: Answer) => {
     shared.last = { answer }
     for (const read of shared.readers) read(answer)
   }
-  shared.stop = listen(deliver, () => forget(name, shared))
-  open.set(name, shared)
+  shared.stop = listen(deliver, () => removeShared(name, shared))
+  openListeners.set(name, shared)
   return shared
 }
 
-function forget(name: string, shared: Shared): void {
-  if (open.get(name) === shared) open.delete(name)
+function removeShared(name: string, shared: SharedListener): void {
+  if (openListeners.get(name) === shared) openListeners.delete(name)
 }

@@ -31,7 +31,7 @@ function listen(target: Query | DocumentReference = LIST, { retriesRefusals = fa
     delivered,
     onError,
     stop,
-    timesAsked: () => subscribe.mock.calls.length,
+    countStarts: () => subscribe.mock.calls.length,
     answer: (value: unknown) => latest()[2](value),
     fail: (code = 'unknown') => latest()[3](Object.assign(new Error(), { code })),
   }
@@ -100,24 +100,24 @@ test('a refusal is reported after a delay, and not if the listener is stopped me
 })
 
 test.each(['unavailable', 'resource-exhausted'])('after "%s" the listener retries by itself', (code) => {
-  const { delivered, onError, timesAsked, answer, fail } = listen()
+  const { delivered, onError, countStarts, answer, fail } = listen()
   answer(list(false, 'a'))
   for (let tries = 0; tries < 8; tries++) {
     fail(code)
     vi.advanceTimersByTime(60_000)
   }
-  expect(timesAsked()).toBe(9)
+  expect(countStarts()).toBe(9)
   answer(list(false, 'a', 'b'))
   expect(delivered.map(([one]) => one)).toEqual([list(false, 'a'), list(false, 'a', 'b')])
   expect(onError).not.toHaveBeenCalled()
 })
 
 test('a refused list is retried on request, and only an answer of the server ends the refusal', () => {
-  const { delivered, onError, timesAsked, answer, fail, stop } = listen()
+  const { delivered, onError, countStarts, answer, fail, stop } = listen()
   const after = (act: () => void) => {
     act()
     vi.advanceTimersByTime(600_000)
-    return [timesAsked(), onError.mock.calls.length]
+    return [countStarts(), onError.mock.calls.length]
   }
   expect(after(() => fail('failed-precondition'))).toEqual([1, 1])
   expect(after(retryRefused)).toEqual([2, 1])
@@ -132,7 +132,7 @@ test('a refused list is retried on request, and only an answer of the server end
 })
 
 test('with retriesRefusals, a refused listener retries at growing intervals', () => {
-  const { delivered, onError, timesAsked, answer, fail } = listen(DOCUMENT, { retriesRefusals: true })
+  const { delivered, onError, countStarts, answer, fail } = listen(DOCUMENT, { retriesRefusals: true })
   fail('permission-denied')
   vi.advanceTimersByTime(600)
   answer(list(false, 'at once'))
@@ -143,5 +143,5 @@ test('with retriesRefusals, a refused listener retries at growing intervals', ()
     vi.advanceTimersByTime(60_000)
   }
   expect(onError).toHaveBeenCalledOnce()
-  expect(timesAsked()).toBeLessThan(70)
+  expect(countStarts()).toBeLessThan(70)
 })

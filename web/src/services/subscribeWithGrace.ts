@@ -8,10 +8,10 @@ import {
 import { isLostConnection } from '../i18n/errorText.ts'
 import type { MessageKey } from '../i18n/messages.ts'
 import { readStorage } from '../utils/browserStorage.ts'
-import { dropAnswer, keepAnswer, takeAnswer } from './keptAnswers.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
 import { setAnswered, setDisconnected, setEnded, setTimedOut } from './reachability.ts'
 import { endRefusal, isForbidden, setRefused } from './refusals.ts'
+import { cacheAnswer, takeCachedAnswer, uncacheAnswer } from './reloadCache.ts'
 
 export interface SnapshotFlags {
   /** The server has not answered in time. The data come from the local cache alone. */
@@ -21,7 +21,7 @@ export interface SnapshotFlags {
   /** The server has confirmed the complete answer, now or earlier on this device. */
   readonly isKnown: boolean
   /** The answer was stored before a page reload. The database has not answered yet. */
-  readonly isKept?: boolean
+  readonly isFromBeforeReload?: boolean
 }
 
 type Target = DocumentReference | Query
@@ -43,11 +43,11 @@ type Subscribe = (
  * How long an error about missing access is held back. If the person has lost access to the whole workspace, its screen
  * closes meanwhile and needs no error.
  */
-const REFUSAL_MS = 1000
+const REFUSAL_DELAY_MS = 1000
 
 /** Exponential backoff for retries: each pause is twice as long as the last one. */
 const FIRST_PAUSE_MS = 500
-const LONGEST_PAUSE_MS = 60_000
+const MAX_PAUSE_MS = 60_000
 
 interface GraceOptions<Of extends Target> {
   /** Identifies the query, so that its latest answer can be shown after a page reload. */
@@ -80,19 +80,19 @@ export function subscribeWithGrace<Of extends Target>(
     subscribe = onSnapshot as unknown as Subscribe,
   }: GraceOptions<Of> = {},
 ): () => void {
-  const kept = name ? (takeAnswer(name) as Answer<Of> | undefined) : undefined
+  const cachedAnswer = name ? (takeCachedAnswer(name) as Answer<Of> | undefined) : undefined
   let phase: 'waiting' | 'settled' | 'closed' = 'waiting'
-  let held = kept
-  let flags: SnapshotFlags = { timedOut: false, isCurrent: false, isKnown: kept !== undefined }
+  let heldBack = cachedAnswer
+  let flags: SnapshotFlags = { timedOut: false, isCurrent: false, isKnown: cachedAnswer !== undefined }
   const listener = {}
 
-  if (kept) onNext(kept, { ...flags, isKept: true })
+  if (cachedAnswer) onNext(cachedAnswer, { ...flags, isFromBeforeReload: true })
 
   const timer = setTimeout(() => {
     phase = 'settled'
     flags = { ...flags, timedOut: true }
     setTimedOut(listener, graceMs)
-    onNext(held ?? emptyAnswer(target), flags)
+    onNext(heldBack ?? emptyAnswer(target), flags)
   }, graceMs)
 
   let isRefused = false
@@ -103,7 +103,7 @@ export function subscribeWithGrace<Of extends Target>(
 
   function settle() {
     clearTimeout(timer)
-    held = undefined
+    heldBack = undefined
     phase = 'settled'
   }
 
@@ -114,7 +114,7 @@ export function subscribeWithGrace<Of extends Target>(
 
   function retryLater() {
     retryTimer = setTimeout(start, pauseMs)
-    pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS)
+    pauseMs = Math.min(2 * pauseMs, MAX_PAUSE_MS)
   }
 
   function handleSnapshot(answer: Answer<Of>) {
@@ -127,33 +127,33 @@ export function subscribeWithGrace<Of extends Target>(
       clearTimeout(reportTimer)
       pauseMs = FIRST_PAUSE_MS
     }
-    const isWhole = isWholeAnswer(answer)
+    const isComplete = isCompleteAnswer(answer)
     // A complete answer from before a reload is better than an incomplete one from the cache.
-    if (kept && held === kept && !isWhole && !hasPendingWrites) return
+    if (cachedAnswer && heldBack === cachedAnswer && !isComplete && !hasPendingWrites) return
     flags = fromCache
-      ? { ...flags, isKnown: flags.isKnown || isWhole }
+      ? { ...flags, isKnown: flags.isKnown || isComplete }
       : { timedOut: false, isCurrent: true, isKnown: true }
-    if (phase === 'waiting') held = answer
+    if (phase === 'waiting') heldBack = answer
     if (phase === 'waiting' && fromCache && isEmpty(answer)) return
     // An incomplete answer does not stop the timer, which reports later that the server has not answered.
     if (flags.isKnown) settle()
     if (!fromCache) setAnswered(listener)
     else if (flags.isCurrent) setDisconnected(listener)
-    if (name && flags.isKnown) keepAnswer(name, answer)
+    if (name && flags.isKnown) cacheAnswer(name, answer)
     onNext(answer, flags)
   }
 
   function fail(error: Error) {
     // Somebody has signed out in another tab. The records are being wiped, and this tab is about to sign out too.
     if (phase === 'closed' || readStorage(WIPE_PENDING)) return
-    const isBusy = isLostConnection(error)
-    if (isBusy || retriesRefusals) retryLater()
-    if (isBusy || (isRefused && retriesRefusals)) return
+    const isConnectionLost = isLostConnection(error)
+    if (isConnectionLost || retriesRefusals) retryLater()
+    if (isConnectionLost || (isRefused && retriesRefusals)) return
     isRefused = true
     settle()
     setAnswered(listener)
     // If the person has lost access to the workspace, this listener is stopped in a moment, and no error is needed.
-    reportTimer = setTimeout(reportRefusal, isForbidden(error) ? REFUSAL_MS : 0, error)
+    reportTimer = setTimeout(reportRefusal, isForbidden(error) ? REFUSAL_DELAY_MS : 0, error)
   }
 
   function reportRefusal(error: Error) {
@@ -168,7 +168,7 @@ export function subscribeWithGrace<Of extends Target>(
     for (const one of [timer, reportTimer, retryTimer]) clearTimeout(one)
     setEnded(listener)
     endRefusal(listener)
-    if (name) dropAnswer(name)
+    if (name) uncacheAnswer(name)
     stop()
   }
 }
@@ -181,11 +181,11 @@ function foundNothing(answer: DocumentSnapshot | QuerySnapshot): boolean {
  * Whether the answer is complete. The cache may only hold records that other listeners have loaded. Only its first
  * answer to a query says whether the server has ever answered that query, in a private field of the library.
  */
-function isWholeAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
+function isCompleteAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
   if (!answer.metadata.fromCache) return true
   if (!('docs' in answer)) return answer.exists()
-  const { _snapshot: inside } = answer as { _snapshot?: { hasCachedResults?: boolean } }
-  return inside?.hasCachedResults === true
+  const { _snapshot: internal } = answer as { _snapshot?: { hasCachedResults?: boolean } }
+  return internal?.hasCachedResults === true
 }
 
 /** Has the form of a database snapshot without data. */

@@ -11,13 +11,13 @@ import { preventUnload } from './runningWork.ts'
 const PREFIX = 'bm.unsaved.'
 
 /** Key prefix: how the person has submitted the changes (`Submission`). */
-const WANTED = 'bm.wanted.'
+const SUBMITTED = 'bm.wanted.'
 
 /** Key prefix: changes that were saved a moment ago. */
-const WRITTEN = 'bm.written.'
+const SAVED = 'bm.written.'
 
 /** Longer than a listener needs to report a save. */
-const LATE_MS = 10_000
+const REMEMBER_SAVED_MS = 10_000
 
 const keyOf = (uid: string, name: string, prefix = PREFIX) => `${prefix}${uid}.${name}`
 
@@ -38,13 +38,13 @@ function notifyChange(): void {
   changes.set(changes.get() + 1)
 }
 
-function keep(key: string, value: unknown): boolean {
+function store(key: string, value: unknown): boolean {
   const text = JSON.stringify(value)
-  const isKept = writeWithSpareRoom(key, text)
-  if (isKept) inMemory.delete(key)
+  const isStored = writeWithSpareRoom(key, text)
+  if (isStored) inMemory.delete(key)
   else inMemory.set(key, text)
   notifyChange()
-  return isKept
+  return isStored
 }
 
 function read<Value>(key: string): Value | null {
@@ -66,15 +66,15 @@ function drop(...keys: string[]): void {
 }
 
 /** Returns false if the local storage is full or blocked. The value is then kept in memory only. */
-export const keepUnsaved = (uid: string, name: string, value: unknown): boolean =>
-  keep(keyOf(uid, name), value)
+export const storeUnsaved = (uid: string, name: string, value: unknown): boolean =>
+  store(keyOf(uid, name), value)
 
 /**
  * Replaces or, with null, removes the unsaved changes of a form that may be open on this page. The form loads the new
  * ones.
  */
 export function replaceUnsaved(uid: string, name: string, value: object | null): void {
-  if (value) keepUnsaved(uid, name, value)
+  if (value) storeUnsaved(uid, name, value)
   else dropUnsaved(uid, name)
   notifyForms(keyOf(uid, name))
 }
@@ -85,7 +85,7 @@ const notifyForms = (key: string) => window.dispatchEvent(new StorageEvent('stor
 export const readUnsaved = <Value>(uid: string, name: string): Value | null => read(keyOf(uid, name))
 
 export const dropUnsaved = (uid: string, name: string): void =>
-  drop(keyOf(uid, name), keyOf(uid, name, WANTED))
+  drop(keyOf(uid, name), keyOf(uid, name, SUBMITTED))
 
 interface Submission<Attempt> {
   path: string
@@ -102,11 +102,11 @@ export function markSubmitted(
   path = window.location.pathname,
   attempt?: object,
 ): void {
-  keep(keyOf(uid, name, WANTED), { path, attempt } satisfies Submission<object>)
+  store(keyOf(uid, name, SUBMITTED), { path, attempt } satisfies Submission<object>)
 }
 
 const readSubmission = <Attempt>(uid: string, name: string) =>
-  read<Submission<Attempt>>(keyOf(uid, name, WANTED))
+  read<Submission<Attempt>>(keyOf(uid, name, SUBMITTED))
 
 /** The path where the person submitted the changes. Null while they are only typing. */
 export const submittedPath = (uid: string, name: string): string | null =>
@@ -117,28 +117,29 @@ export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undef
   readSubmission<Attempt>(uid, name)?.attempt
 
 /** Called after a successful save. Text that was typed since then stays. */
-export const clearSubmission = (uid: string, name: string): void => drop(keyOf(uid, name, WANTED))
+export const clearSubmission = (uid: string, name: string): void => drop(keyOf(uid, name, SUBMITTED))
 
 /** Remembers saved changes for all tabs, and after a reload, until the record's listener reports them. */
 export function rememberSaved(uid: string, name: string, writes: readonly object[]): void {
-  const key = keyOf(uid, name, WRITTEN)
+  const key = keyOf(uid, name, SAVED)
   // Not essential, so a full storage is ignored.
-  if (writes.length > 0) writeWithSpareRoom(key, JSON.stringify({ writes, endsAt: Date.now() + LATE_MS }))
+  if (writes.length > 0)
+    writeWithSpareRoom(key, JSON.stringify({ writes, endsAt: Date.now() + REMEMBER_SAVED_MS }))
   else removeStorage(key)
   notifyChange()
 }
 
 export function readRecentlySaved<Write extends object>(uid: string, name: string): readonly Write[] {
-  const noted = read<{ writes: Write[]; endsAt: number }>(keyOf(uid, name, WRITTEN))
-  return noted && noted.endsAt > Date.now() ? noted.writes : []
+  const saved = read<{ writes: Write[]; endsAt: number }>(keyOf(uid, name, SAVED))
+  return saved && saved.endsAt > Date.now() ? saved.writes : []
 }
 
 export function useRecentlySaved<Write extends object>(uid: string, name: string): readonly Write[] {
   const text = useStore(changes, () => JSON.stringify(readRecentlySaved(uid, name)))
   useEffect(() => {
-    const hear = ({ key }: StorageEvent) => key?.startsWith(WRITTEN) && notifyChange()
-    window.addEventListener('storage', hear)
-    return () => window.removeEventListener('storage', hear)
+    const handleStorage = ({ key }: StorageEvent) => key?.startsWith(SAVED) && notifyChange()
+    window.addEventListener('storage', handleStorage)
+    return () => window.removeEventListener('storage', handleStorage)
   }, [])
   return useMemo(() => JSON.parse(text), [text])
 }
@@ -158,7 +159,7 @@ export function useUnsavedIds(uid: string, start: string): string[] {
 }
 
 /** Whether some changes are only in memory, because the local storage is full or blocked. */
-export const useIsDeviceFull = (): boolean => useStore(changes, () => inMemory.size > 0)
+export const useIsStorageFull = (): boolean => useStore(changes, () => inMemory.size > 0)
 
 /**
  * Calls `listener` with the name of each value that another tab changes, or that is replaced or wiped here. Returns the
@@ -166,17 +167,17 @@ export const useIsDeviceFull = (): boolean => useStore(changes, () => inMemory.s
  */
 export function followUnsaved(uid: string, listener: (name: string) => void): () => void {
   const prefix = keyOf(uid, '')
-  const hear = ({ key }: StorageEvent) => {
+  const handleStorage = ({ key }: StorageEvent) => {
     if (key?.startsWith(prefix)) listener(key.slice(prefix.length))
   }
-  window.addEventListener('storage', hear)
-  return () => window.removeEventListener('storage', hear)
+  window.addEventListener('storage', handleStorage)
+  return () => window.removeEventListener('storage', handleStorage)
 }
 
 /** Removes the unsaved changes of all people, or of all but one. */
 export function wipeUnsaved(exceptUid?: string): void {
   for (const key of allKeys()) {
-    const prefix = [PREFIX, WANTED, WRITTEN].find((start) => key.startsWith(start))
+    const prefix = [PREFIX, SUBMITTED, SAVED].find((start) => key.startsWith(start))
     if (!prefix || (exceptUid && key.startsWith(keyOf(exceptUid, '', prefix)))) continue
     drop(key)
     // Keeps open forms from storing them again.

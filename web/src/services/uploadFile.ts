@@ -11,17 +11,17 @@ interface FileUpload {
 }
 
 /** Uploads a file. After a lost connection the upload continues, however long that takes. */
-export async function uploadFile(upload: FileUpload, newStarts = 3): Promise<UploadTaskSnapshot> {
+export async function uploadFile(upload: FileUpload, restartsLeft = 3): Promise<UploadTaskSnapshot> {
   try {
     return await uploadOnce(upload)
   } catch (failure) {
     const { code, status } = failure as { code?: string; status?: number }
     // The library gives up after ten minutes without an answer.
-    const isGivenUp = code === 'storage/retry-limit-exceeded'
+    const hasTimedOut = code === 'storage/retry-limit-exceeded'
     // After a restart, the server does not know the first part of the upload.
-    const isForgotten = status === 404 && newStarts > 0
-    if (!isGivenUp && !isForgotten) throw failure
-    return await uploadFile(upload, isForgotten ? newStarts - 1 : newStarts)
+    const mustRestart = status === 404 && restartsLeft > 0
+    if (!hasTimedOut && !mustRestart) throw failure
+    return await uploadFile(upload, mustRestart ? restartsLeft - 1 : restartsLeft)
   }
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { type Listen, shareListener } from './shareListener.ts'
 
-interface Live<Answer> {
+interface LiveAnswer<Answer> {
   /** Only an answer for the current key. */
   answer: Answer | undefined
   /** The last answer for any key. */
@@ -12,7 +12,7 @@ interface Live<Answer> {
  * Runs a live listener for `key`, which must contain all its inputs. Does nothing if `key` is empty. Components that
  * pass the same `name` share one listener.
  */
-export function useLive<Answer>(key: string, listen: Listen<Answer>, name?: string): Live<Answer> {
+export function useLive<Answer>(key: string, listen: Listen<Answer>, name?: string): LiveAnswer<Answer> {
   const [last, setLast] = useState<{ key: string; answer: Answer }>()
   const start = useEffectEvent(listen)
 

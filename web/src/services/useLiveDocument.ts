@@ -17,35 +17,35 @@ interface LiveDocument<Item> {
 
 interface LiveDocumentOptions<Item> {
   /** Logged before an error. Components with the same text and path share one listener. */
-  failure: string
+  label: string
   /** Converts the stored data, which are undefined if there is no document. */
   toItem: (stored: unknown) => Item
 }
 
-const NOT_YET: LiveDocument<never> = {}
+const NOT_LOADED: LiveDocument<never> = {}
 
 export function useLiveDocument<Item>(
   path: string,
-  { failure, toItem }: LiveDocumentOptions<Item>,
+  { label, toItem }: LiveDocumentOptions<Item>,
 ): LiveDocument<Item> {
   const listen: Listen<LiveDocument<Item>> = (deliver, end) => {
-    let known: LiveDocument<Item> = NOT_YET
+    let lastKnown: LiveDocument<Item> = NOT_LOADED
     return subscribeWithGrace(
       doc(db, path),
       (snapshot, { timedOut, isKnown }) => {
         const answer = { item: toItem(snapshot.data()), timedOut, isKnown }
-        if (isKnown) known = answer
+        if (isKnown) lastKnown = answer
         deliver(answer)
       },
       (error) => {
-        console.error(failure, error)
+        console.error(label, error)
         end()
-        if (isForbidden(error)) known = NOT_YET
-        deliver({ ...known, error })
+        if (isForbidden(error)) lastKnown = NOT_LOADED
+        deliver({ ...lastKnown, error })
       },
       { name: path },
     )
   }
-  const { answer } = useLive(path, listen, `${failure} ${path}`)
-  return answer ?? NOT_YET
+  const { answer } = useLive(path, listen, `${label} ${path}`)
+  return answer ?? NOT_LOADED
 }

@@ -16,11 +16,11 @@ const list = (fromCache: boolean, ...ids: string[]) => ({
 })
 
 /** A cached answer to a query that the server has answered before. */
-const heldBefore = (...ids: string[]) => ({ ...list(true, ...ids), _snapshot: { hasCachedResults: true } })
+const cachedList = (...ids: string[]) => ({ ...list(true, ...ids), _snapshot: { hasCachedResults: true } })
 
 /** Opens a live list. `tell` and `answer` send snapshots of the database. */
 function openList(more: Partial<LiveListOptions<string>>) {
-  const options = { failure: '[members]', toItem: (_: unknown, id: string) => id, ...more }
+  const options = { label: '[members]', toItem: (_: unknown, id: string) => id, ...more }
   const { result } = renderHook(() => useLiveList('w1', () => ({}) as Query<DocumentData>, options))
   const hear = vi.mocked(onSnapshot).mock.lastCall?.[2] as unknown as (snapshot: unknown) => void
   const tell = (snapshot: ReturnType<typeof list>) => act(() => hear(snapshot))
@@ -36,14 +36,14 @@ test('a single cached record is not shown as the whole list', () => {
 })
 
 test('a late answer ends the time-out, even if it changes no record', async () => {
-  const { result, answer } = openList({ failure: '[contacts]', graceMs: 10, isRelevant: () => false })
+  const { result, answer } = openList({ label: '[contacts]', graceMs: 10, isRelevant: () => false })
   await vi.waitFor(() => expect(result.current.timedOut).toBe(true))
   answer(false)
   expect(result.current).toMatchObject({ items: [], loading: false, timedOut: false })
 })
 
 test('records that other lists have cached count neither as complete nor as empty', async () => {
-  const { result, answer } = openList({ failure: '[posts]', graceMs: 10 })
+  const { result, answer } = openList({ label: '[posts]', graceMs: 10 })
   const known = () => [result.current.items.length, result.current.loading, result.current.isKnown]
   await vi.waitFor(() => expect(result.current.timedOut).toBe(true))
   expect(known()).toEqual([0, true, false])
@@ -56,12 +56,12 @@ test('records that other lists have cached count neither as complete nor as empt
 })
 
 test('an earlier answer of the server is known, but not current', async () => {
-  const { result, tell, answer } = openList({ failure: '[media]' })
-  tell(heldBefore('a'))
+  const { result, tell, answer } = openList({ label: '[media]' })
+  tell(cachedList('a'))
   answer(true, 'a', 'b')
   expect(result.current).toMatchObject({ items: ['a', 'b'], isKnown: true, isCurrent: false })
-  const none = openList({ failure: '[ideas]', graceMs: 10 })
-  none.tell(heldBefore())
+  const none = openList({ label: '[ideas]', graceMs: 10 })
+  none.tell(cachedList())
   expect(none.result.current.loading).toBe(true)
   await vi.waitFor(() => expect(none.result.current).toMatchObject({ loading: false, isKnown: true }))
 })
@@ -69,7 +69,7 @@ test('an earlier answer of the server is known, but not current', async () => {
 test('a refused list shows the changed records after a retry', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const toItem = (stored: unknown) => (stored as { name: string }).name
-  const { result } = openList({ failure: '[tags]', toItem, isRelevant: () => false })
+  const { result } = openList({ label: '[tags]', toItem, isRelevant: () => false })
   const tell = (fromCache: boolean, name: string) => {
     const [, , hear] = vi.mocked(onSnapshot).mock.lastCall as unknown as [0, 0, (answer: unknown) => void]
     act(() => hear({ ...list(fromCache, 'a'), docs: [{ id: 'a', data: () => ({ name }) }] }))
@@ -98,10 +98,10 @@ test.each([
         (answer: unknown) => void,
         (error: Error) => void,
       ]
-    const list = openList({ failure: `[replies] ${code}` })
+    const list = openList({ label: `[replies] ${code}` })
     const [, , , refuseList] = listener()
     const record = renderHook(() =>
-      useLiveDocument(`brand/${code}`, { failure: '[brand]', toItem: (stored) => stored }),
+      useLiveDocument(`brand/${code}`, { label: '[brand]', toItem: (stored) => stored }),
     )
     const [, , hear, refuseRecord] = listener()
     list.answer(false, 'a')

@@ -22,7 +22,7 @@ type Answer<Item> = Omit<LiveList<Item>, 'loading'>
 
 export interface LiveListOptions<Item> {
   /** Logged before an error. Components with the same text and key share one listener. */
-  failure: string
+  label: string
   /** Converts a stored document. */
   toItem: (stored: unknown, id: string) => Item
   /** Whether a later snapshot updates the list. By default, all do. */
@@ -36,75 +36,75 @@ export interface LiveListOptions<Item> {
   graceMs?: number
 }
 
-const NONE: never[] = []
+const NO_ITEMS: never[] = []
 
-const UNREAD: Answer<never> = { items: [], error: null, isKnown: false, isCurrent: false }
+const NOT_LOADED: Answer<never> = { items: [], error: null, isKnown: false, isCurrent: false }
 
 /** The latest answers, so that a list is shown at once when its screen is opened again. */
-const remembered = new Map<string, Answer<unknown>>()
-const MAX_REMEMBERED = 40
+const recentAnswers = new Map<string, Answer<unknown>>()
+const MAX_RECENT = 40
 
 function remember(name: string, answer: Answer<unknown>): void {
-  remembered.delete(name)
+  recentAnswers.delete(name)
   // An empty list is not remembered, because only a new answer may show that there are no items.
   if (answer.items.length === 0) return
-  remembered.set(name, { ...answer, isCurrent: false, timedOut: false })
-  const [oldest] = remembered.keys()
-  if (remembered.size > MAX_REMEMBERED && oldest !== undefined) remembered.delete(oldest)
+  recentAnswers.set(name, { ...answer, isCurrent: false, timedOut: false })
+  const [oldest] = recentAnswers.keys()
+  if (recentAnswers.size > MAX_RECENT && oldest !== undefined) recentAnswers.delete(oldest)
 }
 
 /** A live list of the documents of a query. `key` must contain everything that the query depends on. */
 export function useLiveList<Item>(
   key: string,
   query: () => Query,
-  { failure, toItem, isRelevant = () => true, minCached = 1, graceMs }: LiveListOptions<Item>,
+  { label, toItem, isRelevant = () => true, minCached = 1, graceMs }: LiveListOptions<Item>,
 ): LiveList<Item> {
-  const name = `${failure} ${key}`
+  const name = `${label} ${key}`
   const listen: Listen<Answer<Item>> = (deliver, end) => {
-    let isFirst = true
+    let mustConvertAll = true
     let wasCurrent = false
-    let last = (remembered.get(name) ?? UNREAD) as Answer<Item>
+    let latest = (recentAnswers.get(name) ?? NOT_LOADED) as Answer<Item>
     // Unchanged records keep the same item object, so that memoized components don't render again.
-    const known = new Map<string, Item>()
+    const itemsById = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
       // A server timestamp that was just written here would be null without an estimate.
       const item =
-        known.get(document.id) ?? toItem(document.data({ serverTimestamps: 'estimate' }), document.id)
-      known.set(document.id, item)
+        itemsById.get(document.id) ?? toItem(document.data({ serverTimestamps: 'estimate' }), document.id)
+      itemsById.set(document.id, item)
       return item
     }
     return subscribeWithGrace(
       query(),
-      (snapshot, { isKept = false, ...flags }) => {
-        if (isFirst) known.clear()
-        for (const change of snapshot.docChanges()) known.delete(change.doc.id)
+      (snapshot, { isFromBeforeReload = false, ...flags }) => {
+        if (mustConvertAll) itemsById.clear()
+        for (const change of snapshot.docChanges()) itemsById.delete(change.doc.id)
         // The first answer of the server is delivered even if it changes no record.
-        if (isFirst || wasCurrent !== flags.isCurrent || isRelevant(snapshot)) {
-          last = { items: snapshot.docs.map(itemOf), error: null, ...flags }
-          remember(name, last)
-          deliver(last)
+        if (mustConvertAll || wasCurrent !== flags.isCurrent || isRelevant(snapshot)) {
+          latest = { items: snapshot.docs.map(itemOf), error: null, ...flags }
+          remember(name, latest)
+          deliver(latest)
         }
-        isFirst = isKept
+        mustConvertAll = isFromBeforeReload
         wasCurrent = flags.isCurrent
       },
       (error) => {
-        console.error(failure, error)
+        console.error(label, error)
         if (isForbidden(error)) {
-          remembered.delete(name)
-          last = UNREAD
+          recentAnswers.delete(name)
+          latest = NOT_LOADED
         }
         // Convert all records again after the retry, since changes in between are not reported.
-        isFirst = true
+        mustConvertAll = true
         end()
-        deliver({ ...last, error, isCurrent: false })
+        deliver({ ...latest, error, isCurrent: false })
       },
       // Records that were just written here are shown at once.
       { name, graceMs, isEmpty: ({ size, metadata }) => size < minCached && !metadata.hasPendingWrites },
     )
   }
   const { answer } = useLive(key, listen, name)
-  const shown = answer ?? (key ? (remembered.get(name) as Answer<Item> | undefined) : undefined)
-  const { items = NONE, isKnown = key === '', isCurrent = key === '', timedOut } = shown ?? {}
+  const shown = answer ?? (key ? (recentAnswers.get(name) as Answer<Item> | undefined) : undefined)
+  const { items = NO_ITEMS, isKnown = key === '', isCurrent = key === '', timedOut } = shown ?? {}
   return {
     items,
     loading: items.length === 0 && !isKnown,

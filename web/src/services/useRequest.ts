@@ -10,17 +10,17 @@ interface Outcome<Answer> {
  * Calls `ask` once for each `key`, which must contain all its inputs, and again on `tryAgain`. Does nothing if `key` is
  * empty.
  */
-export function useRequest<Answer>(key: string, ask: () => Promise<Answer>) {
-  const [tries, setTries] = useState(1)
-  const { answer: outcome, latest } = useLive<Outcome<Answer>>(key && `${key} ${tries}`, (deliver) => {
-    let isWanted = true
-    const settle = (settled: Outcome<Answer>) => isWanted && deliver(settled)
-    ask().then(
+export function useRequest<Answer>(key: string, send: () => Promise<Answer>) {
+  const [attempt, setAttempt] = useState(1)
+  const { answer: outcome, latest } = useLive<Outcome<Answer>>(key && `${key} ${attempt}`, (deliver) => {
+    let isCurrent = true
+    const settle = (settled: Outcome<Answer>) => isCurrent && deliver(settled)
+    send().then(
       (answer) => settle({ answer }),
       (error) => settle({ error }),
     )
     return () => {
-      isWanted = false
+      isCurrent = false
     }
   })
   return {
@@ -30,6 +30,6 @@ export function useRequest<Answer>(key: string, ask: () => Promise<Answer>) {
     /** Stays set during a retry. */
     error: (outcome ?? latest)?.error,
     isLoading: !outcome,
-    tryAgain: () => setTries(tries + 1),
+    tryAgain: () => setAttempt(attempt + 1),
   }
 }

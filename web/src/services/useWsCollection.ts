@@ -26,7 +26,7 @@ export function useWsCollection<Item extends { id: string }>(
       return orderField ? query(all, orderBy(orderField)) : all
     },
     {
-      failure: `[${name}] listener`,
+      label: `[${name}] listener`,
       toItem: (stored, id) => toItem(stored, parseText(toRecord(stored).id) || id),
     },
   )

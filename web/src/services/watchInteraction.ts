@@ -1,12 +1,12 @@
-const TOUCHES = ['pointerdown', 'wheel', 'keydown', 'input', 'drop']
+const INTERACTIONS = ['pointerdown', 'wheel', 'keydown', 'input', 'drop']
 
 /** Counts interactions inside a frame as interactions with the page. */
 export function watchFrame(frame: Window): void {
-  const touchPage = () => window.dispatchEvent(new Event(FRAME_TOUCHED))
-  for (const event of TOUCHES) frame.addEventListener(event, touchPage, { capture: true, passive: true })
+  const touchPage = () => window.dispatchEvent(new Event(FRAME_USED))
+  for (const event of INTERACTIONS) frame.addEventListener(event, touchPage, { capture: true, passive: true })
 }
 
-const FRAME_TOUCHED = 'bm-frame-touched'
+const FRAME_USED = 'bm-frame-touched'
 
 /** Returns a function that says whether nobody has used the page since this call. */
 export function watchInteraction(): () => boolean {
@@ -14,7 +14,7 @@ export function watchInteraction(): () => boolean {
   const touch = () => {
     isUntouched = false
   }
-  for (const event of [...TOUCHES, FRAME_TOUCHED]) {
+  for (const event of [...INTERACTIONS, FRAME_USED]) {
     window.addEventListener(event, touch, { capture: true, once: true, passive: true })
   }
   return () => isUntouched

@@ -1,6 +1,6 @@
-import { mayBeDone } from '../i18n/errorText.ts'
+import { mayHaveSucceeded } from '../i18n/errorText.ts'
 
-const TOOK_TOO_LONG = 'functions/deadline-exceeded'
+const TIMEOUT = 'functions/deadline-exceeded'
 
 /**
  * Calls an idempotent operation again if its answer was lost, but not after a timeout, when the first call may still be
@@ -12,8 +12,8 @@ export const withRetry =
     try {
       return await operation(...argument)
     } catch (failure) {
-      const isEnded = mayBeDone(failure as Error) && (failure as { code?: string }).code !== TOOK_TOO_LONG
-      if (!isEnded) throw failure
+      const canRetry = mayHaveSucceeded(failure as Error) && (failure as { code?: string }).code !== TIMEOUT
+      if (!canRetry) throw failure
       return await operation(...argument).catch(() => {
         throw failure
       })

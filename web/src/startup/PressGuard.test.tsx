@@ -36,12 +36,12 @@ async function slideUnder(name: string) {
 }
 
 function press(name: string, { x = 100, detail = 1, pointerType = 'mouse' } = {}) {
-  const place = { bubbles: true, cancelable: true, clientX: x, clientY: 100, detail }
+  const options = { bubbles: true, cancelable: true, clientX: x, clientY: 100, detail }
   if (detail > 0) {
-    person(name).dispatchEvent(new PointerEvent('pointerdown', { ...place, pointerType }))
-    person(name).dispatchEvent(new MouseEvent('mousedown', place))
+    person(name).dispatchEvent(new PointerEvent('pointerdown', { ...options, pointerType }))
+    person(name).dispatchEvent(new MouseEvent('mousedown', options))
   }
-  person(name).dispatchEvent(new MouseEvent('click', place))
+  person(name).dispatchEvent(new MouseEvent('click', options))
 }
 
 test('quick presses are ignored on a button that has just moved under the pointer', async () => {

@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
 
 /** How long an element must be under the pointer before a press on it counts. */
-const TIME_TO_SEE_MS = 600
+const MIN_SHOWN_MS = 600
 /** How many pixels apart two presses on the same spot can be. */
 const REACH = { mouse: 6, touch: 24 }
 
 /** Events after which elements may have moved without a change of the document. */
-const MOVES = ['load', 'animationend', 'transitionend']
+const LAYOUT_EVENTS = ['load', 'animationend', 'transitionend']
 
 const CONTROLS = 'a, button, input, select, textarea, label, summary, [role="button"], [tabindex]'
 
@@ -19,7 +19,7 @@ interface Spot {
   pressed: Element | null
   /** The element that is there now, and since when. */
   under: Element | null
-  since: number
+  underSince: number
 }
 
 /**
@@ -34,14 +34,14 @@ export function PressGuard() {
 /** Guards one document. A frame needs its own guard, because its elements are instances of other classes. */
 export function guardPresses(document: Document): () => void {
   let spot: Spot | null = null
-  const changes = new MutationObserver(look)
+  const changes = new MutationObserver(updateTarget)
 
-  function look() {
+  function updateTarget() {
     if (!spot) return
     const under = controlAt(document.elementFromPoint(spot.x, spot.y))
     if (under === spot.under) return
     spot.under = under
-    spot.since = performance.now()
+    spot.underSince = performance.now()
   }
 
   function forget() {
@@ -56,7 +56,7 @@ export function guardPresses(document: Document): () => void {
     if (!isAway(event)) return
     const pressed = controlAt(event.target)
     const reach = event.pointerType === 'mouse' ? REACH.mouse : REACH.touch
-    spot = { x: event.clientX, y: event.clientY, reach, pressed, under: pressed, since: 0 }
+    spot = { x: event.clientX, y: event.clientY, reach, pressed, under: pressed, underSince: 0 }
     changes.observe(document, { attributes: true, childList: true, subtree: true })
   }
 
@@ -71,14 +71,14 @@ export function guardPresses(document: Document): () => void {
     // In editable text, a press only moves the cursor.
     if ((pressed as HTMLElement | null)?.isContentEditable) return
     const now = performance.now()
-    if (pressed === spot.pressed || now - spot.since > TIME_TO_SEE_MS) {
+    if (pressed === spot.pressed || now - spot.underSince > MIN_SHOWN_MS) {
       spot.pressed = pressed
       return
     }
     event.preventDefault()
     event.stopImmediatePropagation()
     // While the person continues to press, the waiting time starts again.
-    spot.since = now
+    spot.underSince = now
   }
 
   const stop = new AbortController()
@@ -87,7 +87,7 @@ export function guardPresses(document: Document): () => void {
   document.addEventListener('pointermove', handleMove, options)
   // After scrolling, the person has looked at the page again.
   document.addEventListener('scroll', forget, options)
-  for (const name of MOVES) document.addEventListener(name, look, options)
+  for (const name of LAYOUT_EVENTS) document.addEventListener(name, updateTarget, options)
   for (const name of ['mousedown', 'click'] as const) {
     document.addEventListener(name, handlePress, { ...options, passive: false })
   }

@@ -6,7 +6,7 @@ import { closeNotice, notify } from '../services/notices.ts'
 import { setPendingUpdate } from '../services/pendingUpdate.ts'
 import { runUninterrupted } from '../services/runningWork.ts'
 import { wait } from '../utils/wait.ts'
-import { isAddressOfNewRecord, RouteChangeRunner } from './RouteChangeRunner.tsx'
+import { isUrlOfNewRecord, RouteChangeRunner } from './RouteChangeRunner.tsx'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -21,7 +21,7 @@ test.each([
   ['/w/a/mail/new', '/w/a/mail/c1/report', false],
   ['/w/a/mail', '/w/a/mail/c1', false],
 ])('from %s to %s', (from, to, isSame) => {
-  expect(isAddressOfNewRecord(from, to)).toBe(isSame)
+  expect(isUrlOfNewRecord(from, to)).toBe(isSame)
 })
 
 test('no update is applied while an unread error is shown', async () => {

@@ -5,7 +5,7 @@ import { isUpdateBlocked, waitForRunningWork } from '../services/runningWork.ts'
 import { watchInteraction } from '../services/watchInteraction.ts'
 
 /** Whether the path changed only because a new record, written at `from`, was saved and has an id now. */
-export function isAddressOfNewRecord(from: string, to: string): boolean {
+export function isUrlOfNewRecord(from: string, to: string): boolean {
   const [, folder] = /^(\/w\/[^/]+\/(?:compose$|mail(?=\/new$)))/.exec(from) ?? []
   return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')
 }
@@ -14,23 +14,23 @@ export function isAddressOfNewRecord(from: string, to: string): boolean {
 export function RouteChangeRunner() {
   const { pathname } = useLocation()
   const navigationType = useNavigationType()
-  const apply = usePendingUpdate()
+  const applyUpdate = usePendingUpdate()
   const lastPath = useRef(pathname)
 
   useEffect(() => {
     if (pathname === lastPath.current) return
     // A new record that gets its permanent URL stays open, with the text that is being typed.
     const isSameScreen =
-      navigationType === NavigationType.Replace && isAddressOfNewRecord(lastPath.current, pathname)
+      navigationType === NavigationType.Replace && isUrlOfNewRecord(lastPath.current, pathname)
     lastPath.current = pathname
-    if (isSameScreen || !apply || isUpdateBlocked()) return
+    if (isSameScreen || !applyUpdate || isUpdateBlocked()) return
     const isUntouched = watchInteraction()
     const canReload = () => isUntouched() && !isUpdateBlocked()
     // The previous screen starts its last save only after this effect, so wait for it.
     waitForRunningWork()
-      .then(() => (canReload() ? apply(canReload) : undefined))
+      .then(() => (canReload() ? applyUpdate(canReload) : undefined))
       .catch(() => {})
-  }, [pathname, navigationType, apply])
+  }, [pathname, navigationType, applyUpdate])
 
   return null
 }

@@ -11,7 +11,7 @@ function guarded<Result>(action: () => Result): Result | null {
   }
 }
 
-export const isStorageRefused = (): boolean => guarded(() => areaOf('local').length) === null
+export const isStorageBlocked = (): boolean => guarded(() => areaOf('local').length) === null
 
 export function readStorage(key: string, area: Area = 'local'): string | null {
   return guarded(() => areaOf(area).getItem(key))
@@ -29,8 +29,8 @@ export function writeStorage(key: string, value: string, area: Area = 'local'): 
 const SPARE_ROOM = ' '.repeat(32_768)
 
 /** How much may be written before the free room is checked again. Other tabs write too. */
-const UNCHECKED = SPARE_ROOM.length / 4
-let unchecked = 0
+const UNCHECKED_LIMIT = SPARE_ROOM.length / 4
+let uncheckedLeft = 0
 
 /**
  * Stores a JSON text that may be long. If little room is left, only a text that is not longer than the old one is
@@ -38,19 +38,19 @@ let unchecked = 0
  */
 export function writeWithSpareRoom(key: string, json: string): boolean {
   const growth = json.length - (readStorage(key)?.length ?? 0)
-  if (growth > unchecked) {
+  if (growth > uncheckedLeft) {
     // Checks the free room by adding blanks, which are allowed after JSON.
     if (!writeStorage(key, json + SPARE_ROOM)) return false
-    unchecked = UNCHECKED
-  } else if (growth > 0) unchecked -= growth
+    uncheckedLeft = UNCHECKED_LIMIT
+  } else if (growth > 0) uncheckedLeft -= growth
   return writeStorage(key, json)
 }
 
 /** Whether the storage has room for the libraries. */
 export function hasSpareRoom(): boolean {
-  const isThere = writeStorage('bm.room', SPARE_ROOM)
+  const hasRoom = writeStorage('bm.room', SPARE_ROOM)
   removeStorage('bm.room')
-  return isThere
+  return hasRoom
 }
 
 export function removeStorage(key: string, area: Area = 'local'): void {

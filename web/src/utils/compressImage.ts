@@ -7,7 +7,7 @@ interface CompressOptions {
   maxHeight?: number
   quality?: number
   /** Saves a picture with transparent parts as a PNG. Otherwise, these parts become white. */
-  keepsClear?: boolean
+  keepTransparency?: boolean
 }
 
 /**
@@ -15,16 +15,16 @@ interface CompressOptions {
  * original file if it can't be decoded.
  */
 export async function compressImage(file: File, options: CompressOptions = {}): Promise<File> {
-  if (!file?.type.startsWith('image/') || (await isFineAlready(file))) return file
+  if (!file?.type.startsWith('image/') || (await needsNoCompression(file))) return file
   const picture = await decode(file)
   if (!picture) return file
-  const { maxWidth = 2048, maxHeight = 2048, quality = 0.88, keepsClear = false } = options
+  const { maxWidth = 2048, maxHeight = 2048, quality = 0.88, keepTransparency = false } = options
   try {
     const scale = Math.min(1, maxWidth / picture.width, maxHeight / picture.height)
     const canvas = draw(picture, scale)
     const [type, extension] =
-      keepsClear && hasClearParts(canvas) ? ['image/png', 'png'] : ['image/jpeg', 'jpg']
-    if (type === 'image/jpeg') fillClearParts(canvas)
+      keepTransparency && hasTransparency(canvas) ? ['image/png', 'png'] : ['image/jpeg', 'jpg']
+    if (type === 'image/jpeg') fillTransparency(canvas)
     const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality))
     if (!blob) return file
     const name = `${file.name.replace(/\.[^.]*$/, '') || 'image'}.${extension}`
@@ -37,7 +37,7 @@ export async function compressImage(file: File, options: CompressOptions = {}): 
   }
 }
 
-async function isFineAlready(file: File): Promise<boolean> {
+async function needsNoCompression(file: File): Promise<boolean> {
   if (file.type !== 'image/jpeg' || file.size >= SMALL_JPEG_BYTES) return false
   try {
     return !jpegHasMetadata(new Uint8Array(await file.arrayBuffer()))
@@ -54,24 +54,24 @@ async function decode(file: File): Promise<ImageBitmap | null> {
   }
 }
 
-const pen = (canvas: HTMLCanvasElement) => canvas.getContext('2d') as CanvasRenderingContext2D
+const contextOf = (canvas: HTMLCanvasElement) => canvas.getContext('2d') as CanvasRenderingContext2D
 
 function draw(picture: ImageBitmap, scale: number): HTMLCanvasElement {
   const canvas = document.createElement('canvas')
   canvas.width = Math.round(picture.width * scale)
   canvas.height = Math.round(picture.height * scale)
-  pen(canvas).drawImage(picture, 0, 0, canvas.width, canvas.height)
+  contextOf(canvas).drawImage(picture, 0, 0, canvas.width, canvas.height)
   return canvas
 }
 
 /** Every fourth byte is the opacity of a pixel. */
-const hasClearParts = (canvas: HTMLCanvasElement): boolean =>
-  pen(canvas)
+const hasTransparency = (canvas: HTMLCanvasElement): boolean =>
+  contextOf(canvas)
     .getImageData(0, 0, canvas.width, canvas.height)
     .data.some((byte, index) => index % 4 === 3 && byte < 255)
 
-function fillClearParts(canvas: HTMLCanvasElement): void {
-  const context = pen(canvas)
+function fillTransparency(canvas: HTMLCanvasElement): void {
+  const context = contextOf(canvas)
   context.globalCompositeOperation = 'destination-over'
   context.fillStyle = '#FFFFFF'
   context.fillRect(0, 0, canvas.width, canvas.height)

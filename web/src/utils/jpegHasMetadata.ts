@@ -6,23 +6,23 @@ const START_OF_SCAN = 0xda
 const END_OF_IMAGE = 0xd9
 
 /** Markers without data. All others are followed by a segment that begins with its length. */
-const isBare = (marker: number) => (marker >= 0xd0 && marker <= 0xd7) || marker === 0x01
+const isWithoutData = (marker: number) => (marker >= 0xd0 && marker <= 0xd7) || marker === 0x01
 
 /** Whether a JPEG may contain metadata, such as the place where it was taken. Also true if the file can't be parsed. */
 export function jpegHasMetadata(bytes: Uint8Array): boolean {
   if (bytes.length < 4 || bytes[0] !== 0xff || bytes[1] !== 0xd8) return true
-  let at = 2
-  while (bytes.length - at >= 4) {
-    if (bytes[at] !== 0xff) return true
-    const marker = bytes[at + 1] as number
+  let offset = 2
+  while (bytes.length - offset >= 4) {
+    if (bytes[offset] !== 0xff) return true
+    const marker = bytes[offset + 1] as number
     if (marker === START_OF_SCAN || marker === END_OF_IMAGE) return false
     if (marker === APP1 || marker === APP13) return true
-    if (marker === 0xff) at += 1
-    else if (isBare(marker)) at += 2
+    if (marker === 0xff) offset += 1
+    else if (isWithoutData(marker)) offset += 2
     else {
-      const length = ((bytes[at + 2] as number) << 8) | (bytes[at + 3] as number)
+      const length = ((bytes[offset + 2] as number) << 8) | (bytes[offset + 3] as number)
       if (length < 2) return true
-      at += 2 + length
+      offset += 2 + length
     }
   }
   return true

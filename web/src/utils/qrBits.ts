@@ -1,5 +1,5 @@
 /** Returns 0 outside the list. */
-export const at = (list: ArrayLike<number>, index: number): number => list[index] ?? 0
+export const valueAt = (list: ArrayLike<number>, index: number): number => list[index] ?? 0
 
 /** The bits of a number, the most significant bit first. */
 export const bitsOf = (value: number, width: number): number[] =>

@@ -1,4 +1,4 @@
-import { at, bitsOf } from './qrBits.ts'
+import { bitsOf, valueAt } from './qrBits.ts'
 
 /** How the data are split for error correction. A codeword is a byte. */
 interface Blocks {
@@ -53,7 +53,8 @@ for (let i = 0, value = 1; i < 255; i++) {
   value = value < 128 ? value * 2 : (value * 2) ^ 285
 }
 
-const gfMul = (a: number, b: number): number => (a && b ? at(GF_EXP, at(GF_LOG, a) + at(GF_LOG, b)) : 0)
+const gfMul = (a: number, b: number): number =>
+  a && b ? valueAt(GF_EXP, valueAt(GF_LOG, a) + valueAt(GF_LOG, b)) : 0
 
 /** Encodes the bytes in the smallest version that has room for them. Returns data and error correction codewords. */
 export function qrCodewords(bytes: Uint8Array): { version: number; codewords: number[] } {
@@ -84,7 +85,10 @@ function qrDataCodewords(bytes: Uint8Array, version: number): number[] {
   bits.push(...bitsOf(0, Math.min(4, capacity * 8 - bits.length)))
   const codewords = Array.from({ length: Math.ceil(bits.length / 8) }, (_, index) =>
     // The last byte is filled up with zeros.
-    Array.from({ length: 8 }, (_, bit) => at(bits, index * 8 + bit)).reduce((byte, bit) => byte * 2 + bit, 0),
+    Array.from({ length: 8 }, (_, bit) => valueAt(bits, index * 8 + bit)).reduce(
+      (byte, bit) => byte * 2 + bit,
+      0,
+    ),
   )
   for (let pad = 0xec; codewords.length < capacity; pad ^= 0xec ^ 0x11) codewords.push(pad)
   return codewords
@@ -96,8 +100,8 @@ function qrDataCodewords(bytes: Uint8Array, version: number): number[] {
 function rsGenerator(degree: number): number[] {
   let product = [1]
   for (let i = 0; i < degree; i++) {
-    const root = at(GF_EXP, i)
-    product = [...product, 0].map((coefficient, k) => coefficient ^ gfMul(at(product, k - 1), root))
+    const root = valueAt(GF_EXP, i)
+    product = [...product, 0].map((coefficient, k) => coefficient ^ gfMul(valueAt(product, k - 1), root))
   }
   return product
 }
@@ -105,8 +109,8 @@ function rsGenerator(degree: number): number[] {
 function rsRemainder(data: number[], generator: number[]): number[] {
   let remainder: number[] = generator.slice(1).fill(0)
   for (const codeword of data) {
-    const factor = codeword ^ at(remainder, 0)
-    remainder = remainder.map((_, k) => at(remainder, k + 1) ^ gfMul(at(generator, k + 1), factor))
+    const factor = codeword ^ valueAt(remainder, 0)
+    remainder = remainder.map((_, k) => valueAt(remainder, k + 1) ^ gfMul(valueAt(generator, k + 1), factor))
   }
   return remainder
 }

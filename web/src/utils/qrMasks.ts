@@ -1,4 +1,4 @@
-import { at, isBitSet, withRemainder } from './qrBits.ts'
+import { isBitSet, valueAt, withRemainder } from './qrBits.ts'
 import { type Base, type Matrix, setModule } from './qrMatrix.ts'
 
 const QR_PENALTY_N1 = 3
@@ -45,8 +45,8 @@ function qrDrawFormat(matrix: Matrix, mask: number): void {
   const besideFinder = [0, 1, 2, 3, 4, 5, 7, 8]
   for (let i = 0; i < 15; i++) {
     const isDark = isBitSet(value, i)
-    if (i < 8) setModule(matrix, at(besideFinder, i), 8, isDark)
-    else setModule(matrix, 8, at(besideFinder, 14 - i), isDark)
+    if (i < 8) setModule(matrix, valueAt(besideFinder, i), 8, isDark)
+    else setModule(matrix, 8, valueAt(besideFinder, 14 - i), isDark)
     if (i < 8) setModule(matrix, 8, size - 1 - i, isDark)
     else setModule(matrix, size - 15 + i, 8, isDark)
   }

@@ -1,11 +1,11 @@
-import { isStorageRefused } from './browserStorage.ts'
+import { isStorageBlocked } from './browserStorage.ts'
 import { wait } from './wait.ts'
 
 /** Whether the tabs can share locks. Browsers that block the local storage block locks too. */
-export const canLockTabs = (): boolean => 'locks' in navigator && !isStorageRefused()
+export const canLockTabs = (): boolean => 'locks' in navigator && !isStorageBlocked()
 
 /** After this time, the tab that holds the lock has probably been suspended, as phones do. */
-const TURN_MS = 90_000
+const LOCK_TIMEOUT_MS = 90_000
 
 /** The next tab waits for this time, because a value that another tab has stored arrives after a moment. */
 const SETTLE_MS = 1500
@@ -19,11 +19,11 @@ export async function runInOneTab(name: string, action: () => Promise<void>): Pr
   const { locks } = navigator
   const actNext = () => wait(SETTLE_MS).then(action)
   try {
-    const wasFree = await locks.request(name, { ifAvailable: true }, async (turn) => {
-      if (turn) await action()
-      return turn !== null
+    const wasFree = await locks.request(name, { ifAvailable: true }, async (lock) => {
+      if (lock) await action()
+      return lock !== null
     })
-    if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(TURN_MS) }, actNext)
+    if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, actNext)
   } catch (failure) {
     // Any other error means that this tab was suspended, and another one has taken the lock.
     if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actNext)

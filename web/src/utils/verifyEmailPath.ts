@@ -5,7 +5,7 @@ const SCREEN_PATH =
   /^\/w\/[\w-]{1,128}\/(?:manager\?t=[\w.-]{1,256}|inbox\?c=[\w.%-]{1,512}|compose\/[\w-]{1,128}|channels|analytics|queue(?:\?status=draft)?|mail|mail\/automations\/[\w-]{1,128}|email\/settings|pages(?:\/[\w-]{1,128})?)$/
 
 /** The operators' screens. */
-const DESK_PATH = /^\/admin(?:\/access)?$/
+const ADMIN_PATH = /^\/admin(?:\/access)?$/
 
 /**
  * Returns the path if the sign-in screen may redirect to it. Only the links of our own e-mails are allowed, which
@@ -13,7 +13,7 @@ const DESK_PATH = /^\/admin(?:\/access)?$/
  */
 export function safeNextPath(value: unknown): string | null {
   return typeof value === 'string' &&
-    [VERIFY_EMAIL_PATH, SCREEN_PATH, DESK_PATH].some((path) => path.test(value))
+    [VERIFY_EMAIL_PATH, SCREEN_PATH, ADMIN_PATH].some((path) => path.test(value))
     ? value
     : null
 }

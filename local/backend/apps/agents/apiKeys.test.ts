@@ -13,34 +13,34 @@ beforeEach(() => {
 
 const call = (name: string, data: object, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
 const keys = (wsId = 'w1') => server.records.list<ApiKey>(`workspaces/${wsId}/apiKeys`)
-const holderOf = (key: string) => authenticateApiKey(server, `Bearer ${key}`)
+const findAccess = (key: string) => authenticateApiKey(server, `Bearer ${key}`)
 
-async function makeKey(data: object, caller = saga): Promise<string> {
+async function createKey(data: object, caller = saga): Promise<string> {
   const { result } = await call('createApiKey', data, caller)
   return (result as { key: string }).key
 }
 
 test('a key is returned only once, works in its workspace, and stops working when it is revoked', async () => {
-  const key = await makeKey({ name: ' Claude ', scope: 'draft' })
+  const key = await createKey({ name: ' Claude ', scope: 'draft' })
   const [record] = keys()
   expect(record).toMatchObject({ name: 'Claude', scope: 'draft', prefix: key.slice(0, 12) })
   expect(key).toMatch(/^bm_live_\w{40,}$/)
   const stored = Array.from(server.documents.all(), (document) => JSON.stringify(document)).join()
   expect(stored).not.toContain(key.replace('bm_live_', ''))
 
-  expect(holderOf(key)).toEqual({ workspace: 'workspaces/w1', scope: 'draft', uid: saga.uid })
+  expect(findAccess(key)).toEqual({ workspace: 'workspaces/w1', scope: 'draft', uid: saga.uid })
   expect(keys()[0]?.lastUsedAt).toBeInstanceOf(Date)
   for (const wrong of ['', 'bm_live_', key.slice(0, -1), key.replace('bm_live_', '')]) {
-    expect(holderOf(wrong)).toBeUndefined()
+    expect(findAccess(wrong)).toBeUndefined()
   }
 
   const keyId = record?.id
   expect(await call('revokeApiKey', { keyId }, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
   expect(await call('revokeApiKey', { wsId: 'w2', keyId }, ove)).toEqual(refusal('NOT_FOUND', /key/))
-  expect(holderOf(key)).toBeDefined()
+  expect(findAccess(key)).toBeDefined()
   expect(await call('revokeApiKey', { keyId })).toEqual({ result: null })
   const revokedAt = keys()[0]?.revokedAt
-  expect([holderOf(key), revokedAt]).toEqual([undefined, expect.any(Date)])
+  expect([findAccess(key), revokedAt]).toEqual([undefined, expect.any(Date)])
   await call('revokeApiKey', { keyId })
   expect(keys()[0]?.revokedAt).toEqual(revokedAt)
 })
@@ -48,8 +48,8 @@ test('a key is returned only once, works in its workspace, and stops working whe
 test('a retry after a lost answer gives the same record a new key, and the first key stops working', async () => {
   const before = keys().length
   const wanted = { name: 'Cursor', scope: 'read', attemptId: 'once' }
-  const [lost, key] = [await makeKey(wanted), await makeKey(wanted)]
-  expect([holderOf(lost), holderOf(key)?.scope]).toEqual([undefined, 'read'])
+  const [lost, key] = [await createKey(wanted), await createKey(wanted)]
+  expect([findAccess(lost), findAccess(key)?.scope]).toEqual([undefined, 'read'])
   expect(keys()).toHaveLength(before + 1)
 })
 
@@ -65,9 +65,9 @@ test.each([
 test('only the owner can create keys, and they are deleted with the workspace', async () => {
   const wanted = { name: 'Cursor', scope: 'read' }
   expect(await call('createApiKey', wanted, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
-  const key = await makeKey({ ...wanted, wsId: 'w2' }, ove)
+  const key = await createKey({ ...wanted, wsId: 'w2' }, ove)
   await call('deleteWorkspace', { wsId: 'w2', confirmName: 'Salong Saga' }, ove)
-  expect(holderOf(key)).toBeUndefined()
+  expect(findAccess(key)).toBeUndefined()
 })
 
 test.each([
@@ -79,13 +79,13 @@ test.each([
   addWorkspace(server, operation, { owner: leaver, editor: saga })
   server.records.merge(`workspaces/${operation}/members/${saga.uid}`, { role: 'owner' })
   const wanted = { wsId: operation, name: 'Claude', scope: 'publish' }
-  const [kept, lost] = [await makeKey(wanted), await makeKey(wanted, leaver)]
-  const ended = await call(
+  const [remainingKey, lost] = [await createKey(wanted), await createKey(wanted, leaver)]
+  const answer = await call(
     operation,
     { ...data, wsId: operation, uid: leaver.uid },
     byAnother ? saga : leaver,
   )
-  expect(ended).toEqual({ result: null })
-  expect([holderOf(kept)?.uid, holderOf(lost)]).toEqual([saga.uid, undefined])
+  expect(answer).toEqual({ result: null })
+  expect([findAccess(remainingKey)?.uid, findAccess(lost)]).toEqual([saga.uid, undefined])
   expect(keys(operation).filter(({ revokedAt }) => revokedAt)).toHaveLength(1)
 })

@@ -7,7 +7,7 @@ import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
-import { findToken, issueToken } from '../../account/oneTimeTokens.ts'
+import { findToken, issueToken } from '../../account/hashedTokens.ts'
 import { type OperationsOf, requireOwner } from '../../call.ts'
 
 /** Members recognise a key in the list by its first characters. The rest stays secret. */
@@ -33,7 +33,7 @@ export const apiKeys = {
 } satisfies Partial<OperationsOf<AppOperations>>
 
 /** Revokes the keys that a member has created. Otherwise their apps would keep access after the member has left. */
-export function revokeMemberKeyWrites({ records, clock }: Services, wsId: string, uid: string): Write[] {
+export function buildKeyRevocationWrites({ records, clock }: Services, wsId: string, uid: string): Write[] {
   const path = collectionPath(`workspaces/${wsId}`, 'apiKeys')
   return records
     .ids(path, (_, { createdBy, revokedAt }) => createdBy?.stringValue === uid && !revokedAt?.timestampValue)

@@ -13,7 +13,7 @@ interface AppClient {
 const CLIENTS = 'localAppClients'
 const MAX_REDIRECT_URIS = 10
 const MAX_URI_LENGTH = 2000
-const LOOPBACK = ['localhost', '127.0.0.1', '[::1]']
+const LOOPBACK_HOSTS = ['localhost', '127.0.0.1', '[::1]']
 
 /**
  * Clients that no user has approved yet, oldest first. Anybody can register clients, so these are never stored on disk.
@@ -22,23 +22,23 @@ const pendingClients = new Map<string, AppClient>()
 const MAX_PENDING_CLIENTS = 500
 
 /** Authorization codes may only be sent over HTTPS, or to a program on the user's own computer. */
-function isAllowedRedirectUri(address: string): boolean {
-  if (address.length > MAX_URI_LENGTH || !URL.canParse(address)) return false
-  const { protocol, hostname, username, password, hash } = new URL(address)
+function isAllowedRedirectUri(uri: string): boolean {
+  if (uri.length > MAX_URI_LENGTH || !URL.canParse(uri)) return false
+  const { protocol, hostname, username, password, hash } = new URL(uri)
   if (username || password || hash) return false
-  return protocol === 'https:' || (protocol === 'http:' && LOOPBACK.includes(hostname))
+  return protocol === 'https:' || (protocol === 'http:' && LOOPBACK_HOSTS.includes(hostname))
 }
 
 /** Registers an OAuth client. Returns undefined if one of its redirect addresses is not allowed. */
 export function registerClient(
-  asked: Record<string, unknown>,
+  metadata: Record<string, unknown>,
 ): (AppClient & { clientId: string }) | undefined {
-  const redirectUris = parseTexts(asked.redirect_uris)
+  const redirectUris = parseTexts(metadata.redirect_uris)
   const [first] = redirectUris
   if (!first || redirectUris.length > MAX_REDIRECT_URIS || !redirectUris.every(isAllowedRedirectUri))
     return undefined
   // Control and direction characters could make one app's name look like another's.
-  const name = trimTo(parseTextOrEmpty(asked.client_name).replace(/\p{C}/gu, ''), KEY_NAME_MAX)
+  const name = trimTo(parseTextOrEmpty(metadata.client_name).replace(/\p{C}/gu, ''), KEY_NAME_MAX)
   const client = { name: name || new URL(first).host, redirectUris }
   const clientId = newId()
   pendingClients.set(clientId, client)
@@ -65,6 +65,6 @@ export function findClient(services: Services, clientId: string, redirectUri: st
 
 function findClientById({ records, origin }: Services, clientId: string): AppClient | undefined {
   if (isVerified(clientId)) return { name: KNOWN_APP.name, redirectUris: [origin + AGENT_APP_PATH] }
-  const kept = parseId(clientId) ? records.get<AppClient>(`${CLIENTS}/${clientId}`) : undefined
-  return kept ?? pendingClients.get(clientId)
+  const stored = parseId(clientId) ? records.get<AppClient>(`${CLIENTS}/${clientId}`) : undefined
+  return stored ?? pendingClients.get(clientId)
 }

@@ -39,7 +39,7 @@ export function authorizationHandler(services: Services): Handler {
     token_endpoint_auth_methods_supported: ['none'],
     authorization_response_iss_parameter_supported: true,
   }
-  const documents: Record<string, object> = {
+  const metadataByPath: Record<string, object> = {
     [RESOURCE_METADATA_PATH]: resource,
     // Some clients look for the metadata at the root instead of below the endpoint's path.
     [RESOURCE_METADATA_PATH.replace(MCP_PATH, '')]: resource,
@@ -48,17 +48,17 @@ export function authorizationHandler(services: Services): Handler {
 
   return async (request, response, { pathname }) => {
     const isPost = request.method === 'POST'
-    if (documents[pathname]) sendJson(response, documents[pathname])
+    if (metadataByPath[pathname]) sendJson(response, metadataByPath[pathname])
     else if (isPost && pathname === REGISTRATION_PATH) {
-      register(response, await readJson(request, MAX_BYTES))
+      registerApp(response, await readJson(request, MAX_BYTES))
     } else if (isPost && pathname === TOKEN_PATH) {
       exchangeCode(services, response, await readForm(request, MAX_BYTES))
     } else throw new StatusError('NOT_FOUND', 'There is nothing at this address.')
   }
 }
 
-function register(response: ServerResponse, asked: Record<string, unknown>): void {
-  const client = registerClient(asked)
+function registerApp(response: ServerResponse, metadata: Record<string, unknown>): void {
+  const client = registerClient(metadata)
   if (!client) {
     sendOAuthError(
       response,
@@ -85,12 +85,12 @@ function exchangeCode(services: Services, response: ServerResponse, form: URLSea
     sendOAuthError(response, 'unsupported_grant_type', 'Only a code can be exchanged for a key.')
     return
   }
-  const sent = (name: string) => form.get(name) ?? ''
+  const getField = (name: string) => form.get(name) ?? ''
   const approval = redeemCode(services, {
-    clientId: sent('client_id'),
-    redirectUri: sent('redirect_uri'),
-    code: sent('code'),
-    codeVerifier: sent('code_verifier'),
+    clientId: getField('client_id'),
+    redirectUri: getField('redirect_uri'),
+    code: getField('code'),
+    codeVerifier: getField('code_verifier'),
   })
   // The user may have lost the owner role since they approved the app.
   if (!approval || roleIn(services.documents, approval.wsId, approval.uid) !== 'owner') {

@@ -4,7 +4,7 @@ import { recordPath } from '../../../../shared/recordPath.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
-import { findToken, issueToken, revokeTokens } from '../../account/oneTimeTokens.ts'
+import { findToken, issueToken, revokeTokens } from '../../account/hashedTokens.ts'
 
 /** A user's approval of an app, stored until the app exchanges its code for an API key. */
 interface Approval {
@@ -32,18 +32,21 @@ interface Redemption extends Pick<Approval, 'clientId' | 'redirectUri'> {
 }
 
 /** Redeems an authorization code. It works only once: even a request with wrong details deletes it. */
-export function redeemCode(services: Services, asked: Redemption): (Approval & { wsId: string }) | undefined {
-  const found = findToken(services, 'appCode', asked.code)
+export function redeemCode(
+  services: Services,
+  redemption: Redemption,
+): (Approval & { wsId: string }) | undefined {
+  const found = findToken(services, 'appCode', redemption.code)
   const approval = found && services.records.get<Approval>(found.subject)
   if (!approval) return undefined
   revokeTokens(services, found.subject)
   services.records.remove(found.subject)
-  const isTheirs =
+  const isValid =
     !found.isExpired &&
-    approval.clientId === asked.clientId &&
-    approval.redirectUri === asked.redirectUri &&
-    approval.codeChallenge === hashVerifier(asked.codeVerifier)
-  return isTheirs ? { ...approval, wsId: idInPath(workspaceOf(found.subject)) } : undefined
+    approval.clientId === redemption.clientId &&
+    approval.redirectUri === redemption.redirectUri &&
+    approval.codeChallenge === hashVerifier(redemption.codeVerifier)
+  return isValid ? { ...approval, wsId: idInPath(workspaceOf(found.subject)) } : undefined
 }
 
 const hashVerifier = (verifier: string) => createHash('sha256').update(verifier).digest('base64url')

@@ -51,10 +51,14 @@ function requireKnownApp(call: Call<OAuthClientRequest>) {
   return { clientId, redirectUri, name: client.name }
 }
 
-function buildRedirectUrl({ origin }: Services, redirectUri: string, answer: Record<string, string>): string {
-  const address = new URL(redirectUri)
-  for (const [name, value] of Object.entries({ ...answer, iss: origin })) {
-    if (value) address.searchParams.set(name, value)
+function buildRedirectUrl(
+  { origin }: Services,
+  redirectUri: string,
+  parameters: Record<string, string>,
+): string {
+  const url = new URL(redirectUri)
+  for (const [name, value] of Object.entries({ ...parameters, iss: origin })) {
+    if (value) url.searchParams.set(name, value)
   }
-  return address.href
+  return url.href
 }

@@ -24,15 +24,15 @@ beforeEach(async () => {
 const send = (body: unknown, headers: Record<string, string> = {}) =>
   fetch(server.origin + MCP_PATH, { method: 'POST', headers, body: JSON.stringify(body) })
 
-async function ask(method: string, params: object = {}, scope: ApiScope = 'read') {
+async function sendRequest(method: string, params: object = {}, scope: ApiScope = 'read') {
   const headers = { Authorization: `Bearer ${keys[scope]}` }
   const response = await send({ jsonrpc: '2.0', id: 7, method, params }, headers)
   return (await response.json()) as { id: number; result: Record<string, never>; error?: { code: number } }
 }
 
 /** Calls a tool. Returns its parsed result, or the text of its error. */
-async function use(scope: ApiScope, name: string, input: object = {}) {
-  const { result } = await ask('tools/call', { name, arguments: input }, scope)
+async function callTool(scope: ApiScope, name: string, input: object = {}) {
+  const { result } = await sendRequest('tools/call', { name, arguments: input }, scope)
   const [{ text }] = result.content as unknown as [{ text: string }]
   return result.isError ? text : JSON.parse(text)
 }
@@ -60,12 +60,14 @@ test('an app without a valid key is told where to request access', async () => {
 })
 
 test('the endpoint follows the protocol', async () => {
-  const greeting = await ask('initialize', { protocolVersion: '2025-06-18' })
+  const greeting = await sendRequest('initialize', { protocolVersion: '2025-06-18' })
   expect(greeting).toMatchObject({ id: 7, result: { protocolVersion: '2025-06-18' } })
-  expect((await ask('initialize', { protocolVersion: '1' })).result.protocolVersion).toBe('2025-11-25')
-  expect((await ask('ping')).result).toEqual({})
-  expect((await ask('resources/list')).error?.code).toBe(-32601)
-  expect((await ask('tools/call', { name: 'toString' })).error?.code).toBe(-32602)
+  expect((await sendRequest('initialize', { protocolVersion: '1' })).result.protocolVersion).toBe(
+    '2025-11-25',
+  )
+  expect((await sendRequest('ping')).result).toEqual({})
+  expect((await sendRequest('resources/list')).error?.code).toBe(-32601)
+  expect((await sendRequest('tools/call', { name: 'toString' })).error?.code).toBe(-32602)
 
   const Authorization = `Bearer ${keys.read}`
   const notice = await send({ jsonrpc: '2.0', method: 'notifications/initialized' }, { Authorization })
@@ -78,7 +80,7 @@ test('the endpoint follows the protocol', async () => {
 
 test('a key lists only the tools that its scope allows, and calls to others are refused', async () => {
   const namesFor = async (scope: ApiScope) => {
-    const { tools } = (await ask('tools/list', {}, scope)).result
+    const { tools } = (await sendRequest('tools/list', {}, scope)).result
     return (tools as unknown as { name: string }[]).map(({ name }) => name).sort()
   }
   const reading = ['get_brand', 'list_calendar', 'list_channels']
@@ -87,13 +89,13 @@ test('a key lists only the tools that its scope allows, and calls to others are 
   expect(await namesFor('draft')).toEqual(drafting)
   expect(await namesFor('publish')).toEqual([...drafting, 'schedule_post'].sort())
 
-  expect(await use('read', 'create_draft', { text: 'Hej' })).toMatch(/does not allow/)
-  const { id } = await use('draft', 'create_draft', { text: 'Hej', channelIds: ['facebook1'] })
-  expect(await use('draft', 'schedule_post', { postId: id, at: inHours(2).toISOString() })).toMatch(
+  expect(await callTool('read', 'create_draft', { text: 'Hej' })).toMatch(/does not allow/)
+  const { id } = await callTool('draft', 'create_draft', { text: 'Hej', channelIds: ['facebook1'] })
+  expect(await callTool('draft', 'schedule_post', { postId: id, at: inHours(2).toISOString() })).toMatch(
     /does not allow/,
   )
   const sneaked = { postId: id, text: 'Hej!', scheduledAt: inHours(2).toISOString(), status: 'scheduled' }
-  await use('draft', 'update_draft', sneaked)
+  await callTool('draft', 'update_draft', sneaked)
   expect(post(id)).toMatchObject({
     baseText: 'Hej!',
     status: 'draft',
@@ -103,36 +105,39 @@ test('a key lists only the tools that its scope allows, and calls to others are 
 })
 
 test('a post is created, changed, scheduled in the time zone of the workspace, and cancelled', async () => {
-  const { id, channels } = await use('publish', 'create_draft', { text: 'Ny höstfärg' })
+  const { id, channels } = await callTool('publish', 'create_draft', { text: 'Ny höstfärg' })
   expect(channels).toContain('Facebook')
-  const changed = await use('publish', 'update_draft', { postId: id, channelIds: ['facebook1', 'linkedin1'] })
+  const changed = await callTool('publish', 'update_draft', {
+    postId: id,
+    channelIds: ['facebook1', 'linkedin1'],
+  })
   expect([changed.text, Object.keys(post(id)?.targets ?? {}).sort()]).toEqual([
     'Ny höstfärg',
     ['facebook1', 'linkedin1'],
   ])
 
-  const schedule = (at: string) => use('publish', 'schedule_post', { postId: id, at })
+  const schedule = (at: string) => callTool('publish', 'schedule_post', { postId: id, at })
   expect(await schedule('2020-01-01T10:00')).toMatch(/passerat/)
   expect(await schedule('2099-02-31T10:00')).toMatch(/is no date/)
   expect(await schedule('+012026-07-01T10:00')).toMatch(/between the years/)
   server.records.merge('workspaces/w1', { suspended: true })
   expect(await schedule('2099-07-01T10:00')).toMatch(/avstängd/)
-  expect(await use('read', 'list_channels')).toMatch(/avstängd/)
+  expect(await callTool('read', 'list_channels')).toMatch(/avstängd/)
   server.records.merge('workspaces/w1', { suspended: false })
   expect((await schedule('2099-07-01T10:00')).time).toBe('2099-07-01T10:00:00+02:00')
   expect(post(id)).toMatchObject({ status: 'scheduled', scheduledAt: new Date('2099-07-01T08:00:00Z') })
 
-  expect(await use('draft', 'update_draft', { postId: id, text: 'Oj' })).toMatch(/Only a draft/)
-  expect((await use('draft', 'cancel_post', { postId: id })).status).toBe('cancelled')
-  expect(await use('draft', 'cancel_post', { postId: id })).toMatch(/Only a scheduled post/)
-  const { posts } = await use('read', 'list_calendar', { from: '2099-07-01', to: '2099-07-01' })
+  expect(await callTool('draft', 'update_draft', { postId: id, text: 'Oj' })).toMatch(/Only a draft/)
+  expect((await callTool('draft', 'cancel_post', { postId: id })).status).toBe('cancelled')
+  expect(await callTool('draft', 'cancel_post', { postId: id })).toMatch(/Only a scheduled post/)
+  const { posts } = await callTool('read', 'list_calendar', { from: '2099-07-01', to: '2099-07-01' })
   expect(posts).toMatchObject([{ id, status: 'cancelled', text: 'Ny höstfärg' }])
-  expect((await use('read', 'list_calendar', { from: '2099-07-02' })).posts).toEqual([])
+  expect((await callTool('read', 'list_calendar', { from: '2099-07-02' })).posts).toEqual([])
 })
 
 test('arguments of the wrong type change nothing, and the error says what to send', async () => {
   const channelIds = ['facebook1', 'linkedin1']
-  const { id } = await use('publish', 'create_draft', { text: 'Öppet hus', channelIds })
+  const { id } = await callTool('publish', 'create_draft', { text: 'Öppet hus', channelIds })
   const before = post(id)
   const calls: [tool: string, input: object, answer: RegExp][] = [
     ['update_draft', { channelIds: null }, /as a list of texts, or leave it out/],
@@ -150,7 +155,7 @@ test('arguments of the wrong type change nothing, and the error says what to sen
   ]
   const count = server.records.list(POSTS).length
   for (const [tool, input, answer] of calls) {
-    expect(await use('publish', tool, { postId: id, ...input }), JSON.stringify(input)).toMatch(answer)
+    expect(await callTool('publish', tool, { postId: id, ...input }), JSON.stringify(input)).toMatch(answer)
   }
   expect([post(id), server.records.list(POSTS).length]).toEqual([before, count])
 })
@@ -158,21 +163,23 @@ test('arguments of the wrong type change nothing, and the error says what to sen
 test('a key reaches nothing outside its workspace', async () => {
   server.records.set('workspaces/w2/posts/p2', { status: 'draft', baseText: 'Hemligt' })
   for (const postId of ['p2', '../../w2/posts/p2', '']) {
-    expect(await use('publish', 'update_draft', { postId, text: 'Hej' })).toMatch(
+    expect(await callTool('publish', 'update_draft', { postId, text: 'Hej' })).toMatch(
       /no such post|not an id|missing/,
     )
   }
-  expect(await use('draft', 'create_draft', { text: 'Hej', channelIds: ['elsewhere'] })).toMatch(/elsewhere/)
+  expect(await callTool('draft', 'create_draft', { text: 'Hej', channelIds: ['elsewhere'] })).toMatch(
+    /elsewhere/,
+  )
 })
 
 test('the brand and the channels can be read even if their records are damaged', async () => {
   server.records.set('workspaces/w1/brand/profile', { voice: 'Varm', doList: ['Skriv du'], kit: 'odd' })
-  expect(await use('read', 'get_brand')).toMatchObject({
+  expect(await callTool('read', 'get_brand')).toMatchObject({
     business: 'Salong Saga',
     voice: 'Varm',
     doList: 'Skriv du',
   })
   server.records.merge('workspaces/w1/channels/facebook1', { status: 'revoked' })
-  const channels = (await use('read', 'list_channels')) as { id: string; problem?: string }[]
+  const channels = (await callTool('read', 'list_channels')) as { id: string; problem?: string }[]
   expect(channels.find(({ id }) => id === 'facebook1')?.problem).toMatch(/Reconnect/)
 })

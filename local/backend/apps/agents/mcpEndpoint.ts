@@ -3,7 +3,7 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { parseOption, parseText, type Stored, toRecord } from '../../../../shared/stored.ts'
 import { waitForTurn } from '../../../createPause.ts'
 import { type Handler, readJson, sendJson } from '../../../http.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
@@ -71,12 +71,12 @@ function buildAuthenticateHeader({ origin }: Services, { headers }: IncomingMess
 }
 
 function handleMessage(services: Services, holder: ApiKeyAccess, { id, method, params }: Stored): object {
-  const head = { jsonrpc: '2.0', id }
+  const envelope = { jsonrpc: '2.0', id }
   try {
-    return { ...head, result: runMethod(services, holder, method, toRecord(params)) }
+    return { ...envelope, result: runMethod(services, holder, method, toRecord(params)) }
   } catch (error) {
     if (!(error instanceof ProtocolError)) throw error
-    return { ...head, error: { code: error.code, message: error.message } }
+    return { ...envelope, error: { code: error.code, message: error.message } }
   }
 }
 
@@ -117,7 +117,7 @@ function callTool(services: Services, holder: ApiKeyAccess, params: Stored): obj
       refuse('This key does not allow that. The owner can make one that does, under Settings, Apps.')
     }
     if (getWorkspaceFlags(services.records, holder.workspace).isSuspended) {
-      refuse(SUSPENDED[languageOf(services.records, holder.workspace)])
+      refuse(SUSPENDED[mainLanguageOf(services.records, holder.workspace)])
     }
     const argument = toRecord(params.arguments)
     checkInput(tool, argument)

@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Records } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 
 const ERROR_TEXTS = {
   en: {
@@ -37,5 +37,5 @@ const ERROR_TEXTS = {
 
 export type BookingError = keyof typeof ERROR_TEXTS.en
 
-export const bookingErrorText = (records: Records, workspace: string, trouble: BookingError): string =>
-  ERROR_TEXTS[languageOf(records, workspace)][trouble]
+export const bookingErrorText = (records: Records, workspace: string, error: BookingError): string =>
+  ERROR_TEXTS[mainLanguageOf(records, workspace)][error]

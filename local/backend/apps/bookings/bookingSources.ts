@@ -7,7 +7,7 @@ import type { Services } from '../../../services.ts'
 export const bookingIntegrationPath = (workspace: string) => recordPath(workspace, 'integrations', 'booking')
 
 /** Updates the stored status of a booking source. Undefined fields are removed. */
-export const updateSourceWrite = (
+export const buildSourceUpdateWrite = (
   workspace: string,
   provider: BookingProvider,
   changes: Partial<BookingSource>,

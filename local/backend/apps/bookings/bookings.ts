@@ -2,9 +2,9 @@ import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import { acuityCredentials, findBookingAccount } from '../../../platforms/bookings/bookingAccounts.ts'
 import { type Call, type OperationsOf, refuse, requireOwner } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
-import { getOrCreateBookingAddress, revokeBookingAddress } from './bookingAddress.ts'
 import { bookingErrorText } from './bookingErrorText.ts'
-import { disconnectSource, updateSourceWrite } from './bookingSources.ts'
+import { buildSourceUpdateWrite, disconnectSource } from './bookingSources.ts'
+import { getOrCreateWebhookUrl, revokeWebhookUrl } from './bookingWebhook.ts'
 
 export const bookings = {
   connectCalendly(call) {
@@ -20,13 +20,13 @@ export const bookings = {
 
   bookingWebhookAddress(call) {
     const { workspace } = requireOwner(call)
-    return getOrCreateBookingAddress(call, workspace, call.argument.renew)
+    return getOrCreateWebhookUrl(call, workspace, call.argument.renew)
   },
 
   disconnectBooking(call) {
     const { workspace } = requireOwner(call)
     const { provider } = call.argument
-    if (provider === 'webhook') revokeBookingAddress(call, workspace)
+    if (provider === 'webhook') revokeWebhookUrl(call, workspace)
     disconnectSource(call, workspace, provider)
   },
 } satisfies Partial<OperationsOf<AppOperations>>
@@ -39,7 +39,7 @@ function connect(call: Call, workspace: string, system: 'calendly' | 'acuity', c
   const { name } = account
   call.records.commit([
     call.secrets.encryptWrite(workspace, system, credentials),
-    updateSourceWrite(workspace, system, { connected: true, name, lastError: undefined }),
+    buildSourceUpdateWrite(workspace, system, { connected: true, name, lastError: undefined }),
   ])
   return { name }
 }

@@ -6,7 +6,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { incrementRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { addToStatsWrites } from '../../flows/flowRecords.ts'
+import { buildStatsAdditionWrites } from '../../flows/flowRecords.ts'
 import { findLink } from '../../flows/shortLinks.ts'
 import { addressConsentPath, findContactsByAddress } from '../../inbox/addressConsent.ts'
 
@@ -53,7 +53,7 @@ export function findBuyer(
 }
 
 /** Builds the writes that add to the statistics of the auto-reply, e-mail or page that led to a booking or sale. */
-export function addToSourceStats(
+export function buildSourceStatsWrites(
   services: RecordServices,
   workspace: string,
   { flowId, campaignId, pageId }: Source,
@@ -62,7 +62,7 @@ export function addToSourceStats(
   const key = campaignId ? campaignSalesKey(campaignId) : pageId && pageSalesKey(pageId)
   return key
     ? [incrementRecord(recordPath(workspace, 'salesStats', key), changes)]
-    : addToStatsWrites(services, workspace, flowId, changes)
+    : buildStatsAdditionWrites(services, workspace, flowId, changes)
 }
 
 function findWorkspaceLink(services: RecordServices, workspace: string, code: string) {
@@ -79,9 +79,11 @@ function findContactByEmail(
   workspace: string,
   email: string,
 ): Conversation | undefined {
-  const cameAt = (contact: Conversation) => findLastVisit(services, workspace, contact)?.at ?? 0
+  const getLastVisitTime = (contact: Conversation) => findLastVisit(services, workspace, contact)?.at ?? 0
   return findContactsByAddress(services, addressConsentPath(workspace, email)).sort(
-    (a, b) => cameAt(b) - cameAt(a) || timestampMs(b.lastInboundAt) - timestampMs(a.lastInboundAt),
+    (a, b) =>
+      getLastVisitTime(b) - getLastVisitTime(a) ||
+      timestampMs(b.lastInboundAt) - timestampMs(a.lastInboundAt),
   )[0]
 }
 

@@ -9,8 +9,8 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { receivePurchase } from '../../flows/receivePurchase.ts'
 import { createTagFinder } from '../../inbox/contactImport/createTagFinder.ts'
-import { bookingIntegrationPath, updateSourceWrite } from './bookingSources.ts'
-import { addToSourceStats, type BuyerIdentity, findBuyer } from './findBuyer.ts'
+import { bookingIntegrationPath, buildSourceUpdateWrite } from './bookingSources.ts'
+import { type BuyerIdentity, buildSourceStatsWrites, findBuyer } from './findBuyer.ts'
 
 /** An event that a booking system reports: a booking is new, changed or cancelled. */
 export interface BookingReport extends BuyerIdentity {
@@ -38,13 +38,13 @@ export function receiveBooking(
   const before = records.read('bookings', path)
   const { className = before?.className, startsAt = before?.startsAt } = report
   const status = report.status ?? before?.status ?? 'booked'
-  const isKnown =
+  const isUnchanged =
     before &&
     status === before.status &&
     className === before.className &&
     startsAt?.getTime() === before.startsAt?.getTime()
   // Ignores a booking that is first reported as cancelled, because it was never counted.
-  if (isKnown || (!before && status === 'cancelled')) return
+  if (isUnchanged || (!before && status === 'cancelled')) return
 
   const now = new Date(clock.now())
   const buyer = before ? undefined : findBuyer(services, workspace, report)
@@ -54,10 +54,10 @@ export function receiveBooking(
   const by = countOf(status) - countOf(before?.status ?? 'cancelled')
   records.commit([
     mergeRecord(path, { className, startsAt, ...source, status, createdAt, updatedAt: now }),
-    ...(before ? [] : [updateSourceWrite(workspace, provider, { lastEventAt: now })]),
+    ...(before ? [] : [buildSourceUpdateWrite(workspace, provider, { lastEventAt: now })]),
     incrementRecord(bookingIntegrationPath(workspace), [{ path: ['counts', formatMonthKey(createdAt)], by }]),
-    ...addToSourceStats(services, workspace, source, [{ path: ['bookings'], by }]),
-    ...(buyer?.contact ? tagContactWrites(services, workspace, buyer.contact, report.name, now) : []),
+    ...buildSourceStatsWrites(services, workspace, source, [{ path: ['bookings'], by }]),
+    ...(buyer?.contact ? buildContactWrites(services, workspace, buyer.contact, report.name, now) : []),
   ])
   if (buyer?.contact) receivePurchase(services, workspace, buyer.contact.id, 'booking')
 }
@@ -65,7 +65,7 @@ export function receiveBooking(
 const countOf = (status: BookingStatus) => (status === 'cancelled' ? 0 : 1)
 
 /** Tags the contact as `Booked`, and adds their name if it is unknown. */
-function tagContactWrites(
+function buildContactWrites(
   { records }: RecordServices,
   workspace: string,
   { id, tags, participant }: Conversation,

@@ -5,7 +5,7 @@ import { hashText } from '../../../accounts/tokens.ts'
 import { incrementRecord, setRecord } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
 import { receivePurchase } from '../../flows/receivePurchase.ts'
-import { addToSourceStats, type BuyerIdentity, findBuyer } from './findBuyer.ts'
+import { type BuyerIdentity, buildSourceStatsWrites, findBuyer } from './findBuyer.ts'
 import { stripeIntegrationPath } from './stripeSales.ts'
 
 export interface SaleReport extends BuyerIdentity {
@@ -21,23 +21,23 @@ export function receiveSale(services: RecordServices, workspace: string, sale: S
   const { records, clock } = services
   const integration = stripeIntegrationPath(workspace)
   const { connected, livemode } = normalizeStripeSales(records.get(integration))
-  const notePath = recordPath(workspace, 'localSales', hashText(sale.id))
-  if (!connected || records.get(notePath)) return
-  const note = setRecord(notePath, { at: new Date(clock.now()) })
+  const salePath = recordPath(workspace, 'localSales', hashText(sale.id))
+  if (!connected || records.get(salePath)) return
+  const saleWrite = setRecord(salePath, { at: new Date(clock.now()) })
   if (!livemode) {
-    records.commit([note, incrementRecord(integration, [{ path: ['testSales'], by: 1 }])])
+    records.commit([saleWrite, incrementRecord(integration, [{ path: ['testSales'], by: 1 }])])
     return
   }
   const month = formatMonthKey(clock.now())
   const { amount, currency } = sale
   const buyer = findBuyer(services, workspace, sale)
   records.commit([
-    note,
+    saleWrite,
     incrementRecord(integration, [
       { path: ['sales', month], by: 1 },
       { path: ['revenue', month, currency], by: amount },
     ]),
-    ...addToSourceStats(services, workspace, buyer, [
+    ...buildSourceStatsWrites(services, workspace, buyer, [
       { path: ['sales'], by: 1 },
       { path: ['revenue', currency], by: amount },
     ]),

@@ -1,6 +1,9 @@
 import { type MailchimpAudience, normalizeMailchimp } from '../../../../shared/apps/mailchimp.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import { type MailchimpAccount, openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import {
+  type MailchimpAccount,
+  openMailchimpAccount,
+} from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
 import { type Call, refuseWith } from '../../call.ts'
 import { REFUSALS } from '../refusals.ts'
@@ -17,15 +20,15 @@ export const settingsOf = ({ records }: Pick<Services, 'records'>, workspace: st
 /** The workspace's Mailchimp account. Undefined if none is connected, or if its key no longer works. */
 export const findAccount = (services: Services, workspace: string): MailchimpAccount | undefined =>
   settingsOf(services, workspace).connected
-    ? openMailchimp(services, services.secrets.read(workspace, MAILCHIMP))
+    ? openMailchimpAccount(services, services.secrets.read(workspace, MAILCHIMP))
     : undefined
 
-export const connectedAccount = (call: Call, workspace: string): MailchimpAccount =>
+export const requireAccount = (call: Call, workspace: string): MailchimpAccount =>
   findAccount(call, workspace) ?? refuseWith(call, REFUSALS, 'connectMailchimp')
 
 /** Finds a list in the connected Mailchimp account. Throws if the list no longer exists. */
 export const requireList = (call: Call, workspace: string, listId: string): MailchimpAudience =>
-  connectedAccount(call, workspace)
+  requireAccount(call, workspace)
     .listAudiences()
     .find(({ id }) => id === listId) ?? refuseWith(call, REFUSALS, 'listGone')
 

@@ -1,38 +1,38 @@
 import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { GoneError, newId } from '../../../documents/records.ts'
+import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/createSamplePeople.ts'
 import type { ListedMember, MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
-import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { findAddress, type KnownAddress } from '../../inbox/addressConsent.ts'
 import { createContactFilter } from './createContactFilter.ts'
 import { createFieldMapper } from './listFields.ts'
 import type { FormerDetails } from './syncQueue.ts'
 
-interface Sending {
+interface SenderOptions {
   workspace: string
   account: MailchimpAccount
   settings: MailchimpIntegration
 }
 
-const GETS_MAIL: readonly MemberStatus[] = ['subscribed', 'pending']
+const MAILED_STATUSES: readonly MemberStatus[] = ['subscribed', 'pending']
 
-const hasLeft = ({ member }: ListedMember) => member.status === 'unsubscribed'
+const isUnsubscribed = ({ member }: ListedMember) => member.status === 'unsubscribed'
 
 export class ContactSender {
-  readonly #sending: Sending
+  readonly #sending: SenderOptions
   readonly #services: Services
   readonly #account: MailchimpAccount
-  readonly #isWanted: (contact: Conversation) => boolean
+  readonly #shouldSend: (contact: Conversation) => boolean
   readonly #fieldsOf: (contact: Conversation) => Record<string, string>
 
-  constructor(services: Services, sending: Sending) {
+  constructor(services: Services, sending: SenderOptions) {
     const { workspace, account, settings } = sending
     const { records } = services
     this.#services = services
     this.#sending = sending
     this.#account = account
-    this.#isWanted = createContactFilter(services, workspace, settings)
+    this.#shouldSend = createContactFilter(services, workspace, settings)
     this.#fieldsOf = createFieldMapper(records, workspace)
   }
 
@@ -50,20 +50,20 @@ export class ContactSender {
     }
     const { audienceId = '' } = this.#sending.settings
     const listed = this.#account.findMembers(email)
-    const there = listed.find(({ listId }) => listId === audienceId)
-    const mayJoin = !consent.blocked && !listed.some(hasLeft)
-    const wanted = contacts.filter(this.#isWanted)
-    if (wanted.length === 0 || !(there || mayJoin)) return false
+    const listMember = listed.find(({ listId }) => listId === audienceId)
+    const canBeAdded = !consent.blocked && !listed.some(isUnsubscribed)
+    const contactsToSend = contacts.filter(this.#shouldSend)
+    if (contactsToSend.length === 0 || !(listMember || canBeAdded)) return false
 
-    const member = there?.member ?? this.#newMember(email)
-    const fields = Object.assign({}, member.fields, ...wanted.map(this.#fieldsOf))
-    const tags = this.#mergeTags(member.tags, wanted, former.tags)
+    const member = listMember?.member ?? this.#newMember(email)
+    const fields = Object.assign({}, member.fields, ...contactsToSend.map(this.#fieldsOf))
+    const tags = this.#mergeTags(member.tags, contactsToSend, former.tags)
     this.#account.saveMember(audienceId, { ...member, fields, tags })
     return true
   }
 
   /** Removes addresses from every list, unless a contact still has them. */
-  forget(addresses: readonly string[]): void {
+  removeFromLists(addresses: readonly string[]): void {
     this.#checkWorkspace()
     for (const { listId, member } of this.#findOrphans(addresses))
       this.#account.removeMember(listId, member.id)
@@ -93,11 +93,11 @@ export class ContactSender {
   /** Changes the address of a list member. If the new address is already listed, the two members are merged. */
   #changeAddress(old: ListedMember, email: string): void {
     const { listId, member } = old
-    const there = this.#account.findMembers(email).find((one) => one.listId === listId)
-    const next = there?.member ?? { ...member, id: newId(), email }
+    const existing = this.#account.findMembers(email).find((one) => one.listId === listId)
+    const next = existing?.member ?? { ...member, id: newId(), email }
     // "Cleaned" means that e-mails to the old address bounced. The new address may work, so it starts as a new member.
-    const status = next.status === 'cleaned' && !there ? this.#sending.settings.status : next.status
-    this.#account.saveMember(listId, { ...next, status: hasLeft(old) ? 'unsubscribed' : status })
+    const status = next.status === 'cleaned' && !existing ? this.#sending.settings.status : next.status
+    this.#account.saveMember(listId, { ...next, status: isUnsubscribed(old) ? 'unsubscribed' : status })
     this.#account.removeMember(listId, member.id)
   }
 
@@ -111,7 +111,7 @@ export class ContactSender {
   /** Unsubscribes an address from all lists of the Mailchimp account. */
   #unsubscribe(email: string): void {
     for (const { listId, member } of this.#account.findMembers(email)) {
-      if (GETS_MAIL.includes(member.status)) {
+      if (MAILED_STATUSES.includes(member.status)) {
         this.#account.saveMember(listId, { ...member, status: 'unsubscribed' })
       }
     }
@@ -119,16 +119,16 @@ export class ContactSender {
 
   /** Tags that exist only in Mailchimp are kept. */
   #mergeTags(
-    there: readonly string[],
+    currentNames: readonly string[],
     contacts: readonly Conversation[],
     removed: readonly string[],
   ): string[] {
-    if (!this.#sending.settings.syncTags) return [...there]
+    if (!this.#sending.settings.syncTags) return [...currentNames]
     const { records } = this.#services
     const namesOf = (ids: readonly string[]) =>
       ids.flatMap((id) => records.readIn(this.#sending.workspace, 'tags', id)?.name || [])
-    const gone = namesOf(removed)
-    const kept = there.filter((name) => !gone.includes(name))
-    return [...new Set([...kept, ...contacts.flatMap(({ tags }) => namesOf(tags))])]
+    const removedNames = namesOf(removed)
+    const remainingNames = currentNames.filter((name) => !removedNames.includes(name))
+    return [...new Set([...remainingNames, ...contacts.flatMap(({ tags }) => namesOf(tags))])]
   }
 }

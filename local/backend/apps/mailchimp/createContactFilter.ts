@@ -12,11 +12,11 @@ export function createContactFilter(
   workspace: string,
   { segmentId }: MailchimpIntegration,
 ): (contact: Conversation) => boolean {
-  const isProven = ({ unproven, isClaim }: Conversation) => !unproven && !isClaim
-  if (!segmentId) return isProven
+  const isConfirmed = ({ unproven, isClaim }: Conversation) => !unproven && !isClaim
+  if (!segmentId) return isConfirmed
   const segment = records.readIn(workspace, 'segments', segmentId)
   if (!segment) return () => false
   const { timezone: timeZone } = records.readOrEmpty('workspaces', workspace)
   const isInGroup = createContactMatcher(segment.filters, { now: clock.now(), timeZone })
-  return (contact) => isProven(contact) && isInGroup(contact)
+  return (contact) => isConfirmed(contact) && isInGroup(contact)
 }

@@ -4,8 +4,8 @@ import { join } from 'node:path'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { MailchimpImportPreview, MailchimpImportResult } from '../../../../shared/apps/mailchimp.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
-import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
+import type { MailchimpMember } from '../../../platforms/mailchimp/createSamplePeople.ts'
+import { openMailchimpAccount, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import { addPerson, addWorkspace } from '../../../testPeople.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
@@ -32,13 +32,14 @@ const addContact = (id: string, data: object) =>
   server.records.set(`workspaces/${wsId}/conversations/${id}`, { platform: 'instagram', ...data })
 const runs = () => server.records.list(`workspaces/${wsId}/imports`)
 
-const members = () => openMailchimp(server, key)?.listMembers('newsletter') as MailchimpMember[]
+const members = () => openMailchimpAccount(server, key)?.listMembers('newsletter') as MailchimpMember[]
 const memberWho = (isMeant: (member: MailchimpMember) => boolean) =>
   members().find(isMeant) as MailchimpMember
 
 const NEWSLETTER = { listId: 'newsletter' }
-const check = async () => (await call('previewMailchimpImport', NEWSLETTER)).result as MailchimpImportPreview
-const move = async () => {
+const previewList = async () =>
+  (await call('previewMailchimpImport', NEWSLETTER)).result as MailchimpImportPreview
+const importList = async () => {
   const { result } = await call('runMailchimpImport', {
     ...NEWSLETTER,
     listName: 'Nyhetsbrev',
@@ -48,7 +49,7 @@ const move = async () => {
 }
 
 test('the preview counts everybody once and saves nothing, and the import saves the same people', async () => {
-  const { counts, fields, tags } = await check()
+  const { counts, fields, tags } = await previewList()
   expect(contacts()).toEqual([])
   expect(runs()).toEqual([])
   const { subscribed, unsubscribed, cleaned, pending, other, keptUnsubscribed } = counts
@@ -66,7 +67,7 @@ test('the preview counts everybody once and saves nothing, and the import saves 
     'Frisör',
   ])
 
-  expect(await move()).toEqual({ created: counts.contacts, merged: 0, consents: subscribed, failed: 0 })
+  expect(await importList()).toEqual({ created: counts.contacts, merged: 0, consents: subscribed, failed: 0 })
   expect(contacts()).toHaveLength(counts.contacts)
   for (const { name, n } of tags) {
     const [tag] = server.records.list(`workspaces/${wsId}/tags`).filter((stored) => stored.name === name)
@@ -84,11 +85,11 @@ test('the preview counts everybody once and saves nothing, and the import saves 
     }),
   ])
   expect(runs()[0]).not.toHaveProperty('source')
-  expect(await move()).toEqual({ created: 0, merged: counts.contacts, consents: subscribed, failed: 0 })
+  expect(await importList()).toEqual({ created: 0, merged: counts.contacts, consents: subscribed, failed: 0 })
 })
 
 test('the import keeps the evidence of each sign-up', async () => {
-  await move()
+  await importList()
   const byHand = memberWho(({ source, status }) => source === 'Admin Add' && status === 'subscribed')
   expect(contactWith(byHand.email)?.emailConsent).toMatchObject({
     status: 'confirmed',
@@ -115,10 +116,10 @@ test('people who unsubscribed here or in Mailchimp stay unsubscribed, and existi
   addContact('known', { email: two.email, fields: { first_name: 'Lillan' } })
   addContact('moved', { email: 'before@mejl.se', emailConsent: { status: 'unsubscribed' } })
   await call('setConversationFields', { conversationId: 'moved', email: three.email })
-  const before = await check()
+  const before = await previewList()
   expect(before.counts.keptUnsubscribed).toBe(1)
 
-  expect(await move()).toMatchObject({ merged: 4, consents: before.counts.subscribed })
+  expect(await importList()).toMatchObject({ merged: 4, consents: before.counts.subscribed })
   expect(contactWith(one.email)?.emailConsent.status).toBe('unsubscribed')
   expect(contactWith(leaver.email)?.emailConsent.status).toBe('unsubscribed')
   expect(contactWith(three.email)?.emailConsent.status).toBeUndefined()
@@ -138,12 +139,15 @@ test('deleted contacts are only imported again if they have signed up since', as
   expect(JSON.stringify([...stored])).not.toContain(email)
 
   await call('connectMailchimp', { apiKey: key })
-  const { counts } = await check()
-  expect((await move()).created).toBe(counts.contacts)
+  const { counts } = await previewList()
+  expect((await importList()).created).toBe(counts.contacts)
   expect(contactWith(email)).toBeUndefined()
 
-  openMailchimp(server, key)?.saveMember('newsletter', { ...member, signedUpAt: new Date(Date.now() + 2000) })
-  expect((await move()).created).toBe(1)
+  openMailchimpAccount(server, key)?.saveMember('newsletter', {
+    ...member,
+    signedUpAt: new Date(Date.now() + 2000),
+  })
+  expect((await importList()).created).toBe(1)
   expect(contactWith(email)).toBeDefined()
 })
 
@@ -172,7 +176,7 @@ test('an import needs a confirmation, and fails while another one is running', a
   expect(await call('previewMailchimpImport', { listId: 'gone' })).toMatchObject(
     refusal('FAILED_PRECONDITION', /Pick another/),
   )
-  const first = move()
+  const first = importList()
   await vi.waitFor(() => expect(runs()).toHaveLength(1))
   const wanted = { ...NEWSLETTER, confirmed: true }
   expect(await call('runMailchimpImport', wanted)).toMatchObject(refusal('FAILED_PRECONDITION', /already/))

@@ -18,11 +18,11 @@ import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { type Call, type OperationsOf, refuse, refuseWith, requireOwner } from '../../call.ts'
+import { buildPersonWrites } from '../../inbox/contactImport/buildPersonWrites.ts'
 import { createTagFinder } from '../../inbox/contactImport/createTagFinder.ts'
-import { newFieldWrites } from '../../inbox/contactImport/importFields.ts'
+import { buildFieldWrites } from '../../inbox/contactImport/importFields.ts'
 import { importPathOf, requireImporter } from '../../inbox/contactImport/importRecord.ts'
-import { personWrites } from '../../inbox/contactImport/personWrites.ts'
-import { standardFieldWrites } from '../../inbox/contactImport/standardFields.ts'
+import { buildStandardFieldWrites } from '../../inbox/contactImport/standardFields.ts'
 import { REFUSALS } from '../refusals.ts'
 import { requireList } from './connection.ts'
 import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
@@ -41,7 +41,7 @@ export const importing = {
     const list = requireList(call, workspace, call.argument.listId)
     if (!call.argument.confirmed) refuse('Confirm that these people asked for your emails.')
     if (getWorkspaceFlags(records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
-    if (records.list(collectionPath(workspace, 'imports'), isUnderWay).some(isRunning)) {
+    if (records.list(collectionPath(workspace, 'imports'), isStoredAsRunning).some(isRunning)) {
       refuseWith(call, REFUSALS, 'isMoving')
     }
     const path = importPathOf(workspace, newId())
@@ -61,7 +61,7 @@ export const importing = {
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-const isUnderWay = (_id: string, { status }: Fields) => status?.stringValue === 'running'
+const isStoredAsRunning = (_id: string, { status }: Fields) => status?.stringValue === 'running'
 const isRunning = (stored: RecordData) => isMailchimpImport(stored) && stored.status === 'running'
 
 /** The import's record is gone if the workspace has been deleted meanwhile. */
@@ -73,7 +73,7 @@ function finishImport({ records, clock }: RecordServices, path: string, outcome:
 export function failInterruptedImports(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
     const imports = collectionPath(`workspaces/${wsId}`, 'imports')
-    for (const { id } of services.records.list(imports, isUnderWay).filter(isRunning)) {
+    for (const { id } of services.records.list(imports, isStoredAsRunning).filter(isRunning)) {
       finishImport(services, `${imports}/${id}`, { status: 'failed', error: 'interrupted' })
     }
   }
@@ -139,8 +139,8 @@ async function importList(
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
   records.commit([
-    ...newFieldWrites(call, workspace, list, list.fields, uid),
-    ...standardFieldWrites(call, workspace, list.mapping, uid),
+    ...buildFieldWrites(call, workspace, list, list.fields, uid),
+    ...buildStandardFieldWrites(call, workspace, list.mapping, uid),
   ])
   let result: MailchimpImportResult = { created: 0, merged: 0, consents: 0, failed: 0 }
   const counts = { invalid: 0, cleaned: 0 }
@@ -148,22 +148,24 @@ async function importList(
     if (!records.get(path)) refuseWith(call, REFUSALS, 'workspaceGone')
     counts.invalid += invalid
     counts.cleaned += people.filter((person) => chooseCount(person) === 'cleaned').length
-    const tagsNamed = createTagFinder(records, workspace, uid, at)
+    const findTags = createTagFinder(records, workspace, uid, at)
     const writes: Write[] = []
-    const isNew = people.filter(({ known }) => known.contacts.length === 0)
-    const moved = {
+    const newPeople = people.filter(({ known }) => known.contacts.length === 0)
+    const nextResult = {
       ...result,
-      created: result.created + isNew.length,
-      merged: result.merged + people.length - isNew.length,
+      created: result.created + newPeople.length,
+      merged: result.merged + people.length - newPeople.length,
       consents: result.consents + people.filter(({ reason }) => !reason).length,
     }
     try {
       for (const { row, known, reason } of people) {
-        const tags = tagsNamed(row.tags, writes)
-        writes.push(...personWrites({ workspace, importId: idInPath(path), at, row, reason, tags }, known))
+        const tags = findTags(row.tags, writes)
+        writes.push(
+          ...buildPersonWrites({ workspace, importId: idInPath(path), at, row, reason, tags }, known),
+        )
       }
-      records.commit([...writes, mergeRecord(path, { movedAt: new Date(clock.now()), result: moved })])
-      result = moved
+      records.commit([...writes, mergeRecord(path, { movedAt: new Date(clock.now()), result: nextResult })])
+      result = nextResult
     } catch (error) {
       console.error(`[local] ${path}`, error)
       result.failed += people.length

@@ -11,22 +11,22 @@ export const STANDARD_LIST_FIELDS = {
 
 /** Returns a function that converts a contact to the fields of a Mailchimp list. */
 export function createFieldMapper(records: Records, workspace: string) {
-  const own = records.newestIn(workspace, 'fieldDefs')
+  const customFields = records.newestIn(workspace, 'fieldDefs')
   const standard: string[] = Object.values(STANDARD_LIST_FIELDS)
   const names = [
     ...Object.entries(STANDARD_LIST_FIELDS),
-    ...own.filter(({ id }) => !standard.includes(id)).map(({ id, label }) => [label, id] as const),
+    ...customFields.filter(({ id }) => !standard.includes(id)).map(({ id, label }) => [label, id] as const),
   ]
   return ({ fields, participant }: Conversation): Record<string, string> => {
-    const [first = '', ...others] = (participant.name ?? '').split(/\s+/)
-    const known =
+    const [first = '', ...lastNames] = (participant.name ?? '').split(/\s+/)
+    const values =
       fields.first_name || fields.last_name
         ? fields
-        : { ...fields, first_name: first, last_name: others.join(' ') }
+        : { ...fields, first_name: first, last_name: lastNames.join(' ') }
     return Object.fromEntries(
       names.flatMap(([name, key]) => {
-        const text = textOf(known[key])
-        return text ? [[name, key === 'birthday' ? monthFirst(text) : text]] : []
+        const text = textOf(values[key])
+        return text ? [[name, key === 'birthday' ? formatBirthday(text) : text]] : []
       }),
     )
   }
@@ -36,4 +36,4 @@ const textOf = (value: FieldValue | undefined) =>
   Array.isArray(value) ? value.join(', ') : String(value ?? '')
 
 /** Mailchimp keeps a birthday without its year, as 08/24. */
-const monthFirst = (birthday: string) => birthday.slice(-5).replace('-', '/')
+const formatBirthday = (birthday: string) => birthday.slice(-5).replace('-', '/')

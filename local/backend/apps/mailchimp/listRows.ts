@@ -7,7 +7,7 @@ import type { SkippedReason } from '../../../../shared/inbox/contactImport/conta
 import type { ImportTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
 import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import { createPause } from '../../../createPause.ts'
-import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
+import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/createSamplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { type Call, refuseWith } from '../../call.ts'
 import { type AddressConsent, addressConsentPath, type KnownAddress } from '../../inbox/addressConsent.ts'
@@ -17,7 +17,7 @@ import { type ColumnField, resolveColumnFields } from '../../inbox/contactImport
 import { ImportRows } from '../../inbox/contactImport/importRows.ts'
 import { runInImportQueue } from '../../inbox/contactImport/runInImportQueue.ts'
 import { REFUSALS } from '../refusals.ts'
-import { connectedAccount } from './connection.ts'
+import { requireAccount } from './connection.ts'
 import { STANDARD_LIST_FIELDS } from './listFields.ts'
 
 /** A member of a Mailchimp list, compared with the existing contacts. */
@@ -70,7 +70,7 @@ const FIXED_COLUMNS: Column[] = [
   },
 ]
 
-function fieldColumns(members: readonly MailchimpMember[]): Column[] {
+function buildFieldColumns(members: readonly MailchimpMember[]): Column[] {
   const filled = members.flatMap(({ fields }) => Object.keys(fields).filter((name) => fields[name]))
   return [...new Set(filled)]
     .filter((name) => !isSensitiveHeader(name))
@@ -91,10 +91,10 @@ export const withList = <Result>(
   work: (list: OpenList) => Promise<Result>,
 ): Promise<Result> =>
   runInImportQueue(workspace, async () => {
-    const members = await connectedAccount(call, workspace).readMembers(id)
+    const members = await requireAccount(call, workspace).readMembers(id)
     if (members.length === 0) refuseWith(call, REFUSALS, 'listEmpty')
     if (members.length > IMPORT_LIMITS.maxRows) refuseWith(call, REFUSALS, 'listTooLong')
-    const columns = [...FIXED_COLUMNS, ...fieldColumns(members)]
+    const columns = [...FIXED_COLUMNS, ...buildFieldColumns(members)]
     const headers = columns.map(({ header }) => header)
     const mapping = columns.map(({ target }) => target)
     const fields = resolveColumnFields(call.records, workspace, headers, mapping)
@@ -105,7 +105,7 @@ export const withList = <Result>(
       lines.push(buildCsvFromLines([columns.map(({ cellOf }) => cellOf(member))], { bom: false }))
     }
 
-    const question = {
+    const importOptions = {
       mapping,
       fields: new Map(fields.map((field) => [field.column, field])),
       source: 'mailchimp',
@@ -117,18 +117,18 @@ export const withList = <Result>(
     }
 
     const rows = new ImportRows()
-    const personOf = (row: ImportedRow): ListPerson => {
+    const toPerson = (row: ImportedRow): ListPerson => {
       const member = members[row.i] as MailchimpMember
       const known = findImportedPerson(call, workspace, row, call.clock.now())
       row.evidence.how = member.source
       return { row, member, known, reason: findSkipReason(row, known) }
     }
     async function* batches(): AsyncGenerator<ListBatch> {
-      for await (const batch of rows.judgeInBatches(question)) {
-        const good = batch.filter((row) => row.skip === null)
+      for await (const batch of rows.previewInBatches(importOptions)) {
+        const validRows = batch.filter((row) => row.skip === null)
         const duplicate = batch.filter(({ skip }) => skip === 'duplicate').length
-        const people = good.map(personOf).filter((person) => !isDeleted(call, workspace, person))
-        yield { people, duplicate, invalid: batch.length - good.length - duplicate }
+        const people = validRows.map(toPerson).filter((person) => !isDeleted(call, workspace, person))
+        yield { people, duplicate, invalid: batch.length - validRows.length - duplicate }
       }
     }
     try {

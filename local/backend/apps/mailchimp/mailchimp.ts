@@ -1,12 +1,12 @@
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import { setRecord } from '../../../documents/records.ts'
-import { openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import { openMailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import { type OperationsOf, requireMember, requireOwner } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import {
-  connectedAccount,
   integrationPathOf,
   MAILCHIMP,
+  requireAccount,
   requireList,
   requireSegment,
   settingsOf,
@@ -21,7 +21,7 @@ export const mailchimp = {
   connectMailchimp(call) {
     const { workspace } = requireOwner(call)
     const { apiKey } = call.argument
-    const account = openMailchimp(call, apiKey)
+    const account = openMailchimpAccount(call, apiKey)
     if (!account) refuseKey(call, workspace)
     // A new connection has no chosen list, so nothing is sent until the owner chooses one.
     call.records.commit([
@@ -33,7 +33,7 @@ export const mailchimp = {
 
   listMailchimpAudiences(call) {
     const { workspace } = requireMember(call)
-    return { audiences: connectedAccount(call, workspace).listAudiences() }
+    return { audiences: requireAccount(call, workspace).listAudiences() }
   },
 
   saveMailchimpSettings(call) {

@@ -1,14 +1,14 @@
 import { spawnSync } from 'node:child_process'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
-import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
+import type { MailchimpMember } from '../../../platforms/mailchimp/createSamplePeople.ts'
+import { openMailchimpAccount, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { startWorkspaceDeletion } from '../../workspaces/deletion.ts'
 
 vi.setConfig({ testTimeout: 30_000 })
 
-const [works, refuses] = SAMPLE_ACCOUNTS
+const [workingAccount, refusingAccount] = SAMPLE_ACCOUNTS
 const SETTINGS = { audienceId: 'newsletter', segmentId: null, status: 'pending', syncTags: true }
 const IDA = { email: 'ida@example.com', participant: { name: 'Ida Ek' } }
 
@@ -16,7 +16,7 @@ const { server, owner, editor } = openSalon({ owner: 'owner', editor: 'editor' }
 
 beforeEach(async () => {
   server.records.set('workspaces/w1/tags/vip', { name: 'VIP' })
-  await call('connectMailchimp', { apiKey: works.key })
+  await call('connectMailchimp', { apiKey: workingAccount.key })
 })
 
 const call = (operation: string, data: object = {}, caller = owner) =>
@@ -28,13 +28,13 @@ const changeEmail = (conversationId: string, email: string) =>
   call('setConversationFields', { conversationId, email })
 
 const members = (listId = 'newsletter') =>
-  openMailchimp(server, works.key)?.listMembers(listId) as MailchimpMember[]
+  openMailchimpAccount(server, workingAccount.key)?.listMembers(listId) as MailchimpMember[]
 const memberWith = (email: string, listId?: string) =>
   members(listId).find((member) => member.email === email)
 const integration = () => server.records.get('workspaces/w1/integrations/mailchimp')
 
 /** Waits until all queued contacts have been sent to Mailchimp. */
-async function allTold(): Promise<void> {
+async function waitForSync(): Promise<void> {
   server.clock.advance(1000)
   await vi.waitFor(
     () => expect([...server.documents.collection('workspaces/w1/mailchimpNews')]).toEqual([]),
@@ -47,7 +47,7 @@ test('new and changed contacts are sent automatically, but not unchanged older o
   await call('saveMailchimpSettings', SETTINGS)
   saveContact('before', { unread: 1, updatedAt: new Date() })
   saveContact('ida', { ...IDA, tags: ['vip'], fields: { birthday: '1990-08-24' } })
-  await allTold()
+  await waitForSync()
   expect(memberWith('before@example.com')).toBeUndefined()
   expect(memberWith(IDA.email)).toMatchObject({
     status: 'pending',
@@ -58,13 +58,13 @@ test('new and changed contacts are sent automatically, but not unchanged older o
   await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
   saveContact('before', { fields: { first_name: 'Bo' } })
   saveContact('ida', { tags: [] })
-  await allTold()
+  await waitForSync()
   expect(memberWith('before@example.com')).toMatchObject({ status: 'subscribed' })
   expect(memberWith(IDA.email)).toMatchObject({ status: 'pending', tags: [] })
 
   await call('saveMailchimpSettings', { ...SETTINGS, audienceId: null })
   saveContact('late', { email: 'late@example.com' })
-  await allTold()
+  await waitForSync()
   expect(memberWith('late@example.com')).toBeUndefined()
 })
 
@@ -72,11 +72,11 @@ test('an unconfirmed address is not sent before it is confirmed', async () => {
   await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
   saveContact('form', { ...IDA, unproven: { tags: [], name: '' } })
   saveContact('chat', { email: 'bo@example.com', isClaim: true })
-  await allTold()
+  await waitForSync()
   expect([IDA.email, 'bo@example.com'].map((email) => memberWith(email))).toEqual([undefined, undefined])
   saveContact('form', { unproven: null })
   saveContact('chat', { isClaim: false })
-  await allTold()
+  await waitForSync()
   expect([IDA.email, 'bo@example.com'].map((email) => memberWith(email)?.status)).toEqual([
     'subscribed',
     'subscribed',
@@ -105,7 +105,7 @@ test('a contact that was saved just before the server was killed is sent after t
   await server.start()
   expect(server.records.get('workspaces/w1/conversations/ida')).toEqual(IDA)
   expect(memberWith(IDA.email)).toBeUndefined()
-  await allTold()
+  await waitForSync()
   expect(memberWith(IDA.email)).toBeDefined()
 })
 
@@ -114,11 +114,11 @@ test('only the chosen group is sent, and its tags only if that is switched on', 
   await call('saveMailchimpSettings', { ...SETTINGS, segmentId: 'vips', syncTags: false })
   saveContact('ida', { ...IDA, tags: ['vip'] })
   saveContact('bo', { email: 'bo@example.com' })
-  await allTold()
+  await waitForSync()
   expect(memberWith(IDA.email)).toMatchObject({ tags: [] })
   expect(memberWith('bo@example.com')).toBeUndefined()
   saveContact('bo', { tags: ['vip'] })
-  await allTold()
+  await waitForSync()
   expect(memberWith('bo@example.com')).toBeDefined()
 })
 
@@ -129,20 +129,20 @@ test('people who unsubscribed in Mailchimp stay so, and those who unsubscribe he
   saveContact('leaver', { email: leaver.email, emailConsent: { status: 'confirmed' } })
   saveContact('regular', { email: regular.email })
   saveContact('never', { email: 'never@example.com', emailConsent: { status: 'unsubscribed' } })
-  await allTold()
+  await waitForSync()
   expect(memberWith(leaver.email)?.status).toBe('unsubscribed')
   expect(memberWith(regular.email)?.status).toBe('subscribed')
   expect(memberWith('never@example.com')).toBeUndefined()
 
   saveContact('regular', { emailConsent: { status: 'unsubscribed' } })
-  await allTold()
+  await waitForSync()
   for (const list of ['newsletter', 'regulars']) {
     expect(memberWith(regular.email, list)?.status).toBe('unsubscribed')
   }
 
   await call('saveMailchimpSettings', { ...SETTINGS, audienceId: 'weddings' })
   saveContact('leaver', { fields: { first_name: 'Bo' } })
-  await allTold()
+  await waitForSync()
   expect(memberWith(leaver.email, 'weddings')).toBeUndefined()
 })
 
@@ -159,7 +159,7 @@ test.each([
   saveContact('ida', { email })
   await changeEmail('ida', 'between@example.com')
   await changeEmail('ida', 'new@example.com')
-  await allTold()
+  await waitForSync()
   expect(members()).toHaveLength(people)
   expect(memberWith('new@example.com')).toMatchObject({ status: expected, fields })
 })
@@ -169,10 +169,10 @@ test('a deleted contact is removed from every list, even while sending is off', 
   saveContact('one', { email })
   saveContact('other', { email })
   await call('deleteContact', { conversationId: 'one' })
-  await allTold()
+  await waitForSync()
   expect(memberWith(email)).toBeDefined()
   await call('deleteContact', { conversationId: 'other' })
-  await allTold()
+  await waitForSync()
   for (const list of ['newsletter', 'regulars']) expect(memberWith(email, list)).toBeUndefined()
 })
 
@@ -180,7 +180,7 @@ test('imported contacts are not sent back to Mailchimp', async () => {
   await call('saveMailchimpSettings', { ...SETTINGS, audienceId: 'weddings' })
   const before = members('weddings')
   await call('runMailchimpImport', { listId: 'newsletter', confirmed: true })
-  await allTold()
+  await waitForSync()
   expect(members('weddings')).toEqual(before)
 })
 
@@ -198,11 +198,11 @@ test('an editor can send all contacts, each address once', async () => {
 })
 
 test('an error from Mailchimp is stored, and the contact stays in the queue', async () => {
-  await call('connectMailchimp', { apiKey: refuses.key })
+  await call('connectMailchimp', { apiKey: refusingAccount.key })
   await call('saveMailchimpSettings', SETTINGS)
   saveContact('ida', IDA)
   server.clock.advance(1000)
-  await vi.waitFor(() => expect(integration()?.lastError).toBe(refuses.refusal), { timeout: 8000 })
+  await vi.waitFor(() => expect(integration()?.lastError).toBe(refusingAccount.refusal), { timeout: 8000 })
   expect(await call('syncMailchimpNow')).toMatchObject(refusal('FAILED_PRECONDITION', /paused/))
   expect([...server.documents.collection('workspaces/w1/mailchimpNews')]).toHaveLength(1)
 })
@@ -214,7 +214,7 @@ test('sending stops when the workspace is deleted', async () => {
   const sending = call('syncMailchimpNow')
   await vi.waitFor(() => expect(members().length).toBeGreaterThan(before), { interval: 1 })
   startWorkspaceDeletion(server, 'w1')
-  const told = members().length
+  const sentCount = members().length
   expect(await sending).toEqual(refusal('NOT_FOUND', /deleted/))
-  expect([members().length, told < before + 300]).toEqual([told, true])
+  expect([members().length, sentCount < before + 300]).toEqual([sentCount, true])
 })

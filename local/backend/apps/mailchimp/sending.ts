@@ -3,7 +3,7 @@ import { collectionPath } from '../../../../shared/recordPath.ts'
 import { createPause } from '../../../createPause.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
 import { type OperationsOf, refuse, refuseWith, requireEditor } from '../../call.ts'
@@ -36,14 +36,14 @@ export const sending = {
 } satisfies Partial<OperationsOf<AppOperations>>
 
 async function sendEveryone(services: Services, workspace: string, sender: ContactSender): Promise<number> {
-  const boxes = new Set<string>()
+  const seenMailboxes = new Set<string>()
   const pause = createPause()
   let sent = 0
   for (const { fields } of services.documents.collection(collectionPath(workspace, 'conversations'))) {
     await pause()
     const email = fields.email?.stringValue
-    if (!email || boxes.has(normalizeMailbox(email))) continue
-    boxes.add(normalizeMailbox(email))
+    if (!email || seenMailboxes.has(normalizeMailbox(email))) continue
+    seenMailboxes.add(normalizeMailbox(email))
     if (sender.send(email)) sent++
   }
   return sent
@@ -52,11 +52,11 @@ async function sendEveryone(services: Services, workspace: string, sender: Conta
 /** Sends all queued contacts to Mailchimp. If Mailchimp refuses them, they stay in the queue for a later retry. */
 export async function sendQueuedContacts(services: Services, workspace: string): Promise<void> {
   const { records, documents, clock } = services
-  const waiting = () => Array.from(documents.collection(syncQueuePath(workspace)), ({ path }) => path)
+  const listQueuedPaths = () => Array.from(documents.collection(syncQueuePath(workspace)), ({ path }) => path)
   const pause = createPause()
   const { connected } = settingsOf(services, workspace)
   if (!connected) {
-    for (const path of waiting()) {
+    for (const path of listQueuedPaths()) {
       await pause()
       records.remove(path)
     }
@@ -64,7 +64,7 @@ export async function sendQueuedContacts(services: Services, workspace: string):
   }
   try {
     await withSender(services, workspace, async (sender) => {
-      for (const path of waiting()) {
+      for (const path of listQueuedPaths()) {
         await pause()
         syncContact(services, workspace, sender, path)
       }
@@ -73,7 +73,7 @@ export async function sendQueuedContacts(services: Services, workspace: string):
   } catch (error) {
     if (!(error instanceof MailchimpRefusal)) throw error
     const at = new Date(clock.now() + RETRY_DELAY_MS)
-    for (const path of waiting()) {
+    for (const path of listQueuedPaths()) {
       await pause()
       if (records.get(path)) records.merge(path, { at })
     }
@@ -85,7 +85,7 @@ function syncContact(services: Services, workspace: string, sender: ContactSende
   const { records } = services
   const former = readFormerDetails(services, path)
   const contact = records.readIn(workspace, 'conversations', idInPath(path))
-  if (!contact) sender.forget(former.addresses)
+  if (!contact) sender.removeFromLists(former.addresses)
   else if (contact.email && settingsOf(services, workspace).audienceId) sender.send(contact.email, former)
   records.remove(path)
 }
@@ -99,7 +99,7 @@ const withSender = <Result>(
   runInImportQueue(workspace, async () => {
     const account = findAccount(services, workspace)
     if (!account) {
-      throw new MailchimpRefusal(REFUSALS[languageOf(services.records, workspace)].connectMailchimp)
+      throw new MailchimpRefusal(REFUSALS[mainLanguageOf(services.records, workspace)].connectMailchimp)
     }
     const settings = settingsOf(services, workspace)
     return work(new ContactSender(services, { workspace, account, settings }))

@@ -26,7 +26,7 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
  * Writes to commit when a contact is deleted. They queue the deletion in Mailchimp, and store `deletedAt` under the
  * hash of the address, so that no import from Mailchimp brings the contact back.
  */
-export function queueDeletionWrites(
+export function buildDeletionWrites(
   services: RecordServices,
   workspace: string,
   contact: Conversation,
@@ -34,9 +34,9 @@ export function queueDeletionWrites(
   const { id, email } = contact
   if (!email) return []
   const at = new Date(services.clock.now())
-  const note = mergeRecord(addressConsentPath(workspace, email), { deletedAt: at })
-  if (!settingsOf(services, workspace).connected) return [note]
+  const consentWrite = mergeRecord(addressConsentPath(workspace, email), { deletedAt: at })
+  if (!settingsOf(services, workspace).connected) return [consentWrite]
   const path = `${syncQueuePath(workspace)}/${id}`
   const { addresses, tags } = readFormerDetails(services, path)
-  return [note, setRecord(path, { addresses: [...addresses, email], tags, at })]
+  return [consentWrite, setRecord(path, { addresses: [...addresses, email], tags, at })]
 }

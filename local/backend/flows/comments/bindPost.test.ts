@@ -48,9 +48,10 @@ const addFlow = (id: string, postIds: Flow['trigger']['postIds'], more: object =
   })
 
 const stored = (id: string) => server.records.get<Flow>(`${WORKSPACE}/flows/${id}`)
-const pinned = (id: string) => Object.values(stored(id)?.resolvedPosts ?? {}).map(({ postId }) => postId)
+const foundPostIds = (id: string) =>
+  Object.values(stored(id)?.resolvedPosts ?? {}).map(({ postId }) => postId)
 
-function answerer(postId: string, channelId: string) {
+function findAnsweringFlow(postId: string, channelId: string) {
   const writer = { wsId: 'salon', channelId, platform: channelId, participantId: `${postId} ${channelId}` }
   const id = receiveComment(server, writer, { postId, text: 'pris?' })
   return server.records.get(commentPath(WORKSPACE, id))?.flowId
@@ -64,18 +65,18 @@ test('an auto-reply for the next post finds the first one that is published afte
   await publish('story', ['instagram'], { format: 'story' })
   await publish('first', ['instagram', 'facebook'])
   await publish('second', ['instagram'])
-  expect(pinned('next')).toEqual(['first-instagram', 'first-facebook'])
+  expect(foundPostIds('next')).toEqual(['first-instagram', 'first-facebook'])
   expect(stored('off')).not.toHaveProperty('resolvedPosts')
-  expect(answerer('first-instagram', 'instagram')).toBe('next')
-  expect(answerer('first-facebook', 'facebook')).toBe('next')
-  expect(answerer('second-instagram', 'instagram')).toBeUndefined()
+  expect(findAnsweringFlow('first-instagram', 'instagram')).toBe('next')
+  expect(findAnsweringFlow('first-facebook', 'facebook')).toBe('next')
+  expect(findAnsweringFlow('second-instagram', 'instagram')).toBeUndefined()
 
   server.clock.advance(1000)
   const trigger = { ...stored('next')?.trigger, armedAt: new Date(server.clock.now()) }
   server.records.merge(`${WORKSPACE}/flows/next`, { trigger })
-  expect(answerer('first-instagram', 'instagram')).toBeUndefined()
+  expect(findAnsweringFlow('first-instagram', 'instagram')).toBeUndefined()
   await publish('third', ['facebook'])
-  expect(pinned('next')).toEqual(['third-facebook'])
+  expect(foundPostIds('next')).toEqual(['third-facebook'])
 })
 
 test.each<[Flow['trigger']['postIds']]>([['any'], ['next'], [['earlier-instagram']]])(
@@ -85,7 +86,7 @@ test.each<[Flow['trigger']['postIds']]>([['any'], ['next'], [['earlier-instagram
     await publish('earlier', ['instagram'])
     addFlow('every', 'any')
     await publish('with', ['instagram'], { automation: 'own' })
-    expect(answerer('with-instagram', 'instagram')).toBe('own')
+    expect(findAnsweringFlow('with-instagram', 'instagram')).toBe('own')
   },
 )
 
@@ -96,8 +97,8 @@ test('an auto-reply for linked posts answers comments on these posts only', asyn
   const posts = Object.values(stored('own')?.boundPosts ?? {})
   expect(posts.map(({ externalPostId }) => externalPostId)).toEqual(['with-instagram', 'with-facebook'])
   expect(await (await fetch(posts[0]?.permalink ?? '')).text()).toContain('/a.jpg')
-  expect(answerer('with-facebook', 'facebook')).toBe('own')
-  expect(answerer('without-instagram', 'instagram')).toBeUndefined()
+  expect(findAnsweringFlow('with-facebook', 'facebook')).toBe('own')
+  expect(findAnsweringFlow('without-instagram', 'instagram')).toBeUndefined()
 })
 
 test('an auto-reply stores only the newest thousand of its linked posts', async () => {

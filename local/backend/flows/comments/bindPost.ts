@@ -1,5 +1,5 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
-import { FLOW_PLATFORMS, type Flow, type NamedPost } from '../../../../shared/flows/flow.ts'
+import { FLOW_PLATFORMS, type Flow, type PostSummary } from '../../../../shared/flows/flow.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { toRecord } from '../../../../shared/stored.ts'
 import { patchRecord, workspaceOf } from '../../../documents/records.ts'
@@ -20,7 +20,7 @@ import { resolvedPostsOf } from './resolvedPosts.ts'
  * Links a published post with the auto-replies for its comments: the one that was chosen with the post, and those that
  * wait for the next post.
  */
-export function bindPostWrites(
+export function buildPostBindingWrites(
   services: PublishingServices,
   postPath: string,
   { automation }: Post,
@@ -30,28 +30,28 @@ export function bindPostWrites(
   if (!FLOW_PLATFORMS.includes(item.platform) || !canBeCommented(item)) return []
   const itemPath = publishedPath(postPath, channelId)
   const id = idInPath(itemPath)
-  const named: NamedPost = {
+  const postSummary: PostSummary = {
     permalink: services.origin + permalinkOf(itemPath),
     text: shortText(item.text, 60),
     platform: item.platform,
   }
   const workspace = workspaceOf(postPath)
-  const own = flowOf(services, workspace, automation?.flowId ?? '')
+  const chosenFlow = flowOf(services, workspace, automation?.flowId ?? '')
   const flows = listFlows(services, workspace, 'comment_keyword')
-  const waiting = listActiveFlows(flows, 'comment_keyword', channelId).filter(
-    (flow) => flow.trigger.postIds === 'next' && isWaitingFor(flow, postPath),
+  const waitingFlows = listActiveFlows(flows, 'comment_keyword', channelId).filter(
+    (flow) => flow.trigger.postIds === 'next' && canBindPost(flow, postPath),
   )
   return [
-    ...(own
+    ...(chosenFlow
       ? [
-          patchRecord(flowPath(workspace, own.id), [
-            { path: ['boundPosts', id], value: { externalPostId: id, ...named } },
-            ...findSurplusPosts(own).map((old) => ({ path: ['boundPosts', old], value: undefined })),
+          patchRecord(flowPath(workspace, chosenFlow.id), [
+            { path: ['boundPosts', id], value: { externalPostId: id, ...postSummary } },
+            ...findSurplusPosts(chosenFlow).map((old) => ({ path: ['boundPosts', old], value: undefined })),
           ]),
         ]
       : []),
-    ...waiting.map((flow) => {
-      const post = { postId: id, ...named, armedAt: flow.trigger.armedAt }
+    ...waitingFlows.map((flow) => {
+      const post = { postId: id, ...postSummary, armedAt: flow.trigger.armedAt }
       return patchRecord(flowPath(workspace, flow.id), [
         { path: ['resolvedPosts'], value: { ...resolvedPostsOf(flow), [channelId]: post } },
       ])
@@ -67,7 +67,7 @@ const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
   Object.keys(toRecord(boundPosts)).slice(0, 1 - MAX_BOUND_POSTS)
 
 /** Whether the auto-reply has found no post yet, or this one on another channel. */
-const isWaitingFor = (flow: Flow, postPath: string): boolean =>
+const canBindPost = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),
   )

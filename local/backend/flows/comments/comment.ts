@@ -40,7 +40,7 @@ export const countPublicReplies = ({ records }: RecordServices, workspace: strin
   ).length
 
 /** Oldest first. */
-export const listCommentsUnder = (
+export const listPostComments = (
   { records }: RecordServices,
   workspace: string,
   postId: string,

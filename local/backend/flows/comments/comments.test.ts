@@ -141,14 +141,14 @@ test('an auto-reply that is switched off before its answer changes nothing', asy
 })
 
 describe('an answer that does not go out', () => {
-  const trouble = (name: string, reason?: FailureReason) =>
+  const setTrouble = (name: string, reason?: FailureReason) =>
     setCommentTrouble(server, conversationOf(name), reason)
   const resend = (caller = saga) =>
     server.call('resendCommentReply', { wsId: 'salon', failureId: failureOf('Anna')?.id }, caller)
 
   /** Receives a comment whose private answer the platform refuses. */
   async function failFor(name: string, reason: FailureReason) {
-    trouble(name, reason)
+    setTrouble(name, reason)
     comment(name)
     await vi.waitFor(() => expect(failureOf(name)).toMatchObject({ reason }))
   }
@@ -172,7 +172,7 @@ describe('an answer that does not go out', () => {
       await vi.waitFor(() => expect(failureOf('Anna')?.nextRetryAt).not.toEqual(next))
     }
     expect(waits).toEqual([1, 1, 2, 4])
-    trouble('Anna')
+    setTrouble('Anna')
     server.clock.advance(HOUR_MS)
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'retry' }))
     expect(answersTo('Anna')).toEqual(['prices'])
@@ -243,9 +243,9 @@ describe('an answer that does not go out', () => {
   })
 
   test('is left to the member who writes with the contact', async () => {
-    const talk = { lastInboundAt: new Date(server.clock.now()), lastMessage: { unansweredAt: null } }
+    const lastMessages = { lastInboundAt: new Date(server.clock.now()), lastMessage: { unansweredAt: null } }
     const automationPausedUntil = new Date(server.clock.now() + HOUR_MS)
-    server.records.merge(conversationOf('Anna'), { ...talk, status: 'closed', automationPausedUntil })
+    server.records.merge(conversationOf('Anna'), { ...lastMessages, status: 'closed', automationPausedUntil })
     comment('Anna')
     await vi.waitFor(() => expect(listWaitingConversations(server, WORKSPACE)).toHaveLength(1))
   })
@@ -254,12 +254,12 @@ describe('an answer that does not go out', () => {
     server.records.merge(`${WORKSPACE}/flows/prices`, { publicReplies: ['Skickat!'] })
     await failFor('Anna', 'blocked')
     expect(await resend(viewer)).toEqual(refusal('PERMISSION_DENIED', /role/))
-    trouble('Anna', 'refused')
+    setTrouble('Anna', 'refused')
     expect(await resend()).toEqual({ result: { blocked: true, reason: 'refused' } })
     expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'refused' })
     expect(stored('prices').stats.failedSends).toBe(1)
     expect(publicAnswersTo('Anna')).toEqual([])
-    trouble('Anna')
+    setTrouble('Anna')
     expect(await resend()).toEqual({ result: {} })
     expect(publicAnswersTo('Anna')).toEqual(['Skickat!'])
     expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'manual' })
@@ -289,7 +289,7 @@ describe('an answer that does not go out', () => {
 
   test('is sent for a later comment instead', async () => {
     await failFor('Anna', 'rate_limited')
-    trouble('Anna')
+    setTrouble('Anna')
     comment('Anna', 'PRIS tack')
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ resolvedBy: 'later_comment' }))
     server.clock.advance(24 * HOUR_MS)
@@ -300,7 +300,7 @@ describe('an answer that does not go out', () => {
 
   test('is neither lost nor sent twice, whenever the server is stopped', async () => {
     await failFor('Anna', 'rate_limited')
-    trouble('Anna')
+    setTrouble('Anna')
     const states = new Set<string>()
     server.documents.onCommit(() => {
       const runs = server.records.list(`${conversationOf('Anna')}/flowRuns`)

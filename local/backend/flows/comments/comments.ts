@@ -1,6 +1,6 @@
 import type { FlowOperations } from '../../../../shared/flows/operations.ts'
 import { type OperationsOf, requireMember } from '../../call.ts'
-import { recentPosts } from './recentPosts.ts'
+import { collectRecentPosts } from './collectRecentPosts.ts'
 import { resendCommentReply } from './resendCommentReply.ts'
 
 export const comments = {
@@ -8,7 +8,7 @@ export const comments = {
 
   listRecentPosts(call) {
     const { workspace } = requireMember(call)
-    const posts = recentPosts(call, workspace)
+    const posts = collectRecentPosts(call, workspace)
     return { posts: posts.map((post) => ({ ...post, at: post.at?.toISOString() })) }
   },
 } satisfies Partial<OperationsOf<FlowOperations>>

@@ -6,11 +6,11 @@ import { mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../docum
 import { encode } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { keepUnansweredAt } from '../../inbox/unanswered.ts'
-import { addToStatsWrites } from '../flowRecords.ts'
+import { copyUnansweredAt } from '../../inbox/unanswered.ts'
+import { buildStatsAdditionWrites } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { needsAnswer } from '../needsAnswer.ts'
-import { noteSkip, type SkipCode } from '../skips.ts'
+import { type SkipCode, showSkipInThread } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
 
 /** Temporary errors, after which the answer is retried automatically. */
@@ -74,8 +74,8 @@ export function recordFailure(
   const conversationPath = recordPath(workspace, 'conversations', run.conversationId)
   const conversation = records.readOrEmpty('conversations', conversationPath)
   const { lastMessage } = conversation
-  const hasAnsweredSince = lastMessage.isOurs && timestampMs(lastMessage.at) > timestampMs(comment.at)
-  const unansweredAt = keepUnansweredAt(conversation).unansweredAt ?? comment.at
+  const isAnswered = lastMessage.isOurs && timestampMs(lastMessage.at) > timestampMs(comment.at)
+  const unansweredAt = copyUnansweredAt(conversation).unansweredAt ?? comment.at
   const stored = records.get<StoredFailure>(path)
   const now = clock.now()
   const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
@@ -102,24 +102,24 @@ export function recordFailure(
     failure.status === 'skipped'
       ? { path: runPath, delete: true }
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
-    ...countFailureWrites(records, workspace, stored, -1),
-    ...countFailureWrites(records, workspace, failure, 1),
+    ...buildFailureCountWrites(records, workspace, stored, -1),
+    ...buildFailureCountWrites(records, workspace, failure, 1),
     // A skipped answer does not count as a start.
     ...(failure.status === 'skipped'
-      ? addToStatsWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
+      ? buildStatsAdditionWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
     // Auto-replies pause while a member writes with the contact, so the comment waits for the member.
-    ...(reason === 'paused' && needsAnswer(comment.text) && !hasAnsweredSince
+    ...(reason === 'paused' && needsAnswer(comment.text) && !isAnswered
       ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt } })]
       : []),
   ])
   if (!isRetrying) {
-    noteSkip(services, conversationPath, run.flowId, SKIP_CODES[reason] ?? 'send_failed')
+    showSkipInThread(services, conversationPath, run.flowId, SKIP_CODES[reason] ?? 'send_failed')
   }
 }
 
 /** Marks an earlier failure as resolved, for the commit that sends the answer. */
-export function resolveFailureWrites(
+export function buildFailureResolutionWrites(
   { records }: RecordServices,
   workspace: string,
   { commentId }: FlowRun,
@@ -131,12 +131,12 @@ export function resolveFailureWrites(
   const resolvedBy = failure.commentId === commentId ? (failure.resolvedBy ?? 'retry') : 'later_comment'
   return [
     mergeRecord(path, { status: 'sent', resolvedBy, nextRetryAt: null }),
-    ...countFailureWrites(records, workspace, failure, -1),
+    ...buildFailureCountWrites(records, workspace, failure, -1),
   ]
 }
 
 /** Changes the auto-reply's `failedSends`. Only failures that are not retried automatically count. */
-export function countFailureWrites(
+export function buildFailureCountWrites(
   records: RecordServices['records'],
   workspace: string,
   failure: StoredFailure | undefined,

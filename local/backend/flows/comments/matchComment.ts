@@ -12,9 +12,9 @@ export function matchComment<One extends Flow>(
   flows: readonly One[],
   { channelId, postId, text }: Comment,
 ): One | undefined {
-  const listening = listActiveFlows(flows, 'comment_keyword', channelId)
-  const forThisPost = listening.filter((flow) => isFor(flow, postId))
-  const forAnyPost = listening.filter(({ trigger }) => trigger.postIds === 'any')
+  const activeFlows = listActiveFlows(flows, 'comment_keyword', channelId)
+  const forThisPost = activeFlows.filter((flow) => isFor(flow, postId))
+  const forAnyPost = activeFlows.filter(({ trigger }) => trigger.postIds === 'any')
   return findMatchingFlow([...forThisPost, ...forAnyPost], text)
 }
 

@@ -4,16 +4,22 @@ import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
 /** Answers under the comment that the person has got a message. For the commit that sends that message. */
-export function publicReplyWrites({ services, workspace, run, flow, conversation }: RunContext): Write[] {
+export function buildPublicReplyWrites({
+  services,
+  workspace,
+  run,
+  flow,
+  conversation,
+}: RunContext): Write[] {
   const path = commentPath(workspace, run.commentId ?? '')
   const comment = services.records.get<Comment>(path)
   if (!comment || !flow) return []
   const { publicReplies, likeComment } = flow
-  const others = countPublicReplies(services, workspace, comment.postId)
+  const earlierReplies = countPublicReplies(services, workspace, comment.postId)
   return [
     mergeRecord(path, {
       // The replies rotate, so that readers don't see the same one under every comment.
-      publicReply: publicReplies[others % publicReplies.length],
+      publicReply: publicReplies[earlierReplies % publicReplies.length],
       // Instagram offers no way to like comments.
       liked: likeComment && conversation.platform === 'facebook',
     }),

@@ -2,19 +2,19 @@ import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { nextMessageTime } from '../../inbox/nextMessageTime.ts'
 import {
-  contactFields,
+  buildContactFields,
   conversationIdOf,
   type MessageSender,
   withdrawMessage,
 } from '../../inbox/receiveMessage.ts'
-import { keepUnansweredAt } from '../../inbox/unanswered.ts'
+import { copyUnansweredAt } from '../../inbox/unanswered.ts'
+import { buildNewRunWrites } from '../buildNewRunWrites.ts'
 import { listFlows } from '../flowRecords.ts'
-import { newRunWrites } from '../newRun.ts'
-import { noteSkip } from '../skips.ts'
+import { showSkipInThread } from '../skips.ts'
 import { byConversation, type Comment, commentPath, newCommentId } from './comment.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
@@ -40,28 +40,28 @@ export function receiveComment(
   const isAnswered = flow && hasAnswer(services, workspace, comment)
   services.records.commit([
     setRecord(commentPath(workspace, id), { ...comment }),
-    ...(flow && !isAnswered ? answerWrites(services, writer, id, comment, flow.id) : []),
+    ...(flow && !isAnswered ? buildAnswerWrites(services, writer, id, comment, flow.id) : []),
   ])
   if (isAnswered) {
     const conversationPath = recordPath(workspace, 'conversations', comment.conversationId)
-    noteSkip(services, conversationPath, flow.id, 'skipped_already_replied')
+    showSkipInThread(services, conversationPath, flow.id, 'skipped_already_replied')
   }
   return id
 }
 
 /** Whether an auto-reply has answered the person under the post, or is about to. */
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
-  !unsentAnswer(services, workspace, comment) &&
+  !findUnsentAnswer(services, workspace, comment) &&
   services.records
     .find<Comment>(collectionPath(workspace, 'comments'), byConversation, comment.conversationId)
     .some(({ flowId, postId }) => flowId && postId === comment.postId)
 
-function unsentAnswer({ records }: RecordServices, workspace: string, comment: Comment) {
+function findUnsentAnswer({ records }: RecordServices, workspace: string, comment: Comment) {
   const failure = records.get<StoredFailure>(failurePath(workspace, comment))
   return failure?.status === 'sent' ? undefined : failure
 }
 
-function answerWrites(
+function buildAnswerWrites(
   services: RecordServices,
   writer: MessageSender,
   commentId: string,
@@ -69,18 +69,18 @@ function answerWrites(
   flowId: string,
 ): Write[] {
   const workspace = `workspaces/${writer.wsId}`
-  const unsent = unsentAnswer(services, workspace, comment)
+  const unsent = findUnsentAnswer(services, workspace, comment)
   const { conversationId } = comment
   return [
     mergeRecord(commentPath(workspace, commentId), { flowId }),
-    ...contactWrites(services, writer, commentId, comment),
+    ...buildContactWrites(services, writer, commentId, comment),
     // A new run replaces the one whose answer has failed, so that the person gets only one answer.
     ...(unsent ? [{ path: unsent.runPath, delete: true }] : []),
-    ...newRunWrites(services, workspace, { flowId, conversationId, commentId }),
+    ...buildNewRunWrites(services, workspace, { flowId, conversationId, commentId }),
   ]
 }
 
-const COMMENTED = {
+const THREAD_TEXTS = {
   en: (text: string) => `Commented: "${text}"`,
   sv: (text: string) => `Kommenterade: ”${text}”`,
 }
@@ -89,7 +89,7 @@ const COMMENTED = {
  * The author becomes a contact, whose thread begins with the comment. The conversation does not count as unanswered,
  * since the contact has written nothing in it.
  */
-function contactWrites(
+function buildContactWrites(
   { records, clock }: RecordServices,
   writer: MessageSender,
   id: string,
@@ -100,13 +100,13 @@ function contactWrites(
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, '')
   const at = nextMessageTime(conversation, clock)
-  const text = COMMENTED[languageOf(records, workspace)](comment.text)
+  const text = THREAD_TEXTS[mainLanguageOf(records, workspace)](comment.text)
   return [
     setRecord(recordPath(path, 'conversations/messages', id), { text, at, direction: 'in', kind: 'system' }),
     mergeRecord(path, {
-      ...contactFields(records, writer, stored, 'comment', at),
+      ...buildContactFields(records, writer, stored, 'comment', at),
       ...(!stored && { status: 'open' }),
-      lastMessage: { text, at, ...keepUnansweredAt(conversation) },
+      lastMessage: { text, at, ...copyUnansweredAt(conversation) },
       updatedAt: at,
     }),
   ]

@@ -7,8 +7,8 @@ import { type Call, requireEditor } from '../../call.ts'
 import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { continueRun } from '../runFlow.ts'
-import { findBlockReason } from './commentRefusal.ts'
 import type { StoredFailure } from './failures.ts'
+import { findBlockReason } from './findReplyBlockReason.ts'
 
 /** Continues the run whose answer to a comment has failed. Returns the reason if it fails again. */
 export function resendCommentReply(call: Call<FailureRef>): ResendResult {

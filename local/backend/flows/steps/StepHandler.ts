@@ -8,5 +8,5 @@ export interface StepHandler<Step extends FlowStep> {
   /** Handles a tap or a text, even long after the step. Returns undefined if the text does not answer the step. */
   handleAnswer?(context: RunContext, step: Step, reply: Reply): StepResult | undefined
   /** Reacts to a text that does not answer the step and starts no other auto-reply. */
-  handleOtherText?(context: RunContext, step: Step, text: string): StepResult
+  handleUnrelatedText?(context: RunContext, step: Step, text: string): StepResult
 }

@@ -17,12 +17,12 @@ type AiReply = StepOf<'aiReply'>
 /** Answers from the brand's description, and leaves other questions to the members. */
 export const aiReply: StepHandler<AiReply> = {
   execute(context, step) {
-    const isAsked = isLastMessageInbound(context.conversation) && !context.run.hasSpoken
-    return isAsked
+    const startsWithQuestion = isLastMessageInbound(context.conversation) && !context.run.hasSpoken
+    return startsWithQuestion
       ? answerQuestion(context, step, context.conversation.lastMessage.text ?? '')
       : { waitsFor: 'ai' }
   },
-  handleOtherText: answerQuestion,
+  handleUnrelatedText: answerQuestion,
 }
 
 function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: string): StepResult {
@@ -39,12 +39,12 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
   }
   const { description = '' } = loadBrand(records, workspace)
   const style = houseStyle(services, workspace)
-  const known = bestSentence(description, question, style.isAllowed)
-  if (known) {
+  const answer = findBestSentence(description, question, style.isAllowed)
+  if (answer) {
     const turns = (run.turns ?? 0) + 1
-    const room = maxMessageLength(conversation.platform) - texts.markAsAutomatic('').length
+    const maxLength = maxMessageLength(conversation.platform) - texts.markAsAutomatic('').length
     return {
-      messages: [{ text: texts.markAsAutomatic(truncateAtWord(style.applyRules(known), room)) }],
+      messages: [{ text: texts.markAsAutomatic(truncateAtWord(style.applyRules(answer), maxLength)) }],
       usesAi: true,
       waitsFor: turns < maxTurns ? 'ai' : undefined,
       turns,
@@ -55,18 +55,18 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
 }
 
 /** Finds the sentence that shares the most word stems with the question; undefined if none shares any. */
-function bestSentence(
+function findBestSentence(
   text: string,
   question: string,
   isAllowed: (sentence: string) => boolean,
 ): string | undefined {
-  const asked = extractStems(question)
+  const questionStems = extractStems(question)
   const sentences = text
     .split(/(?<=[.!?])\s+|\n+/)
     .filter((sentence) => findPlaceholders(sentence).length === 0 && isAllowed(sentence))
-  const answers = sentences.map((sentence) => {
-    const shared = [...extractStems(sentence)].filter((stem) => asked.has(stem)).length
+  const candidates = sentences.map((sentence) => {
+    const shared = [...extractStems(sentence)].filter((stem) => questionStems.has(stem)).length
     return { sentence: sentence.trim(), shared }
   })
-  return answers.sort((a, b) => b.shared - a.shared).find(({ shared }) => shared > 0)?.sentence
+  return candidates.sort((a, b) => b.shared - a.shared).find(({ shared }) => shared > 0)?.sentence
 }

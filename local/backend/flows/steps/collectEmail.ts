@@ -4,9 +4,9 @@ import { patchFields } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
 import { findAddress, normalizeMailbox } from '../../inbox/addressConsent.ts'
-import { changeAddressWrites } from '../../inbox/contactAddress.ts'
+import { buildAddressChangeWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
-import { incrementStatsWrites } from '../flowRecords.ts'
+import { buildStatsIncrementWrites } from '../flowRecords.ts'
 import type { RunContext } from '../runContext.ts'
 import { askAgain } from './askAgain.ts'
 import type { StepHandler } from './StepHandler.ts'
@@ -19,26 +19,26 @@ export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
     const email = emailFromAnswer(text)
     if (!email) return undefined
     services.records.commit([
-      ...changeAddressWrites(services, conversationPath, conversation, email, 'flow'),
-      ...incrementStatsWrites(services, workspace, run.flowId, 'emails'),
+      ...buildAddressChangeWrites(services, conversationPath, conversation, email, 'flow'),
+      ...buildStatsIncrementWrites(services, workspace, run.flowId, 'emails'),
     ])
-    if (askConsent) settleConsent(context, email)
+    if (askConsent) applyOrRequestConsent(context, email)
     return { messages: thanksText ? [{ text: thanksText }] : [] }
   },
 
-  handleOtherText: (context, { invalidText }, reply) => askAgain(context, 'email', invalidText, reply),
+  handleUnrelatedText: (context, { invalidText }, reply) => askAgain(context, 'email', invalidText, reply),
 }
 
 /**
  * If the address has already agreed or refused, its answer counts for this contact too. Otherwise it gets an e-mail
  * that asks for consent, even if an earlier one was ignored.
  */
-function settleConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
+function applyOrRequestConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
   const { contacts, consent } = findAddress(services, workspace, email)
   const { status, blocked, importId } = consent
   // If the address was only typed in chats, its owner may never have agreed.
-  const hasPerson = contacts.some(({ isClaim }) => !isClaim)
-  if (status === 'unsubscribed' || (status === 'confirmed' && hasPerson)) {
+  const isKnownOutsideChats = contacts.some(({ isClaim }) => !isClaim)
+  if (status === 'unsubscribed' || (status === 'confirmed' && isKnownOutsideChats)) {
     const at = new Date(services.clock.now())
     services.records.commit([
       patchFields(conversationPath, { emailConsent: { status, blocked, importId, at } }),

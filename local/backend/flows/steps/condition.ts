@@ -20,20 +20,20 @@ export const condition: StepHandler<StepOf<'condition'>> = {
 function ruleHolds(context: RunContext, rule: ConditionRule): boolean {
   const { services, conversation, conversationPath } = context
   const { fields, email, tags, lastInboundAt } = conversation
-  const wanted = rule.op === 'is' || rule.op === 'set'
+  const expected = rule.op === 'is' || rule.op === 'set'
   switch (rule.kind) {
     case 'field':
       return fieldHolds(Object.hasOwn(fields, rule.key) ? fields[rule.key] : undefined, rule.op, rule.value)
     case 'tag':
-      return tags.includes(rule.tagId) === wanted
+      return tags.includes(rule.tagId) === expected
     case 'segment':
-      return isInSegment(context, rule.segmentId) === wanted
+      return isInSegment(context, rule.segmentId) === expected
     case 'email':
-      return Boolean(email) === wanted
+      return Boolean(email) === expected
     case 'follows':
-      return isFollowing(services, conversationPath) === wanted
+      return isFollowing(services, conversationPath) === expected
     case 'window':
-      return replyWindowLeft(timestampMs(lastInboundAt), services.clock.now()) > 0 === wanted
+      return replyWindowLeft(timestampMs(lastInboundAt), services.clock.now()) > 0 === expected
   }
 }
 
@@ -50,23 +50,23 @@ function isInSegment({ services, workspace, conversationPath }: RunContext, segm
  * than any.
  */
 export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: RuleValue): boolean {
-  const entries = (Array.isArray(stored) ? stored : [stored ?? '']).map(plain).filter(Boolean)
-  const wanted = plain(typeof stored === 'boolean' ? asYesOrNo(value) : value)
+  const entries = (Array.isArray(stored) ? stored : [stored ?? '']).map(normalizeValue).filter(Boolean)
+  const expected = normalizeValue(typeof stored === 'boolean' ? asYesOrNo(value) : value)
   switch (op) {
     case 'set':
       return entries.length > 0
     case 'notSet':
       return entries.length === 0
     case 'is':
-      return equalsAny(entries, wanted)
+      return equalsAny(entries, expected)
     case 'isNot':
-      return !equalsAny(entries, wanted)
+      return !equalsAny(entries, expected)
     case 'contains':
-      return wanted !== '' && entries.some((entry) => entry.includes(wanted))
+      return expected !== '' && entries.some((entry) => entry.includes(expected))
     case 'gt':
-      return entries.some((entry) => compare(entry, wanted) > 0)
+      return entries.some((entry) => compare(entry, expected) > 0)
     case 'lt':
-      return entries.some((entry) => compare(entry, wanted) < 0)
+      return entries.some((entry) => compare(entry, expected) < 0)
   }
 }
 
@@ -76,13 +76,13 @@ function asYesOrNo(value: RuleValue): RuleValue {
   return typeof answer === 'boolean' ? answer : value
 }
 
-const plain = (value: RuleValue): string =>
+const normalizeValue = (value: RuleValue): string =>
   String(value ?? '')
     .trim()
     .toLowerCase()
 
-const equalsAny = (entries: string[], wanted: string) =>
-  wanted ? entries.includes(wanted) : entries.length === 0
+const equalsAny = (entries: string[], expected: string) =>
+  expected ? entries.includes(expected) : entries.length === 0
 
 const DATE = /^\d{4}-\d\d-\d\d/
 

@@ -17,16 +17,16 @@ export const delay: StepHandler<StepOf<'delay'>> = {
  * The next allowed time for a run that continues late after a delay, because a member was writing or the server was
  * down. Undefined if the run may continue now.
  */
-export function nextSlot({ services, workspace, run, steps }: RunContext): Date | undefined {
+export function findPostponedTime({ services, workspace, run, steps }: RunContext): Date | undefined {
   const now = services.clock.now()
   const isLate = run.isHeld || now - timestampMs(run.dueAt) > MINUTE_MS
-  const wait = steps[run.passed.at(-1) ?? -1]
-  if (!isLate || wait?.type !== 'delay') return undefined
-  const opensAt = findDelayEnd(
-    { ...wait, amount: 0 },
+  const step = steps[run.passed.at(-1) ?? -1]
+  if (!isLate || step?.type !== 'delay') return undefined
+  const allowedAt = findDelayEnd(
+    { ...step, amount: 0 },
     now,
     timeZoneOf(services.records, workspace),
     timestampMs(run.dueAt),
   )
-  return opensAt && opensAt.getTime() > now ? opensAt : undefined
+  return allowedAt && allowedAt.getTime() > now ? allowedAt : undefined
 }

@@ -33,7 +33,7 @@ export function buildLinkMessages(
   text: string,
   url: string | null | undefined,
 ): OutgoingMessage[] {
-  const whole = url ? withLink(text, url) : text
-  if (!url || whole.length <= maxMessageLength(conversation.platform)) return [{ text: whole }]
+  const combined = url ? withLink(text, url) : text
+  if (!url || combined.length <= maxMessageLength(conversation.platform)) return [{ text: combined }]
   return [{ text: withoutLinkToken(text) }, { text: url }]
 }

@@ -19,7 +19,7 @@ export const question: StepHandler<Question> = {
     return {}
   },
 
-  handleOtherText: (context, step, reply) =>
+  handleUnrelatedText: (context, step, reply) =>
     askAgain(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText, reply),
 }
 
@@ -43,6 +43,6 @@ function parseReply(step: Question, { text, button }: Reply, type: FieldType | u
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
   const { yesLabel = '', noLabel = '' } = step
   // A text field stores the label of the yes/no button.
-  const isWord = typeof value === 'boolean' && type && type !== 'boolean'
-  return isWord ? (value ? yesLabel : noLabel) : value
+  const needsLabel = typeof value === 'boolean' && type && type !== 'boolean'
+  return needsLabel ? (value ? yesLabel : noLabel) : value
 }

@@ -3,8 +3,10 @@ import type { StepHandler } from './StepHandler.ts'
 
 export const tags: StepHandler<StepOf<'addTag' | 'removeTag'>> = {
   execute({ services, conversationPath, conversation }, { type, tagIds }) {
-    const others = conversation.tags.filter((id) => !tagIds.includes(id))
-    services.records.merge(conversationPath, { tags: type === 'addTag' ? [...others, ...tagIds] : others })
+    const otherTags = conversation.tags.filter((id) => !tagIds.includes(id))
+    services.records.merge(conversationPath, {
+      tags: type === 'addTag' ? [...otherTags, ...tagIds] : otherTags,
+    })
     return {}
   },
 }

@@ -17,7 +17,7 @@ const { server, owner } = openSalon({ owner: 'owner' }, { keepsData: true })
 const call = async (name: string, data: object, caller = owner) =>
   server.call(name, { wsId: 'w1', ...data }, caller)
 
-async function start(data: {
+async function startImport(data: {
   source: ApiSource
   apiKey: string
   list: string
@@ -39,7 +39,7 @@ const untilStatus = (importId: string, status: string) =>
     { timeout: 8000, interval: 100 },
   )
 
-interface Fetched {
+interface FetchedRows {
   headers: string[]
   rows: string[][]
   total: number
@@ -48,10 +48,10 @@ interface Fetched {
 }
 
 async function fetchRows(source: ApiSource, apiKey: string, list: string) {
-  const importId = await start({ source, apiKey, list })
+  const importId = await startImport({ source, apiKey, list })
   await untilStatus(importId, 'upload')
   const { result } = await call('getContactImportRows', { importId })
-  const { headers, rows, ...rest } = result as Fetched
+  const { headers, rows, ...rest } = result as FetchedRows
   const people = rows.map((cells) => Object.fromEntries(headers.map((name, i) => [name, cells[i] as string])))
   return { importId, headers, people, ...rest }
 }
@@ -128,16 +128,16 @@ test('a new contact field gets the label of its column, in the language of the w
 
 test('a repeated request with the same attempt id fetches the list only once', async () => {
   const wanted = { source: 'brevo', apiKey: BREVO_KEY, list: 'all' } as const
-  const first = await start({ ...wanted, attemptId: 'a1' })
+  const first = await startImport({ ...wanted, attemptId: 'a1' })
   const begun = importOf(first)
-  expect(await start({ ...wanted, attemptId: 'a1' })).toBe(first)
+  expect(await startImport({ ...wanted, attemptId: 'a1' })).toBe(first)
   expect(importOf(first)).toEqual(begun)
-  await start({ ...wanted, attemptId: 'a2' })
+  await startImport({ ...wanted, attemptId: 'a2' })
   expect(server.records.list('workspaces/w1/imports')).toHaveLength(2)
 })
 
 test('a cancelled import fetches nothing more, and its API key is deleted', async () => {
-  const importId = await start({ source: 'brevo', apiKey: BREVO_KEY, list: 'all' })
+  const importId = await startImport({ source: 'brevo', apiKey: BREVO_KEY, list: 'all' })
   await call('cancelContactImport', { importId })
   const cancelled = importOf(importId)
   expect(cancelled).toMatchObject({ status: 'cancelled', cancelledBy: owner.uid })
@@ -157,7 +157,7 @@ test.each([
   ['brevo', 'xkeysib-sample-blocked', 'ip_blocked'],
   ['klaviyo', 'pk_sample_large', 'too_big'],
 ] as const)('an import from %s with the key %s fails with %s', async (source, apiKey, error) => {
-  const importId = await start({ source, apiKey, list: 'all' })
+  const importId = await startImport({ source, apiKey, list: 'all' })
   await untilStatus(importId, 'failed')
   expect(importOf(importId)).toMatchObject({ error })
 })

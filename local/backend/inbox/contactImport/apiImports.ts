@@ -10,20 +10,26 @@ import { StatusError } from '../../../status.ts'
 import { refuseKey } from '../../apps/refuseKey.ts'
 import { type Call, type OperationsOf, refusalText } from '../../call.ts'
 import { startFetching } from './fetching.ts'
-import { importPathOf, newImport, requireImport, requireImporter, rowsPathOf } from './importRecord.ts'
+import {
+  buildImportRecord,
+  importPathOf,
+  requireImport,
+  requireImporter,
+  rowsPathOf,
+} from './importRecord.ts'
 import { REFUSALS } from './refusals.ts'
 import { findSampleAccount } from './tools/toolAccounts.ts'
-import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
+import { listFixedColumns, mapToolColumns } from './tools/toolColumns.ts'
 
 /** Operations that fetch contacts from another newsletter tool with its API key. */
 export const apiImports = {
   listContactImportLists(call) {
-    const { total, lists } = requireListAccount(call).account
+    const { total, lists } = requireToolAccount(call).account
     return { total, lists }
   },
 
   startApiContactImport(call) {
-    const { workspace, uid, source, apiKey, account } = requireListAccount(call)
+    const { workspace, uid, source, apiKey, account } = requireToolAccount(call)
     const { list: listId } = call.argument
     const list = account.lists.find(({ id }) => id === listId)
     if (!list && listId !== EVERYONE) {
@@ -33,7 +39,7 @@ export const apiImports = {
     // A retry: the first request has already created this import.
     if (call.records.get(importPathOf(workspace, importId))) return { importId }
     startFetching(call, importPathOf(workspace, importId), apiKey, {
-      ...newImport(call, source, uid),
+      ...buildImportRecord(call, source, uid),
       listName: list?.name,
       list: { id: listId, all: !list },
     })
@@ -51,17 +57,17 @@ export const apiImports = {
     return {
       name: stored.listName ?? API_SOURCE_NAMES[source],
       source,
-      locked: fixedColumns(source),
+      locked: listFixedColumns(source),
       headers,
       rows,
       total,
-      mapping: toolMapping(source),
+      mapping: mapToolColumns(source),
     }
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
 /** Throws unless the caller may import contacts and their API key is valid. */
-function requireListAccount(call: Call<ToolAccess>) {
+function requireToolAccount(call: Call<ToolAccess>) {
   const { workspace, uid } = requireImporter(call)
   const { source, apiKey } = call.argument
   const account = findSampleAccount(source, apiKey, call.clock.now())

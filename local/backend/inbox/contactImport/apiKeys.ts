@@ -5,7 +5,7 @@ const keys = new Map<string, string>()
 
 const LIFETIME_MS = HOUR_MS
 
-export function keepKey(importPath: string, apiKey: string): void {
+export function setKey(importPath: string, apiKey: string): void {
   keys.set(importPath, apiKey)
   setTimeout(deleteKey, LIFETIME_MS, importPath).unref()
 }

@@ -1,7 +1,7 @@
 import { checkMapping } from '../../../../shared/inbox/contactImport/columnMapping.ts'
 import {
   type ImportSourceName,
-  importCountsOf,
+  parseImportCounts,
   type SpotRow,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { meaningOf } from '../../../../shared/inbox/contactImport/findConsentColumns.ts'
@@ -16,7 +16,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { type Call, callerLanguageOf, refuseWith } from '../../call.ts'
 import { createTagFinder } from './createTagFinder.ts'
 import { findImportedPerson, getListTime } from './findImportedPerson.ts'
-import { countsOf, findSkipReason } from './findSkipReason.ts'
+import { findCounters, findSkipReason } from './findSkipReason.ts'
 import { type ColumnField, resolveColumnFields } from './importFields.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
@@ -29,7 +29,7 @@ const MAPPING_PROBLEMS = ['no_email', 'two_email', 'twice', 'sensitive'] as cons
 const MAX_NEW_TAGS = 300
 
 /** How many of the people without a sign-up date the owner is asked about. */
-const SPOT_ROWS = 5
+const SPOT_CHECK_SIZE = 5
 
 interface CheckOptions {
   source: ImportSourceName | undefined
@@ -46,12 +46,12 @@ export interface ImportPlan extends Omit<CheckOptions, 'source'> {
 }
 
 /** Compares a file with the workspace's contacts and counts what an import would do. Changes no contact. */
-export async function checkImport(call: Call, path: string, asked: CheckOptions) {
-  const { source, mapping, wholeFile, answered } = asked
+export async function checkImport(call: Call, path: string, options: CheckOptions) {
+  const { source, mapping, wholeFile, answered } = options
   const bytes = readUpload(call, path)
   const workspace = workspaceOf(path)
   const now = call.clock.now()
-  const savedAt = getListTime(call.records.readOrEmpty('imports', path))
+  const listTime = getListTime(call.records.readOrEmpty('imports', path))
   const rows = new ImportRows(undefined, callerLanguageOf(call))
   try {
     const { headers, total, consentColumns, platform, problem, sha256 } = await rows.read(bytes)
@@ -60,18 +60,18 @@ export async function checkImport(call: Call, path: string, asked: CheckOptions)
     const fields = resolveColumnFields(call.records, workspace, headers, mapping)
     requireValidMapping(call, headers, mapping, fields.length)
 
-    const counts = importCountsOf({})
+    const counts = parseImportCounts({})
     const undated: SpotRow[] = []
     const newTags: Write[] = []
     const findOrCreateTags = createTagFinder(call.records, workspace, '', new Date(now))
     // Only the owner says when the list was last emailed, after this check. `never` is the worst case: it counts
     // everybody who may be too old.
-    const question = { ...asked, platform, lastEmailed: 'never', now }
-    for await (const portion of rows.judgeInBatches(question)) {
-      for (const row of portion) {
-        const known = row.skip === null && findImportedPerson(call, workspace, row, savedAt)
+    const rowOptions = { ...options, platform, lastEmailed: 'never', now }
+    for await (const batch of rows.previewInBatches(rowOptions)) {
+      for (const row of batch) {
+        const known = row.skip === null && findImportedPerson(call, workspace, row, listTime)
         const reason = known ? findSkipReason(row, known) : (row.skip ?? undefined)
-        for (const name of countsOf(row, reason)) counts[name]++
+        for (const name of findCounters(row, reason)) counts[name]++
         if (!known) continue
         findOrCreateTags(row.tags, newTags)
         if (newTags.length > MAX_NEW_TAGS) refuseWith(call, REFUSALS, 'newTags', { n: MAX_NEW_TAGS })
@@ -87,7 +87,7 @@ export async function checkImport(call: Call, path: string, asked: CheckOptions)
       rows: total,
       sha256,
       plan: { mapping, wholeFile, answered, platform, fields } satisfies ImportPlan,
-      columnMeanings: source === 'csv' ? describeColumns(headers, consentColumns, asked) : [],
+      columnMeanings: source === 'csv' ? describeColumns(headers, consentColumns, options) : [],
       checkedAt: new Date(now),
     }
   } finally {
@@ -118,12 +118,12 @@ function requireValidMapping(
   call: Call,
   headers: readonly string[],
   mapping: readonly string[],
-  fields: number,
+  fieldCount: number,
 ): void {
   const [code = ''] = checkMapping(headers, mapping)?.split(':') ?? []
   // There are fewer fields than targets if a contact field was deleted meanwhile.
-  const wanted = mapping.filter((target) => target === 'new' || fieldOfTarget(target) !== undefined)
-  if (!code && wanted.length === fields) return
+  const fieldTargets = mapping.filter((target) => target === 'new' || fieldOfTarget(target) !== undefined)
+  if (!code && fieldTargets.length === fieldCount) return
   refuseWith(call, REFUSALS, parseOption(code, MAPPING_PROBLEMS) ?? 'chooseAgain')
 }
 
@@ -132,7 +132,7 @@ function requireValidMapping(
  * answers still fit.
  */
 function pickSpotRows(rows: readonly SpotRow[]): SpotRow[] {
-  const count = Math.min(rows.length, SPOT_ROWS)
+  const count = Math.min(rows.length, SPOT_CHECK_SIZE)
   return Array.from(
     { length: count },
     (_, index) => rows[Math.floor((index * rows.length) / count)] as SpotRow,

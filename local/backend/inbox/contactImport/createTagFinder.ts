@@ -10,18 +10,19 @@ const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')
 
 /** Returns a function that finds the ids of tags by their names, and adds the writes for tags that don't exist yet. */
 export function createTagFinder(records: Records, workspace: string, createdBy: string, createdAt: Date) {
-  const made = new Map<string, string>()
+  const newIds = new Map<string, string>()
   return (names: readonly string[], writes: Write[]): string[] => {
-    const found = names.map((name) => {
+    const ids = names.map((name) => {
       const key = keyOf(name)
-      const known = made.get(key) ?? records.find(collectionPath(workspace, 'tags'), byName, key, 1)[0]?.id
-      if (known) return known
+      const knownId =
+        newIds.get(key) ?? records.find(collectionPath(workspace, 'tags'), byName, key, 1)[0]?.id
+      if (knownId) return knownId
       const id = newId()
-      made.set(key, id)
+      newIds.set(key, id)
       const tag = { name, folder: '', color: 'slate', createdBy, createdAt, updatedAt: createdAt }
       writes.push(setRecord(recordPath(workspace, 'tags', id), tag))
       return id
     })
-    return [...new Set(found)]
+    return [...new Set(ids)]
   }
 }

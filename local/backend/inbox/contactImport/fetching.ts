@@ -4,7 +4,7 @@ import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.t
 import { parseOption } from '../../../../shared/stored.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
-import { deleteKey, getKey, keepKey } from './apiKeys.ts'
+import { deleteKey, getKey, setKey } from './apiKeys.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import type { ImportStage } from './importStage.ts'
 import { findSampleAccount } from './tools/toolAccounts.ts'
@@ -20,7 +20,7 @@ export function startFetching(
   apiKey: string,
   record: RecordData,
 ): void {
-  keepKey(path, apiKey)
+  setKey(path, apiKey)
   services.records.set(path, { ...record, status: 'fetching', fetch: buildProgress(services, 0) })
 }
 

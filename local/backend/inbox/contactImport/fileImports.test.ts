@@ -38,7 +38,7 @@ async function upload(lines: string[], file: { savedAt?: number } = {}): Promise
   return importId
 }
 
-async function check(lines: string[], mapping: string[]): Promise<string> {
+async function uploadAndCheck(lines: string[], mapping: string[]): Promise<string> {
   const importId = await upload(lines)
   expect(await call('previewContactImport', { importId, mapping }, editor)).not.toHaveProperty('error')
   return importId
@@ -52,17 +52,17 @@ const ANSWERS = {
   tags: [],
 }
 
-const ended = (importId: string) =>
+const waitForEnd = (importId: string) =>
   vi.waitFor(() => {
     const record = importOf(importId)
     expect(record?.status).toMatch(/done|partial|failed/)
     return record as ContactImport
   }, 20_000)
 
-async function bringIn(lines: string[], mapping: string[], answers: object = {}): Promise<ContactImport> {
-  const importId = await check(lines, mapping)
+async function runImport(lines: string[], mapping: string[], answers: object = {}): Promise<ContactImport> {
+  const importId = await uploadAndCheck(lines, mapping)
   expect(await call('submitContactImport', { importId, ...ANSWERS, ...answers })).toEqual({ result: null })
-  return { ...(await ended(importId)), id: importId }
+  return { ...(await waitForEnd(importId)), id: importId }
 }
 
 const skippedOf = ({ id }: ContactImport) =>
@@ -133,7 +133,7 @@ test('a check counts each person once, and changes no contact', async () => {
 
 test('people who said no get no e-mails, and each row without consent is listed with its reason', async () => {
   addKnownPeople()
-  const done = await bringIn(PEOPLE, COLUMNS, { basis: { ...ANSWERS.basis, lastEmailed: 'never' } })
+  const done = await runImport(PEOPLE, COLUMNS, { basis: { ...ANSWERS.basis, lastEmailed: 'never' } })
   expect(done.status).toBe('done')
   expect(done.result).toEqual({
     created: 8,
@@ -192,14 +192,14 @@ test('nobody gets e-mails until a member has explained an unclear column, and th
     'bo@mejl.se,nej,ja,2026-01-02',
   ]
   const mapping = ['email', 'ignore', 'ignore', 'signup_at']
-  const open = await bringIn(lines, mapping)
+  const open = await runImport(lines, mapping)
   expect(open.result).toMatchObject({ created: 2, consents: 0 })
 
   const importId = await upload(lines)
   mapping[1] = 'status'
   await call('previewContactImport', { importId, mapping, answered: [1] }, editor)
   await call('submitContactImport', { importId, ...ANSWERS })
-  expect(await ended(importId)).toMatchObject({
+  expect(await waitForEnd(importId)).toMatchObject({
     result: { consents: 1, unsubscribed: 1 },
     columnMeanings: [{ column: 'Nyhetsbrev', means: 'wants' }],
   })
@@ -211,7 +211,7 @@ test('a file of unconfirmed people is imported without asking how they signed up
   const importId = await upload(['Email,Added', 'anna@mejl.se,2026-01-02', 'bo@mejl.se,2026-01-02'])
   await call('previewContactImport', { importId, mapping: ['email', 'signup_at'], wholeFile: 'pending' })
   expect(await call('submitContactImport', { importId, tags: ['Kund'] })).toEqual({ result: null })
-  expect(await ended(importId)).toMatchObject({ basis: null, result: { created: 1 } })
+  expect(await waitForEnd(importId)).toMatchObject({ basis: null, result: { created: 1 } })
   expect(contacts().map((contact) => [contact.email, contact.emailConsent?.status])).toEqual([
     ['anna@mejl.se', 'confirmed'],
     ['bo@mejl.se', undefined],
@@ -229,7 +229,7 @@ test('an opt-out counts in a file of unconfirmed people, even in a column that n
   const importId = await upload(['Email,Nyhetsbrev', ...lines])
   await call('previewContactImport', { importId, mapping: ['email', 'ignore'], wholeFile: 'pending' })
   expect(await call('submitContactImport', { importId })).toEqual({ result: null })
-  expect(await ended(importId)).toMatchObject({ result: { consents: 3, brought: 0, left: 4 } })
+  expect(await waitForEnd(importId)).toMatchObject({ result: { consents: 3, brought: 0, left: 4 } })
   const standing = contacts().map(({ email, emailConsent }) => [email?.split('@')[0], emailConsent?.status])
   expect(Object.fromEntries(standing)).toEqual({
     anna: undefined,
@@ -243,19 +243,19 @@ test('an opt-out counts in a file of unconfirmed people, even in a column that n
 })
 
 test('the import subscribes as many people as the check counted, also after an earlier note left one out', async () => {
-  await bringIn(['Email,Kommentar', 'anna@mejl.se,vill inte ha mejl'], ['email', 'ignore'])
+  await runImport(['Email,Kommentar', 'anna@mejl.se,vill inte ha mejl'], ['email', 'ignore'])
   const importId = await upload(['Email,Added', 'anna@mejl.se,2019-01-02', 'bo@mejl.se,2026-01-02'])
   const { result } = await call('previewContactImport', { importId, mapping: ['email', 'signup_at'] })
   const { subscribed, old } = (result as { counts: Record<string, number> }).counts
   await call('submitContactImport', { importId, ...ANSWERS })
-  expect([subscribed, old, (await ended(importId)).result.consents]).toEqual([1, 0, 1])
+  expect([subscribed, old, (await waitForEnd(importId)).result.consents]).toEqual([1, 0, 1])
 })
 
 test('a person whom a note left out is only asked for consent by a member who has confirmed the warning', async () => {
   const yes = { status: 'confirmed', at: new Date('2025-01-02'), attestedBy: saga.uid }
   addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
   const note = 'vill inte ha fler mejl'
-  await bringIn(['Email,Kommentar', `anna@mejl.se,${note}`, `bo@mejl.se,${note}`], ['email', 'ignore'])
+  await runImport(['Email,Kommentar', `anna@mejl.se,${note}`, `bo@mejl.se,${note}`], ['email', 'ignore'])
   // A second contact with Bo's address, which no import has created.
   addContact('boToo', { email: 'bo@mejl.se' })
   for (const { id, email } of contacts()) {
@@ -289,7 +289,7 @@ test('existing contacts keep their data and get what is missing, on every channe
     'bo@mejl.se,Bo,,,,,',
   ]
   const mapping = ['email', 'name', 'new', 'new', 'tags', 'signup_at', 'new']
-  const { id, result } = await bringIn(lines, mapping, {
+  const { id, result } = await runImport(lines, mapping, {
     leaveOut: false,
     records: [{ row: 1, text: 'Signed up at the till' }],
     tags: ['Imported', 'VIP'],
@@ -343,7 +343,7 @@ test('a stored consent keeps its evidence, and a row without consent adds none',
   addContact('bo', { email: 'bo@mejl.se', emailConsent: yes })
   server.records.set(addressConsentPath(workspace, 'cia@mejl.se'), { status: 'confirmed' })
   const rows = ['anna@mejl.se,cleaned', 'bo@mejl.se,pending', 'cia@mejl.se,pending', 'dan@mejl.se,pending']
-  await bringIn(['Email,Status', ...rows], ['email', 'status'])
+  await runImport(['Email,Status', ...rows], ['email', 'status'])
   const consents = Object.fromEntries(contacts().map(({ email, emailConsent }) => [email, emailConsent]))
   expect(consents).toEqual({
     'anna@mejl.se': { ...yes, blocked: true },
@@ -364,10 +364,10 @@ test('an opt-out in a newer list ends an imported or attested consent, and no ol
   ]
   const standing = () => contacts().map(({ email, emailConsent }) => [email, emailConsent?.status])
   const confirmed = ['cia', 'dan', 'anna', 'bo'].map((name) => [`${name}@mejl.se`, 'confirmed'])
-  await bringIn(list(), columns)
+  await runImport(list(), columns)
   expect(standing()).toEqual(expect.arrayContaining(confirmed))
 
-  const noted = await bringIn(list('vill inte ha mejl', '', 'mejla ej', 'mejla ej'), columns)
+  const noted = await runImport(list('vill inte ha mejl', '', 'mejla ej', 'mejla ej'), columns)
   expect(skippedOf(noted)).toEqual([0, 2, 3].map((row) => [row, 'noted_in_file']))
   const left = [
     ['anna@mejl.se', undefined],
@@ -376,7 +376,7 @@ test('an opt-out in a newer list ends an imported or attested consent, and no ol
     ['dan@mejl.se', undefined],
   ]
   expect(standing()).toEqual(expect.arrayContaining(left))
-  expect(skippedOf(await bringIn(list(), columns))).toEqual([0, 2, 3].map((row) => [row, 'left_out_here']))
+  expect(skippedOf(await runImport(list(), columns))).toEqual([0, 2, 3].map((row) => [row, 'left_out_here']))
   expect(standing()).toEqual(expect.arrayContaining(left))
 })
 
@@ -392,7 +392,7 @@ test("a person's own consent overrides an opt-out in a file that was saved earli
   )
   await call('previewContactImport', { importId, mapping: ['email', 'status', 'ignore'] }, editor)
   await call('submitContactImport', { importId, ...ANSWERS })
-  await ended(importId)
+  await waitForEnd(importId)
   expect(contacts().map((contact) => contact.emailConsent)).toEqual([emailConsent, emailConsent])
 })
 
@@ -401,11 +401,11 @@ test.each([
   ['with a sign-up date before the deletion', 'Email,Added', 'anna@mejl.se,2026-01-02', undefined],
 ])('a deleted contact gets no e-mails after an import of an old list %s', async (_, header, row) => {
   const columns = ['email', 'signup_at'].slice(0, header.split(',').length)
-  await bringIn(['Email,Added', 'anna@mejl.se,2026-01-02'], ['email', 'signup_at'])
+  await runImport(['Email,Added', 'anna@mejl.se,2026-01-02'], ['email', 'signup_at'])
   await call('deleteContact', { conversationId: contacts()[0]?.id })
   const vouched = { leaveOut: false, records: [{ row: 0, text: 'Signed up at the till' }] }
   for (const answers of [{}, vouched]) {
-    await bringIn([header, row], columns, answers)
+    await runImport([header, row], columns, answers)
     expect(contacts()).toMatchObject([{ email: 'anna@mejl.se' }])
     expect(contacts()[0]?.emailConsent?.status).toBeUndefined()
     expect(server.records.get(addressConsentPath(workspace, 'anna@mejl.se'))).not.toHaveProperty('status')
@@ -415,18 +415,18 @@ test.each([
 test('a person who opted out with their old address gets no e-mails after an import of the new one', async () => {
   addContact('anna', { email: 'anna@mejl.se', emailConsent: { status: 'unsubscribed' } })
   await call('setConversationFields', { conversationId: 'anna', email: 'anna@nya.se' })
-  await bringIn(['Email,Added', 'anna@nya.se,2026-01-02'], ['email', 'signup_at'])
+  await runImport(['Email,Added', 'anna@nya.se,2026-01-02'], ['email', 'signup_at'])
   expect(contacts()).toMatchObject([{ email: 'anna@nya.se', emailConsent: { refusedBefore: true } }])
   expect(contacts()[0]?.emailConsent?.status).toBeUndefined()
 })
 
 function checkLongList(): Promise<string> {
   const people = Array.from({ length: 3000 }, (_, index) => `p${index}@mejl.se,2026-01-02`)
-  return check(['Email,Added', ...people], ['email', 'signup_at'])
+  return uploadAndCheck(['Email,Added', ...people], ['email', 'signup_at'])
 }
 
 /** Resolves while the import is still writing its 3000 people. */
-async function beginLongImport(checked?: string, answers: object = {}): Promise<string> {
+async function startLongImport(checked?: string, answers: object = {}): Promise<string> {
   const importId = checked ?? (await checkLongList())
   await call('submitContactImport', { importId, ...ANSWERS, ...answers })
   const hasBegun = () => expect(importOf(importId)?.cursor).toBeGreaterThan(0)
@@ -437,17 +437,17 @@ async function beginLongImport(checked?: string, answers: object = {}): Promise<
 test('two imports at once share a new tag, and create it again if it is deleted meanwhile', async () => {
   const tags = () => server.records.list(`${workspace}/tags`)
   const imports = [await checkLongList(), await checkLongList()]
-  await Promise.all(imports.map((importId) => beginLongImport(importId, { tags: ['Imported'] })))
+  await Promise.all(imports.map((importId) => startLongImport(importId, { tags: ['Imported'] })))
   const [deleted, ...others] = tags()
   expect(others).toEqual([])
   server.records.remove(`${workspace}/tags/${deleted?.id}`)
-  await Promise.all(imports.map(ended))
+  await Promise.all(imports.map(waitForEnd))
   expect(tags()).toHaveLength(1)
   expect(contacts().at(-1)?.tags).toEqual([tags()[0]?.id])
 })
 
 test('an import stops when its workspace is deleted, and writes no more records', async () => {
-  await beginLongImport()
+  await startLongImport()
   server.records.removeTree(workspace)
   await new Promise((resolve) => setTimeout(resolve, 300))
   const left = Array.from(server.documents.all(), ({ path }) => path)
@@ -455,7 +455,7 @@ test('an import stops when its workspace is deleted, and writes no more records'
 })
 
 test('an import continues after a restart, and writes nobody twice', async () => {
-  const importId = await beginLongImport()
+  const importId = await startLongImport()
   await server.stop()
   const { cursor = 0, status } = importOf(importId) ?? {}
   expect(status).toBe('writing')
@@ -464,7 +464,7 @@ test('an import continues after a restart, and writes nobody twice', async () =>
   await server.start()
   // A retry after a lost answer.
   expect(await call('submitContactImport', { importId, ...ANSWERS })).toEqual({ result: null })
-  expect(await ended(importId)).toMatchObject({ status: 'done', result: { created: 3000, merged: 0 } })
+  expect(await waitForEnd(importId)).toMatchObject({ status: 'done', result: { created: 3000, merged: 0 } })
   expect(new Set(contacts().map(({ email }) => email))).toHaveProperty('size', 3000)
   expect(contacts()).toHaveLength(3000)
   expect(server.files.get(rowsPathOf(pathOf(importId)))).toBeUndefined()
@@ -480,19 +480,19 @@ describe('a queued import fails', () => {
     ['fields_changed', () => server.records.remove(`${workspace}/fieldDefs/city`)],
   ])('with %s', async (error, change) => {
     server.records.set(`${workspace}/fieldDefs/city`, { label: 'Ort' })
-    const importId = await check(['Email,Ort', 'anna@mejl.se,Umeå'], ['email', 'field:city'])
+    const importId = await uploadAndCheck(['Email,Ort', 'anna@mejl.se,Umeå'], ['email', 'field:city'])
     change(rowsPathOf(pathOf(importId)))
     server.records.merge(pathOf(importId), { ...ANSWERS, status: 'queued', cursor: 0, attestedBy: saga.uid })
-    expect(await ended(importId)).toMatchObject({ status: 'failed', error })
+    expect(await waitForEnd(importId)).toMatchObject({ status: 'failed', error })
     expect(contacts()).toEqual([])
   })
 })
 
 test('rows that can no longer be written are listed as failed, and written contacts stay', async () => {
-  const importId = await check(['Email', 'anna@mejl.se', 'bo@mejl.se', 'cia@mejl.se'], ['email'])
+  const importId = await uploadAndCheck(['Email', 'anna@mejl.se', 'bo@mejl.se', 'cia@mejl.se'], ['email'])
   server.files.remove(rowsPathOf(pathOf(importId)))
   server.records.merge(pathOf(importId), { ...ANSWERS, status: 'writing', cursor: 1, result: { created: 1 } })
-  const record = await ended(importId)
+  const record = await waitForEnd(importId)
   expect(record).toMatchObject({ status: 'partial', result: { created: 1, failed: 2 } })
   expect(skippedOf({ ...record, id: importId })).toEqual([
     [1, 'failed'],
@@ -557,7 +557,7 @@ test('an owner cannot submit an import that was checked again after they saw the
 })
 
 test('an import deletes its spot check when it ends, and an explanation together with its contact', async () => {
-  const done = await bringIn(['Email', 'anna@mejl.se', 'bo@mejl.se'], ['email'], {
+  const done = await runImport(['Email', 'anna@mejl.se', 'bo@mejl.se'], ['email'], {
     leaveOut: false,
     records: [
       { row: 0, text: 'Anna signed up at the till' },
@@ -574,12 +574,12 @@ test('an import deletes its spot check when it ends, and an explanation together
 test('an import and its file end when a member cancels it or after a day, but not once it is written', async () => {
   const [cancelled, left] = [
     await upload(['Email', 'anna@mejl.se']),
-    await check(['Email', 'anna@mejl.se'], ['email']),
+    await uploadAndCheck(['Email', 'anna@mejl.se'], ['email']),
   ]
   const cancel = (importId: string) => call('cancelContactImport', { importId }, editor)
   expect([await cancel(cancelled), await cancel(cancelled)]).toEqual([{ result: null }, { result: null }])
   expect(importOf(cancelled)?.status).toBe('cancelled')
-  const done = await bringIn(['Email', 'anna@mejl.se'], ['email'])
+  const done = await runImport(['Email', 'anna@mejl.se'], ['email'])
   expect(await cancel(done.id)).toEqual(refusal('FAILED_PRECONDITION', /already/))
   server.clock.advance(DAY_MS)
   await vi.waitFor(() => expect(importOf(left)?.status).toBe('expired'), 2000)

@@ -11,9 +11,9 @@ import { newId } from '../../../documents/records.ts'
 import { type Call, type OperationsOf, refuseWith, requireOwner } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
 import {
+  buildImportRecord,
   endImport,
   importPathOf,
-  newImport,
   requireImport,
   requireImporter,
   rowsPathOf,
@@ -21,8 +21,8 @@ import {
 import { REFUSALS } from './refusals.ts'
 import { requireValidFile } from './requireValidFile.ts'
 import { runInImportQueue } from './runInImportQueue.ts'
-import { signupRecords } from './signupRecords.ts'
-import { toolMapping } from './tools/toolColumns.ts'
+import { buildSignupRecords } from './signupRecords.ts'
+import { mapToolColumns } from './tools/toolColumns.ts'
 
 /**
  * Operations that create, check, submit and cancel an import. `startContactImport` is for files only, the others for
@@ -35,7 +35,7 @@ export const fileImports = {
     const importId = newId()
     const importPath = importPathOf(workspace, importId)
     call.records.set(importPath, {
-      ...newImport(call, 'csv', uid),
+      ...buildImportRecord(call, 'csv', uid),
       status: 'upload',
       fileName: call.argument.fileName,
       rows: call.argument.rows,
@@ -49,16 +49,16 @@ export const fileImports = {
     const tool = parseOption(stored.source, API_SOURCES)
     const { mapping, wholeFile, answered } = call.argument
     return await runInImportQueue(workspace, async () => {
-      requireStatus(call, path, CHECKABLE)
+      requireStatus(call, path, CHECKABLE_STATUSES)
       const check = await checkImport(call, path, {
         source: tool ?? 'csv',
         // The client can't remap the columns in which another tool says who gets e-mails.
-        mapping: tool ? toolMapping(tool, mapping) : mapping,
+        mapping: tool ? mapToolColumns(tool, mapping) : mapping,
         wholeFile: tool ? 'columns' : wholeFile,
         answered,
       })
       // A member may have cancelled the import during the check.
-      requireStatus(call, path, CHECKABLE)
+      requireStatus(call, path, CHECKABLE_STATUSES)
       call.records.merge(path, { ...check, status: 'draft' })
       const { counts, spotCheck, plan, checkedAt } = check
       return {
@@ -72,9 +72,9 @@ export const fileImports = {
 
   submitContactImport(call) {
     const { workspace, path, uid } = requireImport(call, requireOwner)
-    const { status, counts, spotCheck, checkedAt } = currentImport(call, path)
+    const { status, counts, spotCheck, checkedAt } = readImport(call, path)
     // A retry: the first request succeeded, and only its answer was lost.
-    if (status && SUBMITTED.includes(status)) return
+    if (status && SUBMITTED_STATUSES.includes(status)) return
     requireStatus(call, path, ['draft'])
     const file = call.files.get(rowsPathOf(path))
     if (!file || !counts || !checkedAt || file.createdAt > checkedAt) {
@@ -84,12 +84,12 @@ export const fileImports = {
     if (call.argument.checkedAt && call.argument.checkedAt !== checkedAt.getTime()) {
       refuseWith(call, REFUSALS, 'checkedAgain')
     }
-    const asked = askedSpotRows(counts, spotCheck.rows)
-    const answers = readImportBasis(call.argument, asked, counts)
+    const spotRows = askedSpotRows(counts, spotCheck.rows)
+    const answers = readImportBasis(call.argument, spotRows, counts)
     if (typeof answers === 'string') refuseWith(call, REFUSALS, answers)
     call.records.merge(path, {
       ...answers,
-      records: signupRecords(workspace, answers, asked),
+      records: buildSignupRecords(workspace, answers, spotRows),
       attestedBy: uid,
       attestedAt: new Date(call.clock.now()),
       status: 'queued',
@@ -100,23 +100,23 @@ export const fileImports = {
 
   cancelContactImport(call) {
     const { path, uid } = requireImport(call)
-    const { status } = currentImport(call, path)
+    const { status } = readImport(call, path)
     if (status === 'cancelled' || status === 'expired') return
-    requireStatus(call, path, ['fetching', ...CHECKABLE])
+    requireStatus(call, path, ['fetching', ...CHECKABLE_STATUSES])
     endImport(call, path, { status: 'cancelled', cancelledBy: uid })
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-const CHECKABLE: ImportStatus[] = ['upload', 'draft']
-const SUBMITTED: ImportStatus[] = ['queued', 'writing', 'done', 'partial']
+const CHECKABLE_STATUSES: ImportStatus[] = ['upload', 'draft']
+const SUBMITTED_STATUSES: ImportStatus[] = ['queued', 'writing', 'done', 'partial']
 
-const currentImport = ({ records }: Call, path: string): ContactImport => records.readOrEmpty('imports', path)
+const readImport = ({ records }: Call, path: string): ContactImport => records.readOrEmpty('imports', path)
 
-function requireStatus(call: Call, path: string, wanted: readonly ImportStatus[]): void {
-  const { status } = currentImport(call, path)
-  if (status && wanted.includes(status)) return
+function requireStatus(call: Call, path: string, allowed: readonly ImportStatus[]): void {
+  const { status } = readImport(call, path)
+  if (status && allowed.includes(status)) return
   if (status === 'upload') refuseWith(call, REFUSALS, 'unchecked')
   if (status === 'fetching') refuseWith(call, REFUSALS, 'fetching')
-  if (status && SUBMITTED.includes(status)) refuseWith(call, REFUSALS, 'submitted')
+  if (status && SUBMITTED_STATUSES.includes(status)) refuseWith(call, REFUSALS, 'submitted')
   refuseWith(call, REFUSALS, 'ended')
 }

@@ -21,7 +21,10 @@ export function findImportedPerson(
   const { contacts, consent } = findAddress(services, workspace, email)
   const { deletedAt, leftOutAt } =
     services.records.get<AddressConsent>(addressConsentPath(workspace, email)) ?? {}
-  const ownYes = Math.max(0, ...contacts.map((contact) => findOwnConsentTime(services, workspace, contact)))
+  const ownConsentTime = Math.max(
+    0,
+    ...contacts.map((contact) => findOwnConsentTime(services, workspace, contact)),
+  )
   const isDeleted = deletedAt && contacts.length === 0
   return {
     contacts,
@@ -31,7 +34,7 @@ export function findImportedPerson(
       status: isDeleted && consent.status === 'confirmed' ? undefined : consent.status,
       leftOutAt: isDeleted ? deletedAt : leftOutAt,
     },
-    hasNewerConsent: consent.status === 'confirmed' && ownYes > listTime,
+    hasNewerConsent: consent.status === 'confirmed' && ownConsentTime > listTime,
   }
 }
 

@@ -13,7 +13,7 @@ const ROLE_ADDRESSES = new Set(['abuse', 'donotreply', 'hostmaster', 'mailerdaem
 const isRoleAddress = (email: string) =>
   ROLE_ADDRESSES.has(email.slice(0, email.lastIndexOf('@')).split('+')[0]?.replace(/[._-]/g, '') ?? '')
 
-const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
+const REASON_BY_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
   unsubscribed: 'unsubscribed_in_file',
   complained: 'complained_in_file',
   bounced: 'bounced_in_file',
@@ -24,32 +24,32 @@ export function findSkipReason(
   row: ImportedRow,
   { consent, hasNewerConsent }: KnownPerson,
 ): SkippedReason | undefined {
-  const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
+  const reasonInFile = REASON_BY_STATUS[row.status] ?? row.why ?? undefined
   // A bounce in the file overrides the stored consent. So does an opt-out, unless the person has consented since.
-  if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerConsent)) return inFile
+  if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerConsent)) return reasonInFile
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
-  if (row.why === 'noted_in_file' && !hasNewerConsent) return inFile
+  if (row.why === 'noted_in_file' && !hasNewerConsent) return reasonInFile
   if (consent.status === 'confirmed') return undefined
   if (consent.status === 'pending') return 'pending_here'
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
-  const isOlder = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
+  const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
   // Comes before reasons such as `no_signup_date`, which the owner's answers can lift.
-  return isOlder ? 'left_out_here' : inFile
+  return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 
-type CountNames = readonly (keyof ImportPreviewCounts)[]
+type CounterNames = readonly (keyof ImportPreviewCounts)[]
 
 interface ReasonCounters {
   /** Counters of the check. A second one next to `subscribed` says why a subscribed person still gets no e-mails. */
-  counts: CountNames
+  counts: CounterNames
   /** The counter of the finished import. */
   result: keyof ImportResult
 }
 
 /** The check's counters for a row. `why` is set if the opt-out was found under another spelling of the address. */
-export const countsOf = (row: ImportRow, reason: SkippedReason | undefined): CountNames =>
+export const findCounters = (row: ImportRow, reason: SkippedReason | undefined): CounterNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
     ? ['subscribed', 'unsubscribedInFile']
     : COUNTERS_BY_REASON[reason ?? 'none'].counts

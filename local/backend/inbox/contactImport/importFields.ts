@@ -1,6 +1,9 @@
 import type { ImportSourceName } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { type ImportField, newFieldTargets } from '../../../../shared/inbox/contactImport/importTargets.ts'
-import { TOOL_COLUMN_TEXTS, toolColumnKey } from '../../../../shared/inbox/contactImport/toolColumnTexts.ts'
+import {
+  findToolColumnKey,
+  TOOL_COLUMN_TEXTS,
+} from '../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { FIELD_LABEL_LENGTH, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import type { Locale } from '../../../../shared/locales.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
@@ -25,10 +28,10 @@ export function resolveColumnFields(
   headers: readonly string[],
   mapping: readonly string[],
 ): ColumnField[] {
-  const all = collectionPath(workspace, 'fieldDefs')
-  const read = (id: string, name: string) => records.field(`${all}/${id}`, name)
+  const definitionsPath = collectionPath(workspace, 'fieldDefs')
+  const read = (id: string, name: string) => records.field(`${definitionsPath}/${id}`, name)
   const definitions = records
-    .ids(all)
+    .ids(definitionsPath)
     .slice(-MAX_FIELDS)
     .map((id) => normalizeFieldDef({ label: read(id, 'label'), type: read(id, 'type') }, id))
   return Array.from(newFieldTargets(headers, mapping, definitions), ([column, field]) => ({
@@ -43,7 +46,7 @@ interface Columns {
 }
 
 /** Builds the writes that create missing contact fields, labelled like their columns. */
-export function newFieldWrites(
+export function buildFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,
   columns: Columns,
@@ -59,14 +62,21 @@ export function newFieldWrites(
   })
 }
 
-const UNNAMED = { en: 'Column', sv: 'Kolumn', de: 'Spalte', fr: 'Colonne', es: 'Columna', pt: 'Coluna' }
+const UNNAMED_COLUMN = {
+  en: 'Column',
+  sv: 'Kolumn',
+  de: 'Spalte',
+  fr: 'Colonne',
+  es: 'Columna',
+  pt: 'Coluna',
+}
 
 /**
  * The same label as in the client's import wizard. Only a column without a header is "Column 7" here, and "#7" there.
  */
 function labelOf({ headers, source }: Columns, column: number, language: Locale): string {
   const header = headers[column] ?? ''
-  const key = source !== 'csv' && toolColumnKey(header)
+  const key = source !== 'csv' && findToolColumnKey(header)
   if (key) return TOOL_COLUMN_TEXTS[language][key]
-  return truncate(header, FIELD_LABEL_LENGTH) || `${UNNAMED[language]} ${column + 1}`
+  return truncate(header, FIELD_LABEL_LENGTH) || `${UNNAMED_COLUMN[language]} ${column + 1}`
 }

@@ -36,7 +36,7 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
 }
 
 /** The first fields of every import. Records of the same collection without a `source` are not contact imports. */
-export const newImport = (
+export const buildImportRecord = (
   { clock }: Services,
   source: ContactImport['source'],
   startedBy: string,

@@ -6,8 +6,8 @@ import { TaskProcess } from '../../../workers/taskProcess.ts'
 import { refuse } from '../../call.ts'
 import { REFUSALS } from './refusals.ts'
 
-type Asked<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
-type Answered<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
+type ArgumentOf<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
+type ResultOf<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 
 /** Rows per commit. Small, so that the server answers other requests in between. */
 const BATCH_SIZE = 40
@@ -32,10 +32,10 @@ export class ImportRows {
   }
 
   /** Yields what happens to each row, in batches. Starts at row `from`. */
-  async *judgeInBatches(question: Asked<'judge'>, from = 0): AsyncGenerator<ImportRow[]> {
-    await this.#call('judge', question)
-    for (let at = from; ; at += BATCH_SIZE) {
-      const rows = await this.#call('rows', { from: at, to: at + BATCH_SIZE })
+  async *previewInBatches(options: ArgumentOf<'preview'>, from = 0): AsyncGenerator<ImportRow[]> {
+    await this.#call('preview', options)
+    for (let start = from; ; start += BATCH_SIZE) {
+      const rows = await this.#call('rows', { from: start, to: start + BATCH_SIZE })
       if (rows.length === 0) return
       await waitForTurn()
       yield rows
@@ -47,10 +47,10 @@ export class ImportRows {
   }
 
   /** The child process handles one call at a time: await each before the next. */
-  async #call<Name extends keyof RowCalls>(call: Name, argument: Asked<Name>): Promise<Answered<Name>> {
+  async #call<Name extends keyof RowCalls>(call: Name, argument: ArgumentOf<Name>): Promise<ResultOf<Name>> {
     const task = { name: 'contactRows', argument: { call, argument } }
-    const answer = await this.#process.ask(task, this.#timeoutMs)
-    if ('result' in answer) return answer.result as Answered<Name>
+    const answer = await this.#process.run(task, this.#timeoutMs)
+    if ('result' in answer) return answer.result as ResultOf<Name>
     if (!this.#process.hasEnded) throw new Error(answer.error)
     refuse(REFUSALS[this.#language].tooSlow)
   }

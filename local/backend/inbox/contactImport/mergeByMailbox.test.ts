@@ -4,7 +4,7 @@ import { mergeByMailbox } from './mergeByMailbox.ts'
 
 const RECENT = '2026-05-01'
 
-const asContacts = (spellings: readonly string[][]) => {
+const mergeSpellings = (spellings: readonly string[][]) => {
   const { rows } = buildImport({
     now: Date.UTC(2026, 5, 1),
     lastEmailed: 'never',
@@ -24,7 +24,7 @@ test.each<[string, string[], string[], object]>([
   ['that left', [PLAIN, 'active', RECENT], [PLUS, 'unsubscribed', ''], { consent: 'unsubscribed' }],
   ['that complained', [PLUS, 'spam', ''], [PLAIN, 'active', RECENT], { consent: 'unsubscribed' }],
 ])('merges a confirmed row with another spelling %s', (_, first, second, person) => {
-  expect(asContacts([first, second])).toMatchObject([
+  expect(mergeSpellings([first, second])).toMatchObject([
     { i: 0, skip: null, ...person },
     { i: 1, email: second[0], skip: 'duplicate' },
   ])
@@ -36,7 +36,7 @@ test('a merged row keeps names, fields and tags of both spellings', () => {
     ['bo@mejl.se', 'active', RECENT],
     [PLAIN, 'active', RECENT, 'Ida', '', 'Ny'],
   ]
-  const [ida, bo] = asContacts(spellings)
+  const [ida, bo] = mergeSpellings(spellings)
   expect(ida).toMatchObject({
     name: 'Ida',
     fields: { first_name: 'Ida', phone: '070-123 45' },

@@ -6,8 +6,8 @@ export function mergeByMailbox(rows: readonly ImportRow[]): ImportRow[] {
   const people = new Map<string, ImportedRow>()
   for (const row of rows) {
     if (row.skip !== null) continue
-    const other = people.get(row.box)
-    people.set(row.box, other ? mergeRows(other, row) : row)
+    const earlier = people.get(row.box)
+    people.set(row.box, earlier ? mergeRows(earlier, row) : row)
   }
   return rows.map((row) => {
     if (row.skip !== null) return row

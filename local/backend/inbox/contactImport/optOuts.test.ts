@@ -9,53 +9,53 @@ import { parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import { contactRows } from '../../../workers/contactRows.ts'
+import { buildPersonWrites } from './buildPersonWrites.ts'
 import { findSkipReason } from './findSkipReason.ts'
-import { personWrites } from './personWrites.ts'
 
-const TARGETS = { wants: 'status', refuses: 'blocklist', other: 'ignore' } as const
+const TARGET_BY_MEANING = { wants: 'status', refuses: 'blocklist', other: 'ignore' } as const
 
 /** The workspace knows none of these people. */
-const UNKNOWN = { contacts: [], consent: {} }
+const UNKNOWN_ADDRESS = { contacts: [], consent: {} }
 
 /**
  * Takes a file through all steps of an import, without a server. The owner vouches for everybody without a sign-up
  * date. Returns the columns that a member has to explain, and the cells of the people who would be stored as subscribed
  * and as unsubscribed.
  */
-function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
+function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
   const { headers, rows } = parseCsv(text)
   const mapping: string[] = autoMapColumns(headers, [], rows)
   const { consentColumns } = contactRows({ call: 'read', argument: Buffer.from(text) }) as {
     consentColumns: number[]
   }
-  const open = findUnexplainedColumns(consentColumns, mapping)
-  const answered = open.slice(0, meanings.length)
+  const unexplained = findUnexplainedColumns(consentColumns, mapping)
+  const answered = unexplained.slice(0, meanings.length)
   answered.forEach((column, at) => {
-    mapping[column] = TARGETS[meanings[at] as ColumnMeaning]
+    mapping[column] = TARGET_BY_MEANING[meanings[at] as ColumnMeaning]
   })
-  contactRows({ call: 'judge', argument: { mapping, answered, spotChecked: true } })
-  const judged = contactRows({ call: 'rows', argument: { from: 0, to: rows.length } }) as ImportRow[]
-  const standing = judged.flatMap((row) => {
+  contactRows({ call: 'preview', argument: { mapping, answered, spotChecked: true } })
+  const importRows = contactRows({ call: 'rows', argument: { from: 0, to: rows.length } }) as ImportRow[]
+  const people = importRows.flatMap((row) => {
     if (row.skip) return []
-    const arrival = {
+    const person = {
       workspace: 'w',
       importId: 'i',
       at: new Date(),
       row,
-      reason: findSkipReason(row, UNKNOWN),
+      reason: findSkipReason(row, UNKNOWN_ADDRESS),
       tags: [],
     }
     const stored = decodeFields(
-      personWrites(arrival, UNKNOWN).at(-1)?.fields ?? {},
+      buildPersonWrites(person, UNKNOWN_ADDRESS).at(-1)?.fields ?? {},
     ) as unknown as Conversation
     return [{ cells: rows[row.i]?.slice(1).join(';'), status: stored.emailConsent.status }]
   })
   const cellsOf = (wanted: string) =>
-    standing.filter(({ status }) => status === wanted).map(({ cells }) => cells)
+    people.filter(({ status }) => status === wanted).map(({ cells }) => cells)
   return {
-    asked: open.map((column) => headers[column]).join(';'),
+    unexplainedHeaders: unexplained.map((column) => headers[column]).join(';'),
     subscribed: cellsOf('confirmed'),
-    gone: cellsOf('unsubscribed'),
+    unsubscribed: cellsOf('unsubscribed'),
   }
 }
 
@@ -195,15 +195,15 @@ const CASES: Case[] = [
 test('finds a single no at the end of a long list', () => {
   const days = Array.from({ length: 300 }, (_, n) => `p${n}@mejl.se;2026-01-02`)
   const text = ['Email;Nyhetsbrev', ...days, 'ida@mejl.se;nej'].join('\n')
-  expect(bringIn(text)).toEqual({ asked: 'Nyhetsbrev', subscribed: [], gone: [] })
+  expect(simulateImport(text)).toEqual({ unexplainedHeaders: 'Nyhetsbrev', subscribed: [], unsubscribed: [] })
 })
 
 test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answers) => {
   const text = [`Email;${header}`, ...[...yes, ...no].map((cells, n) => `p${n}@mejl.se;${cells}`)].join('\n')
-  const unanswered = bringIn(text)
-  expect(unanswered.asked.split(';').filter(Boolean)).toHaveLength(answers.length)
+  const unanswered = simulateImport(text)
+  expect(unanswered.unexplainedHeaders.split(';').filter(Boolean)).toHaveLength(answers.length)
   expect(unanswered.subscribed).toEqual(answers.length > 0 ? [] : yes)
   // An opt-out is permanent, so a column that nobody has explained yet must not unsubscribe people who said yes.
-  expect(unanswered.gone.filter((cells) => yes.includes(cells ?? ''))).toEqual([])
-  expect(bringIn(text, answers).subscribed).toEqual(yes)
+  expect(unanswered.unsubscribed.filter((cells) => yes.includes(cells ?? ''))).toEqual([])
+  expect(simulateImport(text, answers).subscribed).toEqual(yes)
 })

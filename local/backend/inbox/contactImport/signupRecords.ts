@@ -2,7 +2,7 @@ import type { SpotRow } from '../../../../shared/inbox/contactImport/contactImpo
 import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { toList, toRecord } from '../../../../shared/stored.ts'
-import { type IsWanted, mergeRecord } from '../../../documents/records.ts'
+import { type DocumentFilter, mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
@@ -11,13 +11,13 @@ import { addressConsentPath } from '../addressConsent.ts'
  * The owner's explanations of how people signed up. `note` is the path of the address's consent record, whose id is a
  * hash, so that an explanation can be deleted with its contact without storing the address.
  */
-export const signupRecords = (
+export const buildSignupRecords = (
   workspace: string,
   { records }: ImportBasis,
-  asked: readonly SpotRow[],
+  spotRows: readonly SpotRow[],
 ): (ImportBasis['records'][number] & { note: string })[] =>
   records.map((record) => {
-    const { email } = asked.find(({ row }) => row === record.row) ?? {}
+    const { email } = spotRows.find(({ row }) => row === record.row) ?? {}
     return { ...record, note: addressConsentPath(workspace, email ?? '') }
   })
 
@@ -25,17 +25,18 @@ export const signupRecords = (
  * Builds the writes that delete the explanation about a person, for when their contact is deleted. Its `row` stays,
  * because an import that is still being written checks whether there were explanations.
  */
-export function deleteSignupRecordWrites(
+export function buildSignupRecordDeletion(
   { records }: RecordServices,
   workspace: string,
   email: string,
 ): Write[] {
-  const note = addressConsentPath(workspace, email)
-  const hasWords: IsWanted = (_id, { records: written }) => written?.arrayValue?.values?.length
-  return records.list(collectionPath(workspace, 'imports'), hasWords).flatMap((stored) => {
-    const written = toList(stored.records).map(toRecord)
-    if (!written.some((one) => one.note === note)) return []
-    const left = written.map((one) => (one.note === note ? { row: one.row } : one))
-    return mergeRecord(recordPath(workspace, 'imports', stored.id), { records: left })
+  const consentPath = addressConsentPath(workspace, email)
+  const hasExplanations: DocumentFilter = (_id, { records: explanations }) =>
+    explanations?.arrayValue?.values?.length
+  return records.list(collectionPath(workspace, 'imports'), hasExplanations).flatMap((stored) => {
+    const explanations = toList(stored.records).map(toRecord)
+    if (!explanations.some((one) => one.note === consentPath)) return []
+    const remaining = explanations.map((one) => (one.note === consentPath ? { row: one.row } : one))
+    return mergeRecord(recordPath(workspace, 'imports', stored.id), { records: remaining })
   })
 }

@@ -9,7 +9,7 @@ import type { RecordServices } from '../../../services.ts'
  * Builds the writes that create missing definitions of standard fields. Without a definition, screens hide the field's
  * value.
  */
-export function standardFieldWrites(
+export function buildStandardFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,
   mapping: readonly string[],
@@ -17,10 +17,10 @@ export function standardFieldWrites(
 ): Write[] {
   const createdAt = new Date(clock.now())
   const language = workspaceLocaleOf(records, workspace)
-  const filled = mapping.flatMap((target) => (target === 'name' ? ['first_name', 'last_name'] : target))
+  const filledKeys = mapping.flatMap((target) => (target === 'name' ? ['first_name', 'last_name'] : target))
   return STANDARD_FIELDS.flatMap((key) => {
     const path = recordPath(workspace, 'fieldDefs', key)
-    if (!filled.includes(key) || records.get(path)) return []
+    if (!filledKeys.includes(key) || records.get(path)) return []
     const label = STANDARD_FIELD_TEXTS[language][`contacts.field.${key}`]
     return setRecord(path, { label, type: 'text', createdBy, createdAt })
   })

@@ -4,11 +4,11 @@ import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
-import { newFieldWrites, resolveColumnFields } from './importFields.ts'
+import { buildFieldWrites, resolveColumnFields } from './importFields.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
 import type { ImportStage } from './importStage.ts'
-import { standardFieldWrites } from './standardFields.ts'
+import { buildStandardFieldWrites } from './standardFields.ts'
 import { type SubmittedImport, writePeople } from './writePeople.ts'
 
 /** An import that fails without any progress is retried for this long. */
@@ -21,8 +21,8 @@ export const writingStage: ImportStage = {
     try {
       await writeImport(services, path, stopping)
     } catch (error) {
-      const movedAt = Date.parse(services.documents.get(path)?.updateTime ?? '')
-      if (services.clock.now() - movedAt < RETRY_MS) throw error
+      const lastProgressAt = Date.parse(services.documents.get(path)?.updateTime ?? '')
+      if (services.clock.now() - lastProgressAt < RETRY_MS) throw error
       console.error(`[local] ${path}`, error)
       stopImport(services, path, 'stuck')
     }
@@ -50,8 +50,8 @@ async function writeImport(services: Services, path: string, stopping: AbortSign
       if (!isDeepStrictEqual(fields, submitted.plan.fields))
         return stopImport(services, path, 'fields_changed')
       records.commit([
-        ...newFieldWrites(services, workspace, { headers, source }, fields, submitted.attestedBy),
-        ...standardFieldWrites(services, workspace, submitted.plan.mapping, submitted.attestedBy),
+        ...buildFieldWrites(services, workspace, { headers, source }, fields, submitted.attestedBy),
+        ...buildStandardFieldWrites(services, workspace, submitted.plan.mapping, submitted.attestedBy),
         mergeRecord(path, { status: 'writing' }),
       ])
     }

@@ -5,13 +5,13 @@ import { mergeRecord, setRecord, workspaceOf } from '../../../documents/records.
 import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
+import { addsConsent, buildPersonWrites } from './buildPersonWrites.ts'
 import type { ImportPlan } from './checkImport.ts'
 import { createTagFinder } from './createTagFinder.ts'
 import { findImportedPerson, getListTime } from './findImportedPerson.ts'
 import { COUNTERS_BY_REASON, findSkipReason } from './findSkipReason.ts'
 import { endImport } from './importRecord.ts'
 import type { ImportRows } from './importRows.ts'
-import { addsConsent, personWrites } from './personWrites.ts'
 
 /** The stored record of a submitted import, with the plan of the check and the owner's answers. */
 export interface SubmittedImport extends ImportBasis {
@@ -29,17 +29,17 @@ export async function writePeople(
   const { records, clock } = services
   const stored = normalizeImport(submitted, '')
   const { cursor = 0, result } = stored
-  const savedAt = getListTime(stored)
+  const listTime = getListTime(stored)
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
-  for await (const portion of rows.judgeInBatches(buildRowOptions(submitted), cursor)) {
+  for await (const batch of rows.previewInBatches(buildRowOptions(submitted), cursor)) {
     if (stopping.aborted || !records.get(path)) return
     // Tags are looked up again for each batch, because members may create or delete some meanwhile.
     const findOrCreateTags = createTagFinder(records, workspace, submitted.attestedBy, at)
     const writes: Write[] = []
     const skipped: { rows: number[]; codes: SkippedReason[] } = { rows: [], codes: [] }
-    for (const row of portion) {
-      const known = row.skip === null && findImportedPerson(services, workspace, row, savedAt)
+    for (const row of batch) {
+      const known = row.skip === null && findImportedPerson(services, workspace, row, listTime)
       const reason = known ? findSkipReason(row, known) : (row.skip ?? undefined)
       result[COUNTERS_BY_REASON[reason ?? 'none'].result]++
       if (reason) {
@@ -49,15 +49,15 @@ export async function writePeople(
       if (!known) continue
       const tags = findOrCreateTags([...submitted.tags, ...row.tags], writes)
       if (!reason && addsConsent(row, known)) result.brought++
-      const changes = personWrites({ workspace, importId: idInPath(path), at, row, reason, tags }, known)
+      const changes = buildPersonWrites({ workspace, importId: idInPath(path), at, row, reason, tags }, known)
       writes.push(...changes)
       if (known.contacts.length === 0) result.created++
       else if (changes.length > 0) result.merged++
     }
-    const first = portion[0]?.i ?? 0
+    const first = batch[0]?.i ?? 0
     if (skipped.rows.length > 0)
       writes.push(setRecord(recordPath(path, 'imports/skipped', String(first)), skipped))
-    records.commit([...writes, mergeRecord(path, { cursor: first + portion.length, result })])
+    records.commit([...writes, mergeRecord(path, { cursor: first + batch.length, result })])
   }
   endImport(services, path, { status: 'done' })
 }

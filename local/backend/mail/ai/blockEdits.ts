@@ -33,18 +33,18 @@ interface Texts {
   noHeading: string
   biggest: string
   smallest: string
-  pill: string
-  square: string
-  button: string
+  buttonsRound: string
+  buttonsSquare: string
+  buttonAdded: string
   noWebsite: string
-  badAddress: string
-  noOther: string
-  full: string
-  photo(post: string): string
-  noPhoto: string
-  named: string
-  notNamed(words: string): string
-  shown(name: string, words: string): string
+  invalidUrl: string
+  noOtherPhoto: string
+  noRoom: string
+  postPhotoAdded(post: string): string
+  noPostPhoto: string
+  photoAdded: string
+  photoNotFound(words: string): string
+  photoAlreadyShown(name: string, words: string): string
   hasButton(label: string): string
 }
 
@@ -55,19 +55,19 @@ const TEXTS: Record<MainLanguage, Texts> = {
     noHeading: 'There is no heading. Add one first.',
     biggest: 'The heading is as big as it can be.',
     smallest: 'The heading is as small as it can be.',
-    pill: 'The buttons are round now.',
-    square: 'The buttons are square now.',
-    button: 'There is a new button.',
+    buttonsRound: 'The buttons are round now.',
+    buttonsSquare: 'The buttons are square now.',
+    buttonAdded: 'There is a new button.',
     noWebsite: 'I do not know your website. Write its address in your brand voice, and try again.',
-    badAddress: 'That is no address that a button can lead to. It begins with https://.',
-    noOther: 'Your library has no other photo. Add one there, and try again.',
-    full: 'There is no room for one more block there. Delete one first.',
-    photo: (post) =>
+    invalidUrl: 'That is no address that a button can lead to. It begins with https://.',
+    noOtherPhoto: 'Your library has no other photo. Add one there, and try again.',
+    noRoom: 'There is no room for one more block there. Delete one first.',
+    postPhotoAdded: (post) =>
       post ? `The photo from your post "${post}" is in the email.` : 'The photo is in the email.',
-    noPhoto: 'I find no photo in the posts that have gone out. Choose one from your library.',
-    named: 'The photo is in the email.',
-    notNamed: (words) => `I find no photo in your library that is called "${words}".`,
-    shown: (name, words) =>
+    noPostPhoto: 'I find no photo in the posts that have gone out. Choose one from your library.',
+    photoAdded: 'The photo is in the email.',
+    photoNotFound: (words) => `I find no photo in your library that is called "${words}".`,
+    photoAlreadyShown: (name, words) =>
       `The email already shows "${name}", and I find no other photo in your library that is called "${words}".`,
     hasButton: (label) => `The email already has a button that leads there: "${label}".`,
   },
@@ -77,20 +77,20 @@ const TEXTS: Record<MainLanguage, Texts> = {
     noHeading: 'Det finns ingen rubrik. Lägg till en först.',
     biggest: 'Rubriken är så stor den kan bli.',
     smallest: 'Rubriken är så liten den kan bli.',
-    pill: 'Knapparna är runda nu.',
-    square: 'Knapparna är fyrkantiga nu.',
-    button: 'Det finns en ny knapp.',
+    buttonsRound: 'Knapparna är runda nu.',
+    buttonsSquare: 'Knapparna är fyrkantiga nu.',
+    buttonAdded: 'Det finns en ny knapp.',
     noWebsite:
       'Jag känner inte till er webbplats. Skriv adressen bland uppgifterna om hur ni låter och försök igen.',
-    badAddress: 'Dit kan ingen knapp leda. Adressen ska börja med https://.',
-    noOther: 'Det finns ingen annan bild i biblioteket. Lägg till en där och försök igen.',
-    full: 'Det får inte plats fler block där. Ta bort ett först.',
-    photo: (post) =>
+    invalidUrl: 'Dit kan ingen knapp leda. Adressen ska börja med https://.',
+    noOtherPhoto: 'Det finns ingen annan bild i biblioteket. Lägg till en där och försök igen.',
+    noRoom: 'Det får inte plats fler block där. Ta bort ett först.',
+    postPhotoAdded: (post) =>
       post ? `Bilden från ditt inlägg ”${post}” är med i mejlet.` : 'Bilden är med i mejlet.',
-    noPhoto: 'Jag hittar ingen bild i de inlägg som har gått ut. Välj en ur biblioteket.',
-    named: 'Bilden är med i mejlet.',
-    notNamed: (words) => `Jag hittar ingen bild i biblioteket som heter ”${words}”.`,
-    shown: (name, words) =>
+    noPostPhoto: 'Jag hittar ingen bild i de inlägg som har gått ut. Välj en ur biblioteket.',
+    photoAdded: 'Bilden är med i mejlet.',
+    photoNotFound: (words) => `Jag hittar ingen bild i biblioteket som heter ”${words}”.`,
+    photoAlreadyShown: (name, words) =>
       `Mejlet visar redan ”${name}”, och jag hittar ingen annan bild i biblioteket som heter ”${words}”.`,
     hasButton: (label) => `Mejlet har redan en knapp som leder dit: ”${label}”.`,
   },
@@ -111,29 +111,31 @@ const findSelectedBlock = (mail: MailDocument, { selected }: EditContext): MailB
 /** `isNamed`: the request says "heading". Otherwise it only says "bigger", which means the selected block. */
 export const resizeHeading =
   (step: 1 | -1, isNamed: boolean): MailEdit =>
-  (work, around) => {
-    const texts = TEXTS[around.lang]
-    const selected = findSelectedBlock(work.mail, around)
-    const headings = walkMailBlocks(work.mail).flatMap(([block]) => (block.type === 'heading' ? block : []))
+  (progress, context) => {
+    const texts = TEXTS[context.lang]
+    const selected = findSelectedBlock(progress.mail, context)
+    const headings = walkMailBlocks(progress.mail).flatMap(([block]) =>
+      block.type === 'heading' ? block : [],
+    )
     const heading = selected?.type === 'heading' ? selected : isNamed ? headings[0] : undefined
     if (!isNamed && !heading) return undefined
-    if (!heading) return { ...work, problem: texts.noHeading }
+    if (!heading) return { ...progress, problem: texts.noHeading }
     const sizes = HEADING_STEPS.map((one) => headingMetricsOf({ ...heading, size: undefined, ...one }).size)
     const next = HEADING_STEPS[sizes.indexOf(headingMetricsOf(heading).size) + step]
-    if (!next) return { ...work, problem: step > 0 ? texts.biggest : texts.smallest }
-    const { size: _, ...plain } = heading
+    if (!next) return { ...progress, problem: step > 0 ? texts.biggest : texts.smallest }
+    const { size: _, ...headingWithoutSize } = heading
     // A step with a `size` changes only the size, and not the level.
-    const changed = { ...plain, ...next, ...(next.size && { level: heading.level }) }
-    return addChange(work, replaceBlock(work.mail, changed), step > 0 ? texts.bigger : texts.smaller)
+    const changed = { ...headingWithoutSize, ...next, ...(next.size && { level: heading.level }) }
+    return addChange(progress, replaceBlock(progress.mail, changed), step > 0 ? texts.bigger : texts.smaller)
   }
 
 export const setButtonRadius =
   (radius: number): MailEdit =>
-  (work, { lang }) => {
-    const { mail } = work
+  (progress, { lang }) => {
+    const { mail } = progress
     const theme = { ...mail.theme, radius }
-    const told = radius > 0 ? TEXTS[lang].pill : TEXTS[lang].square
-    return mail.theme.radius === radius ? work : addChange(work, { ...mail, theme }, told)
+    const summary = radius > 0 ? TEXTS[lang].buttonsRound : TEXTS[lang].buttonsSquare
+    return mail.theme.radius === radius ? progress : addChange(progress, { ...mail, theme }, summary)
   }
 
 /** Whether a block can follow the last text: a signature, small print, social links, a divider or space. */
@@ -146,9 +148,9 @@ const isClosingBlock = (block: MailBlock): boolean =>
  * blocks.
  */
 function insertAfter(mail: MailDocument, after: MailBlock | undefined, block: MailBlock) {
-  const place = after && findMailBlock(mail.blocks, after.id)
+  const afterPosition = after && findMailBlock(mail.blocks, after.id)
   const background = after?.bg ? { bg: after.bg } : {}
-  const position = place ? { ...place, index: place.index + 1 } : { index: 0 }
+  const position = afterPosition ? { ...afterPosition, index: afterPosition.index + 1 } : { index: 0 }
   const blocks = insertMailBlock(mail.blocks, { ...block, ...background }, position)
   return blocks.length === mail.blocks.length && !findMailBlock(blocks, block.id)
     ? undefined
@@ -160,59 +162,60 @@ function splitOffSignature(mail: MailDocument): MailDocument {
   const last = mail.blocks.findLast((block) => !isClosingBlock(block))
   const signature = last?.type === 'text' && last.paras.length > 1 ? last.paras.at(-1) : undefined
   if (last?.type !== 'text' || !signature) return mail
-  const apart = { ...last, id: newMailBlock('text').id, paras: [signature] }
-  if (!isSignature(getBlockText(apart))) return mail
-  const place = mail.blocks.indexOf(last)
-  const blocks = mail.blocks.toSpliced(place, 1, { ...last, paras: last.paras.slice(0, -1) }, apart)
+  const signatureBlock = { ...last, id: newMailBlock('text').id, paras: [signature] }
+  if (!isSignature(getBlockText(signatureBlock))) return mail
+  const index = mail.blocks.indexOf(last)
+  const blocks = mail.blocks.toSpliced(index, 1, { ...last, paras: last.paras.slice(0, -1) }, signatureBlock)
   return { ...mail, blocks }
 }
 
 /** The block to put a new button below: the selected one, unless that is the signature or below it. */
-function findBlockAboveButton(mail: MailDocument, around: EditContext): MailBlock | undefined {
-  const selected = findSelectedBlock(mail, around)
+function findBlockAboveButton(mail: MailDocument, context: EditContext): MailBlock | undefined {
+  const selected = findSelectedBlock(mail, context)
   const last = mail.blocks.findLast((block) => !isClosingBlock(block))
   const isBelow = !!selected && !!last && mail.blocks.indexOf(selected) > mail.blocks.indexOf(last)
   return selected && !isBelow ? selected : last
 }
 
-const isSamePage = (one: string, other: string): boolean => {
-  const [page, otherPage] = [one, other].map((href) => href.replace(/^https?:\/\/(?:www\.)?|\/$/gi, ''))
+const isSamePage = (url: string, otherUrl: string): boolean => {
+  const [page, otherPage] = [url, otherUrl].map((href) => href.replace(/^https?:\/\/(?:www\.)?|\/$/gi, ''))
   return page === otherPage
 }
 
 /** Adds a button. Without a URL, it links to the business's website. */
 export const addButton =
-  (label: string, address: string): MailEdit =>
-  (work, around) => {
-    const texts = TEXTS[around.lang]
-    const { mail } = work
-    const website = websiteOf(around.services, around.workspace)
-    const href = sanitizeMailHref(address ? addMissingProtocol(address) : website)
-    if (!href) return { ...work, problem: address ? texts.badAddress : texts.noWebsite }
-    const same = walkMailBlocks(mail).flatMap(([block]) =>
+  (label: string, url: string): MailEdit =>
+  (progress, context) => {
+    const texts = TEXTS[context.lang]
+    const { mail } = progress
+    const website = websiteOf(context.services, context.workspace)
+    const href = sanitizeMailHref(url ? addMissingProtocol(url) : website)
+    if (!href) return { ...progress, problem: url ? texts.invalidUrl : texts.noWebsite }
+    const existingButton = walkMailBlocks(mail).flatMap(([block]) =>
       block.type === 'button' && isSamePage(block.href, href) && (!label || label === block.label)
         ? block
         : [],
     )[0]
-    if (same) return { ...work, alreadyDone: texts.hasButton(same.label) }
+    if (existingButton) return { ...progress, alreadyDone: texts.hasButton(existingButton.label) }
     const button = {
       ...newMailBlock('button'),
-      label: label || around.added?.toWebsite || chooseButtonLabel(around.mailLang, { href, website }),
+      label:
+        label || context.foreignTexts?.websiteLabel || chooseButtonLabel(context.mailLang, { href, website }),
       href,
       pad: 'm',
     } as MailBlock
-    const opened = splitOffSignature(mail)
-    const changed = insertAfter(opened, findBlockAboveButton(opened, around), button)
-    return changed ? addChange(work, changed, texts.button) : { ...work, problem: texts.full }
+    const mailWithRoom = splitOffSignature(mail)
+    const changed = insertAfter(mailWithRoom, findBlockAboveButton(mailWithRoom, context), button)
+    return changed ? addChange(progress, changed, texts.buttonAdded) : { ...progress, problem: texts.noRoom }
   }
 
-interface Picture {
+interface PictureToShow {
   media: Media
   /** Alt text for a picture that has none. */
   defaultAlt: string
   summary: string
   /** Never replaces a picture, but may fill an empty block. */
-  isMore?: boolean
+  isAdditional?: boolean
 }
 
 /**
@@ -221,17 +224,18 @@ interface Picture {
  */
 function placePicture(
   mail: MailDocument,
-  around: EditContext,
-  { media, defaultAlt, isMore = false }: Picture,
+  context: EditContext,
+  { media, defaultAlt, isAdditional = false }: PictureToShow,
 ): MailDocument | undefined {
-  const selected = findSelectedBlock(mail, around)
+  const selected = findSelectedBlock(mail, context)
   const images = walkMailBlocks(mail).flatMap(([block]) => (block.type === 'image' ? block : []))
   const isEmpty = ({ mediaId, src }: ImageBlock) => !mediaId && !src
-  const meant = selected?.type === 'image' && (!isMore || isEmpty(selected)) ? selected : undefined
-  const place = meant ?? images.find(isEmpty) ?? (isMore ? undefined : images[0])
-  if (place?.mediaId === media.id) return mail
+  const selectedImage =
+    selected?.type === 'image' && (!isAdditional || isEmpty(selected)) ? selected : undefined
+  const target = selectedImage ?? images.find(isEmpty) ?? (isAdditional ? undefined : images[0])
+  if (target?.mediaId === media.id) return mail
   const fields = toImageFields(media, defaultAlt)
-  if (place) return replaceBlock(mail, { ...place, ...fields, decorative: false })
+  if (target) return replaceBlock(mail, { ...target, ...fields, decorative: false })
   const block = { ...newMailBlock('image'), ...fields } as ImageBlock
   const after = selected ?? mail.blocks.find(({ type }) => type === 'heading') ?? mail.blocks.find(isBodyText)
   return insertAfter(mail, after ?? mail.blocks[0], block)
@@ -239,51 +243,56 @@ function placePicture(
 
 /** `find` returns the picture, or a sentence that says why there is none. */
 const showPicture =
-  (find: (around: EditContext, mail: MailDocument) => Picture | string): MailEdit =>
-  (work, around) => {
-    const found = find(around, work.mail)
-    if (typeof found === 'string') return { ...work, problem: found }
-    const changed = placePicture(work.mail, around, found)
-    if (!changed) return { ...work, problem: TEXTS[around.lang].full }
-    return changed === work.mail ? work : addChange(work, changed, found.summary)
+  (find: (context: EditContext, mail: MailDocument) => PictureToShow | string): MailEdit =>
+  (progress, context) => {
+    const picture = find(context, progress.mail)
+    if (typeof picture === 'string') return { ...progress, problem: picture }
+    const changed = placePicture(progress.mail, context, picture)
+    if (!changed) return { ...progress, problem: TEXTS[context.lang].noRoom }
+    return changed === progress.mail ? progress : addChange(progress, changed, picture.summary)
   }
 
 export const showLatestPostPhoto: MailEdit = showPicture(({ services, workspace, lang }) => {
   for (const post of listRecentPosts(services, workspace)) {
     const media = findPostPicture(services, workspace, post)
     if (!media) continue
-    const about = removeHashtags(post.baseText ?? '')
-    return { media, defaultAlt: about, summary: TEXTS[lang].photo(shortText(about, 40)) }
+    const postText = removeHashtags(post.baseText ?? '')
+    return { media, defaultAlt: postText, summary: TEXTS[lang].postPhotoAdded(shortText(postText, 40)) }
   }
-  return TEXTS[lang].noPhoto
+  return TEXTS[lang].noPostPhoto
 })
 
-const picturesIn = (mail: MailDocument): string[] =>
+const listPictureIds = (mail: MailDocument): string[] =>
   walkMailBlocks(mail).flatMap(([block]) => (isPictureBlock(block) && block.mediaId) || [])
 
-export const showPhotoByName = (words: string, { isMore }: { isMore: boolean }): MailEdit =>
+export const showPhotoByName = (photoName: string, { isAdditional }: { isAdditional: boolean }): MailEdit =>
   showPicture(({ services, workspace, lang }, mail) => {
     const texts = TEXTS[lang]
-    const shown = picturesIn(mail)
-    const media = findPictureByName(services, workspace, words, shown)
-    if (!media) return texts.notNamed(words)
-    if (shown.includes(media.id)) return texts.shown(media.name || media.altText || words, words)
-    return { media, defaultAlt: capitalize(words), summary: texts.named, isMore }
+    const shownIds = listPictureIds(mail)
+    const media = findPictureByName(services, workspace, photoName, shownIds)
+    if (!media) return texts.photoNotFound(photoName)
+    if (shownIds.includes(media.id))
+      return texts.photoAlreadyShown(media.name || media.altText || photoName, photoName)
+    return { media, defaultAlt: capitalize(photoName), summary: texts.photoAdded, isAdditional }
   })
 
 /**
  * Shows a picture that the e-mail doesn't have yet: one that fits the subject and the headings, or else the latest in
  * the library.
  */
-export const showLibraryPhoto = ({ isMore }: { isMore: boolean }): MailEdit =>
+export const showLibraryPhoto = ({ isAdditional }: { isAdditional: boolean }): MailEdit =>
   showPicture(({ services, workspace, lang }, mail) => {
-    const shown = picturesIn(mail)
-    const others = listUnusedPictures(services, workspace, []).filter(({ id }) => !shown.includes(id))
+    const shownIds = listPictureIds(mail)
+    const unusedPictures = listUnusedPictures(services, workspace, []).filter(
+      ({ id }) => !shownIds.includes(id),
+    )
     const headings = walkMailBlocks(mail).map(([block]) =>
       block.type === 'heading' ? getBlockText(block) : '',
     )
-    const [latest] = others
-    const [fitting] = pickPicture([mail.subject, ...headings].join(' '), [...others])
-    const media = others.find(({ id }) => id === fitting) ?? latest
-    return media ? { media, defaultAlt: '', summary: TEXTS[lang].named, isMore } : TEXTS[lang].noOther
+    const [latest] = unusedPictures
+    const [fittingId] = pickPicture([mail.subject, ...headings].join(' '), [...unusedPictures])
+    const media = unusedPictures.find(({ id }) => id === fittingId) ?? latest
+    return media
+      ? { media, defaultAlt: '', summary: TEXTS[lang].photoAdded, isAdditional }
+      : TEXTS[lang].noOtherPhoto
   })

@@ -9,21 +9,23 @@ const LABELS: [says: RegExp, label: Record<MainLanguage, string>][] = [
   [/(?<!\p{L})(?:visit|come|besök|komma?)(?!\p{L})/iu, { en: 'Plan your visit', sv: 'Planera ditt besök' }],
 ]
 
-const SITE: Record<MainLanguage, { own: string; other(host: string): string }> = {
-  en: { own: 'Visit our website', other: (host) => `Go to ${host}` },
-  sv: { own: 'Besök vår webbplats', other: (host) => `Gå till ${host}` },
+const DEFAULT_LABELS: Record<MainLanguage, { ownSite: string; otherSite(host: string): string }> = {
+  en: { ownSite: 'Visit our website', otherSite: (host) => `Go to ${host}` },
+  sv: { ownSite: 'Besök vår webbplats', otherSite: (host) => `Gå till ${host}` },
 }
 
-const hostOf = (address: string): string =>
-  URL.canParse(address) ? new URL(address).hostname.replace(/^www\./, '') : ''
+const hostOf = (url: string): string => (URL.canParse(url) ? new URL(url).hostname.replace(/^www\./, '') : '')
 
 /** A label that says where the button leads, by words in its URL or in the request. Example: "Book now" for `/boka`. */
 export function chooseButtonLabel(
   lang: MainLanguage,
-  { href, website, wishes = [] }: { href: string; website: string; wishes?: string[] },
+  { href, website, hints = [] }: { href: string; website: string; hints?: string[] },
 ): string {
-  const said = [href.replace(/^https?:\/\/[^/]*/i, ''), ...wishes]
-  const [known] = said.flatMap((words) => LABELS.find(([says]) => says.test(words))?.[1][lang] ?? [])
+  const searchedTexts = [href.replace(/^https?:\/\/[^/]*/i, ''), ...hints]
+  const [label] = searchedTexts.flatMap((text) => LABELS.find(([says]) => says.test(text))?.[1][lang] ?? [])
   const host = hostOf(href)
-  return known ?? (!host || host === hostOf(website) ? SITE[lang].own : SITE[lang].other(host))
+  return (
+    label ??
+    (!host || host === hostOf(website) ? DEFAULT_LABELS[lang].ownSite : DEFAULT_LABELS[lang].otherSite(host))
+  )
 }

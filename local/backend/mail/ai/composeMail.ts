@@ -25,7 +25,7 @@ import { getGreeting } from './textEdits.ts'
 import { websiteOf } from './websiteOf.ts'
 
 export interface MailPlan {
-  words: MailTexts
+  mailTexts: MailTexts
   /** The language of the greeting, headings and closing that `composeMail` adds. */
   lang: MainLanguage
   /** The texts or the whole e-mail are in another language than `lang`, so no greeting or closing is added. */
@@ -61,7 +61,7 @@ const MAX_PARAGRAPH_LENGTH = 500
 
 /** Builds an e-mail in the business's colours and house style. The editor fills in the URLs of the pictures later. */
 export function composeMail(services: RecordServices, workspace: string, plan: MailPlan): MailDocument {
-  const { words, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
+  const { mailTexts, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
   const texts = TEXTS[lang]
   const { kit } = loadBrand(services.records, workspace)
   const business = cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
@@ -73,25 +73,25 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
   const style = houseStyle(services, workspace)
 
   const paragraphs = style
-    .applyRules(removeHashtags(words.paragraphs.join('\n\n')))
+    .applyRules(removeHashtags(mailTexts.paragraphs.join('\n\n')))
     .split('\n\n')
     .flatMap((text) => (text.length > MAX_PARAGRAPH_LENGTH ? splitLongParagraphs(text).split('\n\n') : text))
     .filter(Boolean)
-  const news = isForeign ? business : texts.news(business)
-  const [title = ''] = style.applyRules(words.heading || news).split('\n\n')
-  const subject = pickSubject(style.applyRules(removeHashtags(words.subject))) || title
-  const preheader = words.preheader || news
-  const plain = (t: string): MailParagraph => [{ t }]
-  const [first, ...others] = links
+  const defaultTitle = isForeign ? business : texts.news(business)
+  const [title = ''] = style.applyRules(mailTexts.heading || defaultTitle).split('\n\n')
+  const subject = pickSubject(style.applyRules(removeHashtags(mailTexts.subject))) || title
+  const preheader = mailTexts.preheader || defaultTitle
+  const toParagraph = (t: string): MailParagraph => [{ t }]
+  const [mainLink, ...otherLinks] = links
   const website = websiteOf(services, workspace)
   const cards = posts.map((post) => {
-    const shown = findPostPicture(services, workspace, post)
+    const postPicture = findPostPicture(services, workspace, post)
     const caption = truncateAtWord(removeHashtags(post.baseText ?? ''), MAIL_LIMITS.caption - 100)
     return {
       type: 'post',
       postId: post.id,
       caption,
-      ...(shown && toImageFields(shown, caption)),
+      ...(postPicture && toImageFields(postPicture, caption)),
     }
   })
   const blocks = [
@@ -103,14 +103,14 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
       pad: 'm',
       paras: [
         ...(isForeign ? [] : [getGreeting(lang)]),
-        ...paragraphs.map(plain),
-        ...(others.length > 0 ? [{ list: 'bullet', items: others.map(toLabelledLink) }] : []),
+        ...paragraphs.map(toParagraph),
+        ...(otherLinks.length > 0 ? [{ list: 'bullet', items: otherLinks.map(toLabelledLink) }] : []),
       ],
     },
-    first && {
+    mainLink && {
       type: 'button',
-      label: chooseButtonLabel(lang, { href: first, website, wishes: plan.labelHints }),
-      href: first,
+      label: chooseButtonLabel(lang, { href: mainLink, website, hints: plan.labelHints }),
+      href: mainLink,
       pad: 'm',
     },
     cards.length > 0 && { type: 'divider' },
@@ -118,7 +118,8 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
     cards.length > 1
       ? { type: 'columns', ratio: '1:1', cols: cards.map((card) => ({ blocks: [card] })), pad: 's' }
       : cards[0],
-    business && !isForeign && { type: 'text', paras: [plain(`${texts.regards}\n${business}`)], pad: 'l' },
+    business &&
+      !isForeign && { type: 'text', paras: [toParagraph(`${texts.regards}\n${business}`)], pad: 'l' },
   ]
   return normalizeMail({
     subject,

@@ -5,7 +5,7 @@ import type { MailDocument } from '../../../../shared/mail/document/mailDocument
 import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { detectForeignLanguage } from '../../../detectForeignLanguage.ts'
-import { brandLocaleOf, languageOf } from '../../../language.ts'
+import { brandLocaleOf, mainLanguageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import type { RequestedTopic } from '../../manager/agent/parseTopic.ts'
@@ -31,8 +31,8 @@ interface DraftRequest {
 interface Texts {
   rules(posts: number): string
   leftOut(words: string): string
-  foreign: string
-  gaps: string
+  notTranslated: string
+  fillPlaceholders: string
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
@@ -40,16 +40,16 @@ const TEXTS: Record<MainLanguage, Texts> = {
     rules: (posts) =>
       `Written by simple rules, without AI, from your own words${posts === 0 ? '' : posts === 1 ? ' and your latest post' : ` and your ${posts} latest posts`}.`,
     leftOut: (words) => `I took this as said to me, not to your readers, and left it out: "${words}".`,
-    foreign: 'I cannot translate, so your words stand as you wrote them.',
-    gaps: 'Fill in what stands in [brackets].',
+    notTranslated: 'I cannot translate, so your words stand as you wrote them.',
+    fillPlaceholders: 'Fill in what stands in [brackets].',
   },
   sv: {
     rules: (posts) =>
       `Skrivet med enkla regler, utan AI, av dina egna ord${posts === 0 ? '' : posts === 1 ? ' och ditt senaste inlägg' : ` och dina ${posts} senaste inlägg`}.`,
     leftOut: (words) =>
       `Det här tog jag som sagt till mig, inte till läsarna, och lät det vara utanför: ”${words}”.`,
-    foreign: 'Jag kan inte översätta, så dina ord står som du skrev dem.',
-    gaps: 'Fyll i det som står inom [hakparentes].',
+    notTranslated: 'Jag kan inte översätta, så dina ord står som du skrev dem.',
+    fillPlaceholders: 'Fyll i det som står inom [hakparentes].',
   },
 }
 
@@ -63,22 +63,22 @@ const normalizeLinks = (links: string[]): string[] => [
 export function draftMail(
   services: RecordServices,
   workspace: string,
-  wish: DraftRequest,
+  request: DraftRequest,
 ): { mail: MailDocument; rationale: string } | undefined {
-  const matter = findMessageInBrief(wish.brief)
-  if (!matter) return undefined
-  const asked = detectBriefLanguage(wish.brief) ?? languageOf(services.records, workspace)
-  const { mail, postCount, isForeign, leftOut } = draftMailAbout(services, workspace, matter, {
-    ...wish,
-    asked,
+  const topic = findMessageInBrief(request.brief)
+  if (!topic) return undefined
+  const requestLang = detectBriefLanguage(request.brief) ?? mainLanguageOf(services.records, workspace)
+  const { mail, postCount, isForeign, leftOut } = draftMailAbout(services, workspace, topic, {
+    ...request,
+    requestLang,
   })
-  const texts = TEXTS[asked]
+  const texts = TEXTS[requestLang]
   const rationale = [
     texts.rules(postCount),
-    isForeign && texts.foreign,
+    isForeign && texts.notTranslated,
     leftOut.length > 0 && texts.leftOut(truncateAtWord(leftOut.join('; '), 300)),
-    hasPlaceholders(mail) && texts.gaps,
-    houseStyle(services, workspace).buildReminder(matter.words, asked),
+    hasPlaceholders(mail) && texts.fillPlaceholders,
+    houseStyle(services, workspace).buildReminder(topic.words, requestLang),
   ]
   return { mail, rationale: rationale.filter(Boolean).join(' ') }
 }
@@ -91,38 +91,38 @@ export const hasPlaceholders = (mail: MailDocument): boolean =>
 export function draftMailAbout(
   services: RecordServices,
   workspace: string,
-  matter: RequestedTopic,
+  topic: RequestedTopic,
   {
     brief,
     goal = '',
     language = '',
     links = [],
     usePosts = false,
-    asked,
-  }: DraftRequest & { asked: MainLanguage },
+    requestLang,
+  }: DraftRequest & { requestLang: MainLanguage },
 ) {
-  const written = detectBriefLanguage(matter.words) ?? asked
-  const wanted =
+  const briefLang = detectBriefLanguage(topic.words) ?? requestLang
+  const targetLang =
     language ||
     brandLocaleOf(services.records, workspace) ||
-    detectForeignLanguage(matter.words) ||
-    chooseDraftLanguage(services.records, workspace, matter.words, asked)
-  const lang: MainLanguage = wanted === 'sv' || wanted === 'en' ? wanted : written
-  const isForeign = wanted !== lang || written !== lang
+    detectForeignLanguage(topic.words) ||
+    chooseDraftLanguage(services.records, workspace, topic.words, requestLang)
+  const lang: MainLanguage = targetLang === 'sv' || targetLang === 'en' ? targetLang : briefLang
+  const isForeign = targetLang !== lang || briefLang !== lang
   const posts = listRecentPosts(services, workspace)
     .filter(({ baseText }) => usePosts && baseText?.trim())
     .slice(0, MAX_POSTS)
   const drafted = composeMail(services, workspace, {
-    words: writeMailTexts(services, workspace, matter, lang),
+    mailTexts: writeMailTexts(services, workspace, topic, lang),
     lang,
     isForeign,
-    mailLang: wanted,
+    mailLang: targetLang,
     posts,
     links: normalizeLinks(links),
     labelHints: [goal, brief],
   })
   return {
-    ...applyInstructions(services, workspace, drafted, matter.instructions),
+    ...applyInstructions(services, workspace, drafted, topic.instructions),
     isForeign,
     postCount: posts.length,
   }
@@ -140,21 +140,21 @@ function applyInstructions(
   services: RecordServices,
   workspace: string,
   drafted: MailDocument,
-  asides: string[],
+  instructions: string[],
 ): { mail: MailDocument; leftOut: string[] } {
-  const { fulfilled } = sortInstructions(asides)
+  const { followed } = sortInstructions(instructions)
   const leftOut: string[] = []
   let mail = drafted
-  for (const aside of asides) {
+  for (const instruction of instructions) {
     // A mere courtesy, such as "please", has no clause.
     const isDone =
-      fulfilled.includes(aside) ||
-      ALREADY_FULFILLED.test(aside) ||
-      parseMailRequest(aside).clauses.length === 0
+      followed.includes(instruction) ||
+      ALREADY_FULFILLED.test(instruction) ||
+      parseMailRequest(instruction).clauses.length === 0
     if (isDone) continue
-    const edited = editMail(services, workspace, { content: mail, request: aside })
-    if (edited.changed.length > 0 || edited.isThere) mail = edited.mail
-    else leftOut.push(removeFinalPunctuation(aside))
+    const edited = editMail(services, workspace, { content: mail, request: instruction })
+    if (edited.changed.length > 0 || edited.isAlreadyDone) mail = edited.mail
+    else leftOut.push(removeFinalPunctuation(instruction))
   }
   return { mail, leftOut }
 }

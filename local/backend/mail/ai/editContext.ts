@@ -19,7 +19,7 @@ export interface EditContext {
   lang: MainLanguage
   mailLang: MainLanguage
   /** Texts to add if the e-mail is in neither English nor Swedish. */
-  added?: ForeignTexts
+  foreignTexts?: ForeignTexts
   /** The block that the member has selected, which "this" and "it" refer to. */
   selected?: MailBlock
   style: HouseStyle
@@ -37,7 +37,7 @@ export interface EditProgress {
 }
 
 /** One edit of an e-mail. Undefined if its rule does not apply. */
-export type MailEdit = (work: EditProgress, around: EditContext) => EditProgress | undefined
+export type MailEdit = (progress: EditProgress, context: EditContext) => EditProgress | undefined
 
 /** The rules write only English and Swedish. Any other language counts as English. */
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
@@ -48,18 +48,18 @@ export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage
  * differs.
  */
 export function mapBlocks(mail: MailDocument, change: (block: MailBlock) => MailBlock): MailDocument {
-  const inList = <Block extends MailBlock>(blocks: Block[]): Block[] => {
+  const mapList = <Block extends MailBlock>(blocks: Block[]): Block[] => {
     const next = blocks.map((block) => {
       if (block.type !== 'columns') return change(block) as Block
       const cols = block.cols.map((column) => {
-        const inner = inList(column.blocks)
+        const inner = mapList(column.blocks)
         return inner === column.blocks ? column : { ...column, blocks: inner }
       })
       return cols.some((column, index) => column !== block.cols[index]) ? { ...block, cols } : block
     })
     return next.some((block, index) => block !== blocks[index]) ? next : blocks
   }
-  const blocks = inList(mail.blocks)
+  const blocks = mapList(mail.blocks)
   return blocks === mail.blocks ? mail : { ...mail, blocks }
 }
 
@@ -85,8 +85,8 @@ export const listBodyTexts = (mail: MailDocument, { inColumns = false } = {}): T
 
 /** The selected text block, or the text blocks in the selected columns. */
 export const listSelectedTexts = (mail: MailDocument, { selected }: EditContext): TextBlock[] => {
-  const current = walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
-  return current
-    ? walkMailBlocks({ blocks: [current] }).flatMap(([block]) => (block.type === 'text' ? block : []))
+  const selectedBlock = walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
+  return selectedBlock
+    ? walkMailBlocks({ blocks: [selectedBlock] }).flatMap(([block]) => (block.type === 'text' ? block : []))
     : []
 }

@@ -2,12 +2,12 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailBlock, MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { brandLocaleOf, languageOf } from '../../../language.ts'
+import { brandLocaleOf, mainLanguageOf } from '../../../language.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import {
   applyRequest,
   type ChangeRequest,
-  MAX_AT_ONCE,
+  MAX_CLAUSES,
   parseRequestWith,
 } from '../../manager/agent/changes/parseRequest.ts'
 import { detectLanguage, type Phrases } from '../../manager/agent/matchPhrases.ts'
@@ -33,7 +33,7 @@ interface EditedMail {
   /** Parts of the request that no rule understands. */
   unknown: string[]
   /** The e-mail already had something that was asked for. */
-  isThere: boolean
+  isAlreadyDone: boolean
   /** The language of the summary. */
   lang: MainLanguage
 }
@@ -62,7 +62,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-const NOTHING: Record<MainLanguage, string> = { en: 'Nothing was changed.', sv: 'Inget ändrades.' }
+const NOTHING_CHANGED: Record<MainLanguage, string> = { en: 'Nothing was changed.', sv: 'Inget ändrades.' }
 
 /** Words that are common in requests about e-mails. They help to detect the language of a short request. */
 const VOCABULARY: Phrases = {
@@ -81,12 +81,12 @@ const MAIL_SYNONYMS =
   /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 
 /** Matches URLs, also without "https://", such as "saga.se/boka". */
-const ADDRESS =
+const URL_PATTERN =
   /(?<!["“”«»\S])(?:https?:\/\/[^\s"“”«»]+|(?:[\p{L}\d-]+\.)+\p{L}{2,}(?:[/?#][^\s"“”«»]*)?(?![^\s,.;!?]))(?<![,.;!?])/giu
 
 /** Puts URLs in quotation marks, because quoted text is never read as a request. */
 export const parseMailRequest = (text: string): ChangeRequest<MailEdit> =>
-  parseRequestWith(collapseWhitespace(text).replace(ADDRESS, '"$&"'), MAIL_COMMANDS, MAIL_SYNONYMS)
+  parseRequestWith(collapseWhitespace(text).replace(URL_PATTERN, '"$&"'), MAIL_COMMANDS, MAIL_SYNONYMS)
 
 /**
  * Edits an e-mail by rules, as a request in plain language says. Nothing changes unless the whole request can be done.
@@ -102,26 +102,27 @@ export function editMail(
   }: { content: unknown; request: string; selectedId?: string; lang?: MainLanguage },
 ): EditedMail {
   const mail = normalizeMail(content)
-  const spoken = lang ?? detectLanguage(request, [VOCABULARY]) ?? languageOf(services.records, workspace)
-  const around: EditContext = {
+  const requestLang =
+    lang ?? detectLanguage(request, [VOCABULARY]) ?? mainLanguageOf(services.records, workspace)
+  const context: EditContext = {
     services,
     workspace,
-    lang: spoken,
+    lang: requestLang,
     mailLang: mailLanguage(mail),
-    added: findForeignTexts(
+    foreignTexts: findForeignTexts(
       listBodyTexts(mail, { inColumns: true }).map(getBlockText).join('\n'),
       brandLocaleOf(services.records, workspace),
     ),
     selected: walkMailBlocks(mail).find(([{ id }]) => id === selectedId)?.[0],
     style: houseStyle(services, workspace),
   }
-  const texts = TEXTS[spoken]
+  const texts = TEXTS[requestLang]
   const parsed = parseMailRequest(request)
-  const begun: EditProgress = { mail, summaries: [] }
-  const { work, unknown } = applyRequest(parsed, begun, (so, wish) => {
-    const next = so.problem ? so : wish(so, around)
+  const start: EditProgress = { mail, summaries: [] }
+  const { work, unknown } = applyRequest(parsed, start, (progress, applyEdit) => {
+    const next = progress.problem ? progress : applyEdit(progress, context)
     // Apply the size limits after each edit, since the next one may multiply a text that is already too long.
-    return next && next.mail !== so.mail ? { ...next, mail: normalizeMail(next.mail) } : next
+    return next && next.mail !== progress.mail ? { ...next, mail: normalizeMail(next.mail) } : next
   })
   if (parsed.clauses.length === 0) unknown.push(request.trim())
   const unchanged = (summary: string) => ({
@@ -129,20 +130,23 @@ export function editMail(
     changed: [],
     summary,
     unknown,
-    isThere: false,
-    lang: spoken,
+    isAlreadyDone: false,
+    lang: requestLang,
   })
-  if (unknown.length > MAX_AT_ONCE) return unchanged(texts.tooMany)
+  if (unknown.length > MAX_CLAUSES) return unchanged(texts.tooMany)
   if (unknown.length > 0) return unchanged(`${texts.unknown(unknown.join(', '))} ${texts.examples}`)
-  if (work.problem) return unchanged(`${NOTHING[spoken]} ${work.problem}`)
+  if (work.problem) return unchanged(`${NOTHING_CHANGED[requestLang]} ${work.problem}`)
   const edited = removeStalePreheader(mail, work.mail)
   const changed = listChanges(mail, edited)
-  const isThere = work.alreadyDone !== undefined
+  const isAlreadyDone = work.alreadyDone !== undefined
   if (changed.length === 0) {
-    return { ...unchanged(isThere ? `${NOTHING[spoken]} ${work.alreadyDone}` : texts.same), isThere }
+    return {
+      ...unchanged(isAlreadyDone ? `${NOTHING_CHANGED[requestLang]} ${work.alreadyDone}` : texts.same),
+      isAlreadyDone,
+    }
   }
   const summary = [...work.summaries, work.alreadyDone].filter(Boolean).join(' ')
-  return { mail: edited, changed, summary, unknown, isThere, lang: spoken }
+  return { mail: edited, changed, summary, unknown, isAlreadyDone, lang: requestLang }
 }
 
 /** Leaves out the blocks in columns, which are compared on their own. */
@@ -150,9 +154,9 @@ const serializeBlock = (block: MailBlock): string =>
   JSON.stringify(block.type === 'columns' ? { ...block, cols: block.cols.length } : block)
 
 function listChanges(before: MailDocument, after: MailDocument): string[] {
-  const known = new Map(walkMailBlocks(before).map(([block]) => [block.id, serializeBlock(block)]))
+  const blocksBefore = new Map(walkMailBlocks(before).map(([block]) => [block.id, serializeBlock(block)]))
   const blocks = walkMailBlocks(after).flatMap(([block]) =>
-    known.get(block.id) === serializeBlock(block) ? [] : block.id,
+    blocksBefore.get(block.id) === serializeBlock(block) ? [] : block.id,
   )
   const meta = ({ subject, preheader, lang }: MailDocument) => JSON.stringify([subject, preheader, lang])
   return [

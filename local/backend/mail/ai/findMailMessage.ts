@@ -34,66 +34,75 @@ const TELLS =
   '(?:tells?|informs?|notif(?:y|ies)|reminds?|lets?(?=.{1,60} know(?!\\p{L}))|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt(?=.{1,60} veta(?!\\p{L})))'
 
 /**
- * Instructions to the writer, and the words that replace them in the e-mail. If `isName`, only a subject follows and
+ * Instructions to the writer, and the words that replace them in the e-mail. If `isSubjectOnly`, only a subject follows and
  * not a whole sentence.
  */
-const INSTRUCTIONS: { says: RegExp; instead?: string; isName?: boolean }[] = [
-  { says: matchInstruction(`thanks? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})for `), instead: 'Thank you for ' },
-  { says: matchInstruction(`tackar? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})för `), instead: 'Tack för ' },
+const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isSubjectOnly?: boolean }[] = [
   {
-    says: matchInstruction(
+    pattern: matchInstruction(`thanks? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})for `),
+    replacement: 'Thank you for ',
+  },
+  {
+    pattern: matchInstruction(`tackar? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})för `),
+    replacement: 'Tack för ',
+  },
+  {
+    pattern: matchInstruction(
       `(?:invites?|bjuder in|bjud in) (?:${RECIPIENTS} )?(?:to|till) (?!(?:come|visit|try|join|att) )`,
     ),
-    isName: true,
+    isSubjectOnly: true,
   },
-  { says: matchInstruction(`(?:invites?|asks?|reminds?) ${RECIPIENTS} to `) },
-  { says: matchInstruction(`(?:bjuder in|bjud in) ${RECIPIENTS} (?:till )?att `) },
-  { says: matchInstruction(`wish(?:es)? ${RECIPIENTS} `), instead: 'We wish you ' },
-  { says: matchInstruction(`önskar? ${RECIPIENTS} (?:en )?(?=god|glad|trevlig)`), instead: 'Vi önskar dig ' },
+  { pattern: matchInstruction(`(?:invites?|asks?|reminds?) ${RECIPIENTS} to `) },
+  { pattern: matchInstruction(`(?:bjuder in|bjud in) ${RECIPIENTS} (?:till )?att `) },
+  { pattern: matchInstruction(`wish(?:es)? ${RECIPIENTS} `), replacement: 'We wish you ' },
   {
-    says: matchInstruction(
+    pattern: matchInstruction(`önskar? ${RECIPIENTS} (?:en )?(?=god|glad|trevlig)`),
+    replacement: 'Vi önskar dig ',
+  },
+  {
+    pattern: matchInstruction(
       `${TELLS} (?:för )?(?:${RECIPIENTS} |${OTHER_RECIPIENTS})(?:know |veta )?(?:about|on|of|om)(?! att) `,
     ),
-    isName: true,
+    isSubjectOnly: true,
   },
   {
-    says: matchInstruction(
+    pattern: matchInstruction(
       `${TELLS} (?:för )?(?:${RECIPIENTS}[:,]? (?:(?:know|veta):? )?(?:(?:that|om att|att) )?|${OTHER_RECIPIENTS}(?:(?:know|veta) )?(?:that|om att|att) )`,
     ),
   },
   {
-    says: matchInstruction(
+    pattern: matchInstruction(
       '(?:announces?|advertises?|promotes?|presents?|introduces?|annonserar?|marknadsför|presenterar?|lanserar?) (?=(?:our|the|my|an?|vår|våra|vårt|min|mina|mitt|en|ett|den|det|nya) )',
     ),
-    isName: true,
+    isSubjectOnly: true,
   },
 ]
 
 /** Finds the message in an instruction such as "tell our customers that …". Undefined for any other text. */
-export function findMessageInInstruction(said: string): RequestedTopic | undefined {
-  const asked = said.replace(OPENING_WORDS, '')
-  for (const { says, instead = '', isName = false } of INSTRUCTIONS) {
-    const [told] = says.exec(asked) ?? []
-    if (!told) continue
+export function findMessageInInstruction(text: string): RequestedTopic | undefined {
+  const instruction = text.replace(OPENING_WORDS, '')
+  for (const { pattern, replacement = '', isSubjectOnly = false } of INSTRUCTIONS) {
+    const [opening] = pattern.exec(instruction) ?? []
+    if (!opening) continue
     // Add a prefix, because `parseTopic` keeps the text after a colon as it is.
-    const matter = parseTopic(`Email: ${instead}${asked.slice(told.length)}`)
-    return matter && { ...matter, words: toMainClauses(matter.words, said), isStatement: !isName }
+    const topic = parseTopic(`Email: ${replacement}${instruction.slice(opening.length)}`)
+    return topic && { ...topic, words: toMainClauses(topic.words, text), isStatement: !isSubjectOnly }
   }
   return undefined
 }
 
 /** Finds the message to the readers in a request for an e-mail. */
 export const findMessageInRequest = (text: string): RequestedTopic | undefined =>
-  findMessageInInstruction(collapseWhitespace(text)) ?? parseTopic(text, { isLetter: true })
+  findMessageInInstruction(collapseWhitespace(text)) ?? parseTopic(text, { isEmail: true })
 
 /** Finds the message to the readers in a brief. If the brief asks for nothing, all of it is the message. */
 export function findMessageInBrief(brief: string): RequestedTopic | undefined {
-  const said = collapseWhitespace(brief)
-  const asked =
-    findMessageInInstruction(said) ??
-    (isOrder(said) || NAMES_MAIL.test(said) ? parseTopic(said, { isLetter: true }) : undefined)
-  const thing = findRequestedKind(said)
-  if (asked || thing === 'email' || thing === 'both') return asked
-  const matter = parseTopic(`Email: ${said}`)
-  return matter && { ...matter, isStatement: true }
+  const text = collapseWhitespace(brief)
+  const requestedTopic =
+    findMessageInInstruction(text) ??
+    (isOrder(text) || NAMES_MAIL.test(text) ? parseTopic(text, { isEmail: true }) : undefined)
+  const kind = findRequestedKind(text)
+  if (requestedTopic || kind === 'email' || kind === 'both') return requestedTopic
+  const topic = parseTopic(`Email: ${text}`)
+  return topic && { ...topic, isStatement: true }
 }

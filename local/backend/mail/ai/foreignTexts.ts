@@ -12,42 +12,42 @@ export interface ForeignTexts {
   greeting: MailRun[]
   closing: string
   /** The label of a button to the business's website. */
-  toWebsite: string
+  websiteLabel: string
 }
 
-const byName = (before: string, everybody: string, after: string): MailRun[] => [
+const buildGreeting = (before: string, fallback: string, after: string): MailRun[] => [
   { t: before },
-  { tag: 'first_name', fb: everybody },
+  { tag: 'first_name', fb: fallback },
   { t: after },
 ]
 
-const ADDED: Record<ForeignLanguage, ForeignTexts> = {
+const FOREIGN_TEXTS: Record<ForeignLanguage, ForeignTexts> = {
   de: {
-    greeting: byName('Hallo ', 'zusammen', '!'),
+    greeting: buildGreeting('Hallo ', 'zusammen', '!'),
     closing: 'Wir freuen uns auf dich.',
-    toWebsite: 'Zu unserer Website',
+    websiteLabel: 'Zu unserer Website',
   },
   fr: {
-    greeting: byName('Bonjour ', 'à tous', ' !'),
+    greeting: buildGreeting('Bonjour ', 'à tous', ' !'),
     closing: 'Au plaisir de vous voir bientôt.',
-    toWebsite: 'Voir notre site',
+    websiteLabel: 'Voir notre site',
   },
   es: {
-    greeting: byName('¡Hola, ', 'a todos', '!'),
+    greeting: buildGreeting('¡Hola, ', 'a todos', '!'),
     closing: 'Tenemos muchas ganas de verte.',
-    toWebsite: 'Visita nuestra web',
+    websiteLabel: 'Visita nuestra web',
   },
   pt: {
-    greeting: byName('Oi, ', 'pessoal', '!'),
+    greeting: buildGreeting('Oi, ', 'pessoal', '!'),
     closing: 'Esperamos você!',
-    toWebsite: 'Visite nosso site',
+    websiteLabel: 'Visite nosso site',
   },
 }
 
 /** Undefined for English and Swedish. If the text is too short to tell its language, the brand's language counts. */
-export function findForeignTexts(text: string, brand: string | undefined): ForeignTexts | undefined {
+export function findForeignTexts(text: string, brandLang: string | undefined): ForeignTexts | undefined {
   const language =
     detectForeignLanguage(text) ??
-    (detectLanguage(text, []) ? undefined : parseOption(brand, FOREIGN_LANGUAGES))
-  return language && ADDED[language]
+    (detectLanguage(text, []) ? undefined : parseOption(brandLang, FOREIGN_LANGUAGES))
+  return language && FOREIGN_TEXTS[language]
 }

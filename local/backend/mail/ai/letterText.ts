@@ -6,11 +6,11 @@ import { shorten, splitIntoParagraphs, splitIntoSentences } from '../../manager/
 
 const GREETING =
   /^(?:hi|hello|hey|dear|good (?:morning|day)|welcome|hej|hejsan|hallå|kära|tjena|god morgon|välkommen|¡?hola|hallo|liebe[rs]?|guten (?:morgen|tag|abend)|bonjour|bonsoir|salut|ch[eè]re?s?|buen[oa]s|querid[oa]s?|oi|olá|bom dia|boa (?:tarde|noite))(?!\p{L})/iu
-const SIGNED =
+const SIGNATURE =
   /^(?:(?:with )?(?:warm|kind|best|many)(?:est)? (?:regards|wishes|thanks)|regards|love|see you|cheers|yours|sincerely|(?:med )?(?:varma|vänliga?|bästa|många) hälsning(?:ar)?|hälsningar|kram|vi ses|allt gott|(?:liebe|viele|herzliche) grüße|bis bald|à bientôt|cordialement|bien à vous|un abrazo|saludos|hasta pronto|um abraço|abraços|até (?:logo|breve|já))(?!\p{L})/iu
 
-const LONGEST_GREETING = 60
-const LONGEST_SIGNATURE = 200
+const MAX_GREETING_LENGTH = 60
+const MAX_SIGNATURE_LENGTH = 200
 
 /** The text of an e-mail, split into paragraphs. */
 export interface Letter {
@@ -23,7 +23,7 @@ export function parseLetter(text: string): Letter {
   const paragraphs = splitIntoParagraphs(text)
   const [first = ''] = paragraphs
   const last = paragraphs.at(-1) ?? ''
-  const isGreeted = paragraphs.length > 1 && first.length <= LONGEST_GREETING && GREETING.test(first)
+  const isGreeted = paragraphs.length > 1 && first.length <= MAX_GREETING_LENGTH && GREETING.test(first)
   const isSigned = isSignature(last)
   const [from, to] = [isGreeted ? 1 : 0, paragraphs.length - (isSigned ? 1 : 0)]
   return {
@@ -37,10 +37,10 @@ export const formatLetter = ({ greeting, body, signature }: Letter): string =>
   [...greeting, body, ...signature].filter(Boolean).join('\n\n')
 
 export const isSignature = (text: string): boolean =>
-  text.length <= LONGEST_SIGNATURE && SIGNED.test(text.trimStart())
+  text.length <= MAX_SIGNATURE_LENGTH && SIGNATURE.test(text.trimStart())
 
 export const startsWithGreeting = (text: string): boolean =>
-  GREETING.test(truncate(text.trimStart(), LONGEST_GREETING))
+  GREETING.test(truncate(text.trimStart(), MAX_GREETING_LENGTH))
 
 /** Removes some paragraphs of the body, or else some sentences. Returns the same text if nothing can go. */
 export function shortenLetter(text: string, mustStay: (part: string) => boolean): string {

@@ -20,20 +20,20 @@ beforeEach(() => {
   set('brand/profile', { website: 'salongsaga.se' })
   set('media/m1', { kind: 'image', status: 'ready', name: 'Latte', width: 800, height: 600 })
   set('media/film', { kind: 'video', status: 'ready' })
-  set('posts/new', published('Ny latte! #kaffe', ['film', 'm1'], 2))
-  set('posts/old', published('Vi har nya stolar.', ['m0'], 1))
+  set('posts/new', publishedPost('Ny latte! #kaffe', ['film', 'm1'], 2))
+  set('posts/old', publishedPost('Vi har nya stolar.', ['m0'], 1))
 })
 
 const set = (path: string, data: object) => server.records.set(`${WORKSPACE}/${path}`, { ...data })
-const published = (baseText: string, mediaIds: string[], day: number) => ({
+const publishedPost = (baseText: string, mediaIds: string[], day: number) => ({
   status: 'published',
   baseText,
   mediaIds,
   scheduledAt: new Date(Date.UTC(2026, 0, day)),
 })
-const ask = async (name: string, argument: object, person = saga) =>
+const callOperation = async (name: string, argument: object, person = saga) =>
   (await server.call(name, { wsId: 'w1', ...argument }, person)) as { result: never }
-const usage = () =>
+const countAiUses = () =>
   server.records
     .list<{ calls?: number }>(`${WORKSPACE}/aiUsage`)
     .reduce((all, { calls = 0 }) => all + calls, 0)
@@ -59,12 +59,12 @@ interface Edited {
 }
 
 async function edit(requestText: string, selectedBlockId: string | null = null, content: unknown = MAIL) {
-  const { result } = await ask('aiEditMail', { content, requestText, selectedBlockId })
+  const { result } = await callOperation('aiEditMail', { content, requestText, selectedBlockId })
   return result as Edited
 }
 
 /** The block as JSON, to search for texts in it. */
-const textOf = (mail: MailDocument | undefined, id: string) =>
+const blockToJson = (mail: MailDocument | undefined, id: string) =>
   JSON.stringify(walkMailBlocks(mail ?? MAIL).find(([block]) => block.id === id)?.[0])
 
 test.each<[changed: string[], ...requests: string[]]>([
@@ -100,7 +100,7 @@ test.each<[changed: string[], ...requests: string[]]>([
     ])
     expect(answer.content?.blocks.map(({ id }) => id)).toEqual(MAIL.blocks.map(({ id }) => id))
   }
-  expect(usage()).toBe(requests.length)
+  expect(countAiUses()).toBe(requests.length)
 })
 
 test('a button to the website goes above the signature, with a label in the language of the email', async () => {
@@ -161,7 +161,7 @@ test('an added photo leaves the first in place, and problems are told in the lan
   set('media/m2', { kind: 'image', status: 'ready' })
   const { content } = await edit('lägg till en bild', null, shown)
   expect(content?.blocks).toMatchObject([{ mediaId: 'm1' }, { mediaId: 'm2' }])
-  set('posts/new', published('Ny latte!', ['gone'], 2))
+  set('posts/new', publishedPost('Ny latte!', ['gone'], 2))
   expect((await edit('Use the photo from my latest post')).summary).toMatch(/I find no photo in the posts/)
 })
 
@@ -218,7 +218,7 @@ test('no request makes an email larger than its limits, or takes long', async ()
 
 test('a shorter text loses whole sentences, but no link, merge tag or half a detail in brackets', async () => {
   let { content } = await edit('Shorter intro')
-  expect(textOf(content, 'text')).toContain('there')
+  expect(blockToJson(content, 'text')).toContain('there')
   for (let time = 0; time < 3; time++)
     content = (await edit('shorter intro', 'text', content)).content ?? content
   const [greeting, body] = (content?.blocks[1] as { paras: unknown[] } | undefined)?.paras ?? []
@@ -245,7 +245,7 @@ test.each([
     changed: [],
     summary: expect.stringMatching(/^(?:Nothing was changed|Inget ändrades)\. .*(?:website|webbplats)/),
   })
-  expect(usage()).toBe(0)
+  expect(countAiUses()).toBe(0)
 })
 
 test('an edit keeps any email valid, and lists exactly the parts that it has changed', async () => {
@@ -287,12 +287,12 @@ test('malicious texts do not slow the rules down', async () => {
     const paras = Array.from({ length: 40 }, () => [{ t }])
     const content = { subject: t, blocks: Array.from({ length: 5 }, () => ({ type: 'text', paras })) }
     await edit('shorter, warmer, no emoji', null, content)
-    await ask('aiEditMail', { content: MAIL, requestText: t })
-    await ask('aiDraftMail', { brief: t })
-    await ask('aiSubjectIdeas', { text: t.repeat(2) })
+    await callOperation('aiEditMail', { content: MAIL, requestText: t })
+    await callOperation('aiDraftMail', { brief: t })
+    await callOperation('aiSubjectIdeas', { text: t.repeat(2) })
     const text = piece.repeat(80_000 / piece.length)
     for (const instruction of ['Make it shorter.', 'Make it clearer.']) {
-      await ask('aiRewriteMailText', { text, instruction })
+      await callOperation('aiRewriteMailText', { text, instruction })
     }
   }
   expect(performance.now() - begun).toBeLessThan(20_000)
@@ -304,7 +304,7 @@ interface Drafted {
 }
 
 test('a brief becomes a complete email', async () => {
-  const { result } = await ask('aiDraftMail', {
+  const { result } = await callOperation('aiDraftMail', {
     brief: 'Tell our members about the new class on Tuesdays at 18. Keep it short.',
     goal: 'get people to book',
     language: '',
@@ -364,7 +364,8 @@ test.each([
 ])('"%s" becomes an email "%s" that is ready to send', async (brief, subject) => {
   for (const locale of ['en', 'sv']) {
     server.records.merge(WORKSPACE, { locale })
-    const { content, rationale } = (await ask('aiDraftMail', { brief, links: ['saga.se'] })).result as Drafted
+    const { content, rationale } = (await callOperation('aiDraftMail', { brief, links: ['saga.se'] }))
+      .result as Drafted
     expect([content.subject, rationale]).toEqual([
       subject,
       expect.not.stringMatching(/translate|översätta|left out/),
@@ -389,7 +390,7 @@ test.each<[brief: string, language: string, text: RegExp, about: RegExp]>([
   ],
   ['Vi har nya stolar', 'de', /^(?!.*Hej).*Vi har nya stolar\./, /inte översätta/],
 ])('a draft of "%s" in the language %s', async (brief, language, text, about) => {
-  const { result } = await ask('aiDraftMail', { brief, language })
+  const { result } = await callOperation('aiDraftMail', { brief, language })
   const { content, rationale } = result as Drafted
   expect([content.lang, JSON.stringify(content.blocks)]).toEqual([language, expect.stringMatching(text)])
   expect(rationale).toMatch(about)
@@ -397,7 +398,8 @@ test.each<[brief: string, language: string, text: RegExp, about: RegExp]>([
 
 test('a text is rewritten with its markup, or refused', async () => {
   const text = 'A **bold. Word** here. And [a link. Yes](https://saga.se). Then more. And more.'
-  const rewrite = async (how: object) => (await ask('aiRewriteMailText', { text, ...how })) as unknown
+  const rewrite = async (how: object) =>
+    (await callOperation('aiRewriteMailText', { text, ...how })) as unknown
   expect(await rewrite({ instruction: 'Make it shorter.' })).toMatchObject({
     result: { text: 'A **bold. Word** here. And [a link. Yes](https://saga.se). Then more.' },
   })
@@ -407,16 +409,17 @@ test('a text is rewritten with its markup, or refused', async () => {
   expect(await rewrite({ instruction: 'Make it friendlier and warmer.' })).toMatchObject({
     result: { text: `${text}\n\nWe look forward to seeing you.` },
   })
-  expect(usage()).toBe(3)
+  expect(countAiUses()).toBe(3)
   expect(await rewrite({ targetLang: 'sv' })).toEqual(refusal('FAILED_PRECONDITION', /inte översätta/))
-  expect(usage()).toBe(3)
+  expect(countAiUses()).toBe(3)
 })
 
 test('a label or a text whose language is unclear gets no friendly closing', async () => {
   for (const text of ['[Month] on the mat', 'Bring tea.', 'Ta med te.']) {
-    expect(await ask('aiRewriteMailText', { text, instruction: 'Make it friendlier.' }), text).toEqual(
-      refusal('FAILED_PRECONDITION', /./),
-    )
+    expect(
+      await callOperation('aiRewriteMailText', { text, instruction: 'Make it friendlier.' }),
+      text,
+    ).toEqual(refusal('FAILED_PRECONDITION', /./))
   }
 })
 
@@ -427,7 +430,7 @@ test.each(['en', 'sv'])('subjects are whole sentences or headings of a starter (
     // The same summary that the editor sends.
     const pieces = [mail.subject, ...walkMailBlocks(mail).map(([block]) => blockSnippet(block))]
     const text = pieces.filter(Boolean).join('. ').slice(0, 2000)
-    const { ideas } = (await ask('aiSubjectIdeas', { text })).result as {
+    const { ideas } = (await callOperation('aiSubjectIdeas', { text })).result as {
       ideas: { subject: string; preheader: string }[]
     }
     for (const idea of ideas.flatMap(({ subject, preheader }) => [subject, preheader]).filter(Boolean)) {
@@ -442,7 +445,7 @@ test.each(['en', 'sv'])('subjects are whole sentences or headings of a starter (
 
 test('subjects come from the email’s own words', async () => {
   const ideas = async (argument: object) =>
-    ((await ask('aiSubjectIdeas', argument)).result as { ideas: { subject: string }[] }).ideas.map(
+    ((await callOperation('aiSubjectIdeas', argument)).result as { ideas: { subject: string }[] }).ideas.map(
       ({ subject }) => subject,
     )
   const text =
@@ -453,16 +456,16 @@ test('subjects come from the email’s own words', async () => {
     'Ny brunchmeny 10–14. Pannkakor, ägg och färsk…. Lately from us. Would you like to know more? You are welcome to get in touch.'
   expect(await ideas({ text: drafted })).toEqual(['Ny brunchmeny 10–14'])
   expect(await ideas({ text: '' })).toEqual([])
-  expect(usage()).toBe(3)
+  expect(countAiUses()).toBe(3)
 })
 
 test('only editors can use the operations, and an email that is too large for a record is refused', async () => {
   for (const name of ['aiEditMail', 'aiDraftMail', 'aiRewriteMailText', 'aiSubjectIdeas']) {
-    expect(await ask(name, { text: 'a', brief: 'a', requestText: 'a' }, ove), name).toEqual(
+    expect(await callOperation(name, { text: 'a', brief: 'a', requestText: 'a' }, ove), name).toEqual(
       refusal('PERMISSION_DENIED', /role/),
     )
   }
-  expect(await ask('aiEditMail', { requestText: 'shorter', content: 'x'.repeat(1_000_001) })).toEqual(
-    refusal('FAILED_PRECONDITION', /för långt/),
-  )
+  expect(
+    await callOperation('aiEditMail', { requestText: 'shorter', content: 'x'.repeat(1_000_001) }),
+  ).toEqual(refusal('FAILED_PRECONDITION', /för långt/))
 })

@@ -1,7 +1,7 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
-import { languageOf, postLanguageOf } from '../../../language.ts'
-import { aiUseWrites } from '../../apps/aiUsage.ts'
+import { mainLanguageOf, postLanguageOf } from '../../../language.ts'
+import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { detectBriefLanguage } from '../../manager/week/chooseTemplates.ts'
@@ -16,35 +16,35 @@ import { suggestSubjects } from './suggestSubjects.ts'
 
 interface Texts {
   byRules: string
-  noMatter: string
+  nothingToSay: string
   cannotTranslate: string
   sameLanguage: string
-  unknownManner: string
-  asGoodAsItGets: string
+  unknownStyle: string
+  nothingToChange: string
   tooLong: string
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     byRules: 'Done by simple rules, without AI.',
-    noMatter: 'Say what your readers should know, for example "We have new opening hours from Monday".',
+    nothingToSay: 'Say what your readers should know, for example "We have new opening hours from Monday".',
     cannotTranslate:
       'The local services have no AI and cannot translate. Write the text in the other language yourself.',
     sameLanguage: 'The text is in that language already.',
-    unknownManner: 'The local services have no AI. They can only make a text shorter, clearer or friendlier.',
-    asGoodAsItGets:
+    unknownStyle: 'The local services have no AI. They can only make a text shorter, clearer or friendlier.',
+    nothingToChange:
       'The local services have no AI, and their simple rules find nothing to change in this text.',
     tooLong: 'That is too long for one email. Shorten it, and try again.',
   },
   sv: {
     byRules: 'Gjort med enkla regler, utan AI.',
-    noMatter: 'Skriv vad läsarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
+    nothingToSay: 'Skriv vad läsarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
     cannotTranslate:
       'De lokala tjänsterna har ingen AI och kan inte översätta. Skriv texten på det andra språket själv.',
     sameLanguage: 'Texten är redan på det språket.',
-    unknownManner:
+    unknownStyle:
       'De lokala tjänsterna har ingen AI. De kan bara göra en text kortare, tydligare eller vänligare.',
-    asGoodAsItGets:
+    nothingToChange:
       'De lokala tjänsterna har ingen AI, och deras enkla regler hittar inget att ändra i texten.',
     tooLong: 'Det där är för långt för ett mejl. Korta det och försök igen.',
   },
@@ -53,11 +53,11 @@ const TEXTS: Record<MainLanguage, Texts> = {
 /** In characters of JSON. A longer e-mail does not fit into a record. */
 const MAX_MAIL = 1_000_000
 
-const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[languageOf(records, workspace)]
+const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[mainLanguageOf(records, workspace)]
 
 /** Counts a use of AI. Call it after the work has succeeded. */
 const countAiUse = (call: Call, workspace: string, callSite: string): void =>
-  call.records.commit(aiUseWrites(call, workspace, callSite))
+  call.records.commit(buildAiUsageWrites(call, workspace, callSite))
 
 export const mailAi = {
   aiEditMail(call) {
@@ -75,7 +75,7 @@ export const mailAi = {
   aiDraftMail(call) {
     const { workspace } = requireEditor(call)
     const drafted = draftMail(call, workspace, call.argument)
-    if (!drafted) refuse(textsFor(call, workspace).noMatter)
+    if (!drafted) refuse(textsFor(call, workspace).nothingToSay)
     countAiUse(call, workspace, 'aiDraftMail')
     return { content: drafted.mail, rationale: drafted.rationale, costUsd: 0 }
   },
@@ -84,11 +84,11 @@ export const mailAi = {
     const { workspace } = requireEditor(call)
     const texts = textsFor(call, workspace)
     const { text, targetLang, instruction = '' } = call.argument
-    const spoken = detectBriefLanguage(text)
-    if (targetLang) refuse(targetLang === spoken ? texts.sameLanguage : texts.cannotTranslate)
-    const manner = parseRewriteStyle(instruction) ?? refuse(texts.unknownManner)
-    const rewritten = rewriteMarkup(text, manner, spoken, houseStyle(call, workspace))
-    if (rewritten === text) refuse(texts.asGoodAsItGets)
+    const textLang = detectBriefLanguage(text)
+    if (targetLang) refuse(targetLang === textLang ? texts.sameLanguage : texts.cannotTranslate)
+    const style = parseRewriteStyle(instruction) ?? refuse(texts.unknownStyle)
+    const rewritten = rewriteMarkup(text, style, textLang, houseStyle(call, workspace))
+    if (rewritten === text) refuse(texts.nothingToChange)
     countAiUse(call, workspace, 'aiRewriteMailText')
     return { text: rewritten, costUsd: 0 }
   },

@@ -1,8 +1,8 @@
 import {
+  buildKnownChange,
   IT,
   KNOWN_CHANGES,
   type KnownChange,
-  knownChange,
   SHORTER,
   WARMER,
 } from '../../manager/agent/changes/knownChanges.ts'
@@ -24,9 +24,9 @@ const MAKE =
 const THE = '(?:(?:the|an?|my|our|all|main|first|en|ett|min|mina|mitt|vår|våra|vårt|alla|den|första) ){0,3}'
 
 /** Matches "bigger heading", "make the heading bigger" and "the heading is too small". */
-const buildPattern = (thing: string, more: string, lacks = '(?!)') =>
-  `${MAKE}${THE}${MUCH}(?:${more}) (?:${thing})|${MAKE}${THE}(?:${thing}) (?:is |are |to be |är |ska vara )?${MUCH}(?:${more})|` +
-  `${THE}(?:${thing}) (?:is|are|looks?|är|ser) (?:too|för) (?:${lacks})`
+const buildPattern = (thing: string, changes: string, opposites = '(?!)') =>
+  `${MAKE}${THE}${MUCH}(?:${changes}) (?:${thing})|${MAKE}${THE}(?:${thing}) (?:is |are |to be |är |ska vara )?${MUCH}(?:${changes})|` +
+  `${THE}(?:${thing}) (?:is|are|looks?|är|ser) (?:too|för) (?:${opposites})`
 
 const INTRO =
   'intro|introduction|opening|beginning|start|(?:first )?paragraph|inledning(?:en)?|intro(?:t|n)|introduktion(?:en)?|ingress(?:en)?|början|stycket'
@@ -59,63 +59,64 @@ const SOME =
 const PHOTO = '(?:photo|picture|image|pic|bild(?:en)?|foto(?:t)?)'
 const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
 
-const command = (says: string, does: MailEdit): KnownChange<MailEdit> => knownChange(true, says, () => does)
+const buildCommand = (pattern: string, edit: MailEdit): KnownChange<MailEdit> =>
+  buildKnownChange(true, pattern, () => edit)
 
 /** Requests for a photo of something. "Add" inserts it, while "use" may replace another one. */
 const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
-  const does: KnownChange<MailEdit>['build'] = ({ words = '' }) =>
-    showPhotoByName(words.replace(/-$/, ''), { isMore: verb === ADD_MORE })
+  const buildEdit: KnownChange<MailEdit>['build'] = ({ words = '' }) =>
+    showPhotoByName(words.replace(/-$/, ''), { isAdditional: verb === ADD_MORE })
   return [
     `${verb} ${THE}${PHOTO} (?:of|with|called|named|på|av|med|som heter) ${THE}(?<words>[^"]{2,60})`,
     `${verb} ${THE}(?<words>[^" ][^"]{2,60}?) ?(?:photo|picture|image|bilden|bild|fotot|foto)`,
-  ].map((says) => knownChange(true, says, does))
+  ].map((says) => buildKnownChange(true, says, buildEdit))
 })
 
 /** The edits that the rules can do, with the English and Swedish phrases that ask for them. The first match counts. */
 export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
-  command(
+  buildCommand(
     `${buildPattern(INTRO, 'shorter|briefer|kortare', 'long|lång|långt')}|(?:shorten|cut down|korta|korta ner|korta ned) ${THE}(?:${INTRO})`,
     shortenText(true),
   ),
-  command(SHORTER, shortenText(false)),
-  command(buildPattern(INTRO, FRIENDLY, 'cold|stiff|formal|kall|stel|formell'), makeIntroFriendlier),
-  command(
+  buildCommand(SHORTER, shortenText(false)),
+  buildCommand(buildPattern(INTRO, FRIENDLY, 'cold|stiff|formal|kall|stel|formell'), makeIntroFriendlier),
+  buildCommand(
     `${WARMER}|${MAKE}${IT} (?:sound|feel|låta|kännas) ${MUCH}(?:warmer|friendlier|nicer|varmare|vänligare|trevligare)|${buildPattern(TONE, FRIENDLY, 'cold|stiff|formal|kall|stel|formell')}`,
     makeTextFriendlier,
   ),
-  command(
+  buildCommand(
     `${buildPattern(HEADING, BIGGER, 'small|liten|små')}|(?:enlarge|increase|förstora) ${THE}(?:${HEADING})`,
     resizeHeading(1, true),
   ),
-  command(buildPattern(HEADING, SMALLER, 'big|large|stor|stora'), resizeHeading(-1, true)),
-  command(`${MAKE}(?:${IT} )?${MUCH}(?:${BIGGER})`, resizeHeading(1, false)),
-  command(`${MAKE}(?:${IT} )?${MUCH}(?:${SMALLER})`, resizeHeading(-1, false)),
-  command(buildPattern(BUTTONS, ROUND, SQUARE), setButtonRadius(24)),
-  command(buildPattern(BUTTONS, SQUARE, ROUND), setButtonRadius(0)),
-  knownChange(
+  buildCommand(buildPattern(HEADING, SMALLER, 'big|large|stor|stora'), resizeHeading(-1, true)),
+  buildCommand(`${MAKE}(?:${IT} )?${MUCH}(?:${BIGGER})`, resizeHeading(1, false)),
+  buildCommand(`${MAKE}(?:${IT} )?${MUCH}(?:${SMALLER})`, resizeHeading(-1, false)),
+  buildCommand(buildPattern(BUTTONS, ROUND, SQUARE), setButtonRadius(24)),
+  buildCommand(buildPattern(BUTTONS, SQUARE, ROUND), setButtonRadius(0)),
+  buildKnownChange(
     true,
     `${ADD}(?:(?:an?|one|another|en|en till) )?(?:new |ny )?(?:link )?(?:button|knapp|länkknapp)${LABEL}(?: ${LEADS}(?:${SITE}|(?<old>"\\d+")))?`,
     ({ words = '', old = '' }) => addButton(words, old),
   ),
-  command(
+  buildCommand(
     `${USE} ${THE}${PHOTO} (?:from|of|in|on|från|i|ur|till) ${THE}(?:mitt |vårt |det )?${LATEST} (?:post|inlägg(?:et)?)|` +
       `${USE} ${THE}${LATEST} post(?:['’]s)? ${PHOTO}`,
     showLatestPostPhoto,
   ),
-  command(`${ADD_MORE} ${SOME}${PHOTO}`, showLibraryPhoto({ isMore: true })),
-  command(
+  buildCommand(`${ADD_MORE} ${SOME}${PHOTO}`, showLibraryPhoto({ isAdditional: true })),
+  buildCommand(
     `${EXCHANGE} ${SOME}${PHOTO}(?: (?:to|for|mot|till) (?:another|a new|en annan|en ny|ett annat)(?: one)?)?`,
-    showLibraryPhoto({ isMore: false }),
+    showLibraryPhoto({ isAdditional: false }),
   ),
   ...photoCommands,
   // Some changes of posts also suit e-mails. The others, such as a new time, count as not understood.
   ...KNOWN_CHANGES.map(
-    ({ pattern, isClear, build: make }): KnownChange<MailEdit> => ({
+    ({ pattern, isClear, build: buildChange }): KnownChange<MailEdit> => ({
       pattern,
       isClear,
-      build(said) {
-        const plain = make(said)
-        return plain.kind === 'text' || plain.kind === 'words' ? toMailEdit(plain) : () => undefined
+      build(groups) {
+        const change = buildChange(groups)
+        return change.kind === 'text' || change.kind === 'words' ? toMailEdit(change) : () => undefined
       },
     }),
   ),

@@ -87,8 +87,8 @@ const TEMPLATE_SENTENCES = new Set(
 )
 
 /** Whether a sentence comes from the templates above. It then says nothing about this e-mail. */
-export const isTemplateSentence = (words: string): boolean =>
-  TEMPLATE_SENTENCES.has(removeFinalPunctuation(words).toLowerCase())
+export const isTemplateSentence = (sentence: string): boolean =>
+  TEMPLATE_SENTENCES.has(removeFinalPunctuation(sentence).toLowerCase())
 
 /** Writes an e-mail about a subject or a statement. For a subject that is only named, it invents no details. */
 export function writeMailTexts(
@@ -99,20 +99,21 @@ export function writeMailTexts(
 ): MailTexts {
   const today = startOfDay(new TZDate(services.clock.now(), timeZoneOf(services.records, workspace)))
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(today, ahead))
-  const spoken = detectBriefLanguage(words) ?? lang
-  const [topic, ...others] = readBrief(words, days, lang, spoken, TEMPLATES)
-  if (!topic || others.length > 0 || words.endsWith('?') || splitIntoSentences(words).length > 1)
+  const briefLang = detectBriefLanguage(words) ?? lang
+  const [topic, ...otherTopics] = readBrief(words, days, lang, briefLang, TEMPLATES)
+  if (!topic || otherTopics.length > 0 || words.endsWith('?') || splitIntoSentences(words).length > 1)
     return splitIntoMailTexts(words)
   const subject = capitalize(removeFinalPunctuation(topic.about))
-  if (/^(?:thank you|thanks|we wish you|tack|vi önskar) /i.test(words) && spoken === lang) {
+  if (/^(?:thank you|thanks|we wish you|tack|vi önskar) /i.test(words) && briefLang === lang) {
     return { subject, heading: subject, paragraphs: AFTER_THANKS[lang] }
   }
-  const isName =
+  const isSubjectOnly =
     !isStatement && topic.day === undefined && !/\d/.test(words) && findPlaceholders(topic.text).length === 0
-  if (isName && spoken === lang) return { subject, heading: subject, paragraphs: SUBJECT_ONLY[lang] }
-  const [marked = '', heading = ''] = HEADING.exec(topic.text) ?? []
-  if (!marked) return splitIntoMailTexts(topic.text)
-  return { subject, heading, paragraphs: topic.text.slice(marked.length).split('\n\n') }
+  if (isSubjectOnly && briefLang === lang)
+    return { subject, heading: subject, paragraphs: SUBJECT_ONLY[lang] }
+  const [headingLine = '', heading = ''] = HEADING.exec(topic.text) ?? []
+  if (!headingLine) return splitIntoMailTexts(topic.text)
+  return { subject, heading, paragraphs: topic.text.slice(headingLine.length).split('\n\n') }
 }
 
 /** Splits a text into the parts of an e-mail. A short first sentence becomes the heading. */
@@ -121,14 +122,14 @@ export function splitIntoMailTexts(text: string): MailTexts {
   const [line = '', ...lines] = first.split('\n')
   const title = removeFullStop(line) || line
   const subject = pickSubject(toSentence(text))
-  const after = [...lines, rest.join('')].join('\n').trim()
-  const isHeading = after !== '' && title.length <= MAX_SUBJECT_LENGTH
-  const body = isHeading ? after : toSentence(text)
+  const remainder = [...lines, rest.join('')].join('\n').trim()
+  const isHeading = remainder !== '' && title.length <= MAX_SUBJECT_LENGTH
+  const body = isHeading ? remainder : toSentence(text)
   const paragraphs = body.split(/\n{2,}/).map(toSentence)
   return {
     subject,
     heading: isHeading ? title : '',
     paragraphs,
-    preheader: title.startsWith(subject) ? after : line,
+    preheader: title.startsWith(subject) ? remainder : line,
   }
 }

@@ -16,11 +16,11 @@ const SUBORDINATE_CLAUSE =
   /^(?:if|when|while|as|since|because|after|before|although|om|när|medan|då|eftersom|efter|innan|sedan|fast)(?!\p{L})/iu
 
 /** Whether a list lacks its last item, as in "pancakes, eggs". */
-const isOpenList = (words: string): boolean =>
+const isUnfinishedList = (words: string): boolean =>
   words.includes(',') && !/ (?:and|or|och|eller) /i.test(words.slice(words.lastIndexOf(',')))
 
-const isWhole = (words: string): boolean =>
-  words.split(' ').length >= MIN_WORDS && !SUBORDINATE_CLAUSE.test(words) && !isOpenList(words)
+const canStandAlone = (words: string): boolean =>
+  words.split(' ').length >= MIN_WORDS && !SUBORDINATE_CLAUSE.test(words) && !isUnfinishedList(words)
 
 /** Removes the full stop at the end of a sentence, also before an emoji. */
 export const removeFullStop = (sentence: string): string =>
@@ -30,11 +30,11 @@ export const removeFullStop = (sentence: string): string =>
     .replace(/(?<![\s.…])[.…]+(?=[^\p{L}\d.…]*$)/u, '')
 
 /** The longest part from the start of a sentence that can stand alone as a subject. */
-function firstClause(sentence: string): string | undefined {
-  const near = sentence.slice(0, MAX_SUBJECT_LENGTH + 20)
-  return [...near.matchAll(NEXT_CLAUSE)]
-    .map(({ index }) => near.slice(0, index))
-    .findLast((words) => words.length <= MAX_SUBJECT_LENGTH && isWhole(words))
+function findFirstClause(sentence: string): string | undefined {
+  const start = sentence.slice(0, MAX_SUBJECT_LENGTH + 20)
+  return [...start.matchAll(NEXT_CLAUSE)]
+    .map(({ index }) => start.slice(0, index))
+    .findLast((words) => words.length <= MAX_SUBJECT_LENGTH && canStandAlone(words))
 }
 
 /**
@@ -42,13 +42,15 @@ function firstClause(sentence: string): string | undefined {
  * clause. If all are too long, the subject is empty.
  */
 export function pickSubject(text: string): string {
-  const [first = '', ...others] = text
+  const [first = '', ...otherSentences] = text
     .trim()
     .split('\n')
     .flatMap(splitIntoSentences)
     .map(removeFullStop)
     .filter(Boolean)
   if (first.length <= MAX_SUBJECT_LENGTH) return first
-  const short = others.find((words) => words.length <= MAX_SUBJECT_LENGTH && isWhole(words))
-  return firstClause(first) ?? short ?? (first.length <= MAIL_LIMITS.subject ? first : '')
+  const shortSentence = otherSentences.find(
+    (words) => words.length <= MAX_SUBJECT_LENGTH && canStandAlone(words),
+  )
+  return findFirstClause(first) ?? shortSentence ?? (first.length <= MAIL_LIMITS.subject ? first : '')
 }

@@ -35,20 +35,20 @@ export const listRecentPosts = (services: RecordServices, workspace: string): Po
 export function findPictureByName(
   services: RecordServices,
   workspace: string,
-  words: string,
-  shown: string[],
+  name: string,
+  shownIds: string[],
 ): Media | undefined {
   const pictures = listUnusedPictures(services, workspace, [])
-  const others = pictures.filter(({ id }) => !shown.includes(id))
-  const [id] = [...pickPicture(words, others), ...pickPicture(words, [...pictures])]
+  const unusedPictures = pictures.filter(({ id }) => !shownIds.includes(id))
+  const [id] = [...pickPicture(name, unusedPictures), ...pickPicture(name, [...pictures])]
   return pictures.find((picture) => picture.id === id)
 }
 
 /** The fields of a block that shows a picture. `src` is empty until the open editor requests the URL. */
-export const toImageFields = ({ id, width = 0, height = 0, altText = '' }: Media, about = '') => ({
+export const toImageFields = ({ id, width = 0, height = 0, altText = '' }: Media, defaultAlt = '') => ({
   mediaId: id,
   src: '',
   w: width,
   h: height,
-  alt: altText || truncateAtWord(about, 100),
+  alt: altText || truncateAtWord(defaultAlt, 100),
 })

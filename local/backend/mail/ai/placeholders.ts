@@ -10,7 +10,7 @@ const FIRST_CODE_POINT = 0xf0000
 const PLACEHOLDER = /[\u{f0000}-\u{ffffd}]/gu
 
 /** A [detail] in brackets, a line break that would look like a new paragraph, or a typed placeholder character. */
-const UNBROKEN = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
+const UNBREAKABLE = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
 
 /**
  * Lets rules for plain text work on rich text. A single placeholder character stands for each part that must not break.
@@ -23,25 +23,25 @@ export class Placeholders<Piece> {
     return String.fromCodePoint(FIRST_CODE_POINT + this.#pieces.push(piece) - 1)
   }
 
-  #at = (sign: string): Piece | undefined => this.#pieces[(sign.codePointAt(0) ?? 0) - FIRST_CODE_POINT]
+  #pieceOf = (sign: string): Piece | undefined => this.#pieces[(sign.codePointAt(0) ?? 0) - FIRST_CODE_POINT]
 
-  has = (text: string, isSuch: (piece: Piece) => boolean): boolean =>
+  hasPiece = (text: string, isMatch: (piece: Piece) => boolean): boolean =>
     (text.match(PLACEHOLDER) ?? []).some((sign) => {
-      const piece = this.#at(sign)
-      return piece !== undefined && isSuch(piece)
+      const piece = this.#pieceOf(sign)
+      return piece !== undefined && isMatch(piece)
     })
 
   /** Splits a text at its placeholders, and maps the texts between them and the parts that they stand for. */
-  split<Part>(text: string, plain: (words: string) => Part, put: (piece: Piece) => Part): Part[] {
+  split<Part>(text: string, mapText: (words: string) => Part, mapPiece: (piece: Piece) => Part): Part[] {
     const parts: Part[] = []
     let end = 0
     for (const { 0: sign, index } of text.matchAll(PLACEHOLDER)) {
-      const piece = this.#at(sign)
-      if (index > end) parts.push(plain(text.slice(end, index)))
-      if (piece !== undefined) parts.push(put(piece))
+      const piece = this.#pieceOf(sign)
+      if (index > end) parts.push(mapText(text.slice(end, index)))
+      if (piece !== undefined) parts.push(mapPiece(piece))
       end = index + sign.length
     }
-    if (end < text.length) parts.push(plain(text.slice(end)))
+    if (end < text.length) parts.push(mapText(text.slice(end)))
     return parts
   }
 }
@@ -67,34 +67,34 @@ export class PlainParagraphs {
   }
 
   #textOf(run: MailRun): string {
-    return isPlain(run) ? run.t.replace(UNBROKEN, (t) => this.#pieces.add({ t })) : this.#pieces.add(run)
+    return isPlain(run) ? run.t.replace(UNBREAKABLE, (t) => this.#pieces.add({ t })) : this.#pieces.add(run)
   }
 
   /** Whether a text contains a link, a merge tag or a list, which a rewrite must not remove. */
   hasRichContent = (text: string): boolean =>
-    this.#pieces.has(text, (piece) => 'whole' in piece || isTagRun(piece) || !!piece.href)
+    this.#pieces.hasPiece(text, (piece) => 'whole' in piece || isTagRun(piece) || !!piece.href)
 
   toParagraphs = (text: string): MailParagraph[] =>
     text.split('\n\n').flatMap((part) => {
       const paragraphs: MailParagraph[] = []
-      let open: MailRun[] | undefined
+      let current: MailRun[] | undefined
       for (const piece of this.#pieces.split<ParagraphPiece>(
         part,
         (t) => ({ t }),
-        (kept) => kept,
+        (original) => original,
       )) {
         if ('whole' in piece) {
           paragraphs.push(piece.whole)
-          open = undefined
+          current = undefined
           continue
         }
-        if (!open) {
-          open = []
-          paragraphs.push(open)
+        if (!current) {
+          current = []
+          paragraphs.push(current)
         }
-        const last = open.at(-1)
-        if (last && isPlain(last) && isPlain(piece)) open[open.length - 1] = { t: last.t + piece.t }
-        else open.push(piece)
+        const last = current.at(-1)
+        if (last && isPlain(last) && isPlain(piece)) current[current.length - 1] = { t: last.t + piece.t }
+        else current.push(piece)
       }
       return paragraphs
     })

@@ -8,10 +8,10 @@ import { removeFullStop } from './pickSubject.ts'
 
 const MAX_LENGTH = 100
 
-const inOneLine = (text: string): string => text.replace(/\s+/g, ' ').trim()
+const toOneLine = (text: string): string => text.replace(/\s+/g, ' ').trim()
 
 const getMailText = (mail: MailDocument): string =>
-  inOneLine(
+  toOneLine(
     walkMailBlocks(mail)
       .map(([block]) => getBlockText(block))
       .join(' '),
@@ -24,13 +24,13 @@ const getMailText = (mail: MailDocument): string =>
 export function removeStalePreheader(before: MailDocument, after: MailDocument): MailDocument {
   const { preheader, subject } = after
   if (!preheader || preheader !== before.preheader) return after
-  const [said, says] = [getMailText(before), getMailText(after)]
-  const isGone = (part: string) => said.includes(part) && !says.includes(part)
+  const [textBefore, textAfter] = [getMailText(before), getMailText(after)]
+  const isGone = (part: string) => textBefore.includes(part) && !textAfter.includes(part)
   const parts = splitIntoSentences(preheader).map((part) => part.replace(/…$/, '').trim())
   if (!parts.some(isGone)) return after
-  const kept = parts.filter((part) => !isGone(part)).join(' ')
-  const [opening = ''] = listBodyTexts(after)
+  const remaining = parts.filter((part) => !isGone(part)).join(' ')
+  const [firstSentence = ''] = listBodyTexts(after)
     .flatMap((block) => splitIntoSentences(parseLetter(getBlockText(block).replaceAll('\n', '\n\n')).body))
     .filter((sentence) => removeFullStop(sentence) !== subject)
-  return { ...after, preheader: kept || truncateAtWord(inOneLine(opening), MAX_LENGTH) }
+  return { ...after, preheader: remaining || truncateAtWord(toOneLine(firstSentence), MAX_LENGTH) }
 }

@@ -16,7 +16,7 @@ const PROTECTED_MARKUP = new RegExp(
 )
 const LINK_OR_MERGE_TAG = /\]\(|^\{\{/
 
-const ITEM = /^\s*(?:[-*]|\d+[.)])\s/m
+const LIST_ITEM = /^\s*(?:[-*]|\d+[.)])\s/m
 
 export type RewriteStyle = 'shorter' | 'clearer' | 'friendlier'
 
@@ -33,20 +33,20 @@ export function parseRewriteStyle(instruction: string): RewriteStyle | undefined
  */
 export function rewriteMarkup(
   markup: string,
-  manner: RewriteStyle,
+  rewriteStyle: RewriteStyle,
   lang: MainLanguage | undefined,
   style: HouseStyle,
 ): string {
   const pieces = new Placeholders<string>()
   const text = markup.replace(PROTECTED_MARKUP, (piece) => pieces.add(piece))
   const mustStay = (part: string) =>
-    ITEM.test(part) || pieces.has(part, (piece) => LINK_OR_MERGE_TAG.test(piece))
+    LIST_ITEM.test(part) || pieces.hasPiece(part, (piece) => LINK_OR_MERGE_TAG.test(piece))
   const [closing = ''] = lang ? style.applyRules(FRIENDLY_CLOSING[lang]).split('\n\n') : []
   const rewritten = {
     shorter: () => shortenLetter(text, mustStay),
     clearer: () => splitLongParagraphs(text),
     friendlier: () => (closing ? addClosing(text, closing) : text),
-  }[manner]()
-  const same = (part: string) => part
-  return pieces.split(rewritten, same, same).join('')
+  }[rewriteStyle]()
+  const keepPart = (part: string) => part
+  return pieces.split(rewritten, keepPart, keepPart).join('')
 }

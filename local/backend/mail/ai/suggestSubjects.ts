@@ -10,7 +10,7 @@ import { isTemplateSentence } from './mailTexts.ts'
 import { MAX_SUBJECT_LENGTH, pickSubject } from './pickSubject.ts'
 
 const MAX_IDEAS = 3
-const LONGEST_PREHEADER = 100
+const MAX_PREHEADER_LENGTH = 100
 
 /** More subjects for an e-mail that is only about one thing. */
 const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => string)[]> = {
@@ -48,13 +48,13 @@ const MIN_WORDS = 3
 
 /** Finds the complete sentences and headings in a text. */
 function findSubjectLines(text: string, business: string, isSummary: boolean): string[] {
-  const cut = isSummary ? findCutEnds(text) : []
+  const cutEnds = isSummary ? findCutEnds(text) : []
   const lines: string[] = []
   for (const { 0: part, index } of text.matchAll(
     /[^\n]+?(?:[.!?…](?:[^\S\n]{0,2}\p{Extended_Pictographic}[^\p{L}\p{N}\n]{0,12}(?<!\s))?(?=\s+[^\p{Ll}\d\s])|(?=\n|$))/gu,
   )) {
     const end = index + part.length
-    if ([...cut].some((place) => place > index && place <= end)) continue
+    if ([...cutEnds].some((cutEnd) => cutEnd > index && cutEnd <= end)) continue
     const line = capitalize(part.trim().replace(/(?<=[.?!…])\.$/, ''))
     const isGreeting = startsWithGreeting(line) && line.length < 25
     const isLabel = isSummary && line.split(/\s+/).length < MIN_WORDS
@@ -95,13 +95,13 @@ export function suggestSubjects(
     if (chosen.length === MAX_IDEAS) break
   }
   const subjects = chosen.map(({ line }) => pickSubject(line))
-  const [only] = subjects
-  if (only && subjects.length === 1 && !isSummary) {
-    const others = MORE_SUBJECTS[lang].map((around) => around(only, business))
-    subjects.push(...others.filter(({ length }) => length <= MAIL_LIMITS.subject))
+  const [onlySubject] = subjects
+  if (onlySubject && subjects.length === 1 && !isSummary) {
+    const moreSubjects = MORE_SUBJECTS[lang].map((buildSubject) => buildSubject(onlySubject, business))
+    subjects.push(...moreSubjects.filter(({ length }) => length <= MAIL_LIMITS.subject))
   }
   return subjects.map((subject, index) => {
     const next = lines.find((line) => !subject.includes(pickSubject(line)) && line !== chosen[index]?.line)
-    return { subject, preheader: next ? truncateAtWord(next, LONGEST_PREHEADER) : '' }
+    return { subject, preheader: next ? truncateAtWord(next, MAX_PREHEADER_LENGTH) : '' }
   })
 }

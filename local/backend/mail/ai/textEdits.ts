@@ -61,9 +61,9 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-export const addChange = (work: EditProgress, mail: MailDocument, told: string): EditProgress => ({
+export const addChange = (progress: EditProgress, mail: MailDocument, summary: string): EditProgress => ({
   mail,
-  summaries: [...work.summaries, told],
+  summaries: [...progress.summaries, summary],
 })
 
 type Rewrite = (text: string, paragraphs: PlainParagraphs) => string | undefined
@@ -78,9 +78,9 @@ export function rewriteBlock(block: TextBlock, rewrite: Rewrite): TextBlock {
 }
 
 function rewriteBlocks(mail: MailDocument, blocks: TextBlock[], rewrite: Rewrite): MailDocument {
-  const meant = new Set(blocks.map(({ id }) => id))
+  const ids = new Set(blocks.map(({ id }) => id))
   return mapBlocks(mail, (block) =>
-    block.type === 'text' && meant.has(block.id) ? rewriteBlock(block, rewrite) : block,
+    block.type === 'text' && ids.has(block.id) ? rewriteBlock(block, rewrite) : block,
   )
 }
 
@@ -95,19 +95,19 @@ function findIntro(mail: MailDocument): TextBlock[] {
 
 export const shortenText =
   (isIntro: boolean): MailEdit =>
-  (work, around) => {
-    const texts = TEXTS[around.lang]
-    const { mail } = work
-    const selected = listSelectedTexts(mail, around)
-    const wanted =
+  (progress, context) => {
+    const texts = TEXTS[context.lang]
+    const { mail } = progress
+    const selected = listSelectedTexts(mail, context)
+    const blocks =
       selected.length > 0 ? selected : isIntro ? findIntro(mail) : listBodyTexts(mail, { inColumns: true })
-    if (wanted.length === 0) return { ...work, problem: texts.noText }
+    if (blocks.length === 0) return { ...progress, problem: texts.noText }
     const shorten: Rewrite = (text, { hasRichContent }) => shortenLetter(text, hasRichContent)
     // Of an intro in several blocks, shorten only the first one that can be shortened.
-    const longer = wanted.filter((block) => rewriteBlock(block, shorten) !== block)
-    const changed = rewriteBlocks(mail, isIntro ? longer.slice(0, 1) : longer, shorten)
-    if (changed === mail) return { ...work, problem: texts.shortAlready }
-    return addChange(work, changed, isIntro && selected.length === 0 ? texts.shorterIntro : texts.shorter)
+    const shortenable = blocks.filter((block) => rewriteBlock(block, shorten) !== block)
+    const changed = rewriteBlocks(mail, isIntro ? shortenable.slice(0, 1) : shortenable, shorten)
+    if (changed === mail) return { ...progress, problem: texts.shortAlready }
+    return addChange(progress, changed, isIntro && selected.length === 0 ? texts.shorterIntro : texts.shorter)
   }
 
 const GREETING: Record<MainLanguage, MailRun[]> = {
@@ -120,16 +120,21 @@ const toPlainText = (block: TextBlock): string => new PlainParagraphs(block.para
 export const getGreeting = (lang: MainLanguage): MailParagraph => GREETING[lang]
 
 /** Adds a greeting by name and a friendly closing if the e-mail has none. */
-export const makeTextFriendlier: MailEdit = (work, around) => makeFriendlier(work, around)
+export const makeTextFriendlier: MailEdit = (progress, context) => makeFriendlier(progress, context)
 
 /** Adds only the greeting by name, because an intro has no closing. */
-export const makeIntroFriendlier: MailEdit = (work, around) => makeFriendlier(work, around, { isIntro: true })
+export const makeIntroFriendlier: MailEdit = (progress, context) =>
+  makeFriendlier(progress, context, { isIntro: true })
 
-function makeFriendlier(work: EditProgress, around: EditContext, { isIntro = false } = {}): EditProgress {
-  const texts = TEXTS[around.lang]
-  const { mail } = work
+function makeFriendlier(
+  progress: EditProgress,
+  context: EditContext,
+  { isIntro = false } = {},
+): EditProgress {
+  const texts = TEXTS[context.lang]
+  const { mail } = progress
   const bodies = listBodyTexts(mail)
-  const selected = listSelectedTexts(mail, around)
+  const selected = listSelectedTexts(mail, context)
   const [first, last] = [
     bodies[0],
     selected.at(-1) ??
@@ -137,30 +142,30 @@ function makeFriendlier(work: EditProgress, around: EditContext, { isIntro = fal
       bodies.at(-1) ??
       listBodyTexts(mail, { inColumns: true })[0],
   ]
-  if (!last) return { ...work, problem: texts.noText }
-  const [closing = ''] = around.style
-    .applyRules(around.added?.closing ?? FRIENDLY_CLOSING[around.mailLang])
+  if (!last) return { ...progress, problem: texts.noText }
+  const [closing = ''] = context.style
+    .applyRules(context.foreignTexts?.closing ?? FRIENDLY_CLOSING[context.mailLang])
     .split('\n\n')
-  const isClosed = isIntro || walkMailBlocks(mail).some(([block]) => getBlockText(block).includes(closing))
-  const closed = isClosed ? mail : rewriteBlocks(mail, [last], (text) => addClosing(text, closing))
-  const isMeant = first && (selected.length === 0 || selected.some(({ id }) => id === first.id))
-  const current = isMeant && listBodyTexts(closed)[0]
+  const hasClosing = isIntro || walkMailBlocks(mail).some(([block]) => getBlockText(block).includes(closing))
+  const mailWithClosing = hasClosing ? mail : rewriteBlocks(mail, [last], (text) => addClosing(text, closing))
+  const canGreet = first && (selected.length === 0 || selected.some(({ id }) => id === first.id))
+  const firstBlock = canGreet && listBodyTexts(mailWithClosing)[0]
   const hasGreeting = walkMailBlocks(mail).some(([block]) => startsWithGreeting(getBlockText(block)))
-  const greeted =
-    !current || hasGreeting
-      ? closed
-      : replaceBlock(closed, {
-          ...current,
-          paras: [around.added?.greeting ?? getGreeting(around.mailLang), ...current.paras],
+  const mailWithGreeting =
+    !firstBlock || hasGreeting
+      ? mailWithClosing
+      : replaceBlock(mailWithClosing, {
+          ...firstBlock,
+          paras: [context.foreignTexts?.greeting ?? getGreeting(context.mailLang), ...firstBlock.paras],
         })
-  return greeted === mail ? work : addChange(work, greeted, texts.warmer)
+  return mailWithGreeting === mail ? progress : addChange(progress, mailWithGreeting, texts.warmer)
 }
 
-type TextWish = Extract<RequestedChange, { kind: 'text' | 'words' }>
-type Exchange = (text: string, longest: number) => ReturnType<TextWish['rewrite']>
+type TextChange = Extract<RequestedChange, { kind: 'text' | 'words' }>
+type LimitedRewrite = (text: string, longest: number) => ReturnType<TextChange['rewrite']>
 
 /** In characters: what one edit may write into all texts of an e-mail together. */
-const MAX_MAIL_LENGTH = 1_000_000
+const MAX_ADDED_LENGTH = 1_000_000
 
 /** Changes every text of an e-mail on its own, within its length limit. URLs and merge tags stay the same. */
 class TextReplacer {
@@ -168,56 +173,56 @@ class TextReplacer {
   hasMatch = false
   isTooLong = false
   isChanged = false
-  #room = MAX_MAIL_LENGTH
-  readonly #rewrite: Exchange
+  #remainingLength = MAX_ADDED_LENGTH
+  readonly #rewrite: LimitedRewrite
 
-  constructor(rewrite: Exchange) {
+  constructor(rewrite: LimitedRewrite) {
     this.#rewrite = rewrite
   }
 
   /** Keeps the spaces around a text, which separate it from its neighbours. */
-  text = (text: string, longest: number): string => {
+  replaceInText = (text: string, maxLength: number): string => {
     const words = text.trim()
     if (!words || this.isTooLong) return text
-    const next = this.#rewrite(words, Math.min(longest, this.#room))
+    const next = this.#rewrite(words, Math.min(maxLength, this.#remainingLength))
     if (next === undefined) return text
     this.hasMatch = true
     if (next === TOO_LONG) {
       this.isTooLong = true
       return text
     }
-    this.#room -= next.length
+    this.#remainingLength -= next.length
     this.isChanged ||= next !== words
     const start = text.indexOf(words)
     return text.slice(0, start) + next + text.slice(start + words.length)
   }
 
-  runs = (runs: MailRun[]): MailRun[] => {
+  replaceInRuns = (runs: MailRun[]): MailRun[] => {
     const changed = runs.map((run) =>
-      isTagRun(run) ? run : { ...run, t: this.text(run.t, MAIL_LIMITS.runText) },
+      isTagRun(run) ? run : { ...run, t: this.replaceInText(run.t, MAIL_LIMITS.runText) },
     )
     const length = changed.reduce((sum, run) => sum + (isTagRun(run) ? 0 : run.t.length), 0)
     this.isTooLong ||= length > MAIL_LIMITS.runText
     return changed
   }
 
-  block = (block: MailBlock): MailBlock => {
+  replaceInBlock = (block: MailBlock): MailBlock => {
     switch (block.type) {
       case 'heading':
-        return { ...block, runs: this.runs(block.runs) }
+        return { ...block, runs: this.replaceInRuns(block.runs) }
       case 'text':
         return {
           ...block,
           paras: block.paras.map((paragraph) =>
             Array.isArray(paragraph)
-              ? this.runs(paragraph)
-              : { ...paragraph, items: paragraph.items.map(this.runs) },
+              ? this.replaceInRuns(paragraph)
+              : { ...paragraph, items: paragraph.items.map(this.replaceInRuns) },
           ),
         }
       case 'button':
-        return { ...block, label: this.text(block.label, MAIL_LIMITS.label) }
+        return { ...block, label: this.replaceInText(block.label, MAIL_LIMITS.label) }
       case 'post':
-        return { ...block, caption: this.text(block.caption, MAIL_LIMITS.caption) }
+        return { ...block, caption: this.replaceInText(block.caption, MAIL_LIMITS.caption) }
       case 'logo':
       case 'image':
       case 'divider':
@@ -230,50 +235,54 @@ class TextReplacer {
 }
 
 /** Converts a change that posts have too, such as an added question or no emoji, to an edit of an e-mail. */
-export const toMailEdit = (wish: TextWish): MailEdit =>
-  wish.place === 'everywhere' ? editEverywhere(wish) : editOneText(wish)
+export const toMailEdit = (change: TextChange): MailEdit =>
+  change.position === 'everywhere' ? editEverywhere(change) : editOneText(change)
 
 const editEverywhere =
-  ({ rewrite, told }: TextWish): MailEdit =>
-  (work, { selected, lang, mailLang }) => {
-    const { mail } = work
-    const each = new TextReplacer((text, longest) => rewrite(text, mailLang, longest))
+  ({ rewrite, confirmation }: TextChange): MailEdit =>
+  (progress, { selected, lang, mailLang }) => {
+    const { mail } = progress
+    const replacer = new TextReplacer((text, maxLength) => rewrite(text, mailLang, maxLength))
     const inner = selected?.type === 'columns' ? selected.cols.flatMap(({ blocks }) => blocks) : []
-    const meant = selected && new Set([selected, ...inner].map(({ id }) => id))
-    const blocks = mapBlocks(mail, (block) => (!meant || meant.has(block.id) ? each.block(block) : block))
-    const changed = meant
+    const ids = selected && new Set([selected, ...inner].map(({ id }) => id))
+    const blocks = mapBlocks(mail, (block) =>
+      !ids || ids.has(block.id) ? replacer.replaceInBlock(block) : block,
+    )
+    const changed = ids
       ? blocks
       : {
           ...blocks,
-          subject: each.text(mail.subject, MAIL_LIMITS.subject),
-          preheader: each.text(mail.preheader, MAIL_LIMITS.preheader),
+          subject: replacer.replaceInText(mail.subject, MAIL_LIMITS.subject),
+          preheader: replacer.replaceInText(mail.preheader, MAIL_LIMITS.preheader),
         }
-    if (!each.hasMatch) return undefined
-    if (each.isTooLong) return { ...work, problem: TEXTS[lang].tooLong }
-    return each.isChanged ? addChange(work, changed, told[lang]) : work
+    if (!replacer.hasMatch) return undefined
+    if (replacer.isTooLong) return { ...progress, problem: TEXTS[lang].tooLong }
+    return replacer.isChanged ? addChange(progress, changed, confirmation[lang]) : progress
   }
 
 const editOneText =
-  ({ rewrite, told, place }: TextWish): MailEdit =>
-  (work, around) => {
-    const { mail } = work
-    const texts = TEXTS[around.lang]
+  ({ rewrite, confirmation, position }: TextChange): MailEdit =>
+  (progress, context) => {
+    const { mail } = progress
+    const texts = TEXTS[context.lang]
     const bodies = listBodyTexts(mail)
-    const selected = listSelectedTexts(mail, around)
-    const target = selected[0] ?? bodies.at(place === 'start' ? 0 : -1)
+    const selected = listSelectedTexts(mail, context)
+    const target = selected[0] ?? bodies.at(position === 'start' ? 0 : -1)
     // With several texts, it is unclear which one to replace.
-    if (place === 'instead' && selected.length !== 1 && bodies.length !== 1) return undefined
-    if (!target) return { ...work, problem: texts.noText }
-    const change = (text: string) => {
-      const next = rewrite(text, around.mailLang)
+    if (position === 'instead' && selected.length !== 1 && bodies.length !== 1) return undefined
+    if (!target) return { ...progress, problem: texts.noText }
+    const rewriteText = (text: string) => {
+      const next = rewrite(text, context.mailLang)
       return next === TOO_LONG ? undefined : next
     }
     const next = rewriteBlock(target, (text) => {
-      if (place === 'instead') return change(text)
+      if (position === 'instead') return rewriteText(text)
       const letter = parseLetter(text)
-      const body = change(letter.body)
+      const body = rewriteText(letter.body)
       return body === undefined ? undefined : formatLetter({ ...letter, body: body.trim() })
     })
-    if (next.paras.length > MAIL_LIMITS.paras) return { ...work, problem: texts.tooLong }
-    return next === target ? work : addChange(work, replaceBlock(mail, next), told[around.lang])
+    if (next.paras.length > MAIL_LIMITS.paras) return { ...progress, problem: texts.tooLong }
+    return next === target
+      ? progress
+      : addChange(progress, replaceBlock(mail, next), confirmation[context.lang])
   }

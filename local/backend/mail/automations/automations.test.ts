@@ -6,23 +6,23 @@ import type { SequencePlan } from '../../../../shared/mail/mailSequences.ts'
 import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { addressConsentPath, consentWrites } from '../../inbox/addressConsent.ts'
+import { addressConsentPath, buildConsentWrites } from '../../inbox/addressConsent.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
-import { bounce, unsubscribe } from '../sending/mailEvents.ts'
+import { storeBounce, unsubscribe } from '../sending/mailEvents.ts'
 import { renderSentMail } from '../sending/renderSentMail.ts'
 import { sendingStatePath } from '../sending/sendingState.ts'
 import type { SentMail } from '../sending/sentRecords.ts'
-import { enrollConfirmedWrites } from './enrollWrites.ts'
+import { buildConfirmationWrites } from './buildEnrollmentWrites.ts'
 import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
 
 const wsId = 'w1'
-const W = `workspaces/${wsId}`
+const WORKSPACE = `workspaces/${wsId}`
 /** Two days before daylight saving time begins. */
 const FRIDAY = new TZDate(2027, 2, 26, 10, 0, 'Europe/Stockholm')
 const { server, editor } = openSalon({ editor: 'editor' }, { now: FRIDAY.getTime() })
 
 beforeEach(() => {
-  server.records.set(`${W}/mailSettings/sender`, {
+  server.records.set(`${WORKSPACE}/mailSettings/sender`, {
     companyName: 'Salong Saga AB',
     postalAddress: 'Storgatan 1, Umeå',
     fromName: 'Salong Saga',
@@ -30,16 +30,16 @@ beforeEach(() => {
     replyTo: 'hej@salongsaga.se',
     status: 'active',
   })
-  server.records.set(`${W}/tags/new`, { name: 'Ny kund' })
-  server.records.set(`${W}/tags/booked`, { name: 'Bokat' })
+  server.records.set(`${WORKSPACE}/tags/new`, { name: 'Ny kund' })
+  server.records.set(`${WORKSPACE}/tags/booked`, { name: 'Bokat' })
 })
 
-const passUntil = (time: Date) => server.clock.advance(time.getTime() - server.clock.now())
+const advanceClockTo = (time: Date) => server.clock.advance(time.getTime() - server.clock.now())
 const wallClock = (at: Date) => new TZDate(at, 'Europe/Stockholm').toISOString().slice(0, 16)
 
 const call = async (name: string, data: object = {}) => server.call(name, { wsId, ...data }, editor)
 
-const mailSaying = (subject: string, text = 'Välkommen hit!') => ({
+const buildMail = (subject: string, text = 'Välkommen hit!') => ({
   ...buildStarter('blank', { workspaceName: 'Salong Saga', lang: 'sv' }),
   subject,
   preheader: 'Hej',
@@ -51,7 +51,7 @@ const mailSaying = (subject: string, text = 'Välkommen hit!') => ({
 
 /** Edits an e-mail like a member in the editor. */
 function editStoredMail(path: string, subject: string): void {
-  const { content } = prepareStoredMail(mailSaying(subject))
+  const { content } = prepareStoredMail(buildMail(subject))
   server.records.merge(path, { content })
 }
 
@@ -62,7 +62,7 @@ async function createSequence(delays: string[], plan: Partial<SequencePlan> | ob
     return { id: `s${index + 1}`, delay: { n: Number(n), unit } }
   })
   const mails = Object.fromEntries(
-    steps.map(({ id }, index) => [id, { content: mailSaying(`Mejl ${index + 1}`), name: '' }]),
+    steps.map(({ id }, index) => [id, { content: buildMail(`Mejl ${index + 1}`), name: '' }]),
   )
   const sequence = { trigger: { type: 'tag', tagId: 'new' }, ...plan, steps }
   const { result } = await call('saveMailSequence', { sequence, mails })
@@ -74,21 +74,22 @@ async function createSequence(delays: string[], plan: Partial<SequencePlan> | ob
 const setStatus = (sequenceId: string, action: string) =>
   call('setMailSequenceStatus', { sequenceId, action })
 const stored = (sequenceId: string) =>
-  sequenceAt(server.records, `${W}/mailSequences/${sequenceId}`) ?? expect.fail('It is gone.')
+  sequenceAt(server.records, `${WORKSPACE}/mailSequences/${sequenceId}`) ?? expect.fail('It is gone.')
 
-const addGuest = (id: string, data: RecordData = {}) =>
-  server.records.set(`${W}/conversations/${id}`, {
+const addContact = (id: string, data: RecordData = {}) =>
+  server.records.set(`${WORKSPACE}/conversations/${id}`, {
     platform: 'instagram',
     email: `${id}@example.se`,
     emailConsent: { status: 'confirmed' },
     ...data,
   })
-const tag = (id: string, ...tags: string[]) => server.records.merge(`${W}/conversations/${id}`, { tags })
+const setTags = (id: string, ...tags: string[]) =>
+  server.records.merge(`${WORKSPACE}/conversations/${id}`, { tags })
 
 /** A line for each sent mail, in order: "2027-03-26T10:01 ida@example.se: Mejl 1". */
-function sent(): string[] {
-  const mails = server.records.list(`${W}/campaigns`).flatMap(({ id, content }) =>
-    server.records.list<SentMail>(`${W}/campaigns/${id}/mails`).map(({ to, at }) => ({
+function listSentMails(): string[] {
+  const mails = server.records.list(`${WORKSPACE}/campaigns`).flatMap(({ id, content }) =>
+    server.records.list<SentMail>(`${WORKSPACE}/campaigns/${id}/mails`).map(({ to, at }) => ({
       at,
       line: `${wallClock(at)} ${to}: ${(content as { subject: string }).subject}`,
     })),
@@ -96,7 +97,7 @@ function sent(): string[] {
   return mails.sort((a, b) => +a.at - +b.at || a.line.localeCompare(b.line)).map(({ line }) => line)
 }
 
-const expectSent = (lines: string[]) => vi.waitFor(() => expect(sent()).toEqual(lines), 5000)
+const expectSent = (lines: string[]) => vi.waitFor(() => expect(listSentMails()).toEqual(lines), 5000)
 /** Waits until the automation has nothing left to do at the current time. */
 const waitUntilIdle = (sequenceId: string) =>
   vi.waitFor(() => {
@@ -108,15 +109,15 @@ test('a person who may have opted out gets e-mails again once a member says that
   const id = await createSequence(['0 hours'])
   await setStatus(id, 'start')
   await waitUntilIdle(id)
-  addGuest('ida', { emailConsent: { status: 'confirmed', mayRefuse: true } })
-  tag('ida', 'new')
+  addContact('ida', { emailConsent: { status: 'confirmed', mayRefuse: true } })
+  setTags('ida', 'new')
   await waitUntilIdle(id)
   server.clock.advance(3 * HOUR_MS)
   await waitUntilIdle(id)
-  expect(sent()).toEqual([])
+  expect(listSentMails()).toEqual([])
   await call('attestEmailRefusal', { conversationId: 'ida', refuses: false })
   server.clock.advance(2 * HOUR_MS)
-  await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1), 5000)
 })
 
 test('three e-mails over two weeks and a clock change each go out once and on time', async () => {
@@ -124,39 +125,41 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
     window: { from: 9, to: 17, days: [1, 2, 3, 4, 5] },
     stopTagId: 'booked',
   })
-  addGuest('before', { tags: ['new'] })
-  addGuest('booked', { tags: ['booked'] })
+  addContact('before', { tags: ['new'] })
+  addContact('booked', { tags: ['booked'] })
   expect(await setStatus(id, 'start')).toEqual({ result: null })
   await waitUntilIdle(id)
-  addGuest('ida')
-  addGuest('ida2', { email: 'Ida@example.se' })
-  tag('ida', 'new')
-  tag('ida2', 'new')
+  addContact('ida')
+  addContact('ida2', { email: 'Ida@example.se' })
+  setTags('ida', 'new')
+  setTags('ida2', 'new')
   // People do not join if another of their contacts had the tag before, or if they have the stop tag.
-  addGuest('before2', { email: 'before@example.se', tags: ['new'] })
-  tag('booked', 'booked', 'new')
+  addContact('before2', { email: 'before@example.se', tags: ['new'] })
+  setTags('booked', 'booked', 'new')
   // Bo gets the tag before he confirms his address.
-  addGuest('bo', { emailConsent: {}, tags: ['new'] })
+  addContact('bo', { emailConsent: {}, tags: ['new'] })
   await expectSent(['2027-03-26T10:01 ida@example.se: Mejl 1'])
-  server.records.commit(consentWrites(server, addressConsentPath(W, 'bo@example.se'), 'confirmed'))
-  await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
+  server.records.commit(
+    buildConsentWrites(server, addressConsentPath(WORKSPACE, 'bo@example.se'), 'confirmed'),
+  )
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(2), 5000)
   expect(stored(id).stats).toMatchObject({ enrolled: 2, sent: 2, steps: { s1: { total: 2, delivered: 2 } } })
 
   // Three days later in local time: the clocks have gone forward by an hour.
-  passUntil(new TZDate(2027, 2, 29, 10, 0, 'Europe/Stockholm'))
+  advanceClockTo(new TZDate(2027, 2, 29, 10, 0, 'Europe/Stockholm'))
   await waitUntilIdle(id)
-  expect(sent()).toHaveLength(2)
-  passUntil(new TZDate(2027, 2, 29, 10, 2, 'Europe/Stockholm'))
-  await vi.waitFor(() => expect(sent()).toHaveLength(4), 5000)
+  expect(listSentMails()).toHaveLength(2)
+  advanceClockTo(new TZDate(2027, 2, 29, 10, 2, 'Europe/Stockholm'))
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(4), 5000)
 
   // The automation sends nothing on a Saturday.
-  passUntil(new TZDate(2027, 3, 10, 12, 0, 'Europe/Stockholm'))
+  advanceClockTo(new TZDate(2027, 3, 10, 12, 0, 'Europe/Stockholm'))
   await waitUntilIdle(id)
-  expect(sent()).toHaveLength(4)
-  passUntil(new TZDate(2027, 3, 12, 9, 0, 'Europe/Stockholm'))
-  await vi.waitFor(() => expect(sent()).toHaveLength(6), 5000)
-  expect(sent()[4]).toMatch(/^2027-04-12T09:0/)
-  const enrollments = server.records.list<Enrollment>(`${W}/mailSequences/${id}/enrollments`)
+  expect(listSentMails()).toHaveLength(4)
+  advanceClockTo(new TZDate(2027, 3, 12, 9, 0, 'Europe/Stockholm'))
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(6), 5000)
+  expect(listSentMails()[4]).toMatch(/^2027-04-12T09:0/)
+  const enrollments = server.records.list<Enrollment>(`${WORKSPACE}/mailSequences/${id}/enrollments`)
   expect(enrollments.map(({ status }) => status)).toEqual(['done', 'done'])
   await waitUntilIdle(id)
   expect(stored(id).nextAt).toBeUndefined()
@@ -165,8 +168,8 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
 test('a longer delay also applies to people who are already waiting, but a shorter one does not', async () => {
   const id = await createSequence(['0 hours', '4 days'])
   await setStatus(id, 'start')
-  addGuest('ida', { tags: ['new'] })
-  await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
+  addContact('ida', { tags: ['new'] })
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1), 5000)
   const { steps, trigger } = stored(id)
   const [first, second] = steps
   const save = (n: number, more: object[] = []) =>
@@ -179,30 +182,30 @@ test('a longer delay also applies to people who are already waiting, but a short
   await save(2)
   server.clock.advance(3 * DAY_MS)
   await waitUntilIdle(id)
-  expect(sent()).toHaveLength(1)
+  expect(listSentMails()).toHaveLength(1)
   await save(6)
   server.clock.advance(2 * DAY_MS)
   await waitUntilIdle(id)
-  expect(sent()).toHaveLength(1)
+  expect(listSentMails()).toHaveLength(1)
   server.clock.advance(DAY_MS)
-  await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(2), 5000)
 
   // People who have finished get no e-mail that is added later. Others get each e-mail in its latest version.
-  const mails = { s3: { content: mailSaying('Nytt'), name: 'Nytt' } }
+  const mails = { s3: { content: buildMail('Nytt'), name: 'Nytt' } }
   const answer = { sequenceId: id, sequence: { trigger, steps: [first, { id: 's3' }] }, mails }
   await call('saveMailSequence', answer)
   const once = stored(id).steps[1]?.mailId
   await call('saveMailSequence', answer)
   expect(stored(id).steps[1]?.mailId).toBe(once)
-  expect(server.records.get(`${W}/campaigns/${second?.mailId}`)).toMatchObject({ kind: 'sequence' })
+  expect(server.records.get(`${WORKSPACE}/campaigns/${second?.mailId}`)).toMatchObject({ kind: 'sequence' })
   server.clock.advance(DAY_MS)
   await waitUntilIdle(id)
-  expect(sent()).toHaveLength(2)
-  addGuest('bo', { tags: ['new'] })
+  expect(listSentMails()).toHaveLength(2)
+  addContact('bo', { tags: ['new'] })
   await vi.waitFor(
     () =>
       expect(
-        sent()
+        listSentMails()
           .slice(2)
           .map((line) => line.slice(17)),
       ).toEqual(['bo@example.se: Mejl 1', 'bo@example.se: Nytt']),
@@ -213,8 +216,8 @@ test('a longer delay also applies to people who are already waiting, but a short
 test('nobody gets the first e-mail again after it is replaced or their address changes', async () => {
   const id = await createSequence(['0 hours', '3 days'])
   await setStatus(id, 'start')
-  for (const name of ['eva', 'ida']) addGuest(name, { tags: ['new'], emailSource: 'manual' })
-  await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
+  for (const name of ['eva', 'ida']) addContact(name, { tags: ['new'], emailSource: 'manual' })
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(2), 5000)
   const move = async (name: string) => {
     const email = `${name}@nya.example`
     await call('setConversationFields', { conversationId: name, email })
@@ -223,15 +226,15 @@ test('nobody gets the first e-mail again after it is replaced or their address c
   await move('ida')
   const { steps, trigger } = stored(id)
   const replaced = [{ id: 's9', delay: { n: 0, unit: 'hours' } }, steps[1]]
-  const mails = { s9: { content: mailSaying('Nytt'), name: '' } }
+  const mails = { s9: { content: buildMail('Nytt'), name: '' } }
   await call('saveMailSequence', { sequenceId: id, sequence: { trigger, steps: replaced }, mails })
   server.clock.advance(3 * DAY_MS)
-  await vi.waitFor(() => expect(sent()).toHaveLength(4), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(4), 5000)
   // Eva has finished the automation by now.
   await move('eva')
   server.clock.advance(4 * DAY_MS)
   await waitUntilIdle(id)
-  expect(sent().map((line) => line.slice(17))).toEqual([
+  expect(listSentMails().map((line) => line.slice(17))).toEqual([
     'eva@example.se: Mejl 1',
     'ida@example.se: Mejl 1',
     'eva@example.se: Mejl 2',
@@ -243,51 +246,51 @@ test('people who opt out, get the stop tag, are deleted or whose mail bounces ge
   const id = await createSequence(['0 hours', '2 days'], { stopTagId: 'booked', allowReenroll: true })
   await setStatus(id, 'start')
   const people = ['away', 'booked', 'bounced', 'gone', 'stays']
-  for (const one of people) addGuest(one, { tags: ['new'] })
-  await vi.waitFor(() => expect(sent()).toHaveLength(5), 5000)
-  const campaign = `${W}/campaigns/${stored(id).steps[0]?.mailId}`
+  for (const one of people) addContact(one, { tags: ['new'] })
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(5), 5000)
+  const campaign = `${WORKSPACE}/campaigns/${stored(id).steps[0]?.mailId}`
   const placeOf = (name: string) => {
     const mail = server.records.list<SentMail>(`${campaign}/mails`).find(({ to }) => to.startsWith(name))
-    return { campaign, id: mail?.id ?? '' }
+    return { campaignPath: campaign, id: mail?.id ?? '' }
   }
   unsubscribe(server, placeOf('away'), 'unsubsLink')
-  bounce(server, placeOf('bounced'), 'hard')
-  tag('booked', 'new', 'booked')
+  storeBounce(server, placeOf('bounced'), 'hard')
+  setTags('booked', 'new', 'booked')
   // Only a confirmed contact counts, because anybody can type somebody else's address in a chat.
-  addGuest('stranger', { email: 'stays@example.se', emailConsent: {}, tags: ['booked'] })
+  addContact('stranger', { email: 'stays@example.se', emailConsent: {}, tags: ['booked'] })
   await call('deleteContact', { conversationId: 'gone' })
   const active = server.records
-    .list<Enrollment>(`${W}/mailSequences/${id}/enrollments`)
+    .list<Enrollment>(`${WORKSPACE}/mailSequences/${id}/enrollments`)
     .filter(({ status }) => status === 'active')
   expect(active).toHaveLength(1)
   expect(stored(id).stats.steps.s1).toEqual({ total: 5, delivered: 4, hard: 1, unsubs: 1, complained: 0 })
-  addGuest('chatter', { email: 'stays@example.se', isClaim: true, tags: ['booked'] })
+  addContact('chatter', { email: 'stays@example.se', isClaim: true, tags: ['booked'] })
   server.clock.advance(2 * DAY_MS)
-  await vi.waitFor(() => expect(sent()).toHaveLength(6), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(6), 5000)
 
   // People can join again after thirty days at the earliest.
-  tag('stays')
-  tag('stays', 'new')
+  setTags('stays')
+  setTags('stays', 'new')
   server.clock.advance(29 * DAY_MS)
-  tag('stays')
-  tag('stays', 'new')
+  setTags('stays')
+  setTags('stays', 'new')
   await vi.waitFor(() => expect(stored(id).stats.enrolled).toBe(6))
-  await vi.waitFor(() => expect(sent()).toHaveLength(7), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(7), 5000)
 })
 
 test('an edited e-mail of a running automation goes out a minute later, if it passes the checks', async () => {
   const id = await createSequence(['0 hours'])
   await setStatus(id, 'start')
   const mailId = stored(id).steps[0]?.mailId
-  const path = `${W}/campaigns/${mailId}`
-  addGuest('ida', { tags: ['new'] })
-  await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
+  const path = `${WORKSPACE}/campaigns/${mailId}`
+  addContact('ida', { tags: ['new'] })
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1), 5000)
   editStoredMail(path, 'Nytt ämne')
-  addGuest('bo', { tags: ['new'] })
+  addContact('bo', { tags: ['new'] })
   await waitUntilIdle(id)
-  expect(sent()).toHaveLength(1)
+  expect(listSentMails()).toHaveLength(1)
   server.clock.advance(60_000)
-  await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(2), 5000)
   // A sent mail keeps its text and its links when the e-mail is edited later.
   const drawn = server.records
     .list<SentMail>(`${path}/mails`)
@@ -298,7 +301,7 @@ test('an edited e-mail of a running automation goes out a minute later, if it pa
   expect(click.headers.get('location')).toMatch(/^https:\/\/salongsaga\.example\/boka/)
 
   editStoredMail(path, '')
-  addGuest('cia', { tags: ['new'] })
+  addContact('cia', { tags: ['new'] })
   await waitUntilIdle(id)
   expect(stored(id).status).toBe('active')
   server.clock.advance(60_000)
@@ -309,55 +312,55 @@ test('an edited e-mail of a running automation goes out a minute later, if it pa
   editStoredMail(path, 'Nu så')
   server.clock.advance(60_000)
   await setStatus(id, 'resume')
-  await vi.waitFor(() => expect(sent()).toHaveLength(3), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(3), 5000)
 })
 
 test('an automation says why its e-mails wait, and sends them once the reason is gone', async () => {
   const id = await createSequence(['0 hours'])
   await setStatus(id, 'start')
-  server.records.merge(W, { brindlemailSending: false })
-  addGuest('ida', { tags: ['new'] })
+  server.records.merge(WORKSPACE, { brindlemailSending: false })
+  addContact('ida', { tags: ['new'] })
   const waits = (reason?: string) => vi.waitFor(() => expect(stored(id).waiting?.reason).toBe(reason), 5000)
   await waits('closed')
-  server.records.merge(W, { brindlemailSending: true })
-  await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
+  server.records.merge(WORKSPACE, { brindlemailSending: true })
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1), 5000)
 
-  server.records.set(`${W}/imports/i1`, { status: 'done' })
+  server.records.set(`${WORKSPACE}/imports/i1`, { status: 'done' })
   for (let n = 0; n < 501; n++) {
-    addGuest(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
+    addContact(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
   }
   await waits('import_waiting')
-  server.records.merge(`${W}/imports/i1`, { review: { decision: 'approved' } })
+  server.records.merge(`${WORKSPACE}/imports/i1`, { review: { decision: 'approved' } })
   await waits('new_daily')
-  expect(sent()).toHaveLength(501)
+  expect(listSentMails()).toHaveLength(501)
   // People who wait start on their reserved day, however many are imported then.
   server.clock.advance(DAY_MS - HOUR_MS)
   for (let n = 501; n < 1001; n++) {
-    addGuest(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
+    addContact(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
   }
-  await vi.waitFor(() => expect(sent()).toHaveLength(1000), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1000), 5000)
   server.clock.advance(HOUR_MS)
-  await vi.waitFor(() => expect(sent()).toHaveLength(1001), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1001), 5000)
   await waits('new_daily')
 
   // Mails above the daily limit go out at the same hour on the next day, even if other settings change.
   server.clock.advance(DAY_MS)
-  server.records.merge(sendingStatePath(W), { dailyCap: 1 })
-  await vi.waitFor(() => expect(sent()).toHaveLength(1002), 5000)
-  addGuest('bo', { tags: ['new'] })
+  server.records.merge(sendingStatePath(WORKSPACE), { dailyCap: 1 })
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1002), 5000)
+  addContact('bo', { tags: ['new'] })
   await waits('ws_daily')
   server.clock.advance(DAY_MS - HOUR_MS)
-  server.records.merge(W, { name: 'Saga' })
+  server.records.merge(WORKSPACE, { name: 'Saga' })
   await waitUntilIdle(id)
-  expect(sent()).toHaveLength(1002)
+  expect(listSentMails()).toHaveLength(1002)
   server.clock.advance(HOUR_MS)
-  await vi.waitFor(() => expect(sent()).toHaveLength(1003), 5000)
+  await vi.waitFor(() => expect(listSentMails()).toHaveLength(1003), 5000)
 }, 30_000)
 
 test('triggers start automations, and invalid changes are refused', async () => {
-  addGuest('ida', { emailConsent: {}, isClaim: true })
-  server.records.set(`${W}/mailForms/f1`, { name: 'Butiken', reward: '10 % med SAGA10' })
-  server.records.set(`${W}/segments/fans`, { name: 'Fans', filters: { tagId: 'fan' } })
+  addContact('ida', { emailConsent: {}, isClaim: true })
+  server.records.set(`${WORKSPACE}/mailForms/f1`, { name: 'Butiken', reward: '10 % med SAGA10' })
+  server.records.set(`${WORKSPACE}/segments/fans`, { name: 'Fans', filters: { tagId: 'fan' } })
   const begun = await Promise.all([
     createSequence(['0 hours'], { trigger: { type: 'form', formId: 'any' } }),
     createSequence(['0 hours'], { trigger: { type: 'form', formId: 'f2' } }),
@@ -370,28 +373,32 @@ test('triggers start automations, and invalid changes are refused', async () => 
   expect(answers).toEqual(['started', 'refused', 'started', 'refused', 'started'])
 
   // A form has only one welcome e-mail, however often it is requested. It contains the form's reward.
-  const welcome = { formId: 'f1', content: mailSaying('Hej'), name: 'Välkommen' }
+  const welcome = { formId: 'f1', content: buildMail('Hej'), name: 'Välkommen' }
   const { result } = await call('createFormWelcome', welcome)
   expect(await call('createFormWelcome', welcome)).toEqual({ result })
   const { mailId } = result as { mailId: string }
-  expect(JSON.stringify(server.records.get(`${W}/campaigns/${mailId}`))).toContain('SAGA10')
+  expect(JSON.stringify(server.records.get(`${WORKSPACE}/campaigns/${mailId}`))).toContain('SAGA10')
   const { sequenceId } =
-    server.records.get<{ welcome: { sequenceId: string } }>(`${W}/mailForms/f1`)?.welcome ?? expect.fail()
+    server.records.get<{ welcome: { sequenceId: string } }>(`${WORKSPACE}/mailForms/f1`)?.welcome ??
+    expect.fail()
   server.clock.advance(60_000)
   await setStatus(sequenceId, 'start')
 
   const joined = () => [...begun, sequenceId].map((id) => stored(id).stats.enrolled)
   server.records.commit(
-    enrollConfirmedWrites(server, addressConsentPath(W, 'ida@example.se'), { type: 'form', formId: 'f1' }),
+    buildConfirmationWrites(server, addressConsentPath(WORKSPACE, 'ida@example.se'), {
+      type: 'form',
+      formId: 'f1',
+    }),
   )
   expect(joined()).toEqual([1, 0, 0, 0, 0, 1])
-  askForConsent(server, W, 'ida@example.se', 'ida')
+  askForConsent(server, WORKSPACE, 'ida@example.se', 'ida')
   const confirm = server.outbox.list()[0]?.link?.url ?? ''
   await fetch(confirm, { method: 'POST', body: new URLSearchParams({ answer: 'confirmed' }) })
-  tag('ida', 'fan')
+  setTags('ida', 'fan')
   expect(joined()).toEqual([1, 0, 1, 0, 1, 1])
-  server.records.remove(`${W}/segments/fans`)
-  addGuest('bo', { tags: ['fan'] })
+  server.records.remove(`${WORKSPACE}/segments/fans`)
+  addContact('bo', { tags: ['fan'] })
   expect(joined()[2]).toBe(1)
 
   const [any = '', other = ''] = begun
@@ -400,8 +407,8 @@ test('triggers start automations, and invalid changes are refused', async () => 
   expect(stored(other).steps[0]?.mailId).toBeNull()
   expect(await call('deleteMailSequence', { sequenceId: any })).toHaveProperty('error')
   await call('deleteMailSequence', { sequenceId: other })
-  expect(server.records.get(`${W}/mailSequences/${other}`)).toBeUndefined()
-  server.records.merge(`${W}/mailSequences/${any}`, { status: 'paused', pauseReason: 'admin' })
+  expect(server.records.get(`${WORKSPACE}/mailSequences/${other}`)).toBeUndefined()
+  server.records.merge(`${WORKSPACE}/mailSequences/${any}`, { status: 'paused', pauseReason: 'admin' })
   expect(await setStatus(any, 'resume')).toHaveProperty('error')
   server.records.set(`platformAdmins/${editor.uid}`, {})
   expect(await setStatus(any, 'resume')).toEqual({ result: null })

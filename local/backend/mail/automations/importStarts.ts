@@ -16,7 +16,7 @@ const startsPath = (workspace: string) => recordPath(workspace, 'localMail', 'im
 /**
  * How many starts are reserved from today on. They may exceed one day's limit, because they also fill the next days.
  */
-export function countTakenPlaces({ records, clock }: RecordServices, workspace: string): number {
+export function countReservedStarts({ records, clock }: RecordServices, workspace: string): number {
   const { dayEndsAt, taken = 0 } =
     records.get<{ dayEndsAt?: unknown; taken?: number }>(startsPath(workspace)) ?? {}
   const endsAt = parseDate(dayEndsAt)?.getTime() ?? 0
@@ -25,10 +25,15 @@ export function countTakenPlaces({ records, clock }: RecordServices, workspace: 
 }
 
 /** In how many days the next imported person can start. 0 is today. */
-export const daysToWait = (taken: number): number => Math.floor(taken / MAX_STARTS_PER_DAY)
+export const countDaysUntilStart = (reservedStarts: number): number =>
+  Math.floor(reservedStarts / MAX_STARTS_PER_DAY)
 
-export const placesWrite = ({ records, clock }: RecordServices, workspace: string, taken: number): Write =>
-  setRecord(startsPath(workspace), { dayEndsAt: midnight(records, workspace, clock.now()), taken })
+export const reservedStartsWrite = (
+  { records, clock }: RecordServices,
+  workspace: string,
+  taken: number,
+): Write =>
+  setRecord(startsPath(workspace), { dayEndsAt: findNextMidnight(records, workspace, clock.now()), taken })
 
-const midnight = (records: Records, workspace: string, now: number): Date =>
+const findNextMidnight = (records: Records, workspace: string, now: number): Date =>
   findNextTime(now, timeZoneOf(records, workspace), { hour: 0, minute: 0 }, () => true)

@@ -26,11 +26,11 @@ export function pauseSequence(
 /**
  * Ends the operator's pause. If a member had paused the automation before, it stays paused. False if it is not paused.
  */
-export function resumePausedSequence(services: Services, path: string, ...along: Write[]): boolean {
+export function resumePausedSequence(services: Services, path: string, ...extraWrites: Write[]): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}
   if (status !== 'paused') return false
-  const goesOn = isPausedByMember ? { pauseReason: 'user' } : resumedFields(services)
-  services.records.commit([patchFields(path, { ...goesOn, isPausedByMember: undefined }), ...along])
+  const fields = isPausedByMember ? { pauseReason: 'user' } : resumedFields(services)
+  services.records.commit([patchFields(path, { ...fields, isPausedByMember: undefined }), ...extraWrites])
   if (!isPausedByMember && parseOption(pauseReason, AUTO_PAUSE_REASONS)) {
     sendDecisionMails(
       services,
@@ -44,8 +44,8 @@ export function resumePausedSequence(services: Services, path: string, ...along:
 }
 
 /** Ends one person's wait now, while everybody else keeps waiting. */
-export function endPersonsWait({ records, clock }: RecordServices, path: string, noteId: string): void {
-  const enrollmentPath = `${enrollmentsPath(path)}/${noteId}`
+export function endPersonsWait({ records, clock }: RecordServices, path: string, consentId: string): void {
+  const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
   if (records.get<Enrollment>(enrollmentPath)?.status !== 'active') return
   records.commit([
     patchFields(enrollmentPath, { isDue: true, isFree: true, hold: undefined }),

@@ -41,33 +41,33 @@ export function prepareStepMail(
   const document = services.documents.get(path)
   const campaign = mailId ? campaignAt(services.records, path) : undefined
   if (!document || !campaign) return undefined
-  const restsUntil = Date.parse(document.updateTime) + EDIT_PAUSE_MS
+  const sendableFrom = Date.parse(document.updateTime) + EDIT_PAUSE_MS
   const { content } = campaign
   if (countErrors(services, path, content) > 0) {
-    return { path, notBefore: restsUntil, isBroken: true, tags: [], edition: '', writes: [] }
+    return { path, notBefore: sendableFrom, isBroken: true, tags: [], edition: '', writes: [] }
   }
 
-  const signed = buildSenderSnapshot(services.records, workspace)
-  const edition: MailVersion = {
-    ...signed,
+  const sender = buildSenderSnapshot(services.records, workspace)
+  const version: MailVersion = {
+    ...sender,
     content,
     links: Object.fromEntries(
-      listCountedLinks(services, content, signed).map(([key, url]) => [parseLinkNumber(key), url]),
+      listCountedLinks(services, content, sender).map(([key, url]) => [parseLinkNumber(key), url]),
     ),
   }
-  const id = hashText(JSON.stringify(edition)).slice(0, 20)
+  const id = hashText(JSON.stringify(version)).slice(0, 20)
   return {
     path,
-    notBefore: restsUntil,
+    notBefore: sendableFrom,
     isBroken: false,
     tags: collectMergeTags(normalizeMail(content)).map(({ tag }) => tag),
     edition: id,
     writes: [
       ...(services.records.get(senderSnapshotPath(path, id))
         ? []
-        : [setRecord(senderSnapshotPath(path, id), { ...edition })]),
+        : [setRecord(senderSnapshotPath(path, id), { ...version })]),
       // The latest version, which the outbox page shows.
-      setRecord(senderSnapshotPath(path), { from: signed.from, edition: id }),
+      setRecord(senderSnapshotPath(path), { from: sender.from, edition: id }),
     ],
   }
 }

@@ -13,8 +13,8 @@ import { sequenceAt } from './sequenceRecord.ts'
 const { PEOPLE = '1000', CRASHES = '2' } = process.env
 const people = Number(PEOPLE)
 
-const W = 'workspaces/w1'
-const SEQUENCE = `${W}/mailSequences/a1`
+const WORKSPACE = 'workspaces/w1'
+const SEQUENCE = `${WORKSPACE}/mailSequences/a1`
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
 afterAll(() => rmSync(dataFolder, { recursive: true }))
 
@@ -22,11 +22,15 @@ test('a server that crashes again and again sends everybody in an automation eac
   const before = await startServices({ dataFolder })
   addWorkspace(before, 'w1', {})
   const sender = { companyName: 'Saga', postalAddress: 'Umeå', fromName: 'Saga', handle: 'saga' }
-  before.records.set(`${W}/mailSettings/sender`, { ...sender, replyTo: 'a@saga.se', status: 'active' })
+  before.records.set(`${WORKSPACE}/mailSettings/sender`, {
+    ...sender,
+    replyTo: 'a@saga.se',
+    status: 'active',
+  })
   const steps = ['m1', 'm2', 'm3'].map((mailId) => ({ id: mailId, mailId, delay: { n: 0, unit: 'hours' } }))
   for (const { mailId } of steps) {
     const blocks = [{ type: 'text', paras: [{ runs: [{ t: 'Välkommen till oss. '.repeat(10) }] }] }]
-    before.records.set(`${W}/campaigns/${mailId}`, {
+    before.records.set(`${WORKSPACE}/campaigns/${mailId}`, {
       kind: 'sequence',
       sequenceId: 'a1',
       status: 'draft',
@@ -41,7 +45,7 @@ test('a server that crashes again and again sends everybody in an automation eac
   })
   before.records.commit(
     Array.from({ length: people }, (_, n) =>
-      setRecord(`${W}/conversations/g${n}`, {
+      setRecord(`${WORKSPACE}/conversations/g${n}`, {
         email: `gast${n}@example.se`,
         emailConsent: { status: 'confirmed' },
         tags: ['new'],
@@ -59,7 +63,7 @@ test('a server that crashes again and again sends everybody in an automation eac
   expect(sent).toBeLessThan(3 * people)
   after.clock.advance(laterMs)
   const receiversOf = (mailId: string) =>
-    after.records.list<SentMail>(`${W}/campaigns/${mailId}/mails`).map(({ to }) => to)
+    after.records.list<SentMail>(`${WORKSPACE}/campaigns/${mailId}/mails`).map(({ to }) => to)
   await vi.waitFor(
     () => expect(after.records.get(SEQUENCE)).toMatchObject({ stats: { sent: 3 * people } }),
     60_000,

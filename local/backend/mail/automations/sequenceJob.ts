@@ -9,7 +9,7 @@ import { findHoldReason, senderPath } from '../sending/sendingState.ts'
 import { PORTION_SIZE } from '../sending/sendPortion.ts'
 import { byActive, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { SequenceRun } from './sequenceRun.ts'
-import { leaveWrite } from './updateEnrollments.ts'
+import { departureWrite } from './updateEnrollments.ts'
 
 /** The pause between two portions, so that a member has time to stop the sending. */
 const PORTION_MS = 125
@@ -37,7 +37,7 @@ async function runPortion(services: Services, path: string): Promise<boolean> {
   const sequence = sequenceAt(records, path)
   if (sequence?.status === 'archived') return removeWaitingPeople(services, path)
   if (sequence?.status !== 'active') return false
-  const reason = reasonToWait(services, workspaceOf(path))
+  const reason = findWaitReason(services, workspaceOf(path))
   if (reason) {
     records.commit([patchFields(path, { waiting: { reason }, nextAt: undefined })])
     return false
@@ -51,17 +51,17 @@ async function runPortion(services: Services, path: string): Promise<boolean> {
   }
   const waiting = waitReason && { reason: waitReason }
   records.commit([
-    ...run.writes(),
+    ...run.buildWrites(),
     ...(isComplete ? [patchFields(path, { waiting, nextAt: nextAt && new Date(nextAt) })] : []),
   ])
   return !isComplete
 }
 
-function reasonToWait({ records }: Services, workspace: string): SequenceWaitReason | undefined {
-  const held = findHoldReason(records, workspace)
+function findWaitReason({ records }: Services, workspace: string): SequenceWaitReason | undefined {
+  const holdReason = findHoldReason(records, workspace)
   // `paused` means that only the sender is suspended. Members see this as a review.
-  if (held === 'paused') return 'review'
-  if (held) return held as SequenceWaitReason
+  if (holdReason === 'paused') return 'review'
+  if (holdReason) return holdReason as SequenceWaitReason
   const isReady = isSenderComplete(records.readOrEmpty('mailSettings', senderPath(workspace)))
   return isReady ? undefined : 'no_sender'
 }
@@ -70,7 +70,7 @@ function reasonToWait({ records }: Services, workspace: string): SequenceWaitRea
 function removeWaitingPeople({ records, documents }: Services, path: string): boolean {
   const people = documents.find(enrollmentsPath(path), byActive, 'active', PORTION_SIZE)
   records.commit([
-    ...people.map((one) => leaveWrite(one.path)),
+    ...people.map((one) => departureWrite(one.path)),
     ...(people.length === 0 ? [patchFields(path, { nextAt: undefined })] : []),
   ])
   return people.length > 0

@@ -52,12 +52,12 @@ export interface Enrollment {
 }
 
 /** The step that a person waits for. If it was deleted, the next one after the last e-mail that they got. */
-export function nextStep(
+export function findNextStep(
   steps: readonly SequenceStep[],
   { passed, stepId }: Pick<Enrollment, 'passed' | 'stepId'>,
 ): SequenceStep | undefined {
-  const awaited = steps.findIndex(({ id }) => id === stepId)
-  const from = awaited === -1 ? steps.findLastIndex(({ id }) => passed.includes(id)) + 1 : awaited
+  const currentIndex = steps.findIndex(({ id }) => id === stepId)
+  const from = currentIndex === -1 ? steps.findLastIndex(({ id }) => passed.includes(id)) + 1 : currentIndex
   return steps.slice(from).find(({ id }) => !passed.includes(id))
 }
 

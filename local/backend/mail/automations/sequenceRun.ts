@@ -11,18 +11,18 @@ import { AddressBook, type Addressee } from '../sending/addressBook.ts'
 import { getMergeTagValues } from '../sending/getMergeTagValues.ts'
 import { daysLater, getDailyLimit, sentTodayWrites } from '../sending/sendingState.ts'
 import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
-import { hasStopTag } from './enrollWrites.ts'
-import { countTakenPlaces, daysToWait, placesWrite } from './importStarts.ts'
+import { hasStopTag } from './buildEnrollmentWrites.ts'
+import { countDaysUntilStart, countReservedStarts, reservedStartsWrite } from './importStarts.ts'
 import { prepareStepMail, type StepMail } from './prepareStepMail.ts'
 import {
   byActive,
   type Enrollment,
   enrollmentsPath,
-  nextStep,
+  findNextStep,
   type StoredSequence,
 } from './sequenceRecord.ts'
 import { endOfDelay, findNextSendingTime } from './sequenceTimes.ts'
-import { leaveWrite } from './updateEnrollments.ts'
+import { departureWrite } from './updateEnrollments.ts'
 
 const NEVER = new Date(0)
 
@@ -47,17 +47,17 @@ export class SequenceRun {
   readonly #zone: string
   readonly #now: number
   /** The first time within the sending hours, in milliseconds. Only the operator can send an e-mail earlier. */
-  readonly #opensAt: number
-  readonly #book: AddressBook
+  readonly #sendableFrom: number
+  readonly #addressBook: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
   /** Caches when delays end. Time zones are slow to calculate, and many people start at the same moment. */
-  readonly #ends = new Map<string, Date>()
-  readonly #people: Write[] = []
-  readonly #sent = new Map<string, number>()
+  readonly #delayEnds = new Map<string, Date>()
+  readonly #enrollmentWrites: Write[] = []
+  readonly #sentByStep = new Map<string, number>()
   #dailyMailsLeft: number
   /** How many starts of imported people were reserved before this run. */
-  readonly #placesBefore: number
-  #places: number
+  readonly #reservedStartsBefore: number
+  #reservedStarts: number
 
   constructor(services: Services, path: string, sequence: StoredSequence) {
     this.#services = services
@@ -66,48 +66,48 @@ export class SequenceRun {
     this.#sequence = sequence
     this.#zone = timeZoneOf(services.records, this.#workspace)
     this.#now = services.clock.now()
-    this.#book = new AddressBook(services, this.#workspace)
+    this.#addressBook = new AddressBook(services, this.#workspace)
     this.#dailyMailsLeft = getDailyLimit(services, this.#workspace).left
-    this.#placesBefore = countTakenPlaces(services, this.#workspace)
-    this.#places = this.#placesBefore
-    this.#opensAt = findNextSendingTime(sequence.window, this.#now, this.#zone)
+    this.#reservedStartsBefore = countReservedStarts(services, this.#workspace)
+    this.#reservedStarts = this.#reservedStartsBefore
+    this.#sendableFrom = findNextSendingTime(sequence.window, this.#now, this.#zone)
   }
 
-  processDue(most: number): void {
+  processDue(maxPeople: number): void {
     const { documents } = this.#services
-    let taken = 0
+    let handledCount = 0
     for (const document of documents.findEach(enrollmentsPath(this.#path), byActive, 'active')) {
       const dueAt = this.#dueAt(document)
       if (dueAt === undefined) continue
       if (dueAt > this.#now) {
-        this.#wait(dueAt)
+        this.#scheduleRun(dueAt)
         continue
       }
-      if (taken === most) {
+      if (handledCount === maxPeople) {
         this.isComplete = false
         return
       }
       const writes = this.#processPerson(document)
       if (this.isBroken) return
-      if (writes.length > 0) taken++
-      this.#people.push(...writes)
+      if (writes.length > 0) handledCount++
+      this.#enrollmentWrites.push(...writes)
     }
   }
 
   /** Everything that this run changes, to be committed at once. */
-  writes(): Write[] {
-    const sent = [...this.#sent.values()].reduce((sum, count) => sum + count, 0)
-    const counts = Array.from(this.#sent, ([stepId, by]) =>
+  buildWrites(): Write[] {
+    const sent = [...this.#sentByStep.values()].reduce((sum, count) => sum + count, 0)
+    const counts = Array.from(this.#sentByStep, ([stepId, by]) =>
       ['total', 'delivered'].map((name) => ({ path: ['stats', 'steps', stepId, name], by })),
     ).flat()
     return [
-      ...this.#people,
-      ...(this.#places > this.#placesBefore
-        ? [placesWrite(this.#services, this.#workspace, this.#places)]
+      ...this.#enrollmentWrites,
+      ...(this.#reservedStarts > this.#reservedStartsBefore
+        ? [reservedStartsWrite(this.#services, this.#workspace, this.#reservedStarts)]
         : []),
       ...(sent > 0
         ? [
-            ...Array.from(this.#sent.keys(), (stepId) => this.#mails.get(stepId)?.writes ?? []).flat(),
+            ...Array.from(this.#sentByStep.keys(), (stepId) => this.#mails.get(stepId)?.writes ?? []).flat(),
             incrementRecord(this.#path, [{ path: ['stats', 'sent'], by: sent }, ...counts]),
             ...sentTodayWrites(this.#services, this.#workspace, sent),
           ]
@@ -135,55 +135,55 @@ export class SequenceRun {
     // If the step was deleted, the person is due now, and gets the next step.
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
     const dueAt = isPlanned ? Date.parse(fields.dueAt?.timestampValue ?? '') || 0 : 0
-    return Math.max(dueAt, this.#opensAt)
+    return Math.max(dueAt, this.#sendableFrom)
   }
 
   /** What changes for a person who may be due. Empty if they have to wait. */
   #processPerson({ path: enrollmentPath, fields }: StoredDocument): Write[] {
     const enrollment = decodeFields(fields) as unknown as Enrollment
     const { passed, since, isDue } = enrollment
-    const step = nextStep(this.#sequence.steps, enrollment)
+    const step = findNextStep(this.#sequence.steps, enrollment)
     if (!step) return [patchFields(enrollmentPath, { status: 'done' })]
     // A longer delay applies to everybody, but a shorter one only to people who have not started it yet.
     const end = since ? this.#getDelayEnd(step, since.getTime()) : new Date(this.#now)
     if (end.getTime() > this.#now && !isDue) {
-      this.#wait(end.getTime())
+      this.#scheduleRun(end.getTime())
       return [patchFields(enrollmentPath, { dueAt: end, stepId: step.id })]
     }
     const mail = since && this.#getStepMail(step)
     // A member may still be editing the e-mail, and fix its errors.
-    if (mail && mail.notBefore > this.#now && !isDue) return this.#wait(mail.notBefore)
+    if (mail && mail.notBefore > this.#now && !isDue) return this.#scheduleRun(mail.notBefore)
     if (since && (!mail || mail.isBroken)) {
       this.isBroken = true
       return []
     }
 
-    const person = this.#book.find(idInPath(enrollmentPath))
-    const isRefused = person?.barrier === 'rejected'
+    const person = this.#addressBook.find(idInPath(enrollmentPath))
+    const isImportRejected = person?.barrier === 'rejected'
     // The import was rejected before the first e-mail. Delete the enrollment, so that the person can still join later.
-    if (isRefused && passed.length === 0) return [{ path: enrollmentPath, delete: true }]
+    if (isImportRejected && passed.length === 0) return [{ path: enrollmentPath, delete: true }]
     const { stopTagId } = this.#sequence
-    if (!person || isRefused || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
-      return [leaveWrite(enrollmentPath)]
+    if (!person || isImportRejected || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
+      return [departureWrite(enrollmentPath)]
     }
     // A member has to say whether the person has opted out. Check again in an hour.
-    if (person.barrier === 'undecided') return this.#wait(this.#now + HOUR_MS)
-    if (person.barrier) return this.#hold(enrollmentPath, 'import_waiting')
+    if (person.barrier === 'undecided') return this.#scheduleRun(this.#now + HOUR_MS)
+    if (person.barrier) return this.#putOnHold(enrollmentPath, 'import_waiting')
     if (!mail) return this.#startImported(enrollmentPath, enrollment, step)
     // Continue at the same hour on the next day, so that nobody gets an e-mail at midnight.
-    if (this.#dailyMailsLeft === 0) return this.#hold(enrollmentPath, 'ws_daily', 1)
+    if (this.#dailyMailsLeft === 0) return this.#putOnHold(enrollmentPath, 'ws_daily', 1)
     return this.#send(enrollmentPath, enrollment, step, mail, person)
   }
 
-  #wait(until: number): [] {
+  #scheduleRun(until: number): [] {
     this.nextAt = Math.min(this.nextAt ?? until, until)
     return []
   }
 
-  #hold(enrollmentPath: string, reason: SequenceWaitReason, days?: number): Write[] {
+  #putOnHold(enrollmentPath: string, reason: SequenceWaitReason, days?: number): Write[] {
     const until = days === undefined ? undefined : daysLater(this.#now, this.#zone, days)
     this.waitReason ??= reason
-    if (until) this.#wait(until.getTime())
+    if (until) this.#scheduleRun(until.getTime())
     return [
       patchFields(enrollmentPath, { hold: { reason, at: new Date(this.#now), until }, isDue: undefined }),
     ]
@@ -192,25 +192,25 @@ export class SequenceRun {
   /** Starts an imported person, or reserves a place on a later day, which later imports cannot take. */
   #startImported(enrollmentPath: string, { hold, isFree, isDue }: Enrollment, step: SequenceStep): Write[] {
     if (hold?.reason !== 'new_daily' && !isFree) {
-      const days = daysToWait(this.#places++)
-      if (days > 0) return this.#hold(enrollmentPath, 'new_daily', days)
+      const days = countDaysUntilStart(this.#reservedStarts++)
+      if (days > 0) return this.#putOnHold(enrollmentPath, 'new_daily', days)
     }
     // The operator has also ended the delay that begins now.
-    if (isDue) this.#wait(this.#now)
-    return [patchFields(enrollmentPath, { hold: undefined, ...this.#waitFor(step) })]
+    if (isDue) this.#scheduleRun(this.#now)
+    return [patchFields(enrollmentPath, { hold: undefined, ...this.#startDelay(step) })]
   }
 
   /** When the delay before a step ends, if it began at `since`. */
   #getDelayEnd({ id, delay }: SequenceStep, since: number): Date {
     const key = `${id} ${since}`
-    const end = this.#ends.get(key) ?? endOfDelay(delay, since, this.#zone)
-    this.#ends.set(key, end)
+    const end = this.#delayEnds.get(key) ?? endOfDelay(delay, since, this.#zone)
+    this.#delayEnds.set(key, end)
     return end
   }
 
-  #waitFor(step: SequenceStep) {
+  #startDelay(step: SequenceStep) {
     const dueAt = this.#getDelayEnd(step, this.#now)
-    this.#wait(dueAt.getTime())
+    this.#scheduleRun(dueAt.getTime())
     return { since: new Date(this.#now), dueAt, stepId: step.id }
   }
 
@@ -222,9 +222,9 @@ export class SequenceRun {
     person: Addressee,
   ): Write[] {
     this.#dailyMailsLeft--
-    this.#sent.set(step.id, (this.#sent.get(step.id) ?? 0) + 1)
+    this.#sentByStep.set(step.id, (this.#sentByStep.get(step.id) ?? 0) + 1)
     const passed = [...enrollment.passed, step.id]
-    const next = nextStep(this.#sequence.steps, { passed, stepId: step.id })
+    const next = findNextStep(this.#sequence.steps, { passed, stepId: step.id })
     const sent: SentMail = {
       to: person.email,
       contact: getMergeTagValues(person, mail.tags),
@@ -239,7 +239,7 @@ export class SequenceRun {
         passed,
         isDue: undefined,
         hold: undefined,
-        ...(next ? this.#waitFor(next) : { status: 'done' }),
+        ...(next ? this.#startDelay(next) : { status: 'done' }),
       }),
     ]
   }

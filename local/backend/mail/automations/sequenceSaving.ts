@@ -25,33 +25,33 @@ const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
 export const sequenceSaving = {
   saveMailSequence(call) {
     const { workspace } = requireEditor(call)
-    const { sequence: plan, mails: begunMails, sequenceId: changedId } = call.argument
-    if (JSON.stringify(begunMails).length > MAX_MAILS_LENGTH) refuseWith(call, REFUSALS, 'tooLong')
-    const isNew = !changedId
-    const sequenceId = changedId ?? call.argument.attemptId ?? newId()
+    const { sequence: plan, mails: newMails, sequenceId: existingId } = call.argument
+    if (JSON.stringify(newMails).length > MAX_MAILS_LENGTH) refuseWith(call, REFUSALS, 'tooLong')
+    const isNew = !existingId
+    const sequenceId = existingId ?? call.argument.attemptId ?? newId()
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const before = sequenceAt(call.records, path)
     // A retry after a lost answer: the automation exists already.
     if (isNew && before) return { sequenceId }
-    if (isNew) requireRoom(call, workspace)
+    if (isNew) requireBelowLimit(call, workspace)
     else if (!before) refuseWith(call, REFUSALS, 'gone')
     if (before?.status === 'archived') refuseWith(call, REFUSALS, 'archived')
     if (before?.status === 'active') {
       // Without a valid trigger, nobody could join the running automation.
-      const whoJoins = ({ trigger, stopTagId }: SequencePlan) => ({ trigger, stopTagId })
-      if (!isDeepStrictEqual(whoJoins(plan), whoJoins(before))) requireTrigger(call, workspace, plan)
+      const pickTrigger = ({ trigger, stopTagId }: SequencePlan) => ({ trigger, stopTagId })
+      if (!isDeepStrictEqual(pickTrigger(plan), pickTrigger(before))) requireTrigger(call, workspace, plan)
       if (plan.steps.length === 0) refuseWith(call, REFUSALS, 'noEmail')
     }
 
     const mails = new Map<string, Write>()
     const steps = plan.steps.map((step): SequenceStep => {
       // A retry after a lost answer must not create the e-mail again.
-      const known = before?.steps.find(({ id }) => id === step.id)?.mailId
-      if (known) return { ...step, mailId: known }
-      const begun = begunMails[step.id]
-      if (!begun) return { ...step, mailId: keepOwnMailId(call, workspace, sequenceId, step.mailId) }
+      const existingMailId = before?.steps.find(({ id }) => id === step.id)?.mailId
+      if (existingMailId) return { ...step, mailId: existingMailId }
+      const newMail = newMails[step.id]
+      if (!newMail) return { ...step, mailId: validateMailId(call, workspace, sequenceId, step.mailId) }
       const mailId = newId()
-      mails.set(step.id, mailWrite(call, workspace, mailId, sequenceId, begun))
+      mails.set(step.id, mailWrite(call, workspace, mailId, sequenceId, newMail))
       return { ...step, mailId }
     })
     const saved: SequencePlan = {
@@ -82,7 +82,7 @@ export const sequenceSaving = {
       return { mailId: current.steps[0]?.mailId ?? welcome?.mailId }
     }
 
-    requireRoom(call, workspace)
+    requireBelowLimit(call, workspace)
     const [sequenceId, mailId] = [newId(), newId()]
     const plan = normalizeSequence({
       trigger: { type: 'form', formId },
@@ -124,7 +124,7 @@ export const sequenceSaving = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-function requireRoom(call: Call, workspace: string): void {
+function requireBelowLimit(call: Call, workspace: string): void {
   const current = call.records.list(
     sequencesPath(workspace),
     (_id, { status }) => status?.stringValue !== 'archived',
@@ -138,7 +138,7 @@ function requireRoom(call: Call, workspace: string): void {
  * Returns the e-mail's id if the e-mail belongs to this automation, else null. An automation must not send a campaign
  * or an e-mail of another automation.
  */
-function keepOwnMailId(
+function validateMailId(
   { records }: Call,
   workspace: string,
   sequenceId: string,
@@ -178,6 +178,6 @@ function addReward(mail: MailDocument, reward: string): MailDocument {
   const { blocks } = mail
   const paras = text.split(/\n+/).map((line) => [{ t: line, b: true }])
   const button = blocks.findIndex(({ type }) => type === 'button')
-  const place = button === -1 ? blocks.length : button
-  return { ...mail, blocks: blocks.toSpliced(place, 0, { type: 'text', paras } as never) }
+  const index = button === -1 ? blocks.length : button
+  return { ...mail, blocks: blocks.toSpliced(index, 0, { type: 'text', paras } as never) }
 }

@@ -31,13 +31,13 @@ interface ActionContext {
 }
 
 /** The fields that each action changes. Undefined if an earlier call has done the same. */
-const ACTIONS: Record<SequenceAction, (called: ActionContext) => Record<string, unknown> | undefined> = {
-  start(called) {
-    const { call, sequence } = called
+const ACTIONS: Record<SequenceAction, (context: ActionContext) => Record<string, unknown> | undefined> = {
+  start(context) {
+    const { call, sequence } = context
     if (sequence.status === 'active') return undefined
     if (sequence.status !== 'draft')
       refuseWith(call, REFUSALS, sequence.status === 'archived' ? 'archived' : 'held')
-    requireReady(called)
+    requireReady(context)
     const now = new Date(call.clock.now())
     return { status: 'active', startedAt: now, nextAt: now }
   },
@@ -48,13 +48,13 @@ const ACTIONS: Record<SequenceAction, (called: ActionContext) => Record<string, 
     return { status: 'paused', pauseReason: 'user', waiting: undefined }
   },
 
-  resume(called) {
-    const { call, sequence, byOperator } = called
+  resume(context) {
+    const { call, sequence, byOperator } = context
     const { status, pauseReason } = sequence
     if (status === 'active') return undefined
     if (status !== 'paused') refuseWith(call, REFUSALS, status === 'archived' ? 'archived' : 'notRunning')
     if (!byOperator && parseOption(pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'held')
-    requireReady(called)
+    requireReady(context)
     return resumedFields(call)
   },
 

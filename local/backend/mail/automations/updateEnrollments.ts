@@ -10,19 +10,19 @@ import {
   setRecord,
   workspaceOf,
 } from '../../../documents/records.ts'
-import type { Follower } from '../../../documents/store.ts'
+import type { CommitTrigger } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { findContactsByAddress, hashMailbox, importDecision } from '../../inbox/addressConsent.ts'
 import {
-  enrollWrites,
+  buildEnrollmentWrites,
   hasStopTag,
   isVerifiedContact,
   listRunningSequences,
   type Newcomer,
-} from './enrollWrites.ts'
+} from './buildEnrollmentWrites.ts'
 import { type Enrollment, enrollmentsPath, type StoredSequence, sequencesPath } from './sequenceRecord.ts'
 
 type FollowingServices = Pick<Services, 'clock' | 'documents' | 'records'>
@@ -39,36 +39,38 @@ interface ContactChange {
 
 /** Adds people to automations, and removes them, when their contacts change. */
 export const updateEnrollments =
-  (services: FollowingServices): Follower =>
+  (services: FollowingServices): CommitTrigger =>
   (changes) => {
     const contacts = changes.filter(({ path }) => CONTACT.test(path))
     const workspaces = new Set(contacts.map(({ path }) => workspaceOf(path)))
     return [...workspaces].flatMap((workspace) => {
       const running = listRunningSequences(services.records, workspace)
       if (running.length === 0) return []
-      const contactChanges = contacts.filter(({ path }) => workspaceOf(path) === workspace).map(contactChange)
+      const contactChanges = contacts
+        .filter(({ path }) => workspaceOf(path) === workspace)
+        .map(toContactChange)
       return running.flatMap((sequence) => [
         ...moverWrites(services, workspace, sequence, contactChanges),
-        ...enrollWrites(
+        ...buildEnrollmentWrites(
           services,
           workspace,
           sequence,
           findNewcomers(services, workspace, sequence, contactChanges),
         ),
         ...leaverWrites(services, workspace, sequence, contactChanges),
-        ...endHoldWrites(services, workspace, sequence, contactChanges),
+        ...holdEndWrites(services, workspace, sequence, contactChanges),
       ])
     })
   }
 
-const contactChange = ({ path, before, after }: DocumentChange): ContactChange => ({
+const toContactChange = ({ path, before, after }: DocumentChange): ContactChange => ({
   path,
-  before: contactIn(before),
-  after: contactIn(after),
+  before: decodeContact(before),
+  after: decodeContact(after),
   beforeAt: before ? Date.parse(before.updateTime) : 0,
 })
 
-const contactIn = (document: StoredDocument | undefined): Conversation =>
+const decodeContact = (document: StoredDocument | undefined): Conversation =>
   normalizeConversation(document && decodeFields(document.fields), '')
 
 /** Finds people who now match an automation and have confirmed their address, in either order. */
@@ -78,34 +80,41 @@ function findNewcomers(
   sequence: StoredSequence,
   contactChanges: ContactChange[],
 ): Newcomer[] {
-  const isMeant = buildTriggerFilter(services, workspace, sequence)
-  if (!isMeant) return []
+  const matchesTrigger = buildTriggerFilter(services, workspace, sequence)
+  if (!matchesTrigger) return []
   const now = services.clock.now()
-  const fits = (contact: Conversation, at: number) =>
-    isVerifiedContact(contact) && isMeant(contact, at) && !isImportRejected(services, workspace, contact)
+  const isMatch = (contact: Conversation, at: number) =>
+    isVerifiedContact(contact) &&
+    matchesTrigger(contact, at) &&
+    !isImportRejected(services, workspace, contact)
   const people = new Map<string, Newcomer>()
-  const noteIds = new Set(
+  const consentIds = new Set(
     contactChanges.flatMap(({ after: { email } }) => (email ? [hashMailbox(email)] : [])),
   )
-  for (const noteId of noteIds) {
-    const own = contactChanges.filter(({ before }) => before.email && hashMailbox(before.email) === noteId)
-    const others = listOtherContacts(services, workspace, noteId, contactChanges)
-    const changed = contactChanges.filter(({ after: { email } }) => email && hashMailbox(email) === noteId)
-    const all = [...changed.map(({ after }) => after), ...others]
+  for (const consentId of consentIds) {
+    const changesFrom = contactChanges.filter(
+      ({ before }) => before.email && hashMailbox(before.email) === consentId,
+    )
+    const unchangedContacts = listOtherContacts(services, workspace, consentId, contactChanges)
+    const changesTo = contactChanges.filter(
+      ({ after: { email } }) => email && hashMailbox(email) === consentId,
+    )
+    const contactsNow = [...changesTo.map(({ after }) => after), ...unchangedContacts]
     // A person may have a contact for each channel. One that matches is enough.
-    const fitting = all.find((contact) => fits(contact, now))
-    if (!fitting) continue
+    const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
+    if (!matchingContact) continue
     // People can also start to match a segment because time passes. So compare with the last change of their contacts,
     // or with the start of the automation if that was later.
-    const lastSeen = Math.max(
+    const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
-      ...own.map(({ beforeAt }) => beforeAt),
-      ...others.map((contact) => getLastChange(services, workspace, contact)),
+      ...changesFrom.map(({ beforeAt }) => beforeAt),
+      ...unchangedContacts.map((contact) => getLastChange(services, workspace, contact)),
     )
-    const before = [...own.map((change) => change.before), ...others]
-    if (before.some((contact) => fits(contact, lastSeen))) continue
-    const isStaying = all.every((contact) => !hasStopTag(contact, sequence.stopTagId))
-    if (isStaying) people.set(noteId, { noteId, isImported: Boolean(fitting.emailConsent.importId) })
+    const before = [...changesFrom.map((change) => change.before), ...unchangedContacts]
+    if (before.some((contact) => isMatch(contact, comparedAt))) continue
+    const hasNoStopTag = contactsNow.every((contact) => !hasStopTag(contact, sequence.stopTagId))
+    if (hasNoStopTag)
+      people.set(consentId, { consentId, isImported: Boolean(matchingContact.emailConsent.importId) })
   }
   return [...people.values()]
 }
@@ -141,24 +150,24 @@ function leaverWrites(
   { id, stopTagId }: StoredSequence,
   contactChanges: ContactChange[],
 ): Write[] {
-  const noteIds = new Set<string>()
+  const consentIds = new Set<string>()
   for (const { before, after } of contactChanges) {
     const from = before.email && hashMailbox(before.email)
     const to = after.email && hashMailbox(after.email)
     const { status, blocked } = after.emailConsent
-    if (to && (status === 'unsubscribed' || blocked || hasStopTag(after, stopTagId))) noteIds.add(to)
+    if (to && (status === 'unsubscribed' || blocked || hasStopTag(after, stopTagId))) consentIds.add(to)
     if (from && from !== to && isMailboxAbandoned(services, workspace, from, contactChanges))
-      noteIds.add(from)
+      consentIds.add(from)
   }
-  return [...noteIds].flatMap((noteId) => {
-    const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${noteId}`
+  return [...consentIds].flatMap((consentId) => {
+    const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${consentId}`
     const { status, hold } = services.records.get<Enrollment>(path) ?? {}
     // This changes the automation's record, so that open editors count the people in it again.
     const sequence = `${sequencesPath(workspace)}/${id}`
-    const counted = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
+    const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
     // Run the automation again, because this person may have been the last one on hold.
-    const look = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
-    return status === 'active' ? [leaveWrite(path), counted, ...look] : []
+    const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
+    return status === 'active' ? [departureWrite(path), countWrite, ...runAgainWrites] : []
   })
 }
 
@@ -166,9 +175,9 @@ function leaverWrites(
 const isMailboxAbandoned = (
   services: FollowingServices,
   workspace: string,
-  noteId: string,
+  consentId: string,
   contactChanges: ContactChange[],
-) => listOtherContacts(services, workspace, noteId, contactChanges).every(({ isClaim }) => isClaim)
+) => listOtherContacts(services, workspace, consentId, contactChanges).every(({ isClaim }) => isClaim)
 
 /**
  * Moves a person's progress to their new address, so that they do not get the same e-mails again. Not if the old
@@ -180,8 +189,8 @@ function moverWrites(
   { id }: StoredSequence,
   contactChanges: ContactChange[],
 ): Write[] {
-  const enrollmentPath = (noteId: string) =>
-    `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${noteId}`
+  const enrollmentPath = (consentId: string) =>
+    `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${consentId}`
   return contactChanges.flatMap(({ before, after }) => {
     if (!before.email || !after.email || before.emailConsent.blocked) return []
     const [from, to] = [hashMailbox(before.email), hashMailbox(after.email)]
@@ -194,7 +203,7 @@ function moverWrites(
 }
 
 /** Continues with people who were on hold because of an import, once their consent no longer depends on it. */
-function endHoldWrites(
+function holdEndWrites(
   { records, clock }: FollowingServices,
   workspace: string,
   { id }: StoredSequence,
@@ -215,7 +224,7 @@ function endHoldWrites(
     })
 }
 
-export const leaveWrite = (path: string): Write => mergeRecord(path, { status: 'left' })
+export const departureWrite = (path: string): Write => mergeRecord(path, { status: 'left' })
 
 const getLastChange = ({ documents }: FollowingServices, workspace: string, { id }: Conversation): number =>
   Date.parse(documents.get(recordPath(workspace, 'conversations', id))?.updateTime ?? '')
@@ -224,9 +233,9 @@ const getLastChange = ({ documents }: FollowingServices, workspace: string, { id
 const listOtherContacts = (
   services: FollowingServices,
   workspace: string,
-  noteId: string,
+  consentId: string,
   contactChanges: ContactChange[],
 ) =>
-  findContactsByAddress(services, recordPath(workspace, 'addressConsents', noteId)).filter(
+  findContactsByAddress(services, recordPath(workspace, 'addressConsents', consentId)).filter(
     ({ id }) => !contactChanges.some(({ path }) => path === recordPath(workspace, 'conversations', id)),
   )

@@ -2,12 +2,12 @@ import { normalizeImport } from '../../../../shared/inbox/contactImport/contactI
 import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
 import { patchRecord, pathPatternOf, workspaceOf } from '../../../documents/records.ts'
-import type { Follower } from '../../../documents/store.ts'
+import type { CommitTrigger } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { controlsSending } from '../sending/sendingState.ts'
-import { listRunningSequences } from './enrollWrites.ts'
+import { listRunningSequences } from './buildEnrollmentWrites.ts'
 import { sequencesPath } from './sequenceRecord.ts'
 
 const IMPORT = pathPatternOf('imports')
@@ -17,32 +17,32 @@ const IMPORT = pathPatternOf('imports')
  * decision on an import.
  */
 export const wakeSequences =
-  (services: RecordServices): Follower =>
+  (services: RecordServices): CommitTrigger =>
   (changes) => {
-    const opened = changes.filter(({ path, after }) => after && controlsSending(path))
-    const decided = changes.filter((change) => IMPORT.test(change.path) && hasNewDecision(change))
-    const workspaces = new Set([...opened, ...decided].map(({ path }) => workspaceOf(path)))
+    const sendingChanges = changes.filter(({ path, after }) => after && controlsSending(path))
+    const importDecisions = changes.filter((change) => IMPORT.test(change.path) && hasNewDecision(change))
+    const workspaces = new Set([...sendingChanges, ...importDecisions].map(({ path }) => workspaceOf(path)))
     return [...workspaces].flatMap((workspace) =>
-      wakeWrites(services, workspace, decided.length > 0 ? 'import_waiting' : undefined),
+      buildWakeWrites(services, workspace, importDecisions.length > 0 ? 'import_waiting' : undefined),
     )
   }
 
 const hasNewDecision = ({ before, after }: DocumentChange): boolean =>
-  decisionIn(before) !== decisionIn(after)
+  readDecision(before) !== readDecision(after)
 
-const decisionIn = (document: StoredDocument | undefined) =>
+const readDecision = (document: StoredDocument | undefined) =>
   normalizeImport(document && decodeFields(document.fields), '').review.decision
 
-export const wakeWrites = (
+export const buildWakeWrites = (
   { records, clock }: RecordServices,
   workspace: string,
-  lifted?: SequenceWaitReason,
+  endedReason?: SequenceWaitReason,
 ): Write[] => {
   const now = new Date(clock.now())
   return listRunningSequences(records, workspace).map(({ id }) =>
     patchRecord(`${sequencesPath(workspace)}/${id}`, [
       { path: ['nextAt'], value: now },
-      ...(lifted ? [{ path: ['freedAt', lifted], value: now }] : []),
+      ...(endedReason ? [{ path: ['freedAt', endedReason], value: now }] : []),
     ]),
   )
 }

@@ -8,20 +8,20 @@ import { parseDate } from '../../../../shared/stored.ts'
 import { patchFields, pathPatternOf, workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import {
-  deleteSimulatedDomainWrite,
+  buildSimulatedDomainDeletion,
+  buildSimulatedDomainWrite,
   listNameServers,
   readSimulatedDomain,
   type SimulatedDomain,
-  saveSimulatedDomainWrite,
 } from '../../../platforms/simulatedDomains.ts'
 import type { Job } from '../../../Scheduler.ts'
 import type { Services } from '../../../services.ts'
 import { buildOwnerMails } from './buildOwnerMails.ts'
 import {
   claimWrite,
+  domainReleaseWrites,
   isClaimedByOthers,
   normalizeStoredDomain,
-  releaseWrites,
   type StoredDomain,
 } from './domainRecord.ts'
 
@@ -45,51 +45,56 @@ export const domainJob = (services: Services): Job => ({
 })
 
 /**
- * Updates the record of a domain from its DNS records and its state at the sending service. `isAsked`: a member has
+ * Updates the record of a domain from its DNS records and its state at the sending service. `isManual`: a member has
  * pressed "Check".
  */
-export function checkDomain(services: Services, path: string, isAsked = false): void {
+export function checkDomain(services: Services, path: string, isManual = false): void {
   const { records, clock, outbox } = services
   const workspace = workspaceOf(path)
   const stored = records.get(path)
   if (!stored) return
   const before = normalizeStoredDomain(stored, idInPath(path))
   const { domain: name } = parseSendingDomain(before.domain)
-  const isOthers = name !== undefined && isClaimedByOthers(records, name, workspace)
+  const belongsToOthers = name !== undefined && isClaimedByOthers(records, name, workspace)
   if (!name || before.status === 'removing') {
-    records.commit([{ path, delete: true }, ...(name && !isOthers ? releaseWrites(name) : [])])
+    records.commit([{ path, delete: true }, ...(name && !belongsToOthers ? domainReleaseWrites(name) : [])])
     return
   }
 
   const now = clock.now()
-  const found = { ...readSimulatedDomain(records, name), ...(isOthers && { identity: 'taken' as const }) }
-  const isNew = needsNewRecords(before, found, isAsked)
-  const outside = isNew ? registerAgain(found) : found
+  const current = {
+    ...readSimulatedDomain(records, name),
+    ...(belongsToOthers && { identity: 'taken' as const }),
+  }
+  const needsRecords = needsNewRecords(before, current, isManual)
+  const simulated = needsRecords ? registerAgain(current) : current
   const domain: StoredDomain = {
     ...before,
     domain: name,
     localPart: parseLocalPart(before.localPart).value ?? 'hello',
     waitingSince: before.waitingSince ?? new Date(now),
-    ...(isNew && newDomainFields(name, now)),
+    ...(needsRecords && buildNewDomainFields(name, now)),
   }
-  Object.assign(domain, evaluateDomain(domain, outside, now))
+  Object.assign(domain, evaluateDomain(domain, simulated, now))
   const { id: _, ...fields } = domain
-  const along = isOthers ? [] : [claimWrite(name, { workspace }), saveSimulatedDomainWrite(name, outside)]
+  const extraWrites = belongsToOthers
+    ? []
+    : [claimWrite(name, { workspace }), buildSimulatedDomainWrite(name, simulated)]
 
   if (domain.status === 'failed' && !domain.readyAt && hasWaited(domain, now, UNVERIFIED_EXPIRY_MS)) {
     const released = [
       claimWrite(name, { workspace, releasedAt: new Date(now) }),
-      deleteSimulatedDomainWrite(name),
+      buildSimulatedDomainDeletion(name),
     ]
     outbox.sendAll(
       buildOwnerMails(services, workspace, 'released', domain),
       { path, delete: true },
-      ...(isOthers ? [] : released),
+      ...(belongsToOthers ? [] : released),
     )
   } else if (domain.status === 'verified' && before.status !== 'verified') {
     const write = patchFields(path, { ...fields, readyAt: domain.readyAt ?? new Date(now) })
-    outbox.sendAll(buildOwnerMails(services, workspace, 'ready', domain), write, ...along)
-  } else records.commit([patchFields(path, fields), ...along])
+    outbox.sendAll(buildOwnerMails(services, workspace, 'ready', domain), write, ...extraWrites)
+  } else records.commit([patchFields(path, fields), ...extraWrites])
 }
 
 const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: number): boolean =>
@@ -102,22 +107,22 @@ const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: nu
 const needsNewRecords = (
   { dkimTokens, blockers }: StoredDomain,
   { identity }: SimulatedDomain,
-  isAsked: boolean,
+  isManual: boolean,
 ): boolean =>
   identity !== 'taken' &&
   (dkimTokens.length < DKIM_IDS.length ||
-    (identity === 'missing' && isAsked && blockers.includes('identity_missing')))
+    (identity === 'missing' && isManual && blockers.includes('identity_missing')))
 
 const DKIM_IDS = ['dkim1', 'dkim2', 'dkim3']
 
 /** The domain after a new registration at the sending service, which makes its old DKIM records useless. */
-const registerAgain = ({ records, ...outside }: SimulatedDomain): SimulatedDomain => ({
-  ...outside,
+const registerAgain = ({ records, ...simulated }: SimulatedDomain): SimulatedDomain => ({
+  ...simulated,
   records: Object.fromEntries(Object.entries(records).filter(([id]) => !DKIM_IDS.includes(id))),
   identity: 'ours',
 })
 
-const newDomainFields = (name: string, now: number): Partial<StoredDomain> => ({
+const buildNewDomainFields = (name: string, now: number): Partial<StoredDomain> => ({
   status: 'pending',
   dkimTokens: DKIM_IDS.map(() => randomBytes(16).toString('hex')),
   mailFrom: bounceHost(name),
@@ -134,34 +139,38 @@ const DKIM_STATUS: Partial<Record<MailDomainState, string>> = {
   failed: 'FAILED',
 }
 
-function evaluateDomain(domain: StoredDomain, outside: SimulatedDomain, now: number): Partial<StoredDomain> {
+function evaluateDomain(
+  domain: StoredDomain,
+  simulated: SimulatedDomain,
+  now: number,
+): Partial<StoredDomain> {
   const lastCheckedAt = new Date(now)
-  if (outside.identity !== 'ours') {
-    const blocker = outside.identity === 'taken' ? 'identity_taken' : 'identity_missing'
+  if (simulated.identity !== 'ours') {
+    const blocker = simulated.identity === 'taken' ? 'identity_taken' : 'identity_missing'
     return { status: 'failed', sending: false, ses: {}, blockers: [blocker], lastCheckedAt }
   }
   const dns = Object.fromEntries(
-    domainDnsRecords(domain).map(({ id }): [string, RecordState] => [id, outside.records[id] ?? 'missing']),
+    domainDnsRecords(domain).map(({ id }): [string, RecordState] => [id, simulated.records[id] ?? 'missing']),
   )
   const statesOf = (ids: string[]) => ids.flatMap((id) => dns[id] ?? [])
   const dkim = statesOf(DKIM_IDS)
-  const isOver = hasWaited(domain, now, DNS_SEARCH_MS)
-  const status = statusOf(domain, dkim, isOver)
+  const hasTimedOut = hasWaited(domain, now, DNS_SEARCH_MS)
+  const status = findStatus(domain, dkim, hasTimedOut)
   const hasMailFrom = isFound(statesOf(['mx', 'spf']), domain.ses.mailFromStatus === 'SUCCESS')
-  const missing = status === 'broken' && dkim.includes('missing') ? 'dns_removed' : 'dkim'
+  const dnsBlocker = status === 'broken' && dkim.includes('missing') ? 'dns_removed' : 'dkim'
   return {
     dns,
     status,
     sending: status === 'verified',
     ses: {
       dkimStatus: DKIM_STATUS[status],
-      mailFromStatus: hasMailFrom ? 'SUCCESS' : isOver ? 'FAILED' : 'PENDING',
+      mailFromStatus: hasMailFrom ? 'SUCCESS' : hasTimedOut ? 'FAILED' : 'PENDING',
     },
-    mailFromGaveUp: !hasMailFrom && isOver,
-    blockers: status === 'verified' ? [] : [missing],
+    mailFromGaveUp: !hasMailFrom && hasTimedOut,
+    blockers: status === 'verified' ? [] : [dnsBlocker],
     lastCheckedAt,
-    dnsProvider: findDnsProvider(listNameServers(outside))?.id,
-    dmarc: outside.hasDmarc ? { found: true, at: dmarcRecord(domain.domain).name } : { found: false },
+    dnsProvider: findDnsProvider(listNameServers(simulated))?.id,
+    dmarc: simulated.hasDmarc ? { found: true, at: dmarcRecord(domain.domain).name } : { found: false },
   }
 }
 
@@ -169,14 +178,14 @@ function evaluateDomain(domain: StoredDomain, outside: SimulatedDomain, now: num
 const isFound = (states: RecordState[], wasFound: boolean): boolean =>
   states.every((state) => state === 'found' || (wasFound && state === 'unknown'))
 
-function statusOf(
+function findStatus(
   { status, ses, readyAt }: StoredDomain,
   states: RecordState[],
-  isOver: boolean,
+  hasTimedOut: boolean,
 ): MailDomainState {
   // The sending service no longer looks for the records, so even correct ones don't help.
   if (ses.dkimStatus === 'FAILED') return 'failed'
   if (isFound(states, status === 'verified')) return 'verified'
   if (readyAt) return 'broken'
-  return isOver ? 'failed' : 'pending'
+  return hasTimedOut ? 'failed' : 'pending'
 }

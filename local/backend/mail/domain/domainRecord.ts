@@ -4,7 +4,7 @@ import { parseDate } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { patchFields, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { deleteSimulatedDomainWrite } from '../../../platforms/simulatedDomains.ts'
+import { buildSimulatedDomainDeletion } from '../../../platforms/simulatedDomains.ts'
 
 /** A sending domain, with the fields that only the backend uses. */
 export interface StoredDomain extends MailDomain {
@@ -44,7 +44,7 @@ export const claimOf = (records: Records, domain: string): Claim | undefined =>
 export const claimWrite = (domain: string, claim: Claim): Write =>
   setRecord(`${CLAIMS}/${domain}`, { ...claim })
 
-export const allClaims = (records: Records): (Claim & { id: string })[] => records.list<Claim>(CLAIMS)
+export const listClaims = (records: Records): (Claim & { id: string })[] => records.list<Claim>(CLAIMS)
 
 /** Whether the domain belongs to another workspace that still exists. */
 export function isClaimedByOthers(records: Records, domain: string, workspace: string): boolean {
@@ -62,10 +62,10 @@ export const removalWrite = (workspace: string, { id }: Pick<StoredDomain, 'id'>
   patchFields(`${domainsPath(workspace)}/${id}`, { status: 'removing', sending: false, blockers: [] })
 
 /** Frees the domain for other workspaces, and removes it from the sending service. */
-export const releaseWrites = (domain: string): Write[] => [
+export const domainReleaseWrites = (domain: string): Write[] => [
   { path: `${CLAIMS}/${domain}`, delete: true },
-  deleteSimulatedDomainWrite(domain),
+  buildSimulatedDomainDeletion(domain),
 ]
 
-export const releaseDomains = (records: Records, workspace: string): Write[] =>
-  records.find(CLAIMS, byWorkspace, workspace).flatMap(({ id }) => releaseWrites(id))
+export const allDomainReleaseWrites = (records: Records, workspace: string): Write[] =>
+  records.find(CLAIMS, byWorkspace, workspace).flatMap(({ id }) => domainReleaseWrites(id))

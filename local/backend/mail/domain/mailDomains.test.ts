@@ -5,7 +5,7 @@ import { setRecord } from '../../../documents/records.ts'
 import { addWorkspace, type Person } from '../../../testPeople.ts'
 import { openSalon } from '../../../testSalon.ts'
 
-const NAME = 'nytt.salong.se'
+const DOMAIN = 'nytt.salong.se'
 const REQUIRED = ['dkim1', 'dkim2', 'dkim3']
 
 const { server, saga, bo } = openSalon({ owner: 'saga', editor: 'bo' }, { keepsData: true })
@@ -21,13 +21,13 @@ beforeEach(() => {
 
 const call = (name: string, data: object = {}, person = saga) =>
   server.call(name, { wsId: 'w1', ...data }, person)
-const add = (domain = NAME, data: object = {}, person = saga) =>
+const addDomain = (domain = DOMAIN, data: object = {}, person = saga) =>
   call('addMailDomain', { domain, localPart: 'hej', ...data }, person)
-const check = () => {
+const checkDomain = () => {
   server.clock.advance(MINUTE_MS)
   return call('checkMailDomain')
 }
-const DONE = { result: null }
+const SUCCESS = { result: null }
 const refused = (code: string) => ({
   error: expect.objectContaining({ details: { code }, message: expect.stringMatching(/\w\.$/) }),
 })
@@ -42,7 +42,7 @@ const waitUntilReady = () => waitForDomain({ status: 'pending', dns: expect.anyt
  */
 async function setDns(fields: Record<string, string>, action = 'save', from = 'same-origin') {
   const page = await (await fetch(`${server.origin}/local/domains`)).text()
-  const body = new URLSearchParams({ domain: NAME, do: action })
+  const body = new URLSearchParams({ domain: DOMAIN, do: action })
   for (const [, name = '', options = ''] of page.matchAll(/<select name="([^"]+)">(.*?)<\/select>/gs)) {
     body.set(name, /value="([^"]*)" selected/.exec(options)?.[1] ?? '')
   }
@@ -82,15 +82,15 @@ async function fromLineOf(campaignId: string) {
 }
 
 test('a domain is set up, verified, used, broken and repaired, and its owner gets a mail whenever it is ready', async () => {
-  expect(await add(' https://Nytt.Salong.se/ ')).toEqual(DONE)
-  expect(await add()).toEqual(DONE)
+  expect(await addDomain(' https://Nytt.Salong.se/ ')).toEqual(SUCCESS)
+  expect(await addDomain()).toEqual(SUCCESS)
   await waitUntilReady()
   expect(domains()[0]).toMatchObject({
-    domain: NAME,
+    domain: DOMAIN,
     localPart: 'hej',
     sending: false,
     blockers: ['dkim'],
-    mailFrom: `bounce.${NAME}`,
+    mailFrom: `bounce.${DOMAIN}`,
     dns: { dkim1: 'missing', dkim2: 'missing', dkim3: 'missing', mx: 'missing', spf: 'missing' },
     dmarc: { found: false },
   })
@@ -99,81 +99,81 @@ test('a domain is set up, verified, used, broken and repaired, and its owner get
 
   await setDns({ dkim1: 'found', dkim2: 'doubled', mx: 'extra', host: 'route53', dmarc: 'yes' })
   await setDns({ dkim1: 'wrong' }, 'save', 'cross-site')
-  expect(await check()).toEqual(DONE)
+  expect(await checkDomain()).toEqual(SUCCESS)
   expect(await call('checkMailDomain')).toEqual(refused('too_soon'))
   await waitForDomain({
     status: 'pending',
     dns: { dkim1: 'found', dkim2: 'doubled', dkim3: 'missing', mx: 'extra', spf: 'missing' },
     dnsProvider: 'route53',
-    dmarc: { found: true, at: `_dmarc.${NAME}` },
+    dmarc: { found: true, at: `_dmarc.${DOMAIN}` },
   })
 
   // The optional records are still missing or wrong.
   await setDns({ dkim2: 'found', dkim3: 'found' })
   server.clock.advance(30 * MINUTE_MS)
   await waitForDomain({ status: 'verified', sending: true, blockers: [] })
-  expect(subjectsTo(saga)).toEqual([`${NAME} is ready`])
+  expect(subjectsTo(saga)).toEqual([`${DOMAIN} is ready`])
   expect(subjectsTo(bo)).toEqual([])
-  expect(await call('setMailDomainAddress', { localPart: 'nyheter' })).toEqual(DONE)
-  expect(await fromLineOf('during')).toBe(`"Salong" <nyheter@${NAME}>`)
+  expect(await call('setMailDomainAddress', { localPart: 'nyheter' })).toEqual(SUCCESS)
+  expect(await fromLineOf('during')).toBe(`"Salong" <nyheter@${DOMAIN}>`)
 
   await setDns({ dkim1: 'unknown' })
-  await check()
+  await checkDomain()
   await waitForDomain({ status: 'verified' })
   await setDns({ dkim1: 'missing' }, 'halfHour')
   await waitForDomain({ status: 'broken', sending: false, blockers: ['dns_removed'] })
   expect(await fromLineOf('after')).toBe('"Salong" <w1@mail.brindlemark.com>')
   await setDns({}, 'all')
-  await check()
+  await checkDomain()
   await waitForDomain({ status: 'verified', ses: { dkimStatus: 'SUCCESS', mailFromStatus: 'SUCCESS' } })
-  expect(subjectsTo(saga)).toEqual([`${NAME} is ready`, `${NAME} is ready`])
+  expect(subjectsTo(saga)).toEqual([`${DOMAIN} is ready`, `${DOMAIN} is ready`])
 
   const removed = await Promise.all([call('removeMailDomain'), call('removeMailDomain')])
-  expect(removed).toEqual(expect.arrayContaining([DONE, refused('removing')]))
+  expect(removed).toEqual(expect.arrayContaining([SUCCESS, refused('removing')]))
   await waitForDomain(undefined)
-  expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)
+  expect(await addDomain(DOMAIN, { wsId: 'w2' }, bo)).toEqual(SUCCESS)
 }, 30_000)
 
 test('a domain that is not set up in time is kept a while, then free for others, and for its owner a week later', async () => {
-  await add()
+  await addDomain()
   await waitUntilReady()
   await setDns({}, 'threeDays')
   await waitForDomain({ status: 'failed', ses: { dkimStatus: 'FAILED', mailFromStatus: 'FAILED' } })
   await setDns({}, 'all')
-  await check()
+  await checkDomain()
   await waitForDomain({ status: 'failed' })
   // A failed domain that is removed and added again gets new DNS records at once.
   const [before] = domains()
   await call('removeMailDomain')
   await waitForDomain(undefined)
-  expect(await add()).toEqual(DONE)
+  expect(await addDomain()).toEqual(SUCCESS)
   await waitUntilReady()
   expect(domains()[0]?.dkimTokens).not.toEqual(before?.dkimTokens)
 
   server.clock.advance(10 * DAY_MS)
   await waitForDomain(undefined)
-  expect(subjectsTo(saga)).toEqual([`${NAME} was not set up in time`])
-  expect(await add()).toEqual(refused('released_recently'))
+  expect(subjectsTo(saga)).toEqual([`${DOMAIN} was not set up in time`])
+  expect(await addDomain()).toEqual(refused('released_recently'))
   await setDns({}, 'week')
-  expect(await add()).toEqual(DONE)
+  expect(await addDomain()).toEqual(SUCCESS)
 }, 30_000)
 
 test('a domain that is lost at the sending service gets new records, and one of somebody else is left alone', async () => {
-  await add()
+  await addDomain()
   await waitUntilReady()
   await setDns({}, 'all')
-  await check()
+  await checkDomain()
   await waitForDomain({ status: 'verified' })
   const dkimTokens = domains()[0]?.dkimTokens
   await setDns({ identity: 'missing' }, 'halfHour')
   await waitForDomain({ status: 'failed', sending: false, blockers: ['identity_missing'], dkimTokens })
   expect(await call('sendMailDomainSteps', { to: 'webb@byra.se' })).toEqual(refused('steps_not_now'))
-  await check()
+  await checkDomain()
   await waitForDomain({ status: 'pending', dns: expect.objectContaining({ dkim1: 'missing', mx: 'found' }) })
   expect(domains()[0]?.dkimTokens).not.toEqual(dkimTokens)
 
   await setDns({ identity: 'taken' })
-  await check()
+  await checkDomain()
   await waitForDomain({ status: 'failed', blockers: ['identity_taken'] })
 })
 
@@ -183,47 +183,47 @@ test('each refusal has its code', async () => {
     ['removeMailDomain', {}, 'not_found'],
     ['addMailDomain', { domain: 'hej@salong.se', localPart: 'hej' }, 'domain_email'],
     ['addMailDomain', { domain: 'gmail.com', localPart: 'hej' }, 'domain_free_mail'],
-    ['addMailDomain', { domain: NAME, localPart: 'postmaster' }, 'local_reserved'],
+    ['addMailDomain', { domain: DOMAIN, localPart: 'postmaster' }, 'local_reserved'],
     ['addMailDomain', { domain: 7 }, 'domain_empty'],
   ]
   for (const [name, data, code] of cases) expect(await call(name, data), code).toEqual(refused(code))
 
-  const both = await Promise.all([add(), add(NAME, { wsId: 'w2' }, bo)])
-  expect(both).toEqual([DONE, refused('taken')])
-  expect(await add('salong.se')).toEqual(refused('one_domain'))
+  const both = await Promise.all([addDomain(), addDomain(DOMAIN, { wsId: 'w2' }, bo)])
+  expect(both).toEqual([SUCCESS, refused('taken')])
+  expect(await addDomain('salong.se')).toEqual(refused('one_domain'))
   expect(await call('setMailDomainAddress', { localPart: 'h ej' })).toEqual(refused('local_invalid'))
   server.records.merge('workspaces/w2/mailSettings/sender', { tenantName: '' })
-  expect(await add('gym.se', { wsId: 'w2' }, bo)).toEqual(refused('no_sender'))
+  expect(await addDomain('gym.se', { wsId: 'w2' }, bo)).toEqual(refused('no_sender'))
   server.records.merge('workspaces/w2', { brindlemail: false })
-  expect(await add('gym.se', { wsId: 'w2' }, bo)).toEqual(refused('not_enabled'))
+  expect(await addDomain('gym.se', { wsId: 'w2' }, bo)).toEqual(refused('not_enabled'))
 
   const operations = ['add', 'check', 'remove'].map((what) => `${what}MailDomain`)
   for (const name of [...operations, 'setMailDomainAddress', 'sendMailDomainSteps']) {
-    expect(await call(name, { domain: NAME }, bo)).toMatchObject({ error: { status: 'PERMISSION_DENIED' } })
+    expect(await call(name, { domain: DOMAIN }, bo)).toMatchObject({ error: { status: 'PERMISSION_DENIED' } })
   }
 })
 
 test('the setup steps go to five people a day, and contain no text by the sender', async () => {
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
-  await add(NAME, { localPart: 'kop-nu' })
+  await addDomain(DOMAIN, { localPart: 'kop-nu' })
   await waitUntilReady()
   const send = (to: string) => call('sendMailDomainSteps', { to })
   expect(await send('webb@byra')).toEqual(refused('steps_address'))
-  expect(await send(' Webb@byra.se ')).toEqual(DONE)
+  expect(await send(' Webb@byra.se ')).toEqual(SUCCESS)
   const [mail] = server.outbox.list()
-  expect(mail).toMatchObject({ to: 'webb@byra.se', subject: `DNS-poster för ${NAME}` })
-  expect(mail?.text).toContain(`._domainkey.${NAME}\nKort namn: `)
+  expect(mail).toMatchObject({ to: 'webb@byra.se', subject: `DNS-poster för ${DOMAIN}` })
+  expect(mail?.text).toContain(`._domainkey.${DOMAIN}\nKort namn: `)
   expect(JSON.stringify(mail)).not.toMatch(/saga|kop-nu/i)
 
   expect(await send('webb+2@byra.se')).toEqual(refused('steps_again'))
-  for (const n of [2, 3, 4, 5]) expect(await send(`webb${n}@byra.se`)).toEqual(DONE)
+  for (const n of [2, 3, 4, 5]) expect(await send(`webb${n}@byra.se`)).toEqual(SUCCESS)
   expect(await send('webb6@byra.se')).toEqual(refused('steps_limit'))
   server.clock.advance(DAY_MS)
-  expect(await send('webb@byra.se')).toEqual(DONE)
+  expect(await send('webb@byra.se')).toEqual(SUCCESS)
 })
 
 test('unfinished and invalid domain records are completed or removed', async () => {
-  await add()
+  await addDomain()
   await server.stop()
   await server.start()
   await waitUntilReady()
@@ -234,9 +234,9 @@ test('unfinished and invalid domain records are completed or removed', async () 
       { status: 'pending', localPart: 'hello' },
     ],
     [{ status: 'creating', domain: ['gym.se'] }, undefined],
-    [{ status: 'removing', domain: NAME }, undefined],
+    [{ status: 'removing', domain: DOMAIN }, undefined],
     [
-      { status: 'verified', sending: true, domain: NAME },
+      { status: 'verified', sending: true, domain: DOMAIN },
       { status: 'failed', blockers: ['identity_taken'] },
     ],
     [
@@ -250,10 +250,10 @@ test('unfinished and invalid domain records are completed or removed', async () 
     server.records.remove(path('w2'))
   }
   // The invalid records of the second workspace do not take the domain from the first one.
-  expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(refused('taken'))
+  expect(await addDomain(DOMAIN, { wsId: 'w2' }, bo)).toEqual(refused('taken'))
   await call('deleteWorkspace', { confirmName: 'Salong Saga' })
-  expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)
+  expect(await addDomain(DOMAIN, { wsId: 'w2' }, bo)).toEqual(SUCCESS)
   await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]), 5000)
-  expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)
-  expect(server.records.get(`localMailDomains/${NAME}`)).toEqual({ workspace: 'workspaces/w2' })
+  expect(await addDomain(DOMAIN, { wsId: 'w2' }, bo)).toEqual(SUCCESS)
+  expect(server.records.get(`localMailDomains/${DOMAIN}`)).toEqual({ workspace: 'workspaces/w2' })
 }, 30_000)

@@ -61,7 +61,7 @@ const refuseDomain = (error: DomainError): never =>
 const refuseLocalPart = (error: LocalPartError): never =>
   refuse(`local_${error}`, 'No address can begin like that. Enter something like hello or news.')
 
-const CHECK_AGAIN_MS = 5000
+const MIN_CHECK_INTERVAL_MS = 5000
 
 export const mailDomains = {
   addMailDomain(call) {
@@ -74,14 +74,14 @@ export const mailDomains = {
     if (error) return refuseDomain(error)
     const localPart = readLocalPart(call)
 
-    const before = domainOf(records, workspace)
-    if (before?.status === 'removing') refuseWithText('removing')
+    const existingDomain = domainOf(records, workspace)
+    if (existingDomain?.status === 'removing') refuseWithText('removing')
     // A retry after a lost answer: the domain is added already.
-    if (before?.domain === domain && before.localPart === localPart) return
-    if (before) refuseWithText('one_domain')
+    if (existingDomain?.domain === domain && existingDomain.localPart === localPart) return
+    if (existingDomain) refuseWithText('one_domain')
     if (isClaimedByOthers(records, domain, workspace)) refuseWithText('taken')
-    const { workspace: last, releasedAt } = claimOf(records, domain) ?? {}
-    if (last === workspace && releasedAt && clock.now() - releasedAt.getTime() < WEEK_MS) {
+    const { workspace: lastWorkspace, releasedAt } = claimOf(records, domain) ?? {}
+    if (lastWorkspace === workspace && releasedAt && clock.now() - releasedAt.getTime() < WEEK_MS) {
       refuseWithText('released_recently')
     }
     records.commit([
@@ -99,7 +99,8 @@ export const mailDomains = {
 
   checkMailDomain(call) {
     const { path, domain } = requireDomain(call)
-    if (call.clock.now() - (domain.lastCheckedAt?.getTime() ?? 0) < CHECK_AGAIN_MS) refuseWithText('too_soon')
+    if (call.clock.now() - (domain.lastCheckedAt?.getTime() ?? 0) < MIN_CHECK_INTERVAL_MS)
+      refuseWithText('too_soon')
     checkDomain(call, path, true)
   },
 
@@ -122,8 +123,8 @@ export const mailDomains = {
 
     const path = recordPath(workspace, 'localMail', 'domainSteps')
     const now = clock.now()
-    const last = records.get<StepsDay>(path)
-    const today = last && last.endsAt.getTime() > now ? last : undefined
+    const lastDay = records.get<StepsDay>(path)
+    const today = lastDay && lastDay.endsAt.getTime() > now ? lastDay : undefined
     const sentTo = today?.sentTo ?? []
     if (sentTo.includes(normalizeMailbox(to))) refuseWithText('steps_again')
     if (sentTo.length >= MAX_STEPS_PER_DAY) refuseWithText('steps_limit')

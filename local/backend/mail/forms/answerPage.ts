@@ -10,13 +10,13 @@ import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import {
   addressConsentPath,
-  consentWrites,
+  buildConsentWrites,
   findAddressConsent,
   findContactsByAddress,
-  withoutUnproven,
+  omitUnconfirmedData,
 } from '../../inbox/addressConsent.ts'
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
-import { enrollConfirmedWrites } from '../automations/enrollWrites.ts'
+import { buildConfirmationWrites } from '../automations/buildEnrollmentWrites.ts'
 import { decodeId } from '../sending/sentRecords.ts'
 import { formAt } from './publicForms.ts'
 import { MAX_NAME_LENGTH, nameChanges, type SignUp } from './signUps.ts'
@@ -47,11 +47,10 @@ export function answerHandler(services: Services): Handler {
       const { email, isAnswered, hasSaidYes } = signUp
       const workspace = workspaceOf(path)
       // A new sign-up asks again, whatever the person answered before.
-      const standing = (isAnswered && findAddressConsent(services, workspace, email).status) || 'pending'
-      const reward =
-        hasSaidYes && standing === 'confirmed' && renderReward(services.records, workspace, signUp)
-      const field = standing === 'pending' ? nameField(services.records, workspace, signUp) : undefined
-      sendConsentPage(services, response, workspace, email, standing, {
+      const status = (isAnswered && findAddressConsent(services, workspace, email).status) || 'pending'
+      const reward = hasSaidYes && status === 'confirmed' && renderReward(services.records, workspace, signUp)
+      const field = status === 'pending' ? renderNameField(services.records, workspace, signUp) : undefined
+      sendConsentPage(services, response, workspace, email, status, {
         field,
         below: reward || undefined,
         lang: signUp.lang,
@@ -60,7 +59,7 @@ export function answerHandler(services: Services): Handler {
   }
 }
 
-function nameField(records: Records, workspace: string, { formId, lang, firstName = '' }: SignUp) {
+function renderNameField(records: Records, workspace: string, { formId, lang, firstName = '' }: SignUp) {
   const { askName, nameLabel } = formAt(records, recordPath(workspace, 'mailForms', formId)) ?? {}
   const label = nameLabel || FORM_DEFAULTS[lang ?? customerLocaleOf(records, workspace)].nameLabel
   return askName
@@ -75,18 +74,18 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
   const workspace = workspaceOf(path)
   if (hasSaidYes && findAddressConsent(services, workspace, email).status === 'confirmed') return
 
-  const note = addressConsentPath(workspace, email)
-  const contacts = findContactsByAddress(services, note)
+  const consentPath = addressConsentPath(workspace, email)
+  const contacts = findContactsByAddress(services, consentPath)
   const { tagIds = [] } = formAt(records, recordPath(workspace, 'mailForms', formId)) ?? {}
-  const writes = consentWrites(services, note, 'confirmed')
+  const writes = buildConsentWrites(services, consentPath, 'confirmed')
   // Leave out chat contacts that only typed the address. They must not learn that it was confirmed.
-  const own = contacts.filter(({ isClaim }) => !isClaim)
-  if (own.length === 0) {
+  const ownContacts = contacts.filter(({ isClaim }) => !isClaim)
+  if (ownContacts.length === 0) {
     writes.push(contactWrite(workspace, tagIds, { email, firstName }, 'confirmed', new Date(clock.now())))
   }
   if (!hasSaidYes) {
-    for (const contact of own) {
-      const before = withoutUnproven(contact)
+    for (const contact of ownContacts) {
+      const before = omitUnconfirmedData(contact)
       writes.push(
         patchRecord(recordPath(workspace, 'conversations', contact.id), [
           { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
@@ -97,15 +96,15 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
       )
     }
     // The welcome e-mail was promised, so it also goes out if the form has been deleted since.
-    writes.push(...enrollConfirmedWrites(services, note, { type: 'form', formId }))
+    writes.push(...buildConfirmationWrites(services, consentPath, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])
 }
 
 function refuseSignUp(services: Services, path: string, { email }: SignUp): void {
-  const note = addressConsentPath(workspaceOf(path), email)
+  const consentPath = addressConsentPath(workspaceOf(path), email)
   services.records.commit([
-    ...consentWrites(services, note, 'unsubscribed'),
+    ...buildConsentWrites(services, consentPath, 'unsubscribed'),
     mergeRecord(path, { isAnswered: true }),
   ])
 }

@@ -20,7 +20,7 @@ import { isWorkspaceSuspended } from '../../../workspaceFlags.ts'
 import { sendUnknownLinkPage } from '../../customerTexts/sendUnknownLinkPage.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { normalizeMailbox } from '../../inbox/addressConsent.ts'
-import { PAGES_DOMAIN } from '../../pages/pagesService.ts'
+import { PAGES_DOMAIN } from '../../pages/getDeploymentUrls.ts'
 import { findPublishedPage } from '../../pages/visitors/findPublishedPage.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
 import { cleanTypedName, MAX_NAME_LENGTH } from './signUps.ts'
@@ -83,22 +83,22 @@ export function formHandler(services: Services): Handler {
       return
     }
 
-    const press = `${code} ${normalizeMailbox(email)}`
-    const answered = setTimeout(ANSWER_MS)
-    let outcome = answering.get(press)
+    const signUpKey = `${code} ${normalizeMailbox(email)}`
+    const answerDelay = setTimeout(ANSWER_MS)
+    let outcome = answering.get(signUpKey)
     if (!outcome) {
       const firstName = found.form.askName ? cleanTypedName(typed.firstName) : ''
       const from = networkOf(request)
       outcome = submitSignUp(services, found, { email, firstName }, found.lang, from)
-      answering.set(press, outcome)
-      void answered.then(() => answering.delete(press))
+      answering.set(signUpKey, outcome)
+      void answerDelay.then(() => answering.delete(signUpKey))
     }
-    await answered
-    if (outcome !== 'taken' && outcome !== 'closed') {
+    await answerDelay
+    if (outcome !== 'accepted' && outcome !== 'closed') {
       sendForm(records, response, found, typed, outcome)
       return
     }
-    const query = [outcome === 'taken' && 'sent', page && new URLSearchParams({ from: page })]
+    const query = [outcome === 'accepted' && 'sent', page && new URLSearchParams({ from: page })]
       .filter(Boolean)
       .join('&')
     response.writeHead(303, { Location: url.pathname + (query && `?${query}`) }).end()
@@ -109,8 +109,9 @@ export function formHandler(services: Services): Handler {
 function findLandingPage({ headers }: IncomingMessage, { hostname, searchParams }: URL): string {
   if (hostname !== PAGES_DOMAIN) return ''
   const { referer = '' } = headers
-  const behind = URL.canParse(referer) && new URL(referer).host === headers.host && new URL(referer).pathname
-  const page = readPagePath(searchParams.get('from') || behind || '')
+  const refererPath =
+    URL.canParse(referer) && new URL(referer).host === headers.host && new URL(referer).pathname
+  const page = readPagePath(searchParams.get('from') || refererPath || '')
   return page ? pagePath(page.handle, page.slug) : ''
 }
 
@@ -123,18 +124,18 @@ const chooseLanguage = (records: Records, { workspace }: FoundForm, page: string
 function sendClosedPage(records: Records, response: ServerResponse, found: ShownForm | undefined): void {
   if (found) {
     const { lang } = found
-    const content = [html`<p>${CUSTOMER_TEXTS[lang].form.closed}</p>`, backLink(found)]
-    sendPage(response, businessOf(records, found), content, lang)
+    const content = [html`<p>${CUSTOMER_TEXTS[lang].form.closed}</p>`, renderBackLink(found)]
+    sendPage(response, getBusinessName(records, found), content, lang)
     return
   }
   response.statusCode = 404
   sendUnknownLinkPage(response, ({ form }) => form.closed)
 }
 
-const backLink = ({ page, lang }: ShownForm): Html =>
+const renderBackLink = ({ page, lang }: ShownForm): Html =>
   html`${page && html`<p><a href="${page}">${CUSTOMER_TEXTS[lang].form.back}</a></p>`}`
 
-const businessOf = (records: Records, { workspace }: FoundForm): string =>
+const getBusinessName = (records: Records, { workspace }: FoundForm): string =>
   cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
 
 function sendForm(
@@ -146,30 +147,30 @@ function sendForm(
 ): void {
   const { form, page, lang } = found
   const textOf = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]
-  const isFaulty = problem === 'noAddress' && html` aria-invalid="true" aria-describedby="error"`
+  const invalidAttributes = problem === 'noAddress' && html` aria-invalid="true" aria-describedby="error"`
   const name = html`<label>${textOf('nameLabel')}
     <input name="first_name" autocomplete="given-name" maxlength="${MAX_NAME_LENGTH}" value="${firstName}"></label>`
   const content = html`<p class="text">${textOf('text')}</p><article><form method="post" action="?${page && new URLSearchParams({ from: page }).toString()}">
     ${form.askName && name}
     <label>${textOf('emailLabel')}<input type="email" name="email" autocomplete="email" required
-      maxlength="${MAX_EMAIL_LENGTH}" value="${email}"${isFaulty}></label>
+      maxlength="${MAX_EMAIL_LENGTH}" value="${email}"${invalidAttributes}></label>
     ${problem && html`<p id="error" role="alert">${CUSTOMER_TEXTS[lang].form[problem]}</p>`}
     <button class="main">${textOf('button')}</button></form></article>
-    <small>${CUSTOMER_TEXTS[lang].form.whatNext}</small>`
+    <small>${CUSTOMER_TEXTS[lang].form.confirmationHint}</small>`
   sendPage(response, textOf('heading'), content, lang, renderHead(records, found))
 }
 
 function sendThanks(records: Records, response: ServerResponse, found: ShownForm): void {
   const { page, lang } = found
-  const { sent, again } = CUSTOMER_TEXTS[lang].form
+  const { sent, noMailHint } = CUSTOMER_TEXTS[lang].form
   const from = page && new URLSearchParams({ from: page }).toString()
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
-    <p><a href="?${from}">${again}</a></p>${backLink(found)}`
+    <p><a href="?${from}">${noMailHint}</a></p>${renderBackLink(found)}`
   sendPage(response, sent, content, lang, renderHead(records, found))
 }
 
-const CARDS = ['#ffffff', '#10293a']
-const VISIBLE = 2
+const CARD_BACKGROUNDS = ['#ffffff', '#10293a']
+const MIN_BUTTON_CONTRAST = 2
 
 const STYLE = html`<style>body{padding-top:clamp(2rem,12vh,7rem)}main,.business{max-width:28rem}
 .business{margin:0 auto .5rem;font-weight:600}h1{margin:0 0 .75rem;text-wrap:balance}.text{white-space:pre-line}
@@ -180,8 +181,9 @@ form button.main{width:100%;margin-top:.25rem}#error{color:light-dark(#a3262a,#f
 function renderHead(records: Records, found: FoundForm): Html {
   const kit = records.field(brandPath(found.workspace), 'kit')
   const { accent } = normalizeBrand({ kit }).kit ?? {}
-  const isVisible = accent && CARDS.every((card) => contrastRatio(accent, card) >= VISIBLE)
+  const isVisible =
+    accent && CARD_BACKGROUNDS.every((card) => contrastRatio(accent, card) >= MIN_BUTTON_CONTRAST)
   const colors =
     isVisible && html`<style>form button.main{background:${accent};color:${bestTextColor(accent)}}</style>`
-  return html`${STYLE}${colors}<header class="business">${businessOf(records, found)}</header>`
+  return html`${STYLE}${colors}<header class="business">${getBusinessName(records, found)}</header>`
 }

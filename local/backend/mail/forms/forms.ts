@@ -13,18 +13,20 @@ import { mergeRecord, patchRecord, type Records, setRecord } from '../../../docu
 import { StatusError } from '../../../status.ts'
 import { callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { refusePhishing } from '../../refusePhishing.ts'
-import { newFormCode, publicFormPath } from './publicForms.ts'
+import { generateFormCode, publicFormPath } from './publicForms.ts'
 
 const REFUSALS = {
   en: {
     nameless: 'Give the form a name.',
     gone: 'This form has been deleted. Reload the page.',
-    many: (most: number) => `You have ${most} forms, which is the most. Delete one that you no longer use.`,
+    tooMany: (most: number) =>
+      `You have ${most} forms, which is the most. Delete one that you no longer use.`,
   },
   sv: {
     nameless: 'Ge formuläret ett namn.',
     gone: 'Formuläret har tagits bort. Ladda om sidan.',
-    many: (most: number) => `Du har ${most} formulär, och fler går inte. Ta bort ett som du inte använder.`,
+    tooMany: (most: number) =>
+      `Du har ${most} formulär, och fler går inte. Ta bort ett som du inte använder.`,
   },
 }
 
@@ -42,8 +44,8 @@ export const forms = {
     // A retry after a lost answer: the form exists already.
     if (call.records.get(path)) return { formId }
     if (call.records.list(collectionPath(workspace, 'mailForms')).length >= MAX_FORMS)
-      refuse(texts.many(MAX_FORMS))
-    const code = newFormCode()
+      refuse(texts.tooMany(MAX_FORMS))
+    const code = generateFormCode()
     const createdAt = new Date(call.clock.now())
     call.records.commit([
       setRecord(path, { ...settings, enabled: true, submitted: 0, code, createdAt }),
@@ -57,8 +59,8 @@ export const forms = {
     const texts = REFUSALS[callerLanguageOf(call)]
     const path = recordPath(workspace, 'mailForms', call.argument.formId)
     const stored = call.records.get(path) ?? refuse(texts.gone)
-    const { enabled, ...others } = call.argument.settings
-    const settings = removeDeletedTags(call.records, workspace, others)
+    const { enabled, ...otherSettings } = call.argument.settings
+    const settings = removeDeletedTags(call.records, workspace, otherSettings)
     if (settings.name === '') refuse(texts.nameless)
     // A form that is only switched off needs no phishing check.
     const isShown = enabled !== false || Object.keys(settings).length > 0
@@ -104,11 +106,11 @@ function refusePhishingForm(form: Partial<FormSettings>): void {
 }
 
 /**
- * Reads a form's settings and throws on unknown fields, because the public can see most of them. `canSwitch` also
+ * Reads a form's settings and throws on unknown fields, because the public can see most of them. `allowsEnabled` also
  * allows `enabled`.
  */
 export const readFormSettings =
-  ({ canSwitch = false } = {}) =>
+  ({ allowsEnabled = false } = {}) =>
   (settings: unknown, name: string) => {
     if (!isRecord(settings)) throw settingError(name)
     return Object.fromEntries(
@@ -119,7 +121,7 @@ export const readFormSettings =
         }
         if (field === 'askName' && typeof value === 'boolean') return [field, value]
         if (field === 'tagIds' && Array.isArray(value)) return [field, parseIds(value)]
-        if (field === 'enabled' && canSwitch && typeof value === 'boolean') return [field, value]
+        if (field === 'enabled' && allowsEnabled && typeof value === 'boolean') return [field, value]
         throw settingError(field)
       }),
     )

@@ -22,7 +22,7 @@ const PUBLIC_FORMS = 'localMailForms'
 const CODE_ALPHABET = 'abcdefghijklmnopqrstuvwxyz0123456789'
 const CODE_LENGTH = 12
 
-export const newFormCode = (): string =>
+export const generateFormCode = (): string =>
   Array.from({ length: CODE_LENGTH }, () => CODE_ALPHABET[randomInt(CODE_ALPHABET.length)]).join('')
 
 export const publicFormPath = (code: string): string => `${PUBLIC_FORMS}/${code}`
@@ -30,7 +30,7 @@ export const publicFormPath = (code: string): string => `${PUBLIC_FORMS}/${code}
 const byWorkspace: KeyOf = ({ form }) => form?.stringValue && workspaceOf(form.stringValue)
 
 /** Deletes the public codes of a deleted workspace's forms. */
-export const releaseForms = (records: Records, workspace: string): Write[] =>
+export const formReleaseWrites = (records: Records, workspace: string): Write[] =>
   records
     .find(PUBLIC_FORMS, byWorkspace, workspace)
     .map(({ id }) => ({ path: publicFormPath(id), delete: true }))
@@ -68,10 +68,10 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
 const MAX_SIGN_UPS_PER_HOUR = 800
 
 /** Counts a sign-up. Undefined if the form has reached its hourly limit. */
-export function countSignUp(records: Records, code: string, now: Date): Write | undefined {
+export function signUpCountWrite(records: Records, code: string, now: Date): Write | undefined {
   const { lastHour } = records.get<PublicForm>(publicFormPath(code)) ?? {}
-  const isOver = !lastHour || now.getTime() - lastHour.since.getTime() >= HOUR_MS
-  const { since, signUps } = isOver ? { since: now, signUps: 0 } : lastHour
+  const isNewHour = !lastHour || now.getTime() - lastHour.since.getTime() >= HOUR_MS
+  const { since, signUps } = isNewHour ? { since: now, signUps: 0 } : lastHour
   if (signUps >= MAX_SIGN_UPS_PER_HOUR) return undefined
   return mergeRecord(publicFormPath(code), { lastHour: { since, signUps: signUps + 1 } })
 }

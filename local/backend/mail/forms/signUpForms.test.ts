@@ -30,15 +30,15 @@ const update = (settings: object) => server.call('updateMailForm', { wsId: 'w1',
 const form = () => server.records.get(`workspaces/w1/mailForms/${formId}`) as unknown as MailForm
 const contacts = () => server.records.list('workspaces/w1/conversations')
 const mails = () => server.outbox.list()
-const linkIn = (index = 0) => mails()[index]?.link?.url ?? ''
+const getMailLink = (index = 0) => mails()[index]?.link?.url ?? ''
 
-const OWN_PAGE = { 'Sec-Fetch-Site': 'same-origin' }
+const SAME_ORIGIN = { 'Sec-Fetch-Site': 'same-origin' }
 
-const post = (url: string, fields: Record<string, string>, headers: Record<string, string> = OWN_PAGE) =>
+const post = (url: string, fields: Record<string, string>, headers: Record<string, string> = SAME_ORIGIN) =>
   fetch(url, { method: 'POST', headers, body: new URLSearchParams(fields), redirect: 'manual' })
 
-const address = () => `${server.origin}/f/${form().code}`
-const signUp = (email: string, first_name = '') => post(address(), { email, first_name })
+const getFormUrl = () => `${server.origin}/f/${form().code}`
+const signUp = (email: string, first_name = '') => post(getFormUrl(), { email, first_name })
 const pageAt = async (url: string) => (await fetch(url)).text()
 
 test('a new address becomes a contact at once, but gets e-mails and the reward only after it confirms', async () => {
@@ -65,17 +65,17 @@ test('a new address becomes a contact at once, but gets e-mails and the reward o
   // A stranger may type a wrong name, and a variant of Ida's address.
   await signUp('ida+shop@exempel.se', 'Klicka Nu')
   expect([contacts().length, mails().length, form().submitted]).toEqual([1, 2, 2])
-  const page = await pageAt(linkIn(1))
+  const page = await pageAt(getMailLink(1))
   expect(page).toContain('name="first_name"')
   expect(page).not.toContain('SAGA10')
   expect(contacts()).toMatchObject([{ emailConsent: { status: 'pending' } }])
 
-  await post(linkIn(1), { answer: 'confirmed', first_name: 'Ida Ek' })
+  await post(getMailLink(1), { answer: 'confirmed', first_name: 'Ida Ek' })
   const confirmed = { email: 'ida@exempel.se', emailConsent: { status: 'confirmed' }, tags: ['vip'] }
   expect(contacts()).toMatchObject([{ ...confirmed, fields: { first_name: 'Ida Ek' } }])
-  expect(await pageAt(linkIn(1))).toContain('Code &lt;b&gt;SAGA10&lt;/b&gt;')
+  expect(await pageAt(getMailLink(1))).toContain('Code &lt;b&gt;SAGA10&lt;/b&gt;')
   const [before] = contacts()
-  await post(linkIn(1), { answer: 'confirmed' })
+  await post(getMailLink(1), { answer: 'confirmed' })
   expect(contacts()).toEqual([before])
 })
 
@@ -93,17 +93,17 @@ test('a confirmation starts the welcome e-mail once, and again only after anothe
   expect(joined()).toBe(1)
 
   server.clock.advance(31 * DAY_MS)
-  await post(linkIn(), { answer: 'unsubscribed' })
-  await post(linkIn(), { answer: 'confirmed' })
+  await post(getMailLink(), { answer: 'unsubscribed' })
+  await post(getMailLink(), { answer: 'confirmed' })
   expect(joined()).toBe(1)
   await signUp('ida@exempel.se')
-  await post(linkIn(), { answer: 'confirmed' })
+  await post(getMailLink(), { answer: 'confirmed' })
   expect(joined()).toBe(2)
 
   // People who signed up before the form was deleted still get the welcome e-mail.
   await signUp('bo@exempel.se')
   await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)
-  await post(linkIn(), { answer: 'confirmed' })
+  await post(getMailLink(), { answer: 'confirmed' })
   expect(joined()).toBe(3)
 })
 
@@ -205,7 +205,7 @@ test('a chat contact that only typed an address does not count for its mailbox, 
   const typed = { platform: 'instagram', email: 'eva@exempel.se', isClaim: true, tags: ['wedding'] }
   server.records.set(mallory, { ...typed, fields: { first_name: 'Dumma gris' } })
   await signUp('eva@exempel.se')
-  const own = linkIn()
+  const own = getMailLink()
   await post(own, { answer: 'confirmed', first_name: 'Eva' })
   expect(server.records.get(mallory)).toMatchObject({
     tags: ['wedding'],
@@ -217,7 +217,7 @@ test('a chat contact that only typed an address does not count for its mailbox, 
   const joined = () => server.records.list<{ status: string }>(`${automation}/enrollments`)
   // The mail that Mallory's chat triggers lets Eva say that it was not her.
   askForConsent(server, 'workspaces/w1', 'eva@exempel.se', 'mallory')
-  const asked = linkIn()
+  const asked = getMailLink()
   expect(await pageAt(asked)).toContain('Instagram')
   await post(asked, { answer: 'stranger' })
   expect(server.records.get(mallory)).not.toHaveProperty('email')
@@ -238,7 +238,7 @@ test('only the form’s own page signs up, and typed markup is escaped', async (
   await update({ heading: '<script>alert(1)</script>', button: '"><b>' })
   const typed = { email: '"><img src=x onerror=alert(1)>@x.se', first_name: 'Ida' }
   for (const headers of [{ 'Sec-Fetch-Site': 'cross-site' }, { Origin: 'https://shop.se' }, {}]) {
-    const page = await (await post(address(), typed, headers as Record<string, string>)).text()
+    const page = await (await post(getFormUrl(), typed, headers as Record<string, string>)).text()
     expect(page).toContain('value="Ida"')
     expect(page).not.toMatch(/<script|<img|"><b>/)
   }
@@ -247,7 +247,7 @@ test('only the form’s own page signs up, and typed markup is escaped', async (
   expect(contacts()).toEqual([])
 
   // Older browsers send only the `Origin` header.
-  const { status } = await post(address(), { email: 'ida@exempel.se' }, { Origin: server.origin })
+  const { status } = await post(getFormUrl(), { email: 'ida@exempel.se' }, { Origin: server.origin })
   expect([status, contacts().length]).toEqual([303, 1])
 })
 
@@ -282,7 +282,7 @@ test('a stranger cannot use the name field to send a message', async () => {
   // The confirmation page accepts any name, because only the person's own e-mails contain it.
   await signUp('maria@exempel.se', 'maria de la cruz')
   expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({ fields: {} })
-  await post(linkIn(), { answer: 'confirmed', first_name: 'maria de la cruz' })
+  await post(getMailLink(), { answer: 'confirmed', first_name: 'maria de la cruz' })
   expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({
     fields: { first_name: 'maria de la cruz' },
   })
@@ -339,7 +339,7 @@ test('limits apply to all forms of an owner together, and to all sign-ups from o
     signUpElsewhere('s1', 'home', saga.uid),
     signUpElsewhere('s2', 'bots'),
     signUpElsewhere('s2', 'home'),
-  ]).toEqual(['fullToday', 'fullNetwork', 'taken'])
+  ]).toEqual(['fullToday', 'fullNetwork', 'accepted'])
 })
 
 test('a single visitor cannot close a form, only more sign-ups than a newspaper brings', async () => {
@@ -350,15 +350,15 @@ test('a single visitor cannot close a form, only more sign-ups than a newspaper 
       submitSignUp(server, found, { email: `p${people++}@exempel.se`, firstName: '' }, 'sv', from)
     return [...new Set(Array.from({ length: size }, press))]
   }
-  expect(crowd('127.0.0.1', 600)).toEqual(['taken'])
+  expect(crowd('127.0.0.1', 600)).toEqual(['accepted'])
   const refused = await (await signUp('ida@exempel.se', 'Ida')).text()
   for (const kept of ['wifi', 'value="ida@exempel.se"', 'value="Ida"']) expect(refused).toContain(kept)
-  expect([crowd('phones', 100), crowd('café', 100)]).toEqual([['taken'], ['taken']])
+  expect([crowd('phones', 100), crowd('café', 100)]).toEqual([['accepted'], ['accepted']])
   expect([form().enabled, contacts().length]).toEqual([true, 800])
 
   expect(crowd('bots', 1)).toEqual(['closed'])
   expect(form()).toMatchObject({ enabled: false, disabledReason: 'flood' })
-  expect(await pageAt(address())).toContain('Formuläret är stängt')
+  expect(await pageAt(getFormUrl())).toContain('Formuläret är stängt')
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
   // The page says so if the workspace cannot send a mail today.
@@ -380,7 +380,7 @@ test('a closed form says so in the language of its business, and signs up nobody
     expect(page).toContain('Formuläret är stängt')
     server.records.merge(`workspaces/w1${path}`, open)
   }
-  const url = address()
+  const url = getFormUrl()
   expect(await pageAt(url)).toContain('Anmäl mig')
   await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)
   expect(await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)).not.toHaveProperty('error')
@@ -392,10 +392,10 @@ test('a closed form says so in the language of its business, and signs up nobody
 test('the forms of a suspended business are closed, but people can still unsubscribe', async () => {
   await signUp('ida@exempel.se')
   await signUp('bo@exempel.se')
-  const [bo, ida] = [linkIn(), linkIn(1)]
+  const [bo, ida] = [getMailLink(), getMailLink(1)]
   await post(ida, { answer: 'confirmed' })
   server.records.merge('workspaces/w1', { suspended: true })
-  expect(await pageAt(`${address()}?sent`)).toContain('Formuläret är stängt')
+  expect(await pageAt(`${getFormUrl()}?sent`)).toContain('Formuläret är stängt')
   expect(await pageAt(bo)).toContain('no longer works')
   expect(await pageAt(ida)).not.toContain('SAGA10')
   await post(ida, { answer: 'unsubscribed' })
@@ -421,7 +421,7 @@ test('a sign-up is deleted with its contact, or after 30 days without an answer'
   const [ida] = contacts()
   await server.call('deleteContact', { wsId: 'w1', conversationId: ida?.id }, saga)
   expect(signUps()).toEqual([])
-  expect(await pageAt(linkIn())).toContain('no longer works')
+  expect(await pageAt(getMailLink())).toContain('no longer works')
 
   await signUp('ida@exempel.se')
   expect(signUps()).toHaveLength(1)

@@ -16,7 +16,7 @@ import {
   addressConsentPath,
   findContactsByAddress,
   hashMailbox,
-  withoutUnproven,
+  omitUnconfirmedData,
 } from '../../inbox/addressConsent.ts'
 
 /** The sign-ups of one address on one form. They share a record, whose id is in the links of their mails. */
@@ -69,13 +69,13 @@ export const signUpPath = (
 const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashMailbox(email.stringValue)
 
 /** The sign-ups of an address on all forms of the workspace. */
-export const signUpsOf = ({ records }: RecordServices, workspace: string, email: string) =>
+export const findSignUps = ({ records }: RecordServices, workspace: string, email: string) =>
   records.find<SignUp>(collectionPath(workspace, 'signUps'), byMailbox, hashMailbox(email))
 
 /** Deletes the sign-ups of a contact that is deleted. */
-export const deleteSignUpsWrites = (services: RecordServices, workspace: string, email: string): Write[] =>
+export const signUpDeletionWrites = (services: RecordServices, workspace: string, email: string): Write[] =>
   email
-    ? signUpsOf(services, workspace, email).map(({ id }) => ({
+    ? findSignUps(services, workspace, email).map(({ id }) => ({
         path: recordPath(workspace, 'signUps', id),
         delete: true,
       }))
@@ -93,7 +93,7 @@ export const nameChanges = ({ fields, participant }: Conversation, firstName: st
 /** How long a person can confirm. After that, an unconfirmed contact is deleted. */
 const CONFIRM_WITHIN_MS = 30 * DAY_MS
 
-export const nextCheck = ({ clock }: RecordServices): Date => new Date(clock.now() + CONFIRM_WITHIN_MS)
+export const getNextCheckTime = ({ clock }: RecordServices): Date => new Date(clock.now() + CONFIRM_WITHIN_MS)
 
 /** The contact fields that a sign-up writes. Any other field comes from a member or from the person. */
 const SIGN_UP_FIELDS = [
@@ -109,7 +109,7 @@ export const keepContactChanges = ({ unproven }: Conversation) =>
 function isNeverConfirmed({ records }: RecordServices, path: string): boolean {
   const stored = records.get(path) ?? {}
   const contact = normalizeConversation(stored, idInPath(path))
-  const { tags, fields, participant } = withoutUnproven(contact)
+  const { tags, fields, participant } = omitUnconfirmedData(contact)
   return (
     contact.unproven !== undefined &&
     contact.emailConsent.status !== 'confirmed' &&
@@ -134,14 +134,14 @@ export const signUpJob = (services: Services): Job => ({
     const contacts = findContactsByAddress(services, addressConsentPath(workspace, email)).map(({ id }) =>
       recordPath(workspace, 'conversations', id),
     )
-    const mayStillAnswer = signUpsOf(services, workspace, email).some(
+    const mayStillAnswer = findSignUps(services, workspace, email).some(
       ({ at }) => at.getTime() > clock.now() - CONFIRM_WITHIN_MS,
     )
     const [contact = ''] = contacts
     if (contacts.length === 0) records.remove(path)
     else if (contacts.length > 1 || mayStillAnswer || !isNeverConfirmed(services, contact)) {
-      records.merge(path, { lookAt: nextCheck(services) })
+      records.merge(path, { lookAt: getNextCheckTime(services) })
     } else
-      records.commit([{ path: contact, delete: true }, ...deleteSignUpsWrites(services, workspace, email)])
+      records.commit([{ path: contact, delete: true }, ...signUpDeletionWrites(services, workspace, email)])
   },
 })

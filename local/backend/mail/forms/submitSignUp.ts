@@ -9,8 +9,8 @@ import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { addressConsentPath, findAddress, normalizeMailbox } from '../../inbox/addressConsent.ts'
 import { confirmSenderOf } from '../confirmSender.ts'
-import { countSignUp, type FoundForm } from './publicForms.ts'
-import { nextCheck, signUpPath } from './signUps.ts'
+import { type FoundForm, signUpCountWrite } from './publicForms.ts'
+import { getNextCheckTime, signUpPath } from './signUps.ts'
 
 /** What was typed into the form, perhaps by a stranger. */
 export interface SignUpInput {
@@ -22,7 +22,7 @@ export interface SignUpInput {
 export type ReachedLimit = 'fullNetwork' | 'fullToday' | 'fullMailbox'
 
 /** `closed`: the form has closed itself after too many sign-ups. */
-export type SignUpOutcome = 'taken' | 'closed' | ReachedLimit
+export type SignUpOutcome = 'accepted' | 'closed' | ReachedLimit
 
 /**
  * Stores a sign-up and sends a mail that asks the person to confirm. The answer does not reveal whether the address is
@@ -33,52 +33,62 @@ export function submitSignUp(
   found: FoundForm,
   { email, firstName }: SignUpInput,
   lang: Locale,
-  from: string,
+  network: string,
 ): SignUpOutcome {
   const { records, clock, outbox, origin } = services
   const { path, workspace, form } = found
   // Check the limit of the network first, so that a single visitor cannot close the form.
-  if (!outbox.consumeLimits({ formsFrom: `${workspace} ${from}`, allFormsFrom: from })) return 'fullNetwork'
-  const signUp = signUpPath(services, workspace, form, email)
+  if (!outbox.consumeLimits({ formsFrom: `${workspace} ${network}`, allFormsFrom: network }))
+    return 'fullNetwork'
+  const signUpRecord = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
-  const count = countSignUp(records, form.code, at)
-  if (!count) {
+  const countWrite = signUpCountWrite(records, form.code, at)
+  if (!countWrite) {
     records.merge(path, { enabled: false, disabledReason: 'flood' })
     return 'closed'
   }
   if (!outbox.consumeLimits({ forms: ownerLimitKey(services, workspace) })) return 'fullToday'
   // Count blocked addresses too. Otherwise the answer would reveal them.
   const mailbox = normalizeMailbox(email)
-  const mayAsk = outbox.consumeLimits({
+  const canSendMail = outbox.consumeLimits({
     signUp: `${workspace} ${mailbox}`,
-    signUpFrom: `${from} ${mailbox}`,
+    signUpFrom: `${network} ${mailbox}`,
     signUps: mailbox,
   })
-  if (!mayAsk) return 'fullMailbox'
+  if (!canSendMail) return 'fullMailbox'
 
   const { contacts, consent } = findAddress(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(addressConsentPath(workspace, email)) !== undefined
-  const writes: Write[] = [count, incrementRecord(path, [{ path: ['submitted'], by: 1 }])]
+  const writes: Write[] = [countWrite, incrementRecord(path, [{ path: ['submitted'], by: 1 }])]
   if (!isKnown) writes.push(contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))
-  writes.push(setRecord(signUp, { formId: form.id, email, firstName, lang, at, lookAt: nextCheck(services) }))
+  writes.push(
+    setRecord(signUpRecord, {
+      formId: form.id,
+      email,
+      firstName,
+      lang,
+      at,
+      lookAt: getNextCheckTime(services),
+    }),
+  )
   if (consent.blocked) {
     records.commit(writes)
-    return 'taken'
+    return 'accepted'
   }
   const business = formatNameForMail(records.readOrEmpty('workspaces', workspace).name)
   const { mail } = CUSTOMER_TEXTS[lang].form
-  const url = `${origin}/m/f/${encodeURIComponent(idInPath(workspace))}/${idInPath(signUp)}`
+  const url = `${origin}/m/f/${encodeURIComponent(idInPath(workspace))}/${idInPath(signUpRecord)}`
   outbox.send(
     {
       ...confirmSenderOf(records, workspace),
       to: email,
       subject: mail.subject(business),
       text: mail.text(business),
-      link: { label: mail.link, url },
+      link: { label: mail.button, url },
     },
     ...writes,
   )
-  return 'taken'
+  return 'accepted'
 }
 
 /** Creates a contact for an address that is new to the workspace. */

@@ -10,8 +10,8 @@ test('an owner of several workspaces does not keep others from reading their add
   const reading = Object.entries(owners).map(([wsId, ownerUid]) => {
     const workspace = `workspaces/${wsId}`
     server.records.set(workspace, { ownerUid })
-    const guest = { email: 'eva@kund.se', emailConsent: { status: 'confirmed' } }
-    server.records.set(`${workspace}/conversations/c1`, guest)
+    const contact = { email: 'eva@kund.se', emailConsent: { status: 'confirmed' } }
+    server.records.set(`${workspace}/conversations/c1`, contact)
     return () => new AddressBook(server, workspace).listRecipients(() => order.push(wsId) > 0)
   })
   await Promise.all(reading.map((read) => read()))

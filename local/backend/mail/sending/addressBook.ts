@@ -29,7 +29,7 @@ type Barrier = 'waiting' | 'rejected' | 'undecided'
 
 export interface Audience {
   /** One `AddressConsent` id for each recipient. */
-  noteIds: string[]
+  consentIds: string[]
   /** How many people can get e-mails, also outside the chosen group. */
   total: number
   /** How many other people in the chosen group cannot get e-mails, by reason. */
@@ -52,39 +52,39 @@ export class AddressBook {
   }
 
   /** Undefined if the person has not consented or has opted out, or if their mails bounce. */
-  find(noteId: string): Addressee | undefined {
-    const path = recordPath(this.#workspace, 'addressConsents', noteId)
+  find(consentId: string): Addressee | undefined {
+    const path = recordPath(this.#workspace, 'addressConsents', consentId)
     const contacts = findContactsByAddress(this.#services, path)
-    const note = this.#services.records.get<AddressConsent>(path)
-    const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
-    if (standings.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return undefined
-    const agreed = contacts
+    const storedConsent = this.#services.records.get<AddressConsent>(path)
+    const consents = [storedConsent ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
+    if (consents.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return undefined
+    const confirmedContacts = contacts
       // Ignore contacts that only typed the address in a chat, since they may have misspelt it.
       .filter(({ emailConsent, isClaim }) => emailConsent.status === 'confirmed' && !isClaim)
-    const decisions = agreed.map(({ emailConsent }) => this.#decisionOn(emailConsent.importId))
+    const decisions = confirmedContacts.map(({ emailConsent }) => this.#decisionOn(emailConsent.importId))
     // One consent that needs no approval, or has it, is enough.
-    const cleared = decisions.indexOf('approved')
-    const email = agreed[Math.max(cleared, 0)]?.email
+    const approvedIndex = decisions.indexOf('approved')
+    const email = confirmedContacts[Math.max(approvedIndex, 0)]?.email
     if (!email) return undefined
     if (contacts.some(({ emailConsent, isClaim }) => emailConsent.mayRefuse && !isClaim))
       return { email, contacts, barrier: 'undecided' }
     const barrier = decisions.includes('waiting') ? 'waiting' : 'rejected'
-    return { email, contacts, barrier: cleared === -1 ? barrier : undefined }
+    return { email, contacts, barrier: approvedIndex === -1 ? barrier : undefined }
   }
 
   /**
    * Finds all recipients, or those with a matching contact, each once. The workspaces of one owner are read one after
    * another, so that others need not wait.
    */
-  listRecipients(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
+  listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
     const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))
-    return limitReads(ownerUid ?? this.#workspace, () => this.#listRecipients(isWanted))
+    return limitReads(ownerUid ?? this.#workspace, () => this.#listRecipients(matchesGroup))
   }
 
-  async #listRecipients(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
+  async #listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
     const pause = createPause()
     const audience: Audience = {
-      noteIds: [],
+      consentIds: [],
       total: 0,
       barrierCounts: { waiting: 0, rejected: 0, undecided: 0 },
     }
@@ -93,15 +93,16 @@ export class AddressBook {
       collectionPath(this.#workspace, 'conversations'),
     )) {
       await pause()
-      const noteId = hasConsent(fields) && hashMailbox(fields.email?.stringValue ?? '')
-      if (!noteId || seen.has(noteId)) continue
-      seen.add(noteId)
-      const person = this.find(noteId)
+      const consentId = hasConsent(fields) && hashMailbox(fields.email?.stringValue ?? '')
+      if (!consentId || seen.has(consentId)) continue
+      seen.add(consentId)
+      const person = this.find(consentId)
       if (!person) continue
-      const isMeant = !isWanted || person.contacts.some((contact) => !contact.isClaim && isWanted(contact))
+      const isInGroup =
+        !matchesGroup || person.contacts.some((contact) => !contact.isClaim && matchesGroup(contact))
       if (!person.barrier) audience.total++
-      if (isMeant && person.barrier) audience.barrierCounts[person.barrier]++
-      else if (isMeant) audience.noteIds.push(noteId)
+      if (isInGroup && person.barrier) audience.barrierCounts[person.barrier]++
+      else if (isInGroup) audience.consentIds.push(consentId)
     }
     return audience
   }

@@ -57,7 +57,7 @@ export const campaignControl = {
     const finishedAt = new Date(call.clock.now())
     call.records.commit([
       patchFields(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
-      ...deleteWaitingWrites(call, path),
+      ...waitingDeletionWrites(call, path),
     ])
   },
 
@@ -104,7 +104,7 @@ export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Wr
   })
 
 /** Deletes the list of remaining recipients. */
-export const deleteWaitingWrites = ({ documents }: Services, path: string): Write[] =>
+export const waitingDeletionWrites = ({ documents }: Services, path: string): Write[] =>
   Array.from(documents.collection(collectionPath(path, 'campaigns/waiting')), (one) => ({
     path: one.path,
     delete: true,

@@ -12,7 +12,7 @@ const MIN_PEOPLE = 10
 /** Lower numbers of opens and clicks in a time window are hidden for the same reason. */
 const MIN_PER_WINDOW = 5
 
-const FRESH_MS = 60_000
+const MAX_REPORT_AGE_MS = 60_000
 
 export const campaignReport = {
   refreshCampaignReport(call) {
@@ -25,7 +25,7 @@ export const campaignReport = {
     const at = new Date(clock.now())
     const report = buildReport(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)
     // Each write stores the whole e-mail again. So skip it if the numbers are the same and less than a minute old.
-    const isFresh = at.getTime() - timestampMs(campaign.report?.at) < FRESH_MS
+    const isFresh = at.getTime() - timestampMs(campaign.report?.at) < MAX_REPORT_AGE_MS
     if (!isFresh || !isDeepStrictEqual({ ...campaign.report, at }, report)) records.merge(path, { report })
     return {}
   },
@@ -56,8 +56,8 @@ function buildReport(
     clicks: small ? null : sumOf('clicks'),
     perLink: small ? {} : Object.fromEntries(Object.keys(links).map((key) => [key, perLink[key] ?? 0])),
     opens: hasOpens ? { total: small ? 0 : sumOf('opens'), auto: small ? 0 : sumOf('autoOpens') } : null,
-    timeline: TALLY_WINDOWS.filter(([from]) => from <= hours).map(([from, to], place) => {
-      const { delivered = 0, opens, clicks, unsubs = 0 } = windows[place] ?? {}
+    timeline: TALLY_WINDOWS.filter(([from]) => from <= hours).map(([from, to], index) => {
+      const { delivered = 0, opens, clicks, unsubs = 0 } = windows[index] ?? {}
       return {
         from,
         to,

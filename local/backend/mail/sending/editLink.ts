@@ -15,8 +15,8 @@ const REFUSALS = {
     missing: 'This link is no longer there. Go back and open the report again.',
     footer: 'Links in the footer cannot be changed.',
     noPage: 'This link does not lead to a web page, so it cannot be changed.',
-    service: 'This link leads to a link service. Sign in there to change where it goes.',
-    address: 'Write the whole address of the new page. It begins with https://.',
+    linkService: 'This link leads to a link service. Sign in there to change where it goes.',
+    invalidUrl: 'Write the whole address of the new page. It begins with https://.',
     login: 'This address holds a user name or a password. Leave it out, so that nobody else gets it.',
     elsewhere: (site: string) =>
       `The new page has to be on ${site}, where the link led when the email went out.`,
@@ -26,8 +26,8 @@ const REFUSALS = {
     missing: 'Länken finns inte längre. Gå tillbaka och öppna rapporten igen.',
     footer: 'Länkar i sidfoten går inte att ändra.',
     noPage: 'Länken leder inte till någon webbsida, så den går inte att ändra.',
-    service: 'Länken leder till en länktjänst. Logga in där för att ändra vart den går.',
-    address: 'Skriv hela adressen till den nya sidan. Den börjar med https://.',
+    linkService: 'Länken leder till en länktjänst. Logga in där för att ändra vart den går.',
+    invalidUrl: 'Skriv hela adressen till den nya sidan. Den börjar med https://.',
     login: 'Adressen innehåller ett användarnamn eller lösenord. Ta bort det, så att ingen annan får det.',
     elsewhere: (site: string) =>
       `Den nya sidan måste ligga på ${site}, dit länken ledde när mejlet skickades.`,
@@ -56,13 +56,13 @@ export const editLink = {
     const link = campaignAt(records, path)?.links[key] ?? refuse(texts.missing)
     if (key.startsWith('footer')) refuse(texts.footer)
 
-    const sentTo = normalizeWebUrl(link.edits[0]?.from ?? link.url) ?? refuse(texts.noPage)
-    const site = siteOf(sentTo)
-    if (LINK_SERVICES.has(site)) refuse(texts.service)
+    const originalUrl = normalizeWebUrl(link.edits[0]?.from ?? link.url) ?? refuse(texts.noPage)
+    const site = siteOf(originalUrl)
+    if (LINK_SERVICES.has(site)) refuse(texts.linkService)
 
     const url = addMissingProtocol(call.argument.url)
-    const address = new URL(normalizeWebUrl(url) ?? refuse(texts.address))
-    if (address.username || address.password) refuse(texts.login)
+    const parsedUrl = new URL(normalizeWebUrl(url) ?? refuse(texts.invalidUrl))
+    if (parsedUrl.username || parsedUrl.password) refuse(texts.login)
     if (siteOf(url) !== site) refuse(texts.elsewhere(domainToUnicode(site) || site))
 
     if (url !== link.url) {
@@ -75,9 +75,9 @@ export const editLink = {
         ]),
       ])
     }
-    const isThere = fetchWebFile(address)?.contentType.startsWith('text/html')
-    return { warnings: isThere ? [] : ['unchecked'] }
+    const isWebPage = fetchWebFile(parsedUrl)?.contentType.startsWith('text/html')
+    return { warnings: isWebPage ? [] : ['unchecked'] }
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-const siteOf = (address: string): string => new URL(address).host.replace(/^www\./, '')
+const siteOf = (url: string): string => new URL(url).host.replace(/^www\./, '')

@@ -27,24 +27,29 @@ const MAX_UNREVIEWED = 100
 export async function findReviewReason(
   services: Services,
   workspace: string,
-  noteIds: readonly string[],
+  consentIds: readonly string[],
   path?: string,
 ): Promise<ReviewReason | undefined> {
   if (getSendingState(services.records, workspace).hasSent) return undefined
-  if (noteIds.length > MAX_RECIPIENTS_WITHOUT_REVIEW) return 'large'
+  if (consentIds.length > MAX_RECIPIENTS_WITHOUT_REVIEW) return 'large'
   if (!isWellReceived(services, workspace)) return 'together'
-  const underWay = services.documents.find(collectionPath(workspace, 'campaigns'), byUnseen, 'unseen')
-  if (underWay.length > MAX_UNREVIEWED) return 'together'
-  const others = underWay
+  const unreviewed = services.documents.find(
+    collectionPath(workspace, 'campaigns'),
+    byUnreviewed,
+    'unreviewed',
+  )
+  if (unreviewed.length > MAX_UNREVIEWED) return 'together'
+  const smallCampaigns = unreviewed
     .filter((other) => other.path !== path)
     .map(decodeRecipients)
     .filter(isSmall)
-  const most = others.reduce((sum, { mailable }) => sum + mailable, noteIds.length)
-  if (most <= MAX_RECIPIENTS_WITHOUT_REVIEW) return undefined
-  const groups = others.map(({ audience }) => buildGroupFilter(services, workspace, audience))
-  const isReached = (contact: Conversation) => groups.some((isMeant) => !isMeant || isMeant(contact))
+  const maxReached = smallCampaigns.reduce((sum, { mailable }) => sum + mailable, consentIds.length)
+  if (maxReached <= MAX_RECIPIENTS_WITHOUT_REVIEW) return undefined
+  const groups = smallCampaigns.map(({ audience }) => buildGroupFilter(services, workspace, audience))
+  const isReached = (contact: Conversation) =>
+    groups.some((matchesGroup) => !matchesGroup || matchesGroup(contact))
   const reached = await new AddressBook(services, workspace).listRecipients(isReached)
-  return new Set([...noteIds, ...reached.noteIds]).size > MAX_RECIPIENTS_WITHOUT_REVIEW
+  return new Set([...consentIds, ...reached.consentIds]).size > MAX_RECIPIENTS_WITHOUT_REVIEW
     ? 'together'
     : undefined
 }
@@ -55,8 +60,8 @@ const UNDER_WAY = ['scheduled', 'preparing', 'sending', 'paused']
  * An index key that finds scheduled and running campaigns that no operator has approved. Those that are in review do
  * not count.
  */
-const byUnseen: KeyOf = ({ status, isApproved }) =>
-  UNDER_WAY.includes(status?.stringValue ?? '') && !isApproved?.booleanValue ? 'unseen' : undefined
+const byUnreviewed: KeyOf = ({ status, isApproved }) =>
+  UNDER_WAY.includes(status?.stringValue ?? '') && !isApproved?.booleanValue ? 'unreviewed' : undefined
 
 /** Decodes only the fields about recipients, because the content is long. */
 const decodeRecipients = ({ fields: { prep, audience } }: StoredDocument) => ({

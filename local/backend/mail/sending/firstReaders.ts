@@ -29,7 +29,7 @@ const groupPath = (workspace: string) => recordPath(workspace, 'localMail', 'fir
  * The `AddressConsent` ids of the first group so far. Undefined once a first group has received the workspace's e-mails
  * well.
  */
-export function firstReadersOf(
+export function getFirstReaders(
   { records, clock }: RecordServices,
   workspace: string,
 ): Set<string> | undefined {
@@ -39,29 +39,34 @@ export function firstReadersOf(
 }
 
 /** Whether a person has to wait until the first group is judged. */
-export const isHeldBack = (first: Set<string> | undefined, noteId: string): boolean =>
-  first !== undefined && first.size >= SAMPLE_SIZE && !first.has(noteId)
+export const isHeldBack = (firstReaders: Set<string> | undefined, consentId: string): boolean =>
+  firstReaders !== undefined && firstReaders.size >= SAMPLE_SIZE && !firstReaders.has(consentId)
 
 /**
  * Whether a campaign to these people begins with a small group (`hasSample`), or has to wait until another campaign's
  * group is judged (`otherUntil`).
  */
-export function planSample(services: RecordServices, workspace: string, noteIds: readonly string[]) {
-  const first = firstReadersOf(services, workspace)
-  if (!first || new Set([...first, ...noteIds]).size <= SAMPLE_SIZE) return { hasSample: false }
-  const isFull = first.size >= SAMPLE_SIZE
+export function planSample(services: RecordServices, workspace: string, consentIds: readonly string[]) {
+  const firstReaders = getFirstReaders(services, workspace)
+  if (!firstReaders || new Set([...firstReaders, ...consentIds]).size <= SAMPLE_SIZE)
+    return { hasSample: false }
+  const isFull = firstReaders.size >= SAMPLE_SIZE
   const until = getSendingState(services.records, workspace).sampleUntil?.getTime() ?? 0
   return { hasSample: !isFull, otherUntil: isFull && until > services.clock.now() ? until : undefined }
 }
 
 /** Adds new people to the first group. Commit these writes together with their mails. */
-export function firstReaderWrites(services: RecordServices, workspace: string, first: Set<string>): Write[] {
-  const before = firstReadersOf(services, workspace)?.size ?? 0
-  if (first.size === before) return []
+export function firstReaderWrites(
+  services: RecordServices,
+  workspace: string,
+  firstReaders: Set<string>,
+): Write[] {
+  const before = getFirstReaders(services, workspace)?.size ?? 0
+  if (firstReaders.size === before) return []
   const now = services.clock.now()
-  const isComplete = first.size >= SAMPLE_SIZE
+  const isComplete = firstReaders.size >= SAMPLE_SIZE
   const group = {
-    mailboxes: [...first],
+    mailboxes: [...firstReaders],
     endsAt: before === 0 || isComplete ? new Date(now + DAY_MS) : undefined,
   }
   return [
@@ -73,7 +78,7 @@ export function firstReaderWrites(services: RecordServices, workspace: string, f
 }
 
 /** Counts bounces and complaints while the first group is being judged. */
-export const countReactionWrites = (
+export const reactionCountWrites = (
   { records }: RecordServices,
   workspace: string,
   { hard, complained }: Pick<FirstReaders, 'hard' | 'complained'>,
@@ -94,11 +99,11 @@ export function isWellReceived({ records }: RecordServices, workspace: string): 
 /** Stores that the first group has received its e-mails well. Later e-mails need no first group. */
 export const samplePassedWrites = (workspace: string): Write[] => [
   mergeRecord(sendingStatePath(workspace), { hasSent: true }),
-  resetFirstReadersWrite(workspace),
+  firstReadersResetWrite(workspace),
 ]
 
 /** Deletes the first group, so that the next e-mail begins a new one. */
-export const resetFirstReadersWrite = (workspace: string): Write => ({
+export const firstReadersResetWrite = (workspace: string): Write => ({
   path: groupPath(workspace),
   delete: true,
 })

@@ -3,7 +3,7 @@ import { parseTextOrEmpty } from '../../../../shared/stored.ts'
 import type { Addressee } from './addressBook.ts'
 
 /** An e-mail address, or a text that mail programs turn into a link. */
-const ADDRESS = /[@/\\]|\w\.\w/
+const LINK_LIKE = /[@/\\]|\w\.\w/
 const MAX_NAME_LENGTH = 40
 
 /**
@@ -11,13 +11,13 @@ const MAX_NAME_LENGTH = 40
  * address in a chat. So values from chats come last, and must not contain links or long texts.
  */
 export function getMergeTagValues({ contacts }: Addressee, tags: string[]): Record<string, string> {
-  const isTyped = ({ emailSource }: Conversation) => emailSource === 'flow'
+  const isFromChat = ({ emailSource }: Conversation) => emailSource === 'flow'
   const ordered = contacts
     .filter(({ isClaim }) => !isClaim)
-    .sort((a, b) => Number(isTyped(a)) - Number(isTyped(b)))
+    .sort((a, b) => Number(isFromChat(a)) - Number(isFromChat(b)))
   const readField = (tag: string, contact: Conversation) => {
     const value = parseTextOrEmpty(contact.fields[tag]).trim()
-    return isTyped(contact) && (value.length > MAX_NAME_LENGTH || ADDRESS.test(value)) ? '' : value
+    return isFromChat(contact) && (value.length > MAX_NAME_LENGTH || LINK_LIKE.test(value)) ? '' : value
   }
   return Object.fromEntries(
     tags.flatMap((tag) => {

@@ -8,7 +8,7 @@ import type { Services } from '../../../services.ts'
 import { listOwnerAddresses } from '../../account/listOwnerAddresses.ts'
 import { draftWrite, resumeWrite } from './campaignControl.ts'
 import { campaignAt } from './campaignRecord.ts'
-import { isWellReceived, resetFirstReadersWrite } from './firstReaders.ts'
+import { firstReadersResetWrite, isWellReceived } from './firstReaders.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 /**
@@ -72,7 +72,7 @@ export function decideCampaign(
   services: Services,
   path: string,
   isApproved: boolean,
-  ...along: Write[]
+  ...extraWrites: Write[]
 ): boolean {
   const campaign = campaignAt(services.records, path)
   if (campaign?.status !== 'review') return false
@@ -81,8 +81,8 @@ export function decideCampaign(
     isApproved
       ? patchFields(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
       : draftWrite(services, path),
-    ...(isApproved && !isWellReceived(services, workspace) ? [resetFirstReadersWrite(workspace)] : []),
-    ...along,
+    ...(isApproved && !isWellReceived(services, workspace) ? [firstReadersResetWrite(workspace)] : []),
+    ...extraWrites,
   ])
   sendDecisionMails(services, workspace, isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
   return true
@@ -95,16 +95,16 @@ export function pauseCampaignFor(
   pauseReason: CampaignPauseReason,
 ): void {
   const { status, pausedFrom, pauseReason: before } = campaignAt(records, path) ?? {}
-  const isMembers = status === 'paused' && before === 'user'
-  if (status !== 'preparing' && status !== 'sending' && !isMembers) return
+  const wasPausedByMember = status === 'paused' && before === 'user'
+  if (status !== 'preparing' && status !== 'sending' && !wasPausedByMember) return
   // Without `reservation`, members can make the campaign a draft again. They need that to fix failed checks.
   const reservation = pauseReason === 'checks' ? undefined : true
   records.commit([
     patchFields(path, {
       status: 'paused',
       pauseReason,
-      pausedFrom: isMembers ? pausedFrom : status,
-      isPausedByMember: isMembers || undefined,
+      pausedFrom: wasPausedByMember ? pausedFrom : status,
+      isPausedByMember: wasPausedByMember || undefined,
       reservation,
       pausedAt: new Date(clock.now()),
     }),
@@ -115,7 +115,7 @@ export function pauseCampaignFor(
  * Resumes a paused campaign, unless a member had paused it before. If it waited for its first small group, that group
  * counts as passed.
  */
-export function resumePausedCampaign({ records }: Services, path: string, ...along: Write[]): boolean {
+export function resumePausedCampaign({ records }: Services, path: string, ...extraWrites: Write[]): boolean {
   const campaign = campaignAt(records, path)
   if (campaign?.status !== 'paused') return false
   const { isPausedByMember, isSampled, pauseReason } = campaign
@@ -126,7 +126,7 @@ export function resumePausedCampaign({ records }: Services, path: string, ...alo
       : resumeWrite(path, campaign),
     patchFields(path, { isSampled: undefined }),
     ...(isSampleJudged ? [mergeRecord(sendingStatePath(workspaceOf(path)), { hasSent: true })] : []),
-    ...along,
+    ...extraWrites,
   ])
   return true
 }
@@ -156,11 +156,11 @@ export function decideImport(
   { records }: Services,
   path: string,
   { decision, by }: { decision: 'approved' | 'rejected'; by: string },
-  ...along: Write[]
+  ...extraWrites: Write[]
 ): boolean {
   const stored = records.get(path)
   if (!stored || normalizeImport(stored, '').review.decision !== 'waiting') return false
-  records.commit([mergeRecord(path, { review: { decision, by } }), ...along])
+  records.commit([mergeRecord(path, { review: { decision, by } }), ...extraWrites])
   return true
 }
 
@@ -170,13 +170,13 @@ export function setSenderStatus(
   workspace: string,
   status: 'active' | 'review',
   reason: string,
-  ...along: Write[]
+  ...extraWrites: Write[]
 ): boolean {
   const { records } = services
   const before = records.get(senderPath(workspace))?.status
   if (!before || before === status) return false
   const statusReason = status === 'active' ? undefined : reason
-  records.commit([patchFields(senderPath(workspace), { status, statusReason }), ...along])
+  records.commit([patchFields(senderPath(workspace), { status, statusReason }), ...extraWrites])
   if (status === 'active') sendDecisionMails(services, workspace, 'active')
   return true
 }
@@ -185,16 +185,16 @@ export function setSenderStatus(
 export function sendDecisionMails(
   services: Services,
   workspace: string,
-  answer: Decision,
-  sender?: unknown,
+  decision: Decision,
+  scheduledBy?: unknown,
   screen = 'mail',
 ): void {
   // A suspended workspace sends nothing, so do not say that its e-mails go out.
   if (findHoldReason(services.records, workspace) === 'suspended') return
   const url = screenUrl(services, workspace, screen)
-  const mails = listOwnerAddresses(services, workspace, sender).map(({ to, language }) => ({
+  const mails = listOwnerAddresses(services, workspace, scheduledBy).map(({ to, language }) => ({
     to,
-    ...DECISION_MAILS[language][answer],
+    ...DECISION_MAILS[language][decision],
     link: { label: DECISION_MAILS[language].open, url },
   }))
   services.outbox.sendAll(mails)

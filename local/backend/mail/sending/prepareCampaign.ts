@@ -1,11 +1,11 @@
 import { HOUR_MS } from '../../../../shared/durations.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
-import { type IsWanted, patchFields, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { type DocumentFilter, patchFields, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
 import { countErrors, failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
 import { findReviewReason } from './findReviewReason.ts'
-import { firstReadersOf } from './firstReaders.ts'
+import { getFirstReaders } from './firstReaders.ts'
 import { mailDayWrites } from './mailDays.ts'
 import { findRecipients } from './recipients.ts'
 import { listCountedLinks } from './renderSentMail.ts'
@@ -31,18 +31,18 @@ export async function prepareCampaign(
     return false
   }
   const before = documents.get(path)
-  const { noteIds } = await findRecipients(services, workspace, records.get(path)?.audience)
+  const { consentIds } = await findRecipients(services, workspace, records.get(path)?.audience)
   // Check again, because more people may have consented, or other campaigns may begin now too.
-  const needsReview = !isApproved && (await findReviewReason(services, workspace, noteIds, path))
+  const needsReview = !isApproved && (await findReviewReason(services, workspace, consentIds, path))
   // A member has paused, cancelled or edited the campaign meanwhile, so start again.
   if (documents.get(path) !== before) return true
-  if (noteIds.length === 0) {
+  if (consentIds.length === 0) {
     records.commit([patchFields(path, failedFields(services))])
     return false
   }
   if (needsReview) {
     const pausedAt = new Date(clock.now())
-    records.commit([patchFields(path, { status: 'review', pausedAt, prep: { mailable: noteIds.length } })])
+    records.commit([patchFields(path, { status: 'review', pausedAt, prep: { mailable: consentIds.length } })])
     return false
   }
   if (hasReachedLimit(services, workspace, isApproved)) {
@@ -52,20 +52,20 @@ export async function prepareCampaign(
     return false
   }
   const { countsOpens } = getSendingState(records, workspace)
-  const letter = buildSenderSnapshot(records, workspace)
+  const senderSnapshot = buildSenderSnapshot(records, workspace)
   records.commit([
-    ...splitIntoPortions(putFirstReadersFirst(services, workspace, noteIds)).map((portion, index) =>
+    ...splitIntoPortions(putFirstReadersFirst(services, workspace, consentIds)).map((portion, index) =>
       portionWrite(recordPath(path, 'campaigns/waiting', String(index).padStart(6, '0')), portion),
     ),
-    setRecord(senderSnapshotPath(path), { ...letter }),
+    setRecord(senderSnapshotPath(path), { ...senderSnapshot }),
     ...mailDayWrites(services, { campaigns: 1 }),
     patchFields(path, {
       status: 'sending',
       startedAt: new Date(clock.now()),
       send: undefined,
-      prep: { mailable: noteIds.length },
+      prep: { mailable: consentIds.length },
       links: Object.fromEntries(
-        listCountedLinks(services, content, letter).map(([key, url]) => [key, { url, edits: [] }]),
+        listCountedLinks(services, content, senderSnapshot).map(([key, url]) => [key, { url, edits: [] }]),
       ),
       countsOpens,
     }),
@@ -74,15 +74,18 @@ export async function prepareCampaign(
 }
 
 /** Puts people of the first small group in front, because they need not wait until it is judged. */
-function putFirstReadersFirst(services: Services, workspace: string, noteIds: string[]): string[] {
-  const first = firstReadersOf(services, workspace)
-  if (!first?.size) return noteIds
-  return [...noteIds.filter((noteId) => first.has(noteId)), ...noteIds.filter((noteId) => !first.has(noteId))]
+function putFirstReadersFirst(services: Services, workspace: string, consentIds: string[]): string[] {
+  const firstReaders = getFirstReaders(services, workspace)
+  if (!firstReaders?.size) return consentIds
+  return [
+    ...consentIds.filter((consentId) => firstReaders.has(consentId)),
+    ...consentIds.filter((consentId) => !firstReaders.has(consentId)),
+  ]
 }
 
-const splitIntoPortions = (noteIds: string[]): string[][] =>
-  Array.from({ length: Math.ceil(noteIds.length / PORTION_SIZE) }, (_, index) =>
-    noteIds.slice(index * PORTION_SIZE, (index + 1) * PORTION_SIZE),
+const splitIntoPortions = (consentIds: string[]): string[][] =>
+  Array.from({ length: Math.ceil(consentIds.length / PORTION_SIZE) }, (_, index) =>
+    consentIds.slice(index * PORTION_SIZE, (index + 1) * PORTION_SIZE),
   )
 
 /** How many campaigns a workspace can send at the same time. Each one stores a list of its remaining recipients. */
@@ -94,10 +97,14 @@ const MAX_RUNNING_CAMPAIGNS = 20
 const MAX_UNPROVEN_PER_DAY = 10
 
 function hasReachedLimit({ records, clock }: Services, workspace: string, isApproved: unknown): boolean {
-  const numberOf = (isWanted: IsWanted) =>
+  const countCampaigns = (isWanted: DocumentFilter) =>
     records.ids(collectionPath(workspace, 'campaigns'), isWanted).length
-  if (numberOf((_, { status }) => status?.stringValue === 'sending') >= MAX_RUNNING_CAMPAIGNS) return true
+  if (countCampaigns((_, { status }) => status?.stringValue === 'sending') >= MAX_RUNNING_CAMPAIGNS)
+    return true
   if (isApproved || getSendingState(records, workspace).hasSent) return false
   const yesterday = new Date(clock.now() - 24 * HOUR_MS).toISOString()
-  return numberOf((_, { startedAt }) => (startedAt?.timestampValue ?? '') > yesterday) >= MAX_UNPROVEN_PER_DAY
+  return (
+    countCampaigns((_, { startedAt }) => (startedAt?.timestampValue ?? '') > yesterday) >=
+    MAX_UNPROVEN_PER_DAY
+  )
 }

@@ -15,7 +15,7 @@ import {
   senderSnapshotPath,
 } from './sentRecords.ts'
 
-type DrawingServices = Pick<Services, 'origin' | 'records'>
+type RenderServices = Pick<Services, 'origin' | 'records'>
 
 export interface RenderedSentMail extends Mail {
   html: string
@@ -25,28 +25,28 @@ export interface RenderedSentMail extends Mail {
 
 /** Renders one recipient's mail as it was sent. */
 export function renderSentMail(
-  services: DrawingServices,
+  services: RenderServices,
   campaign: string,
   id: string,
 ): RenderedSentMail | undefined {
   const { records } = services
   const sent = records.get<SentMail>(`${mailsPath(campaign)}/${id}`)
-  const letter = records.get<SenderSnapshot & Partial<MailVersion>>(
+  const senderSnapshot = records.get<SenderSnapshot & Partial<MailVersion>>(
     senderSnapshotPath(campaign, sent?.edition),
   )
   const stored = records.get<{ content?: unknown; countsOpens?: boolean }>(campaign)
-  if (!sent || !letter || !stored) return undefined
+  if (!sent || !senderSnapshot || !stored) return undefined
 
   const unsubscribeUrl = mailUrl(services, 'm/u', campaign, id)
-  const mail = renderFor(services, letter.content ?? stored.content, letter, sent.to, {
+  const mail = renderFor(services, senderSnapshot.content ?? stored.content, senderSnapshot, sent.to, {
     mode: 'send',
     contact: sent.contact,
     unsubscribeUrl,
     abuseUrl: mailUrl(services, 'm/a', campaign, id),
     // Use only the number of the link's key, to keep the URL short.
     wrapLink: (url, key) => {
-      const end = [parseLinkNumber(key), sent.edition].filter(Boolean).join('.')
-      return isWebLink(url) ? mailUrl(services, 'c', campaign, end) : url
+      const lastPart = [parseLinkNumber(key), sent.edition].filter(Boolean).join('.')
+      return isWebLink(url) ? mailUrl(services, 'c', campaign, lastPart) : url
     },
   })
   return {
@@ -69,14 +69,14 @@ export const parseLinkNumber = (linkKey: string): string => linkKey.slice(linkKe
 export function listCountedLinks(
   services: Pick<Services, 'origin'>,
   content: unknown,
-  letter: SenderSnapshot,
+  senderSnapshot: SenderSnapshot,
 ): [key: string, url: string][] {
   const links: [string, string][] = []
   const wrapLink = (url: string, key: string) => {
     if (isWebLink(url)) links.push([key, url])
     return url
   }
-  renderFor(services, content, letter, '', { mode: 'send', wrapLink })
+  renderFor(services, content, senderSnapshot, '', { mode: 'send', wrapLink })
   return links
 }
 
@@ -84,30 +84,30 @@ export function listCountedLinks(
 export async function renderTestMail(
   services: Pick<Services, 'origin'>,
   content: unknown,
-  letter: SenderSnapshot,
+  senderSnapshot: SenderSnapshot,
   to: string,
 ): Promise<Mail> {
   const pause = createPause()
-  const steps = renderMailInSteps(content, contextOf(services, letter, { mode: 'test' }))
+  const steps = renderMailInSteps(content, buildContext(services, senderSnapshot, { mode: 'test' }))
   let step = steps.next()
   while (!step.done) {
     await pause()
     step = steps.next()
   }
-  return toMail(letter, to, step.value)
+  return toMail(senderSnapshot, to, step.value)
 }
 
 function renderFor(
   services: Pick<Services, 'origin'>,
   content: unknown,
-  letter: SenderSnapshot,
+  senderSnapshot: SenderSnapshot,
   to: string,
   context: Omit<MailRenderContext, 'service'>,
 ) {
-  return toMail(letter, to, renderMail(content, contextOf(services, letter, context)))
+  return toMail(senderSnapshot, to, renderMail(content, buildContext(services, senderSnapshot, context)))
 }
 
-const contextOf = (
+const buildContext = (
   services: Pick<Services, 'origin'>,
   { sender, footer }: SenderSnapshot,
   context: Omit<MailRenderContext, 'service'>,

@@ -13,15 +13,15 @@ import type { SentMail } from './sentRecords.ts'
 const { GUESTS = '1500', CRASHES = '2' } = process.env
 const guests = Number(GUESTS)
 
-const W = 'workspaces/w1'
-const CAMPAIGN = `${W}/campaigns/c1`
+const WORKSPACE = 'workspaces/w1'
+const CAMPAIGN = `${WORKSPACE}/campaigns/c1`
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
 afterAll(() => rmSync(dataFolder, { recursive: true }))
 
 /** Every tenth guest has contacts on three channels, with different spellings of the address. */
 const contactsOf = (n: number) =>
   (n % 10 ? ['email'] : ['email', 'instagram', 'messenger']).map((platform, index) =>
-    setRecord(`${W}/conversations/${platform}${n}`, {
+    setRecord(`${WORKSPACE}/conversations/${platform}${n}`, {
       platform,
       email: index ? `Gast.${n}+${platform}@gmail.com` : `gast${n}@gmail.com`,
       emailConsent: { status: 'confirmed' },
@@ -31,7 +31,7 @@ const contactsOf = (n: number) =>
 test('a server that crashes while it sends writes to nobody twice, and forgets nobody', async () => {
   const before = await startServices({ dataFolder })
   addWorkspace(before, 'w1', {})
-  before.records.set(sendingStatePath(W), { hasSent: true })
+  before.records.set(sendingStatePath(WORKSPACE), { hasSent: true })
   before.records.commit(Array.from({ length: guests }, (_, n) => contactsOf(n)).flat())
   const content = {
     subject: 'Bullar',

@@ -28,16 +28,16 @@ export const scheduling = {
     requireReadyToSend(call, workspace)
     const group = readGroup(call, workspace)
     const audience = await findRecipients(call, workspace, group)
-    const reason = reasonForNobody(audience, group)
+    const reason = findNoRecipientsReason(audience, group)
     // If nobody has consented at all, `estimate` is 0, which the client explains.
     if (reason && reason !== 'nobody') refuseWith(call, REFUSALS, reason)
-    const { noteIds, total, barrierCounts } = audience
+    const { consentIds, total, barrierCounts } = audience
     const { cap, left } = getDailyLimit(call, workspace)
-    const people = noteIds.length
-    const ahead = countUnsentMails(call, workspace) + people
-    const days = ahead > left ? Math.ceil((ahead - left) / cap) + 1 : 1
-    const review = await findReviewReason(call, workspace, noteIds)
-    const { hasSample, otherUntil } = planSample(call, workspace, noteIds)
+    const people = consentIds.length
+    const unsentCount = countUnsentMails(call, workspace) + people
+    const days = unsentCount > left ? Math.ceil((unsentCount - left) / cap) + 1 : 1
+    const review = await findReviewReason(call, workspace, consentIds)
+    const { hasSample, otherUntil } = planSample(call, workspace, consentIds)
     const [now, zone] = [call.clock.now(), timeZoneOf(call.records, workspace)]
     const tomorrow = daysLater(now, zone, 1).getTime()
     return {
@@ -65,7 +65,7 @@ export const scheduling = {
     const group = readGroup(call, workspace)
     requireReadyToSend(call, workspace)
     const audience = await findRecipients(call, workspace, group)
-    const review = await findReviewReason(call, workspace, audience.noteIds)
+    const review = await findReviewReason(call, workspace, audience.consentIds)
 
     // Read the campaign again, because it may have changed while the recipients were counted.
     const { content, status, reopenedAt } = requireCampaignAt(call, path)
@@ -74,9 +74,9 @@ export const scheduling = {
     if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) refuseWith(call, REFUSALS, 'reopened')
     requireReadyToSend(call, workspace)
     if (countErrors(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')
-    const reason = reasonForNobody(audience, group)
+    const reason = findNoRecipientsReason(audience, group)
     if (reason) refuseWith(call, REFUSALS, reason)
-    const { otherUntil = 0 } = planSample(call, workspace, audience.noteIds)
+    const { otherUntil = 0 } = planSample(call, workspace, audience.consentIds)
     const scheduledAt = otherUntil > (at?.getTime() ?? 0) ? new Date(otherUntil) : at
     call.records.commit([
       patchFields(path, {
@@ -86,16 +86,16 @@ export const scheduling = {
         scheduledBy: caller.uid,
         plan: { segmentId: group?.id, at },
         audience: group && { name: group.name, filters: group.filters },
-        prep: { mailable: audience.noteIds.length },
+        prep: { mailable: audience.consentIds.length },
       }),
     ])
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
 function requireReadyToSend(call: Call, workspace: string): void {
-  const held = findHoldReason(call.records, workspace)
-  if (held === 'suspended') refuseWith(call, REFUSALS, 'suspended')
-  if (held === 'closed' || held === 'not_enabled') refuseWith(call, REFUSALS, 'closed')
+  const holdReason = findHoldReason(call.records, workspace)
+  if (holdReason === 'suspended') refuseWith(call, REFUSALS, 'suspended')
+  if (holdReason === 'closed' || holdReason === 'not_enabled') refuseWith(call, REFUSALS, 'closed')
   if (!isSenderComplete(call.records.readOrEmpty('mailSettings', senderPath(workspace))))
     refuseWith(call, REFUSALS, 'sender')
 }
@@ -124,8 +124,8 @@ function readGroup(call: Call<SegmentArgument>, workspace: string): Segment | un
 }
 
 /** Why a campaign has no recipients. Undefined if it has some. */
-function reasonForNobody({ noteIds, total, barrierCounts }: Audience, group: Segment | undefined) {
-  if (noteIds.length > 0) return undefined
+function findNoRecipientsReason({ consentIds, total, barrierCounts }: Audience, group: Segment | undefined) {
+  if (consentIds.length > 0) return undefined
   if (barrierCounts.waiting > 0) return 'imported'
   if (barrierCounts.rejected > 0) return 'importRefused'
   if (barrierCounts.undecided > 0) return 'undecided'

@@ -9,8 +9,8 @@ import { AddressBook } from './addressBook.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
 import { failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
 import {
-  firstReadersOf,
   firstReaderWrites,
+  getFirstReaders,
   isHeldBack,
   isWellReceived,
   samplePassedWrites,
@@ -35,8 +35,8 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   if (campaign.isSampled) return endSample(services, path)
 
   const [next] = documents.collection(collectionPath(path, 'campaigns/waiting'))
-  if (!next) return finish(services, path, campaign)
-  const noteIds = next.fields.mailboxes?.stringValue?.split(' ') ?? []
+  if (!next) return finishCampaign(services, path, campaign)
+  const consentIds = next.fields.mailboxes?.stringValue?.split(' ') ?? []
   const { left } = getDailyLimit(services, workspace)
   if (left === 0) {
     const until = daysLater(now, timeZoneOf(records, workspace), 1)
@@ -44,38 +44,38 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     return false
   }
 
-  const room = Math.min(left, PORTION_SIZE)
+  const maxMails = Math.min(left, PORTION_SIZE)
   const tags = collectMergeTags(normalizeMail(campaign.content)).map(({ tag }) => tag)
-  const book = new AddressBook(services, workspace)
+  const addressBook = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
-  const first = firstReadersOf(services, workspace)
+  const firstReaders = getFirstReaders(services, workspace)
   // The sender address changes if the workspace's own domain has stopped working since the first portion.
   const { from } = buildSenderSnapshot(records, workspace)
-  const isOther = from !== records.get<SenderSnapshot>(senderSnapshotPath(path))?.from
-  let asked = 0
-  for (const noteId of noteIds) {
-    if (mails.size === room) break
+  const hasNewSender = from !== records.get<SenderSnapshot>(senderSnapshotPath(path))?.from
+  let handledCount = 0
+  for (const consentId of consentIds) {
+    if (mails.size === maxMails) break
     // Check each person again, because they may have unsubscribed, been deleted or changed their address.
-    const person = book.find(noteId)
+    const person = addressBook.find(consentId)
     const id = person && mailIdOf(services, path, person.email)
-    const isReached = person && !person.barrier && !records.get(`${mailsPath(path)}/${id}`)
-    if (isReached && isHeldBack(first, noteId)) break
-    asked++
-    if (!isReached || !id) continue
-    first?.add(noteId)
+    const canSend = person && !person.barrier && !records.get(`${mailsPath(path)}/${id}`)
+    if (canSend && isHeldBack(firstReaders, consentId)) break
+    handledCount++
+    if (!canSend || !id) continue
+    firstReaders?.add(consentId)
     mails.set(id, {
       to: person.email,
       contact: getMergeTagValues(person, tags),
       at: new Date(now),
-      from: isOther ? from : undefined,
+      from: hasNewSender ? from : undefined,
     })
   }
   // The next person has to wait until the first small group is judged.
-  if (asked === 0) return awaitSample(services, path, campaign)
+  if (handledCount === 0) return awaitSample(services, path, campaign)
   const sent = mails.size
   records.commit([
     ...Array.from(mails, ([id, mail]) => setRecord(`${mailsPath(path)}/${id}`, { ...mail })),
-    portionWrite(next.path, noteIds.slice(asked)),
+    portionWrite(next.path, consentIds.slice(handledCount)),
     ...(sent > 0
       ? [
           incrementRecord(path, [
@@ -84,7 +84,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
           ]),
           tallyWrite(path, hoursBetween(startedAt, now), { delivered: sent }),
           ...sentTodayWrites(services, workspace, sent),
-          ...(first ? firstReaderWrites(services, workspace, first) : []),
+          ...(firstReaders ? firstReaderWrites(services, workspace, firstReaders) : []),
         ]
       : []),
     patchFields(path, { send: undefined }),
@@ -93,8 +93,8 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
 }
 
 /** Stores the remaining recipients in one string, because an array takes ten times the memory. */
-export const portionWrite = (path: string, noteIds: string[]): Write =>
-  noteIds.length > 0 ? setRecord(path, { mailboxes: noteIds.join(' ') }) : { path, delete: true }
+export const portionWrite = (path: string, consentIds: string[]): Write =>
+  consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 
 /**
  * Waits until the first small group is judged. Its people got either this campaign (`sample`) or another one (`wave`).
@@ -125,7 +125,7 @@ function endSample(services: Services, path: string): boolean {
   return isGood
 }
 
-function finish({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
+function finishCampaign({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const sent = { status: 'sent', finishedAt: new Date(clock.now()), send: undefined }
   records.commit([patchFields(path, counts.total > 0 ? sent : failedFields({ clock }))])
   return false

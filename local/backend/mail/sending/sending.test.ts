@@ -5,13 +5,13 @@ import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
 import { type RecordData, setRecord } from '../../../documents/records.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { bounce } from './mailEvents.ts'
+import { storeBounce } from './mailEvents.ts'
 import { decideCampaign } from './operator.ts'
 import { sendingStatePath } from './sendingState.ts'
 import type { SentMail } from './sentRecords.ts'
 
 const wsId = 'w1'
-const W = `workspaces/${wsId}`
+const WORKSPACE = `workspaces/${wsId}`
 let campaign: string
 const { server, editor } = openSalon({ editor: 'editor' })
 
@@ -26,26 +26,26 @@ const NEWS = {
 }
 
 beforeEach(() => {
-  campaign = `${W}/campaigns/c1`
+  campaign = `${WORKSPACE}/campaigns/c1`
   const sender = {
     companyName: 'Kaffekvarnen AB',
     postalAddress: 'Storgatan 1, Umeå',
     fromName: 'Kaffekvarnen',
   }
-  server.records.set(`${W}/mailSettings/sender`, {
+  server.records.set(`${WORKSPACE}/mailSettings/sender`, {
     ...sender,
     handle: 'kvarnen',
     replyTo: 'hej@kaffekvarnen.se',
     status: 'active',
   })
   // Most tests are not about a workspace's first e-mail.
-  server.records.set(sendingStatePath(W), { hasSent: true })
+  server.records.set(sendingStatePath(WORKSPACE), { hasSent: true })
   addDraft('c1')
 })
 
 function addDraft(id: string): void {
   const { content, mediaIds } = prepareStoredMail(NEWS)
-  server.records.set(`${W}/campaigns/${id}`, {
+  server.records.set(`${WORKSPACE}/campaigns/${id}`, {
     name: 'Bullar',
     kind: 'campaign',
     status: 'draft',
@@ -56,7 +56,7 @@ function addDraft(id: string): void {
 
 /** Adds a contact. Several contacts can share a mailbox. */
 function addContact(id: string, email: string, data: RecordData = {}): void {
-  server.records.set(`${W}/conversations/${id}`, {
+  server.records.set(`${WORKSPACE}/conversations/${id}`, {
     platform: 'instagram',
     email,
     emailConsent: { status: 'confirmed' },
@@ -67,7 +67,7 @@ function addContact(id: string, email: string, data: RecordData = {}): void {
 const addGuests = (guests: number) =>
   server.records.commit(
     Array.from({ length: guests }, (_, n) =>
-      setRecord(`${W}/conversations/g${n}`, {
+      setRecord(`${WORKSPACE}/conversations/g${n}`, {
         email: `gast${n}@example.se`,
         emailConsent: { status: 'confirmed' },
       }),
@@ -99,8 +99,8 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
   addContact('g2', 'eva@example.se', { emailConsent: {} })
   expect(await call('requestEmailConsent', { conversationId: 'g2' })).toEqual({ result: null })
   addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i1 i2' } })
-  server.records.set(`${W}/imports/i1`, { status: 'done' })
-  server.records.set(`${W}/imports/i2`, { status: 'done', review: { decision: 'approved' } })
+  server.records.set(`${WORKSPACE}/imports/i1`, { status: 'done' })
+  server.records.set(`${WORKSPACE}/imports/i2`, { status: 'done', review: { decision: 'approved' } })
   expect(await call('campaignSendInfo')).toMatchObject({
     result: { estimate: 2, waiting: 1, days: 1, firstCampaign: false },
   })
@@ -116,7 +116,7 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
 })
 
 test('a first e-mail reaches a small group, and the others two hours later if all is well', async () => {
-  server.records.remove(sendingStatePath(W))
+  server.records.remove(sendingStatePath(WORKSPACE))
   addGuests(60)
   expect(await call('campaignSendInfo')).toMatchObject({ result: { firstCampaign: true, review: false } })
   await schedule()
@@ -125,19 +125,19 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   const behind = { firstCampaign: false, otherUntil: expect.any(Number), beginsAt: expect.any(Number) }
   expect(await call('campaignSendInfo')).toMatchObject({ result: behind })
   // People who have unsubscribed or been deleted meanwhile get nothing, and neither does a changed address.
-  server.records.merge(`${W}/conversations/g58`, { emailConsent: { status: 'unsubscribed' } })
-  server.records.merge(`${W}/conversations/g57`, { email: 'ny@example.se', emailConsent: {} })
-  server.records.remove(`${W}/conversations/g56`)
+  server.records.merge(`${WORKSPACE}/conversations/g58`, { emailConsent: { status: 'unsubscribed' } })
+  server.records.merge(`${WORKSPACE}/conversations/g57`, { email: 'ny@example.se', emailConsent: {} })
+  server.records.remove(`${WORKSPACE}/conversations/g56`)
   server.clock.advance(2 * HOUR_MS)
   await waitForStatus('sent')
   expect(mails()).toHaveLength(57)
 
-  server.records.remove(sendingStatePath(W))
+  server.records.remove(sendingStatePath(WORKSPACE))
   addDraft('c2')
-  campaign = `${W}/campaigns/c2`
+  campaign = `${WORKSPACE}/campaigns/c2`
   await schedule({ campaignId: 'c2' })
   await waitForReason('sample')
-  for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
+  for (const { id } of mails().slice(0, 6)) storeBounce(server, { campaignPath: campaign, id }, 'hard')
   server.clock.advance(2 * HOUR_MS)
   await waitForStatus('paused')
   expect(stored()).toMatchObject({ pauseReason: 'sample_failed' })
@@ -148,13 +148,13 @@ test('a first e-mail reaches a small group, and the others two hours later if al
 })
 
 test('the next e-mail waits until the first small group is judged, and can be taken back until then', async () => {
-  server.records.remove(sendingStatePath(W))
+  server.records.remove(sendingStatePath(WORKSPACE))
   addGuests(60)
   await schedule()
   await waitForReason('sample')
-  campaign = `${W}/campaigns/c2`
+  campaign = `${WORKSPACE}/campaigns/c2`
   addDraft('c2')
-  const { sampleUntil } = server.records.get(sendingStatePath(W)) ?? {}
+  const { sampleUntil } = server.records.get(sendingStatePath(WORKSPACE)) ?? {}
   const next = { campaignId: 'c2' }
   await schedule(next)
   const waits = { status: 'scheduled', scheduledAt: sampleUntil }
@@ -174,16 +174,16 @@ test('the next e-mail waits until the first small group is judged, and can be ta
 })
 
 test('after a first small group with too many problems, an operator looks at the next e-mail', async () => {
-  server.records.remove(sendingStatePath(W))
+  server.records.remove(sendingStatePath(WORKSPACE))
   addGuests(60)
   await schedule()
   await waitForReason('sample')
   addDraft('c2')
   await schedule({ campaignId: 'c2' })
-  for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
+  for (const { id } of mails().slice(0, 6)) storeBounce(server, { campaignPath: campaign, id }, 'hard')
   server.clock.advance(2 * HOUR_MS)
   await waitForStatus('paused')
-  campaign = `${W}/campaigns/c2`
+  campaign = `${WORKSPACE}/campaigns/c2`
   await waitForStatus('review')
   expect(mails()).toEqual([])
   decideCampaign(server, campaign, true)
@@ -195,10 +195,10 @@ test('after a first small group with too many problems, an operator looks at the
 })
 
 test('an e-mail to few people does not replace the first small group, and a double click does not undo an edit', async () => {
-  server.records.remove(sendingStatePath(W))
+  server.records.remove(sendingStatePath(WORKSPACE))
   addGuests(60)
-  server.records.merge(`${W}/conversations/g1`, { tags: ['regulars'] })
-  server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
+  server.records.merge(`${WORKSPACE}/conversations/g1`, { tags: ['regulars'] })
+  server.records.set(`${WORKSPACE}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
   const small = await call('campaignSendInfo', { segmentId: 's1' })
   expect(small).toMatchObject({ result: { estimate: 60, firstCampaign: false } })
   await schedule({ segmentId: 's1' })
@@ -208,7 +208,7 @@ test('an e-mail to few people does not replace the first small group, and a doub
   expect(info).toMatchObject({ result: { firstCampaign: true } })
 
   addDraft('c2')
-  campaign = `${W}/campaigns/c2`
+  campaign = `${WORKSPACE}/campaigns/c2`
   const when = server.clock.now() + HOUR_MS
   const first = schedule({ campaignId: 'c2', when })
   const second = schedule({ campaignId: 'c2', when })
@@ -219,7 +219,7 @@ test('an e-mail to few people does not replace the first small group, and a doub
 })
 
 test('a first e-mail to more than a thousand waits for the operator', async () => {
-  server.records.remove(sendingStatePath(W))
+  server.records.remove(sendingStatePath(WORKSPACE))
   addGuests(1001)
   expect(await call('campaignSendInfo')).toMatchObject({ result: { estimate: 1001, review: true } })
   await schedule()
@@ -229,7 +229,7 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   expect(mails()).toEqual([])
 
   // More people may match between scheduling and sending.
-  server.records.remove(`${W}/conversations/g0`)
+  server.records.remove(`${WORKSPACE}/conversations/g0`)
   const when = server.clock.now() + HOUR_MS
   await schedule({ when })
   expect(stored().status).toBe('scheduled')
@@ -243,14 +243,15 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
 
 /** Adds the first campaigns of a workspace, each with its own group. `groups` maps the group's tag to its size. */
 function addFirstMails(groups: Record<string, number>) {
-  server.records.remove(sendingStatePath(W))
+  server.records.remove(sendingStatePath(WORKSPACE))
   for (const [tag, people] of Object.entries(groups)) {
     addDraft(tag)
-    server.records.set(`${W}/segments/${tag}`, { name: tag, filters: { tagId: tag } })
+    server.records.set(`${WORKSPACE}/segments/${tag}`, { name: tag, filters: { tagId: tag } })
     for (let n = 0; n < people; n++) addContact(`${tag}${n}`, `${tag}${n}@example.se`, { tags: [tag] })
   }
   return {
-    statuses: () => Object.keys(groups).map((id) => server.records.get(`${W}/campaigns/${id}`)?.status),
+    statuses: () =>
+      Object.keys(groups).map((id) => server.records.get(`${WORKSPACE}/campaigns/${id}`)?.status),
     send: (id: string, when: unknown = 'now') => schedule({ campaignId: id, segmentId: id, when }),
   }
 }
@@ -270,20 +271,20 @@ test('several first e-mails are reviewed like one to all of their people, also w
 
 test('several first e-mails begin with one small group of all their people, and are judged by that', async () => {
   const { send } = addFirstMails({ staff: 40, friends: 40 })
-  campaign = `${W}/campaigns/staff`
+  campaign = `${WORKSPACE}/campaigns/staff`
   await send('staff')
   await waitForStatus('sent')
-  campaign = `${W}/campaigns/friends`
+  campaign = `${WORKSPACE}/campaigns/friends`
   await send('friends')
   await waitForReason('sample')
   expect(mails()).toHaveLength(10)
-  for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
+  for (const { id } of mails().slice(0, 6)) storeBounce(server, { campaignPath: campaign, id }, 'hard')
   server.clock.advance(2 * HOUR_MS)
   await waitForStatus('paused')
 })
 
 test('mails above the daily limit go out on the next days, at the same time of day', async () => {
-  server.records.merge(sendingStatePath(W), { dailyCap: 20 })
+  server.records.merge(sendingStatePath(WORKSPACE), { dailyCap: 20 })
   addGuests(50)
   expect(await call('campaignSendInfo')).toMatchObject({ result: { dailyCap: 20, days: 3 } })
   await schedule()
@@ -301,8 +302,8 @@ test('mails above the daily limit go out on the next days, at the same time of d
 
 test('a scheduled e-mail keeps its group, also when that is deleted, and can be edited until it begins', async () => {
   addGuests(3)
-  server.records.merge(`${W}/conversations/g1`, { tags: ['regulars'] })
-  server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
+  server.records.merge(`${WORKSPACE}/conversations/g1`, { tags: ['regulars'] })
+  server.records.set(`${WORKSPACE}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
   const when = server.clock.now() + HOUR_MS
   await schedule({ when, segmentId: 's1' })
   expect(stored()).toMatchObject({
@@ -322,7 +323,7 @@ test('a scheduled e-mail keeps its group, also when that is deleted, and can be 
   })
 
   await schedule({ when, segmentId: 's1' })
-  server.records.remove(`${W}/segments/s1`)
+  server.records.remove(`${WORKSPACE}/segments/s1`)
   server.clock.advance(HOUR_MS)
   await waitForStatus('sent')
   expect(receivers()).toEqual(['gast1@example.se'])
@@ -333,15 +334,15 @@ test('a scheduled e-mail waits while sending is closed, and then continues by it
   addGuests(2)
   const when = server.clock.now() + HOUR_MS
   await schedule({ when })
-  server.records.merge(W, { brindlemailSending: false })
-  server.records.merge(`${W}/mailSettings/sender`, { status: 'review' })
+  server.records.merge(WORKSPACE, { brindlemailSending: false })
+  server.records.merge(`${WORKSPACE}/mailSettings/sender`, { status: 'review' })
   expect(await call('campaignSendInfo')).toMatchObject({ result: { review: false, isSenderHeld: true } })
   server.clock.advance(HOUR_MS)
   await waitForReason('review')
-  server.records.merge(`${W}/mailSettings/sender`, { status: 'active' })
+  server.records.merge(`${WORKSPACE}/mailSettings/sender`, { status: 'active' })
   await waitForReason('closed')
   await call('pauseCampaign')
-  server.records.merge(W, { brindlemailSending: true })
+  server.records.merge(WORKSPACE, { brindlemailSending: true })
   await new Promise((resolve) => setTimeout(resolve, 400))
   expect(mails()).toEqual([])
   await call('resumeCampaign')
@@ -359,34 +360,34 @@ test('a refusal to send gives the reason, and leaves the draft unchanged', async
   await isRefused(/brought in/)
   expect(await call('campaignSendInfo')).toMatchObject(refusal('FAILED_PRECONDITION', /brought in/))
   // A rejected import is no opt-out, so the person can still be asked for consent.
-  server.records.set(`${W}/imports/i1`, { review: { decision: 'rejected' } })
+  server.records.set(`${WORKSPACE}/imports/i1`, { review: { decision: 'rejected' } })
   await isRefused(/may not get emails from here/)
   expect(await call('requestEmailConsent', { conversationId: 'a' })).toEqual({ result: null })
   expect(server.outbox.list()[0]).toMatchObject({ to: 'anna@example.se' })
   addGuests(1)
-  server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
+  server.records.set(`${WORKSPACE}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
   await isRefused(/in this group/, { segmentId: 's1' })
   expect(await call('campaignSendInfo', { segmentId: 's1' })).toMatchObject(
     refusal('FAILED_PRECONDITION', /in this group/),
   )
-  server.records.set(`${W}/segments/odd`, { name: 'Stamgäster', filters: { tag: 'regulars' } })
+  server.records.set(`${WORKSPACE}/segments/odd`, { name: 'Stamgäster', filters: { tag: 'regulars' } })
   for (const segmentId of ['gone', 'odd']) await isRefused(/has been deleted/, { segmentId })
   await isRefused(/not passed/, { when: server.clock.now() - HOUR_MS })
   server.records.merge(campaign, { content: { ...NEWS, subject: '' } })
   await isRefused(/something to fix/)
-  server.records.merge(`${W}/mailSettings/sender`, { replyTo: ' ' })
+  server.records.merge(`${WORKSPACE}/mailSettings/sender`, { replyTo: ' ' })
   await isRefused(/who your emails come from/)
-  server.records.merge(W, { brindlemailSending: false })
+  server.records.merge(WORKSPACE, { brindlemailSending: false })
   await isRefused(/switched off/)
-  server.records.merge(W, { sendingSetBy: 'admin' })
-  server.records.merge(`${W}/mailSettings/sender`, { status: 'review' })
+  server.records.merge(WORKSPACE, { sendingSetBy: 'admin' })
+  server.records.merge(`${WORKSPACE}/mailSettings/sender`, { status: 'review' })
   await isRefused(/switched off/)
-  server.records.merge(W, { suspended: true })
+  server.records.merge(WORKSPACE, { suspended: true })
   await isRefused(/suspended/)
 })
 
 test('a test mail goes to the member who asks for it, even without a sender', async () => {
-  server.records.remove(`${W}/mailSettings/sender`)
+  server.records.remove(`${WORKSPACE}/mailSettings/sender`)
   expect(await call('sendTestMail')).toEqual({ result: { to: editor.email } })
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Hej du' })
   expect(stored().status).toBe('draft')

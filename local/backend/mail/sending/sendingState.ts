@@ -6,12 +6,12 @@ import type { Records } from '../../../documents/records.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { findNextTime } from '../../../findNextTime.ts'
-import { usageWrites } from '../../../monthlyUsage.ts'
+import { buildUsageWrites } from '../../../monthlyUsage.ts'
 import type { RecordServices } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { mailDayWrites } from './mailDays.ts'
 
-const USUAL_DAILY_CAP = 10_000
+const DEFAULT_DAILY_CAP = 10_000
 
 /** A workspace's sending limits and history, which only the backend can read. */
 interface SendingState {
@@ -69,9 +69,9 @@ export function getDailyLimit(
   { records, clock }: RecordServices,
   workspace: string,
 ): { cap: number; left: number } {
-  const standing = getSendingState(records, workspace)
-  const { dailyCap: cap = USUAL_DAILY_CAP } = standing
-  return { cap, left: Math.max(0, cap - sentToday(standing, clock.now())) }
+  const state = getSendingState(records, workspace)
+  const { dailyCap: cap = DEFAULT_DAILY_CAP } = state
+  return { cap, left: Math.max(0, cap - sentToday(state, clock.now())) }
 }
 
 const sentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingState, now: number): number =>
@@ -81,15 +81,15 @@ const sentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingState, now: number): n
 export function sentTodayWrites(services: RecordServices, workspace: string, sent: number): Write[] {
   const { records, clock } = services
   const now = clock.now()
-  const standing = getSendingState(records, workspace)
-  const before = sentToday(standing, now)
+  const state = getSendingState(records, workspace)
+  const before = sentToday(state, now)
   const midnight = () => findNextTime(now, timeZoneOf(records, workspace), { hour: 0, minute: 0 }, () => true)
   return [
     mergeRecord(sendingStatePath(workspace), {
-      dayEndsAt: before > 0 ? standing.dayEndsAt : midnight(),
+      dayEndsAt: before > 0 ? state.dayEndsAt : midnight(),
       sentThatDay: before + sent,
     }),
-    ...usageWrites(services, workspace, { emailsSent: sent }),
+    ...buildUsageWrites(services, workspace, { emailsSent: sent }),
     ...mailDayWrites(services, { sent }),
   ]
 }

@@ -44,9 +44,9 @@ export interface SentMail {
   step?: { sequenceId: string; id: string }
 }
 
-export const senderSnapshotPath = (campaign: string, edition = 'sent'): string =>
-  recordPath(campaign, 'campaigns/letter', edition)
-export const mailsPath = (campaign: string): string => collectionPath(campaign, 'campaigns/mails')
+export const senderSnapshotPath = (campaignPath: string, edition = 'sent'): string =>
+  recordPath(campaignPath, 'campaigns/letter', edition)
+export const mailsPath = (campaignPath: string): string => collectionPath(campaignPath, 'campaigns/mails')
 
 /**
  * The id is always the same for a mailbox, so that it gets only one mail. It cannot be guessed, because it opens the
@@ -54,10 +54,11 @@ export const mailsPath = (campaign: string): string => collectionPath(campaign, 
  */
 export const mailIdOf = (
   { secrets }: Pick<Services, 'secrets'>,
-  campaign: string,
+  campaignPath: string,
   email: string,
-  passage?: number,
-): string => secrets.hashWithKey([campaign, normalizeMailbox(email), passage].filter(Boolean).join(' '))
+  joinedAtMs?: number,
+): string =>
+  secrets.hashWithKey([campaignPath, normalizeMailbox(email), joinedAtMs].filter(Boolean).join(' '))
 
 /**
  * Builds the links of a sent mail: `/c/` counts a click, `/o/` counts an open, `/m/u/` unsubscribes and `/m/a/` reports
@@ -66,22 +67,22 @@ export const mailIdOf = (
 export function mailUrl(
   { origin }: Pick<Services, 'origin'>,
   kind: 'c' | 'o' | 'm/u' | 'm/a',
-  campaign: string,
-  end: string,
+  campaignPath: string,
+  lastPart: string,
 ): string {
   // Encode the ids, because they may contain any character except a slash.
-  const [, workspaceId = '', , campaignId = ''] = campaign.split('/')
-  return [origin, kind, ...[workspaceId, campaignId, end].map(encodeURIComponent)].join('/')
+  const [, workspaceId = '', , campaignId = ''] = campaignPath.split('/')
+  return [origin, kind, ...[workspaceId, campaignId, lastPart].map(encodeURIComponent)].join('/')
 }
 
-const MAIL_ADDRESS = /^\/(?:c|o|m\/[ua])\/([^/]+)\/([^/]+)\/([^/]+)$/
+const MAIL_URL_PATH = /^\/(?:c|o|m\/[ua])\/([^/]+)\/([^/]+)\/([^/]+)$/
 
 /** Parses a path that `mailUrl` has built. */
-export function parseMailUrl(pathname: string): { campaign: string; end: string } | undefined {
-  const [, ...parts] = MAIL_ADDRESS.exec(pathname) ?? []
-  const [workspaceId, campaignId, end] = parts.map(decodeId)
-  return workspaceId && campaignId && end
-    ? { campaign: recordPath(`workspaces/${workspaceId}`, 'campaigns', campaignId), end }
+export function parseMailUrl(pathname: string): { campaignPath: string; lastPart: string } | undefined {
+  const [, ...parts] = MAIL_URL_PATH.exec(pathname) ?? []
+  const [workspaceId, campaignId, lastPart] = parts.map(decodeId)
+  return workspaceId && campaignId && lastPart
+    ? { campaignPath: recordPath(`workspaces/${workspaceId}`, 'campaigns', campaignId), lastPart }
     : undefined
 }
 

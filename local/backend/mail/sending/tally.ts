@@ -27,18 +27,18 @@ export interface Tally {
   windows?: Record<string, TallyCounts>
 }
 
-export const tallyPath = (campaign: string): string => recordPath(campaign, 'campaigns/tally', 'all')
+export const tallyPath = (campaignPath: string): string => recordPath(campaignPath, 'campaigns/tally', 'all')
 
 /** Adds to the counts. To take back an event, pass a negative number and the hour at which it was counted. */
 export function tallyWrite(
-  campaign: string,
+  campaignPath: string,
   hoursSince: number,
   counts: TallyCounts,
   linkKey?: string,
 ): Write {
-  const place = String(TALLY_WINDOWS.findIndex(([, to]) => hoursSince < to))
-  return incrementRecord(tallyPath(campaign), [
-    ...Object.entries(counts).map(([name, by]) => ({ path: ['windows', place, name], by })),
+  const windowIndex = String(TALLY_WINDOWS.findIndex(([, to]) => hoursSince < to))
+  return incrementRecord(tallyPath(campaignPath), [
+    ...Object.entries(counts).map(([name, by]) => ({ path: ['windows', windowIndex, name], by })),
     ...(linkKey ? [{ path: ['perLink', linkKey], by: 1 }] : []),
   ])
 }

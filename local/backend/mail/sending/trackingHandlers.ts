@@ -34,47 +34,48 @@ const MAX_OPENS_PER_MAIL = 3
 /** Says whether a request counts. The limits keep a single reader or a bot from distorting the numbers. */
 function createCountLimit({ clock }: RecordServices) {
   const limit = new RateLimit(clock, HOUR_MS)
-  return (request: IncomingMessage, what: string, most: number) =>
-    isOpenedByPerson(request) && limit.consume(`${networkOf(request)} ${what}`, most)
+  return (request: IncomingMessage, key: string, max: number) =>
+    isOpenedByPerson(request) && limit.consume(`${networkOf(request)} ${key}`, max)
 }
 
 /** Counts a click for the link, not for the person, and redirects to the link's current URL. */
 export function clickHandler(services: Services): Handler {
   const { records, documents } = services
-  const counts = createCountLimit(services)
-  const keys = new DerivedCache(documents, keysByNumber, MAX_CACHED_CAMPAIGNS)
+  const isCounted = createCountLimit(services)
+  const keys = new DerivedCache(documents, mapLinkKeys, MAX_CACHED_CAMPAIGNS)
   return (request, response, { pathname }) => {
-    const { campaign = '', end } = parseMailUrl(pathname) ?? {}
-    if (!documents.get(campaign) || isWorkspaceSuspended(records, campaign)) return redirectToTarget(response)
-    const [number = '', edition] = (end ?? '').split('.')
+    const { campaignPath = '', lastPart } = parseMailUrl(pathname) ?? {}
+    if (!documents.get(campaignPath) || isWorkspaceSuspended(records, campaignPath))
+      return redirectToTarget(response)
+    const [number = '', edition] = (lastPart ?? '').split('.')
     // Clicks in an automation's e-mails are not counted.
-    const key = edition ? undefined : keys.get(campaign).get(number)
+    const key = edition ? undefined : keys.get(campaignPath).get(number)
     const link = edition
-      ? records.field(senderSnapshotPath(campaign, edition), 'links', number)
-      : key && records.field(campaign, 'links', key, 'url')
+      ? records.field(senderSnapshotPath(campaignPath, edition), 'links', number)
+      : key && records.field(campaignPath, 'links', key, 'url')
     if (!link) return redirectToTarget(response)
 
-    if (key && counts(request, `${campaign} ${key}`, MAX_CLICKS)) {
-      records.commit([tallyWrite(campaign, hoursSince(services, campaign), { clicks: 1 }, key)])
+    if (key && isCounted(request, `${campaignPath} ${key}`, MAX_CLICKS)) {
+      records.commit([tallyWrite(campaignPath, hoursSince(services, campaignPath), { clicks: 1 }, key)])
     }
-    const code = campaignSalesKey(idInPath(campaign))
+    const salesKey = campaignSalesKey(idInPath(campaignPath))
     const target = decorateLink(parseTextOrEmpty(link), {
-      utm: areLinksTagged(records.get(recordPath(workspaceOf(campaign), 'integrations', 'links'))),
+      utm: areLinksTagged(records.get(recordPath(workspaceOf(campaignPath), 'integrations', 'links'))),
       medium: 'email',
       // Readers see this value in the URL, so use the subject and not the internal name.
       campaign: campaignTitle({
         name: '',
-        content: { subject: records.field(campaign, 'content', 'subject') },
+        content: { subject: records.field(campaignPath, 'content', 'subject') },
       }),
-      content: code,
-      ref: code,
+      content: salesKey,
+      ref: salesKey,
     })
     redirectToTarget(response, target)
   }
 }
 
 /** Maps link numbers to link keys, because URLs contain only the number. */
-const keysByNumber = (records: ReadableRecords, campaign: string): Map<string, string> =>
+const mapLinkKeys = (records: ReadableRecords, campaign: string): Map<string, string> =>
   new Map(Object.keys(toRecord(records.field(campaign, 'links'))).map((key) => [parseLinkNumber(key), key]))
 
 const hoursSince = ({ records, clock }: RecordServices, campaign: string): number =>
@@ -88,13 +89,13 @@ export function openHandler(services: RecordServices): Handler {
   const { records } = services
   const isCounted = createCountLimit(services)
   return (request, response, { pathname }) => {
-    const { campaign = '' } = parseMailUrl(pathname) ?? {}
-    const delivered = parseNumber(records.field(campaign, 'counts', 'delivered')) ?? 0
-    const countsOpens = records.field(campaign, 'countsOpens') === true
-    if (countsOpens && isCounted(request, campaign, MAX_OPENS_PER_MAIL * delivered)) {
+    const { campaignPath = '' } = parseMailUrl(pathname) ?? {}
+    const delivered = parseNumber(records.field(campaignPath, 'counts', 'delivered')) ?? 0
+    const countsOpens = records.field(campaignPath, 'countsOpens') === true
+    if (countsOpens && isCounted(request, campaignPath, MAX_OPENS_PER_MAIL * delivered)) {
       const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
       const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
-      records.commit([tallyWrite(campaign, hoursSince(services, campaign), counts)])
+      records.commit([tallyWrite(campaignPath, hoursSince(services, campaignPath), counts)])
     }
     sendPixel(response)
   }

@@ -2,9 +2,9 @@ import { workspaceOf } from '../../../documents/records.ts'
 import { type Handler, readBody } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import type { ConsentPageState } from '../../customerTexts/customerTexts.ts'
-import { addressConsentPath, consentWrites, findAddressConsent } from '../../inbox/addressConsent.ts'
+import { addressConsentPath, buildConsentWrites, findAddressConsent } from '../../inbox/addressConsent.ts'
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
-import { complain, type MailRef, sentMailAt, unsubscribe } from './mailEvents.ts'
+import { type MailRef, sentMailAt, storeComplaint, unsubscribe } from './mailEvents.ts'
 import { parseMailUrl, type SentMail } from './sentRecords.ts'
 
 export const UNSUBSCRIBE_PATH = /^\/m\/[ua]\//
@@ -18,9 +18,9 @@ const ONE_CLICK = /\bList-Unsubscribe(?:=|"\s+)One-Click\b/
  */
 export function unsubscribeHandler(services: Services): Handler {
   return async (request, response, url) => {
-    const posted = request.method === 'POST' ? (await readBody(request)).toString('utf8') : ''
-    const { campaign = '', end: id = '' } = parseMailUrl(url.pathname) ?? {}
-    const mailRef = { campaign, id }
+    const body = request.method === 'POST' ? (await readBody(request)).toString('utf8') : ''
+    const { campaignPath = '', lastPart: id = '' } = parseMailUrl(url.pathname) ?? {}
+    const mailRef = { campaignPath, id }
     const mail = sentMailAt(services, mailRef)
     if (!mail) {
       // The status tells a mail program that its unsubscribe button has failed.
@@ -29,16 +29,16 @@ export function unsubscribeHandler(services: Services): Handler {
     }
 
     const isReport = url.pathname.startsWith('/m/a/')
-    if (ONE_CLICK.test(posted)) {
+    if (ONE_CLICK.test(body)) {
       unsubscribe(services, mailRef, 'unsubsOneClick')
       // Mail programs follow no redirect.
       response.end()
     } else if (request.method === 'POST') {
-      storeAnswer(services, mailRef, mail, isReport, new URLSearchParams(posted).get('answer'))
+      storeAnswer(services, mailRef, mail, isReport, new URLSearchParams(body).get('answer'))
       response.writeHead(303, { Location: url.pathname }).end()
     } else {
-      const standing = getConsentState(services, campaign, mail, isReport)
-      sendConsentPage(services, response, workspaceOf(campaign), mail.to, standing)
+      const state = getConsentState(services, campaignPath, mail, isReport)
+      sendConsentPage(services, response, workspaceOf(campaignPath), mail.to, state)
     }
   }
 }
@@ -52,21 +52,21 @@ function storeAnswer(
 ): void {
   if (status === 'confirmed') {
     services.records.commit(
-      consentWrites(services, addressConsentPath(workspaceOf(mailRef.campaign), to), status),
+      buildConsentWrites(services, addressConsentPath(workspaceOf(mailRef.campaignPath), to), status),
     )
   } else if (status === 'unsubscribed') {
-    if (isReport) complain(services, mailRef)
+    if (isReport) storeComplaint(services, mailRef)
     else unsubscribe(services, mailRef, 'unsubsLink')
   }
 }
 
 function getConsentState(
   services: Services,
-  campaign: string,
+  campaignPath: string,
   { to, complained }: SentMail,
   isReport: boolean,
 ): ConsentPageState {
   if (isReport && !complained) return 'reporting'
-  if (findAddressConsent(services, workspaceOf(campaign), to).status !== 'unsubscribed') return 'reading'
+  if (findAddressConsent(services, workspaceOf(campaignPath), to).status !== 'unsubscribed') return 'reading'
   return isReport ? 'reported' : 'unsubscribed'
 }

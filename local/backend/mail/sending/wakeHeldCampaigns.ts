@@ -1,7 +1,7 @@
 import { collectionPath } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { patchFields, workspaceOf } from '../../../documents/records.ts'
-import type { Follower } from '../../../documents/store.ts'
+import type { CommitTrigger } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { controlsSending } from './sendingState.ts'
 
@@ -13,7 +13,7 @@ const byHeld: KeyOf = ({ send }) => {
 
 /** Runs held campaigns again when their workspace or its sender changes. */
 export const wakeHeldCampaigns =
-  ({ documents }: Pick<Services, 'documents'>): Follower =>
+  ({ documents }: Pick<Services, 'documents'>): CommitTrigger =>
   (changes) =>
     changes
       .filter(({ path, after }) => after && controlsSending(path))

@@ -2,7 +2,7 @@ import { calendar } from './abilities/calendar.ts'
 import { changing } from './abilities/changing.ts'
 import { channels } from './abilities/channels.ts'
 import { email } from './abilities/email.ts'
-import { listIdeas, noteIdea } from './abilities/ideas.ts'
+import { listIdeas, saveIdea } from './abilities/ideas.ts'
 import { language } from './abilities/language.ts'
 import { liked } from './abilities/liked.ts'
 import { forget, recall, remember } from './abilities/memory.ts'
@@ -27,7 +27,7 @@ export const ABILITIES: Ability[] = [
   recall,
   remember,
   forget,
-  noteIdea,
+  saveIdea,
   listIdeas,
   waiting,
   today,
@@ -49,11 +49,11 @@ export const ABILITIES: Ability[] = [
 ]
 
 /** Which abilities write each kind of text. */
-const WRITTEN_BY: Record<RequestedKind, Ability[]> = {
+const ABILITIES_BY_KIND: Record<RequestedKind, Ability[]> = {
   post: [writing],
   email: [email],
   both: [email, writing],
-  there: [changing],
+  existing: [changing],
   unknown: [],
 }
 
@@ -81,17 +81,19 @@ export function findRequestedAbilities(text: string): RequestedAbility[] {
     if (rest !== undefined) return [{ ability, text, rest, isCommand: true }]
   }
   // The text after a colon is the member's own, so it is not split.
-  if (text.includes(':')) return findAbility(text)
+  if (text.includes(':')) return findAbilities(text)
   const orders = splitIntoOrders(text)
-  if (orders.length > 1 && orders.length <= MAX_PARTS) return orders.flatMap(findAbility)
+  if (orders.length > 1 && orders.length <= MAX_PARTS) return orders.flatMap(findAbilities)
   const parts = text.split(PARTS)
-  if (parts.length > MAX_PARTS || parseTopic(text)) return findAbility(text)
-  const heard = parts.flatMap(findAbility)
+  if (parts.length > MAX_PARTS || parseTopic(text)) return findAbilities(text)
+  const requested = parts.flatMap(findAbilities)
   // Commands such as "remember that" only count at the start of a message. Elsewhere they belong to the request before.
-  const isOwn = heard.every(({ ability }) => !ability.commands || !ability.needsEditor)
-  const isSeveral =
-    isOwn && heard.length === parts.length && new Set(heard.map(({ ability }) => ability)).size > 1
-  return isSeveral ? heard : findAbility(text)
+  const hasNoCommand = requested.every(({ ability }) => !ability.commands || !ability.needsEditor)
+  const hasSeveralRequests =
+    hasNoCommand &&
+    requested.length === parts.length &&
+    new Set(requested.map(({ ability }) => ability)).size > 1
+  return hasSeveralRequests ? requested : findAbilities(text)
 }
 
 const BEFORE_ORDERS = /(?<=[.!?;]\s)|(?=\s(?:and|och)\s)/i
@@ -99,12 +101,12 @@ const BEFORE_ORDERS = /(?<=[.!?;]\s)|(?=\s(?:and|och)\s)/i
 /** Splits "Plan the week and write a post about the sale" into two orders, each with its own topic. */
 function splitIntoOrders(text: string): string[] {
   const orders: string[] = []
-  let isBegun = false
+  let hasCompleteOrder = false
   for (const part of text.split(BEFORE_ORDERS)) {
-    const isNext = isCompleteOrder(part)
-    if (orders.length === 0 || (isBegun && isNext)) orders.push(part)
+    const isComplete = isCompleteOrder(part)
+    if (orders.length === 0 || (hasCompleteOrder && isComplete)) orders.push(part)
     else orders.push(`${orders.pop()}${part}`)
-    isBegun ||= isNext
+    hasCompleteOrder ||= isComplete
   }
   return orders
 }
@@ -112,16 +114,18 @@ function splitIntoOrders(text: string): string[] {
 /** An order that can be carried out without the text around it: a post or an e-mail needs a topic, a week does not. */
 const isCompleteOrder = (part: string): boolean =>
   isOrder(part) &&
-  findRequestedKind(part) !== 'there' &&
-  (findRequestedKind(part) ? !!parseTopic(part) : findAbility(part)[0]?.ability === week)
+  findRequestedKind(part) !== 'existing' &&
+  (findRequestedKind(part) ? !!parseTopic(part) : findAbilities(part)[0]?.ability === week)
 
 /**
  * If the text asks for a post or an e-mail, that decides. Otherwise the best matching phrase does. The topic is
  * ignored: "write about our calendar" does not ask for the calendar.
  */
-function findAbility(text: string): RequestedAbility[] {
-  const thing = findRequestedKind(text)
-  const isFor = ({ matches }: Ability) => !matches || matches(text)
-  const abilities = thing ? WRITTEN_BY[thing] : [findBestMatch(ABILITIES.filter(isFor), removeTopic(text))]
+function findAbilities(text: string): RequestedAbility[] {
+  const kind = findRequestedKind(text)
+  const mayAnswer = ({ matches }: Ability) => !matches || matches(text)
+  const abilities = kind
+    ? ABILITIES_BY_KIND[kind]
+    : [findBestMatch(ABILITIES.filter(mayAnswer), removeTopic(text))]
   return abilities.flatMap((ability) => (ability ? { ability, text, rest: '' } : []))
 }

@@ -1,7 +1,7 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { parseMailRequest } from '../../mail/ai/editMail.ts'
@@ -55,7 +55,7 @@ export function answer(services: Services, turn: Turn): Answer & { writes: Write
   const lang =
     detectLanguage(turn.text, VOCABULARY) ??
     detectLanguage(turn.earlierText, VOCABULARY) ??
-    languageOf(services.records, turn.workspace)
+    mainLanguageOf(services.records, turn.workspace)
   const task = new Task(services, turn, lang)
   const texts = TEXTS[lang]
   const { text, cards = [] } = answerMessage(task, texts)
@@ -70,40 +70,42 @@ function answerMessage(task: Task, texts: Texts): Answer {
   const request = parseRequest(text)
   if (about) {
     if (!mayEdit) return { text: texts.readOnly }
-    const courtesy = request.clauses.length === 0 && answerSmallTalk(task)
-    return courtesy || (fillGap(task, about) ?? changeCard(task, about, request))
+    const smallTalk = request.clauses.length === 0 && answerSmallTalk(task)
+    return smallTalk || (fillGap(task, about) ?? changeCard(task, about, request))
   }
   // The message may be only the price or the date that the last draft misses.
-  const fact = mayEdit && lastCard && fillGap(task, lastCard)
-  if (fact) return fact
-  const called = findRequestedAbilities(text)
-  if (source !== 'routine' && !called[0]?.isCommand && isRecurringRequest(text))
+  const filled = mayEdit && lastCard && fillGap(task, lastCard)
+  if (filled) return filled
+  const requested = findRequestedAbilities(text)
+  if (source !== 'routine' && !requested[0]?.isCommand && isRecurringRequest(text))
     return { text: ROUTINE_HINT[task.lang] }
   // E-mails support other changes than posts do.
-  const { isClear: isAboutWork } = lastCard?.kind === 'email' ? parseMailRequest(text) : request
-  const isClear = !called[0]?.isCommand && mayEdit && isAboutWork
-  const changed = isClear && lastCard ? changeCard(task, lastCard, request) : undefined
+  const { isClear: isAboutLastCard } = lastCard?.kind === 'email' ? parseMailRequest(text) : request
+  const mayChangeLastCard = !requested[0]?.isCommand && mayEdit && isAboutLastCard
+  const changed = mayChangeLastCard && lastCard ? changeCard(task, lastCard, request) : undefined
   if (changed?.isDone) return changed
-  if (called.length > 0) return runAbilities(task, called, texts)
+  if (requested.length > 0) return runAbilities(task, requested, texts)
   const unknown = lastCard && mayEdit ? `${texts.unknown}\n\n${texts.unsure}` : texts.unknown
   return changed ?? answerSmallTalk(task) ?? { text: unknown }
 }
 
-function runAbilities(task: Task, called: RequestedAbility[], texts: Texts): Answer {
+function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): Answer {
   const answers: Answer[] = []
   // Proposing a week saves it at once, while other abilities only collect writes. So it runs last, when every other
   // part has been understood.
-  const weekLast = [...called].sort((a, b) => Number(a.ability === week) - Number(b.ability === week))
-  for (const one of weekLast) {
-    const isAllowed = task.turn.mayEdit || !one.ability.needsEditor
-    const given = isAllowed ? one.ability.answer(task.forPart(one.text), one.rest) : { text: texts.readOnly }
+  const weekLast = [...requested].sort((a, b) => Number(a.ability === week) - Number(b.ability === week))
+  for (const part of weekLast) {
+    const isAllowed = task.turn.mayEdit || !part.ability.needsEditor
+    const partAnswer = isAllowed
+      ? part.ability.answer(task.forPart(part.text), part.rest)
+      : { text: texts.readOnly }
     // If one part was not understood, none is carried out.
-    if (given.isDone === false) {
+    if (partAnswer.isDone === false) {
       task.writes.length = 0
       task.calls.length = 0
-      return given
+      return partAnswer
     }
-    answers[called.indexOf(one)] = given
+    answers[requested.indexOf(part)] = partAnswer
   }
   // Two abilities may return the same paragraph. Show it once.
   const paragraphs = new Set(answers.flatMap(({ text }) => text.split('\n\n')))
@@ -111,14 +113,14 @@ function runAbilities(task: Task, called: RequestedAbility[], texts: Texts): Ans
 }
 
 /** In a longer message, "thanks" or "hi" is not the actual request. */
-const A_FEW_WORDS = 5
+const MAX_SMALL_TALK_WORDS = 5
 
 function answerSmallTalk(task: Task): Answer | undefined {
   const { text, about, lastCard } = task.turn
-  const courtesy = splitIntoWords(text).length <= A_FEW_WORDS && findBestMatch(SMALL_TALK, text)
-  if (!courtesy) return undefined
-  const isYes = courtesy.answer === PRESS_THE_BUTTON
-  return { text: isYes ? answerTypedApproval(task, about ?? lastCard) : courtesy.answer[task.lang] }
+  const smallTalk = splitIntoWords(text).length <= MAX_SMALL_TALK_WORDS && findBestMatch(SMALL_TALK, text)
+  if (!smallTalk) return undefined
+  const isYes = smallTalk.answer === PRESS_THE_BUTTON
+  return { text: isYes ? answerTypedApproval(task, about ?? lastCard) : smallTalk.answer[task.lang] }
 }
 
 /** Fills a gap in a draft, such as [date], if the message is only the missing price or date. */

@@ -9,7 +9,7 @@ export interface Approval {
    * Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled. Missing if
    * the client didn't send them.
    */
-  seen?: string[]
+  shownItemIds?: string[]
 }
 
 /** The result of approving a card, with the writes to commit. */

@@ -15,7 +15,7 @@ beforeEach(() => {
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
 })
 
-interface Work {
+interface ChatCard {
   threadId: string
   messageId: string
   cardId: string
@@ -25,7 +25,7 @@ const call = (name: string, data: object, caller = saga) => server.call(name, { 
 
 let count = 0
 
-async function say(text: string, about?: Work): Promise<Work & { text: string }> {
+async function say(text: string, about?: ChatCard): Promise<ChatCard & { text: string }> {
   const attemptId = `attempt${++count}`
   const { result } = (await call('managerChat', {
     threadId: about?.threadId ?? null,
@@ -40,14 +40,15 @@ async function say(text: string, about?: Work): Promise<Work & { text: string }>
   return { ...result, messageId, cardId: message.cards[0]?.id ?? '', text: message.text }
 }
 
-const messageAt = ({ threadId, messageId }: Omit<Work, 'cardId'>) =>
+const messageAt = ({ threadId, messageId }: Omit<ChatCard, 'cardId'>) =>
   server.records.get<ManagerMessage>(
     `${WORKSPACE}/managerThreads/${threadId}/messages/${messageId}`,
   ) as ManagerMessage
 
-const cardOf = (work: Work) => messageAt(work).cards.find(({ id }) => id === work.cardId) as ActionCard
+const cardOf = (proposal: ChatCard) =>
+  messageAt(proposal).cards.find(({ id }) => id === proposal.cardId) as ActionCard
 
-const approve = (work: Work, caller = saga) => call('managerApprove', work, caller)
+const approve = (proposal: ChatCard, caller = saga) => call('managerApprove', proposal, caller)
 
 const posts = () => server.records.list<Post>(`${WORKSPACE}/posts`)
 const onlyPost = () => posts()[0] as Post
@@ -55,21 +56,21 @@ const changeInComposer = (fields: Partial<Post>) =>
   server.records.merge(`${WORKSPACE}/posts/${onlyPost().id}`, { ...fields })
 
 test('an approved post is scheduled once, for the time on its card', async () => {
-  const work = await say('Vad ska jag lägga upp i veckan?')
-  expect([cardOf(work).status, onlyPost().status]).toEqual(['pending', 'draft'])
-  expect(await approve(work, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  const proposal = await say('Vad ska jag lägga upp i veckan?')
+  expect([cardOf(proposal).status, onlyPost().status]).toEqual(['pending', 'draft'])
+  expect(await approve(proposal, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
 
-  await Promise.all([approve(work), approve(work)])
-  expect(cardOf(work)).toMatchObject({ status: 'done', title: expect.stringMatching(/^Schemalagt till/) })
+  await Promise.all([approve(proposal), approve(proposal)])
+  expect(cardOf(proposal)).toMatchObject({ status: 'done', title: expect.stringMatching(/^Schemalagt till/) })
   expect(onlyPost().status).toBe('scheduled')
   const hour = new Date(timestampMs(onlyPost().scheduledAt)).toLocaleTimeString('sv', {
     timeZone: 'Europe/Stockholm',
     timeStyle: 'short',
   })
-  expect(cardOf(work).title).toContain(hour)
+  expect(cardOf(proposal).title).toContain(hour)
 
   changeInComposer({ status: 'draft' })
-  await approve(work)
+  await approve(proposal)
   expect(onlyPost().status).toBe('draft')
 })
 
@@ -88,29 +89,29 @@ test.each<[what: string, change: () => Partial<Post>, shown: string[]]>([
   ],
 ])('a post that got %s meanwhile needs a second approval', async (_what, change, shown) => {
   server.records.set(`${WORKSPACE}/media/m1`, { kind: 'image', status: 'ready' })
-  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  const proposal = await say('Skriv ett inlägg om att vi har nya stolar')
   server.records.set(`${WORKSPACE}/channels/th`, { platform: 'threads', name: 'Saga' })
   changeInComposer(change())
   const before = onlyPost()
-  await Promise.all([approve(work), approve(work)])
-  expect([onlyPost(), cardOf(work).status]).toEqual([before, 'done'])
+  await Promise.all([approve(proposal), approve(proposal)])
+  expect([onlyPost(), cardOf(proposal).status]).toEqual([before, 'done'])
 
-  const [, next, ...others] = messageAt(work).cards
+  const [, next, ...others] = messageAt(proposal).cards
   expect([next?.status, others]).toEqual(['pending', []])
   for (const words of shown) expect(next?.lines.join('\n')).toContain(words)
-  await approve({ ...work, cardId: next?.id ?? '' })
+  await approve({ ...proposal, cardId: next?.id ?? '' })
   expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: next?.lines[0] })
 })
 
 test('a draft that was given another day meanwhile keeps that day, even if its text is changed', async () => {
-  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  const proposal = await say('Skriv ett inlägg om att vi har nya stolar')
   const scheduledAt = new Date('2099-01-02T11:00Z')
   changeInComposer({ scheduledAt })
-  await approve(work)
-  const [, next] = messageAt(work).cards
+  await approve(proposal)
+  const [, next] = messageAt(proposal).cards
   expect([onlyPost().status, next?.title]).toEqual(['draft', 'Schemalägg till fredag 12:00'])
 
-  const shorter = await say('Kortare', { ...work, cardId: next?.id ?? '' })
+  const shorter = await say('Kortare', { ...proposal, cardId: next?.id ?? '' })
   expect(onlyPost().scheduledAt).toEqual(scheduledAt)
   const moved = await say('på fredag kl 9', shorter)
   expect(onlyPost().scheduledAt).not.toEqual(scheduledAt)
@@ -131,12 +132,12 @@ test.each<[why: string, happen: () => void, error: RegExp]>([
   ],
   ['late', () => server.clock.advance(20 * DAY_MS), /Tiden har passerat/],
 ])('approving a post that is now %s fails with the reason', async (_why, happen, error) => {
-  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  const proposal = await say('Skriv ett inlägg om att vi har nya stolar')
   const now = server.clock.now()
   happen()
-  await approve(work)
+  await approve(proposal)
   server.clock.advance(Math.min(0, now - server.clock.now()))
-  expect(cardOf(work)).toMatchObject({ status: 'failed', error: expect.stringMatching(error) })
+  expect(cardOf(proposal)).toMatchObject({ status: 'failed', error: expect.stringMatching(error) })
 })
 
 test('an idea is used when its post is approved, and two posts get different hours', async () => {
@@ -154,12 +155,12 @@ test('an idea is used when its post is approved, and two posts get different hou
 })
 
 test('a failed card is repaired by asking for the post again', async () => {
-  const work = await say('Skriv ett inlägg om att vi har nya stolar')
-  const [words] = cardOf(work).lines
+  const proposal = await say('Skriv ett inlägg om att vi har nya stolar')
+  const [words] = cardOf(proposal).lines
   server.records.remove(`${WORKSPACE}/posts/${onlyPost().id}`)
-  await approve(work)
-  const mended = await say('skriv det igen', work)
-  expect([cardOf(work).status, cardOf(mended).status, cardOf(mended).lines[0]]).toEqual([
+  await approve(proposal)
+  const mended = await say('skriv det igen', proposal)
+  expect([cardOf(proposal).status, cardOf(mended).status, cardOf(mended).lines[0]]).toEqual([
     'done',
     'pending',
     words,
@@ -169,12 +170,12 @@ test('a failed card is repaired by asking for the post again', async () => {
 })
 
 test('approving fails in a suspended workspace, and for a missing card', async () => {
-  const work = await say('Vad ska jag lägga upp i veckan?')
+  const proposal = await say('Vad ska jag lägga upp i veckan?')
   server.records.merge(WORKSPACE, { suspended: true })
-  expect(await approve(work)).toEqual(refusal('FAILED_PRECONDITION', /avstängd/))
-  expect(cardOf(work).status).toBe('pending')
+  expect(await approve(proposal)).toEqual(refusal('FAILED_PRECONDITION', /avstängd/))
+  expect(cardOf(proposal).status).toBe('pending')
   server.records.merge(WORKSPACE, { suspended: false })
-  expect(await approve({ ...work, cardId: 'gone' })).toEqual(refusal('FAILED_PRECONDITION', /finns inte/))
+  expect(await approve({ ...proposal, cardId: 'gone' })).toEqual(refusal('FAILED_PRECONDITION', /finns inte/))
 })
 
 test('an approved week becomes posts on the requested days', async () => {
@@ -191,18 +192,18 @@ test('an approved week becomes posts on the requested days', async () => {
   expect(cardOf(changed).lines.at(-1)).toBe('2 inlägg står i kalendern.')
 })
 
-const planOf = (work: Work) => `${WORKSPACE}/plans/${cardOf(work).link?.id}`
-const itemsOf = (work: Work) => server.records.get<WeekPlan>(planOf(work))?.items ?? []
+const planOf = (proposal: ChatCard) => `${WORKSPACE}/plans/${cardOf(proposal).link?.id}`
+const itemsOf = (proposal: ChatCard) => server.records.get<WeekPlan>(planOf(proposal))?.items ?? []
 const texts = () => posts().map(({ baseText }) => baseText)
 
 test('a week is scheduled with the edits of its members', async () => {
-  const work = await say('Planera nästa vecka med 3 inlägg')
-  const [first, second, third] = itemsOf(work) as [PlanItem, PlanItem, PlanItem]
+  const proposal = await say('Planera nästa vecka med 3 inlägg')
+  const [first, second, third] = itemsOf(proposal) as [PlanItem, PlanItem, PlanItem]
   const edits = { [first.id]: { decision: 'skipped' }, [second.id]: { text: 'Med egna ord' } }
-  server.records.merge(planOf(work), { begun: true, edits })
-  await approve(work)
+  server.records.merge(planOf(proposal), { begun: true, edits })
+  await approve(proposal)
   expect(texts().sort()).toEqual(['Med egna ord', third.text].sort())
-  expect(cardOf(work).lines).toEqual([
+  expect(cardOf(proposal).lines).toEqual([
     expect.stringContaining('Med egna ord'),
     expect.any(String),
     '2 inlägg står i kalendern.',
@@ -220,12 +221,12 @@ test('an idea reserved by a proposed week does not become a second post', async 
 })
 
 test('once posts are approved individually, approving the week leaves the others undecided', async () => {
-  const work = await say('Planera nästa vecka med 3 inlägg')
-  const [first, second, third] = itemsOf(work) as [PlanItem, PlanItem, PlanItem]
-  const decide = (edits: object) => server.records.merge(planOf(work), { begun: true, edits })
+  const proposal = await say('Planera nästa vecka med 3 inlägg')
+  const [first, second, third] = itemsOf(proposal) as [PlanItem, PlanItem, PlanItem]
+  const decide = (edits: object) => server.records.merge(planOf(proposal), { begun: true, edits })
   decide({ [first.id]: { decision: 'approved' } })
-  await Promise.all([approve(work), approve(work)])
-  expect([texts(), cardOf(work).status]).toEqual([[first.text], 'pending'])
+  await Promise.all([approve(proposal), approve(proposal)])
+  expect([texts(), cardOf(proposal).status]).toEqual([[first.text], 'pending'])
 
   const begun = await say('Planera nästa vecka')
   expect(cardOf(begun).lines).toEqual(['2 kvar att bestämma om.'])
@@ -236,28 +237,28 @@ test('once posts are approved individually, approving the week leaves the others
 })
 
 test('an approval covers only the posts that its card showed, even if a colleague decides at the same moment', async () => {
-  const work = await say('Planera nästa vecka med 3 inlägg')
-  const [first] = itemsOf(work) as [PlanItem]
+  const proposal = await say('Planera nästa vecka med 3 inlägg')
+  const [first] = itemsOf(proposal) as [PlanItem]
   const edits = { [first.id]: { decision: 'skipped' } }
-  server.records.merge(planOf(work), { begun: true, edits })
-  await approve({ ...work, itemIds: [first.id] } as Work)
-  expect([texts(), cardOf(work).status]).toEqual([[], 'pending'])
+  server.records.merge(planOf(proposal), { begun: true, edits })
+  await approve({ ...proposal, itemIds: [first.id] } as ChatCard)
+  expect([texts(), cardOf(proposal).status]).toEqual([[], 'pending'])
 })
 
 test("a change by the agent starts from the members' edits, and is not overridden by them", async () => {
-  const work = await say('Planera nästa vecka med 2 inlägg')
-  const [first] = itemsOf(work) as [PlanItem]
+  const proposal = await say('Planera nästa vecka med 2 inlägg')
+  const [first] = itemsOf(proposal) as [PlanItem]
   const edits = { [first.id]: { text: 'Våra nya stolar är här.', time: '15:00' } }
-  server.records.merge(planOf(work), { begun: true, edits })
-  const changed = await say('klockan 9, och med en fråga på slutet', work)
+  server.records.merge(planOf(proposal), { begun: true, edits })
+  const changed = await say('klockan 9, och med en fråga på slutet', proposal)
   await approve(changed)
   expect(texts()).toContainEqual(expect.stringMatching(/^Våra nya stolar är här\..+\?$/s))
   expect(new Set(itemsOf(changed).map(({ time }) => time))).toEqual(new Set(['09:00']))
 })
 
 test('a week decided on its own screen is no longer pending in the chat', async () => {
-  const decide = (work: Work, decision: string) => {
-    const planId = cardOf(work).link?.id ?? ''
+  const decide = (proposal: ChatCard, decision: string) => {
+    const planId = cardOf(proposal).link?.id ?? ''
     const { items = [] } = server.records.get<WeekPlan>(`${WORKSPACE}/plans/${planId}`) ?? {}
     const decisions = Object.fromEntries(items.map((item) => [item.id, { ...item, decision }]))
     return call('applyPlan', { planId, decisions })
@@ -266,8 +267,11 @@ test('a week decided on its own screen is no longer pending in the chat', async 
   await decide(applied, 'approved')
   const discarded = await say('Planera nästa vecka')
   await decide(discarded, 'skipped')
-  const told = [applied, discarded].map((work) => [cardOf(work).status, cardOf(work).lines.at(-1)])
-  expect(told).toEqual([
+  const shownResults = [applied, discarded].map((proposal) => [
+    cardOf(proposal).status,
+    cardOf(proposal).lines.at(-1),
+  ])
+  expect(shownResults).toEqual([
     ['done', '3 inlägg står i kalendern.'],
     ['done', expect.stringMatching(/^Veckan kastades/)],
   ])
@@ -309,9 +313,9 @@ test('a failed post is published again', async () => {
   }
   const scheduledAt = new Date(server.clock.now() - DAY_MS)
   server.records.set(`${WORKSPACE}/posts/p1`, { baseText: 'Hej!', status: 'failed', targets, scheduledAt })
-  const work = await say('Har något fastnat i kön?')
-  expect(work.text).toContain('Facebook was down.')
-  await approve(work)
+  const proposal = await say('Har något fastnat i kön?')
+  expect(proposal.text).toContain('Facebook was down.')
+  await approve(proposal)
   await expect.poll(() => onlyPost().status).toBe('published')
 })
 
@@ -334,13 +338,13 @@ test('the brand voice is saved, unless a colleague has changed it meanwhile', as
 })
 
 test('a change creates one new card, and the old one is no longer pending', async () => {
-  const work = await say('Skriv ett inlägg om att vi har nya stolar')
+  const proposal = await say('Skriv ett inlägg om att vi har nya stolar')
   const before = onlyPost().baseText
-  const useless = await say('mer som Picasso', work)
-  expect([useless.cardId, cardOf(work).status, onlyPost().baseText]).toEqual(['', 'pending', before])
+  const useless = await say('mer som Picasso', proposal)
+  expect([useless.cardId, cardOf(proposal).status, onlyPost().baseText]).toEqual(['', 'pending', before])
 
-  const changed = await say('Kortare, och på fredag kl 9', work)
-  await approve(work)
+  const changed = await say('Kortare, och på fredag kl 9', proposal)
+  await approve(proposal)
   expect(onlyPost().status).toBe('draft')
   await approve(changed)
   expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: cardOf(changed).lines[0] })
@@ -373,10 +377,10 @@ test('an offer is published once its price and date are filled in, and not on ch
 
 test('channels chosen by a member are kept, even in a planned post', async () => {
   server.records.set(`${WORKSPACE}/channels/th`, { platform: 'threads', name: 'Saga' })
-  const work = await say('Skriv ett inlägg om våra öppettider')
-  await approve(work)
+  const proposal = await say('Skriv ett inlägg om våra öppettider')
+  await approve(proposal)
   expect(platformsOf(onlyPost())).toEqual(['facebook', 'threads'])
-  const changed = await say('skippa Threads', work)
+  const changed = await say('skippa Threads', proposal)
   expect(platformsOf(onlyPost())).toEqual(['facebook', 'threads'])
   await approve(await say('varmare', changed))
   expect(platformsOf(onlyPost())).toEqual(['facebook'])
@@ -384,10 +388,10 @@ test('channels chosen by a member are kept, even in a planned post', async () =>
 
 test('a post written before the first account was connected goes to the accounts connected since', async () => {
   server.records.remove(`${WORKSPACE}/channels/fb`)
-  const work = await say('Write a post about our tea')
-  expect(cardOf(work).lines.at(-1)).toMatch(/^No channel is connected/)
+  const proposal = await say('Write a post about our tea')
+  expect(cardOf(proposal).lines.at(-1)).toMatch(/^No channel is connected/)
   server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
-  const ready = await say('Done!', { ...work, messageId: '', cardId: '' })
+  const ready = await say('Done!', { ...proposal, messageId: '', cardId: '' })
   expect(ready.text).toMatch(/^Everything works: Saga \(Facebook\)\./)
   await approve(ready)
   expect([onlyPost().status, platformsOf(onlyPost())]).toEqual(['scheduled', ['facebook']])
@@ -418,11 +422,11 @@ test.each([
   ['Jag vill ha alla våra inlägg på français', 'fr'],
 ])('approving the card of "%s" sets the language of the brand to %s', async (text, language) => {
   const brand = () => server.records.get(`${WORKSPACE}/brand/profile`)
-  const work = await say(text)
-  expect([cardOf(work).kind, brand()]).toEqual(['language', undefined])
-  await approve(work)
+  const proposal = await say(text)
+  expect([cardOf(proposal).kind, brand()]).toEqual(['language', undefined])
+  await approve(proposal)
   expect(brand()).toMatchObject({ language, languageSource: 'confirmed' })
-  expect(cardOf(work).status).toBe('done')
+  expect(cardOf(proposal).status).toBe('done')
   expect((await say(text)).cardId, 'it is so already').toBe('')
 })
 

@@ -14,7 +14,10 @@ import { schedulePost } from './schedulePost.ts'
 import { saveVoice } from './voiceCards.ts'
 
 /** What approving a card does, by the card's `kind`. A `text` card holds a description of the brand voice. */
-const EFFECTS: Record<string, (services: Services, approval: Approval, card: ActionCard) => Outcome> = {
+const APPROVAL_EFFECTS: Record<
+  string,
+  (services: Services, approval: Approval, card: ActionCard) => Outcome
+> = {
   post: schedulePost,
   plan: applyPlan,
   text: saveVoice,
@@ -34,15 +37,15 @@ export function approve(
   if (getWorkspaceFlags(records, approval.workspace).isSuspended) {
     refuseWith({ records, caller: approval }, REFUSALS, 'suspended')
   }
-  const effect = EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
+  const effect = APPROVAL_EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
   const { error, card: changes, nextCard, writes = [] } = effect(services, approval, card)
-  const decided = error ? { status: 'failed', error } : { status: 'done', ...changes }
+  const cardUpdate = error ? { status: 'failed', error } : { status: 'done', ...changes }
   const { cards } = readMessage(services, thread, messageId)
-  const cardsNow = cards.flatMap((one) =>
-    one.id === cardId ? [{ ...one, ...decided }, ...(nextCard ? [nextCard] : [])] : one,
+  const newCards = cards.flatMap((one) =>
+    one.id === cardId ? [{ ...one, ...cardUpdate }, ...(nextCard ? [nextCard] : [])] : one,
   )
   records.commit([
     ...writes,
-    mergeRecord(recordPath(thread, 'managerThreads/messages', messageId), { cards: cardsNow }),
+    mergeRecord(recordPath(thread, 'managerThreads/messages', messageId), { cards: newCards }),
   ])
 }

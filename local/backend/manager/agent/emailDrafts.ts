@@ -16,7 +16,7 @@ const TEXTS: Record<MainLanguage, { title: string; subject: string; gaps: string
   sv: { title: 'Ett mejlutkast', subject: 'Ämne', gaps: 'Fyll i det som står inom [hakparentes].' },
 }
 
-const LONGEST_SHOWN = 600
+const MAX_SHOWN_LENGTH = 600
 
 /** A card with the text of an e-mail draft, without its design. */
 export function buildEmailCard({ lang }: Task, id: string, mail: MailDocument): ActionCard {
@@ -30,7 +30,7 @@ export function buildEmailCard({ lang }: Task, id: string, mail: MailDocument): 
     title: texts.title,
     lines: [
       `${texts.subject}: ${mail.subject}`,
-      truncateAtWord(words, LONGEST_SHOWN),
+      truncateAtWord(words, MAX_SHOWN_LENGTH),
       ...(hasPlaceholders(mail) ? [texts.gaps] : []),
     ],
     status: 'done',
@@ -38,7 +38,7 @@ export function buildEmailCard({ lang }: Task, id: string, mail: MailDocument): 
   }
 }
 
-const storedFields = (task: Task, mail: MailDocument) => {
+const buildStoredFields = (task: Task, mail: MailDocument) => {
   const { content, mediaIds } = prepareStoredMail(mail)
   return { content, mediaIds, updatedAt: new Date(task.now.getTime()) }
 }
@@ -50,7 +50,7 @@ const storedFields = (task: Task, mail: MailDocument) => {
 export function createEmailDraft(task: Task, mail: MailDocument, fromPost?: string): ActionCard {
   const id = newId()
   const { uid } = task.turn
-  const fields = storedFields(task, mail)
+  const fields = buildStoredFields(task, mail)
   task.writes.push(
     setRecord(recordPath(task.path, 'campaigns', id), {
       name: '',
@@ -62,9 +62,9 @@ export function createEmailDraft(task: Task, mail: MailDocument, fromPost?: stri
       createdAt: fields.updatedAt,
     }),
   )
-  task.noteTool('create_email', task.quote(truncateAtWord(mail.subject, 40)))
+  task.logTool('create_email', task.quote(truncateAtWord(mail.subject, 40)))
   return buildEmailCard(task, id, mail)
 }
 
-export const emailUpdateWrite = (task: Task, id: string, mail: MailDocument): Write =>
-  mergeRecord(recordPath(task.path, 'campaigns', id), storedFields(task, mail))
+export const buildEmailUpdateWrite = (task: Task, id: string, mail: MailDocument): Write =>
+  mergeRecord(recordPath(task.path, 'campaigns', id), buildStoredFields(task, mail))

@@ -19,19 +19,19 @@ export interface TimeSpan {
  */
 export function findGoodTime({ services, path, now }: Task, planned: Post[], within?: TimeSpan): Date {
   const slots = bestSlots(services, path, listPostChannels(services, path))
-  const soon = startOfHour(addHours(now, 2))
+  const earliest = startOfHour(addHours(now, 2))
   const busy = planned.map(({ scheduledAt }) => timestampMs(scheduledAt))
-  const possible = Array.from({ length: DAYS + 1 }, (_, ahead) => {
-    const day = addDays(startOfDay(now), ahead)
+  const candidates = Array.from({ length: DAYS + 1 }, (_, daysAhead) => {
+    const day = addDays(startOfDay(now), daysAhead)
     const best = slots.find(({ weekday }) => weekday === getISODay(day) - 1)
     const isWeekend = getISODay(day) > 5
-    const at = findFreeHour(day, busy, soon.getTime() - 1, best?.hour)
+    const at = findFreeHour(day, busy, earliest.getTime() - 1, best?.hour)
     return at
-      ? { at, worth: (best?.lift ?? (isWeekend ? 0.5 : 1)) - countTimesOn(day, busy) * 10 - ahead / 100 }
+      ? { at, score: (best?.lift ?? (isWeekend ? 0.5 : 1)) - countTimesOn(day, busy) * 10 - daysAhead / 100 }
       : []
   })
     .flat()
-    .sort((one, other) => other.worth - one.worth)
-  const inTime = possible.find(({ at }) => !within || (at >= within.from && at < within.to))
-  return (inTime ?? possible.toSorted((one, other) => +one.at - +other.at)[0])?.at ?? soon
+    .sort((one, other) => other.score - one.score)
+  const inTime = candidates.find(({ at }) => !within || (at >= within.from && at < within.to))
+  return (inTime ?? candidates.toSorted((one, other) => +one.at - +other.at)[0])?.at ?? earliest
 }

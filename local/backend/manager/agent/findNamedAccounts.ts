@@ -7,7 +7,7 @@ import { readChannels } from './readRecords.ts'
 import type { Task } from './task.ts'
 
 /** Patterns for the platform's names. They match the start of a word, as in "Instagraminlägg". */
-const CALLED: Record<Platform, string> = {
+const PLATFORM_PATTERNS: Record<Platform, string> = {
   facebook: 'facebook|fb(?!\\p{L})',
   instagram: 'instagram|insta(?!\\p{L})',
   threads: 'threads',
@@ -19,7 +19,7 @@ const CALLED: Record<Platform, string> = {
   x: 'x(?!\\p{L})|twitter',
 }
 
-export const ANY_PLATFORM = `(?:${Object.values(CALLED).join('|')})\\p{L}*`
+export const ANY_PLATFORM = `(?:${Object.values(PLATFORM_PATTERNS).join('|')})\\p{L}*`
 const ON = '(?:on|to|for|från|from|på|till|för)'
 
 export const ONLY = '(?:only|just|bara|endast)'
@@ -34,25 +34,26 @@ export const ONLY_ON_PLATFORM = `${ONLY}(?: ${ON})? ${ANY_PLATFORM}`
 export const NOT_ON_PLATFORM = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON})? ${ANY_PLATFORM}`
 
 /** Matches platforms at the end of a request: "…, only on Facebook", "write about it on Facebook". */
-const AT_THE_END = new RegExp(
+const FINAL_PLATFORMS = new RegExp(
   `(?:(?:,? ${ONLY}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}|, ${ON}(?: both| både)?) ${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*\\W*$`,
   'iu',
 )
 
 /** Removes the platforms at the end of a request, so that they don't end up in the post. */
-export const removeFinalPlatforms = (text: string): string => text.replace(AT_THE_END, '')
+export const removeFinalPlatforms = (text: string): string => text.replace(FINAL_PLATFORMS, '')
 
 const ON_ACCOUNTS = new RegExp(
   `(?:^| )${ON_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY}(?=\\W*$))?`,
   'giu',
 )
 /** What is left of "put it on Facebook" without the platform. It contains no further instruction. */
-const PUT_IT = /^(?:(?:and|but|och|men) )?(?:put|lägga?) (?:it|this|that|det|den|detta)$/i
+const LEFTOVER_OF_PUT_IT = /^(?:(?:and|but|och|men) )?(?:put|lägga?) (?:it|this|that|det|den|detta)$/i
 
 /** Removes the platforms from an instruction such as "Post it on Facebook on Friday". */
-export const removePlatforms = (aside: string): string => aside.replace(ON_ACCOUNTS, '').replace(PUT_IT, '')
+export const removePlatforms = (instruction: string): string =>
+  instruction.replace(ON_ACCOUNTS, '').replace(LEFTOVER_OF_PUT_IT, '')
 
-const LEFT_OUT = new RegExp(`(?<!\\p{L})${NOT_ON_PLATFORM}`, 'iu')
+const EXCLUDES_PLATFORM = new RegExp(`(?<!\\p{L})${NOT_ON_PLATFORM}`, 'iu')
 
 const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {
   en: (name) => `${name} is not connected yet. Connect an account under Channels, then ask me again.`,
@@ -66,9 +67,9 @@ export interface NamedAccounts {
 }
 
 /** Finds the accounts of the platforms that a request names. `problem` says which platform has no connected account. */
-export function findNamedAccounts(task: Task, asked: string): NamedAccounts & { problem?: string } {
+export function findNamedAccounts(task: Task, request: string): NamedAccounts & { problem?: string } {
   const isNamed = (platform: Platform) =>
-    new RegExp(`(?<![\\p{L}\\p{N}])(?:${CALLED[platform]})`, 'iu').test(asked)
+    new RegExp(`(?<![\\p{L}\\p{N}])(?:${PLATFORM_PATTERNS[platform]})`, 'iu').test(request)
   const names = [...new Set(PLATFORMS.filter(isNamed).map((platform) => PLATFORM_NAMES[platform]))]
   if (names.length === 0) return {}
   const all = readChannels(task)
@@ -78,7 +79,7 @@ export function findNamedAccounts(task: Task, asked: string): NamedAccounts & { 
       (channel) => !isOwnProfilePlatform(channel),
     )
   const ids = names.flatMap(accountsOn).map(({ id }) => id)
-  if (LEFT_OUT.test(asked)) return { excludedIds: ids }
+  if (EXCLUDES_PLATFORM.test(request)) return { excludedIds: ids }
   const missing = names.find((name) => accountsOn(name).length === 0)
   return missing ? { problem: NOT_CONNECTED[task.lang](missing) } : { onlyIds: ids }
 }

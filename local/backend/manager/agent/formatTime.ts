@@ -5,7 +5,7 @@ import { capitalize } from '../../capitalize.ts'
 
 const DATE_LOCALES: Record<MainLanguage, Locale> = { en: enGB, sv }
 
-const NEAR: Record<MainLanguage, Partial<Record<number, string>>> = {
+const DAY_NAMES: Record<MainLanguage, Partial<Record<number, string>>> = {
   en: { [-1]: 'yesterday', 0: 'today', 1: 'tomorrow' },
   sv: { [-1]: 'i går', 0: 'i dag', 1: 'i morgon' },
 }
@@ -14,7 +14,7 @@ const NEAR: Record<MainLanguage, Partial<Record<number, string>>> = {
 function formatDay(date: Date, now: Date, lang: MainLanguage): string {
   const days = differenceInCalendarDays(date, now)
   const pattern = days > 0 && days < 7 ? 'EEEE' : 'EEEE d MMMM'
-  return NEAR[lang][days] ?? format(date, pattern, { locale: DATE_LOCALES[lang] })
+  return DAY_NAMES[lang][days] ?? format(date, pattern, { locale: DATE_LOCALES[lang] })
 }
 
 /** Example: "Tomorrow 10:00". */

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import {
+  buildPostContent,
   enabledTargets,
   type Post,
-  postContent,
   SERVER_TARGET_FIELDS,
 } from '../../../../shared/posts/post.ts'
 import { isRecord } from '../../../../shared/stored.ts'
@@ -10,27 +10,27 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 
 /** A hash of a post's text, media, channels and scheduled time, to detect changes since a card was made. */
 export function hashPost(post: Post): string {
-  const content = postContent(post)
+  const content = buildPostContent(post)
   const { baseText, mediaIds, link, automation } = content
   const channels = Object.fromEntries(enabledTargets(content))
   const at = post.status === 'scheduled' && timestampMs(post.scheduledAt)
   const state = { baseText, mediaIds, link, automation, at, channels }
-  return createHash('sha256').update(JSON.stringify(state, withoutResults)).digest('base64url')
+  return createHash('sha256').update(JSON.stringify(state, normalizeFields)).digest('base64url')
 }
 
-const RESULTS: readonly string[] = SERVER_TARGET_FIELDS
+const SERVER_FIELDS: readonly string[] = SERVER_TARGET_FIELDS
 
 /**
  * Sorts the fields, and drops empty ones and those that the backend writes while publishing, so that equal posts get
  * equal hashes.
  */
-const withoutResults = (_key: string, value: unknown) =>
+const normalizeFields = (_key: string, value: unknown) =>
   isRecord(value)
     ? Object.fromEntries(
         Object.entries(value)
           .filter(
             ([name, field]) =>
-              field !== undefined && field !== null && field !== '' && !RESULTS.includes(name),
+              field !== undefined && field !== null && field !== '' && !SERVER_FIELDS.includes(name),
           )
           .sort(([one], [other]) => (one < other ? -1 : 1)),
       )

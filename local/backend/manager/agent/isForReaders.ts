@@ -69,62 +69,64 @@ const PLATFORM = new RegExp(
   'u',
 )
 
-const JOINING = '(?:but|and|so|then|also|please|men|och|så|sen|snälla)'
-const JOINED_BEFORE = new RegExp(`(?:[(&–-] ?|(?<!\\p{L})${JOINING} )+$`, 'iu')
-const JOINED = new RegExp(`^(?:\\P{L}|${JOINING}(?!\\p{L}))+`, 'iu')
+const CONJUNCTION = '(?:but|and|so|then|also|please|men|och|så|sen|snälla)'
+const CONJUNCTION_AT_END = new RegExp(`(?:[(&–-] ?|(?<!\\p{L})${CONJUNCTION} )+$`, 'iu')
+const CONJUNCTION_AT_START = new RegExp(`^(?:\\P{L}|${CONJUNCTION}(?!\\p{L}))+`, 'iu')
 
 /** The index at which a clause may turn into an instruction to the agent, or -1. */
-export function findInstruction(said: string): number {
-  const clause = said.toLowerCase()
-  if (FIRST_SIGN.test(clause.replace(JOINED, ''))) return 0
-  const places = [SIGN, PLATFORM].map((sign) => clause.search(sign)).filter((place) => place >= 0)
-  return places.length > 0 ? clause.slice(0, Math.min(...places)).replace(JOINED_BEFORE, '').length : -1
+export function findInstruction(text: string): number {
+  const clause = text.toLowerCase()
+  if (FIRST_SIGN.test(clause.replace(CONJUNCTION_AT_START, ''))) return 0
+  const indexes = [SIGN, PLATFORM].map((sign) => clause.search(sign)).filter((index) => index >= 0)
+  return indexes.length > 0
+    ? clause.slice(0, Math.min(...indexes)).replace(CONJUNCTION_AT_END, '').length
+    : -1
 }
 
 /** Instructions about style, which may stand in the order itself, as in "write a funny post in English". */
-const RESTRAINT = new RegExp(
+const STYLE_INSTRUCTION = new RegExp(
   `(?<!\\p{L})(?:(?:in|på) ${LANGUAGES}|secret|hemlig\\p{L}*|funny|formal|serious|long|rolig\\p{L}*|formell\\p{L}*|lång\\p{L}*|(?:max\\p{L}*|at most|högst) \\d+ \\p{L}+)(?!\\p{L})`,
   'giu',
 )
 
-export const findStyleInstructions = (request: string): string[] => request.match(RESTRAINT) ?? []
+export const findStyleInstructions = (request: string): string[] => request.match(STYLE_INSTRUCTION) ?? []
 
 /** Words with which a business speaks about itself or invites customers. */
 const OWN_VOICE =
   /(?<!\p{L})(?:we|us|our|ours|vi|oss|vår|vårt|våra|er|ert|era|welcome|välkom\p{L}*|book|boka|apply|ansök|hör av|come|kom|call|ring|drop in|order|beställ|visit|besök|see you|enjoy|happy|glad|trevlig|closed|open|stängt|öppet|perfect|perfekt)(?!\p{L})/iu
 /** Matches a clause that continues with the subject of the clause before: "it opens at nine". */
-const GOES_ON =
+const CONTINUES =
   /^(?:(?:it|they|she|he|det|den|de|hon|han) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|blir|finns)|there (?:is|are|will be))(?!\p{L})/iu
 /** Matches a clause that adds a detail to the clause before: "also on Sundays". */
-const ADDS =
+const ADDS_DETAIL =
   /^(?:but |men )?(?:not |inte )?(?:even|ens|also|both|including|except|with|without|from|for|at|in|on|to|until|every|free|även|också|både|inklusive|utom|med|utan|från|för|på|i|till|varje|gratis)(?!\p{L})|(?<!\p{L})(?:you|your|dig|din|ditt|dina|ni)(?!\p{L})/iu
 /** Matches "but not the prices" after "a post about the menu". */
 const LEAVES_OUT =
   /^(?:(?:but|men|fast) )?(?:no|not|nothing|without|skip|avoid|inte|inget|inga|ingen|utan)(?!\p{L})/iu
 /** Matches a statement, such as "Emma quit", but not a mere name, such as "Braids". */
-const TELLS =
+const STATEMENT =
   /(?<!\p{L})(?:is|are|was|were|has|have|had|will|quit|left|needs?|wants?|must|should|är|var|har|hade|ska|slutar?|slutade|blev|vill|måste|behöver|borde)(?!\p{L})/iu
 /** A clause with more words is probably not a name. */
-const NAME_WORDS = 2
+const MAX_NAME_WORDS = 2
 
 /**
  * What comes before the clause: nothing in its sentence, the name of a topic, a statement, or the first sentence of an
  * e-mail.
  */
-export type PreviousClause = 'nothing' | 'name' | 'statement' | 'letter'
+export type PreviousClause = 'nothing' | 'name' | 'statement' | 'email'
 
 /** Whether a clause that follows the topic also belongs in the text. */
-export function isForReaders(clause: string, follows: PreviousClause): boolean {
+export function isForReaders(clause: string, previous: PreviousClause): boolean {
   const words = clause.replace(/^(?:[\s,;–-]|(?:and|och)\s)+/i, '')
   if (!/\p{L}/u.test(words)) return true
-  if (follows !== 'statement' && LEAVES_OUT.test(words)) return false
-  if (follows === 'letter') return true
-  if (OWN_VOICE.test(words) || GOES_ON.test(words)) return true
-  if (follows === 'nothing' || TELLS.test(words)) return false
+  if (previous !== 'statement' && LEAVES_OUT.test(words)) return false
+  if (previous === 'email') return true
+  if (OWN_VOICE.test(words) || CONTINUES.test(words)) return true
+  if (previous === 'nothing' || STATEMENT.test(words)) return false
   return (
     /\d/.test(words) ||
-    words.split(/\s+/).length <= NAME_WORDS ||
-    (follows === 'statement' && ADDS.test(words))
+    words.split(/\s+/).length <= MAX_NAME_WORDS ||
+    (previous === 'statement' && ADDS_DETAIL.test(words))
   )
 }
 

@@ -1,19 +1,19 @@
 import { format } from 'date-fns'
 import type { Idea } from '../../../../shared/manager/idea.ts'
 import { isPlanClosed } from '../../../../shared/manager/weekPlan.ts'
-import { listWaitingIdeas } from '../ideas.ts'
+import { listUnusedIdeas } from '../ideas.ts'
 import type { Task } from './task.ts'
 
 /** Saved ideas that no post, draft or open plan uses yet, the oldest first. */
 export function listOpenIdeas(task: Task): Idea[] {
-  const taken = [...task.drafts, ...plannedItems(task)].map(({ ideaId }) => ideaId)
-  const ideas = listWaitingIdeas(task.services.records, task.path).filter(({ id }) => !taken.includes(id))
-  task.noteTool('list_ideas', `(${ideas.length})`)
+  const usedIds = [...task.drafts, ...listPlannedItems(task)].map(({ ideaId }) => ideaId)
+  const ideas = listUnusedIdeas(task.services.records, task.path).filter(({ id }) => !usedIds.includes(id))
+  task.logTool('list_ideas', `(${ideas.length})`)
   return ideas
 }
 
 /** The items of open plans. Their ideas are reserved. Otherwise one idea could become two posts. */
-function plannedItems({ services, path, now }: Task) {
+function listPlannedItems({ services, path, now }: Task) {
   const today = format(now, 'yyyy-MM-dd')
   return services.records
     .newestIn(path, 'plans')

@@ -35,11 +35,11 @@ const isWord = (pattern: string, word: string): boolean =>
   pattern.endsWith('*') ? word.startsWith(pattern.slice(0, -1)) : word === pattern
 
 /** The number of words in the longest phrase that matches. */
-function longestMatch(phrases: Phrases, words: string[]): number {
+function countMatchedWords(phrases: Phrases, words: string[]): number {
   const occurs = (phrase: string) =>
     phrase.split(' ').every((part) => words.some((word) => isWord(part, word)))
-  const heard = Object.values(phrases).flat().filter(occurs)
-  return Math.max(0, ...heard.map((phrase) => phrase.split(' ').length))
+  const matching = Object.values(phrases).flat().filter(occurs)
+  return Math.max(0, ...matching.map((phrase) => phrase.split(' ').length))
 }
 
 /** The item with the longest matching phrase, counted in words. On a tie, the first one. */
@@ -48,9 +48,9 @@ export function findBestMatch<Item extends { phrases: Phrases }>(
   text: string,
 ): Item | undefined {
   const words = [...new Set(splitIntoWords(text))]
-  const heard = items.map((item) => ({ item, count: longestMatch(item.phrases, words) }))
-  const most = Math.max(...heard.map(({ count }) => count))
-  return most > 0 ? heard.find(({ count }) => count === most)?.item : undefined
+  const counts = items.map((item) => ({ item, count: countMatchedWords(item.phrases, words) }))
+  const highest = Math.max(...counts.map(({ count }) => count))
+  return highest > 0 ? counts.find(({ count }) => count === highest)?.item : undefined
 }
 
 /** The text after a command at the start of a message. Undefined if no command matches. */
@@ -58,21 +58,21 @@ export function textAfterCommand(commands: Phrases, text: string): string | unde
   const longestFirst = Object.values(commands)
     .flat()
     .sort((a, b) => b.length - a.length)
-  const begins = new RegExp(
+  const pattern = new RegExp(
     `^(?:(?:${POLITE})[\\s,!]+)*(?:${longestFirst.join('|')})(?![\\p{L}\\p{N}])[\\s:,]*(.*)$`,
     'isu',
   )
-  return begins.exec(text.trim())?.[1]
+  return pattern.exec(text.trim())?.[1]
 }
 
 /** The language to which more words of the text belong. Undefined on a tie. */
 export function detectLanguage(text: string, vocabulary: Phrases[]): MainLanguage | undefined {
   const words = splitIntoWords(truncate(text, SAMPLE_LENGTH))
-  const known = (lang: MainLanguage) => {
+  const countKnownWords = (lang: MainLanguage) => {
     const patterns = [COMMON, ...vocabulary].flatMap((phrases) => phrases[lang].join(' ').split(' '))
     return words.filter((word) => patterns.some((pattern) => isWord(pattern, word))).length
   }
-  const [en, sv] = [known('en'), known('sv')]
+  const [en, sv] = [countKnownWords('en'), countKnownWords('sv')]
   return en === sv ? undefined : en > sv ? 'en' : 'sv'
 }
 
@@ -91,8 +91,8 @@ const POSTS = /^(?:posts?|drafts?|texts?|ideas?|inlägg|utkast|texter|idéer)$/
 /** The number of posts that a text names: "two posts" or "two short posts". */
 export function parsePostCount(text: string): number | undefined {
   const words = splitIntoWords(text)
-  const place = words.findIndex(
+  const index = words.findIndex(
     (word, index) => parseNumber(word) && words.slice(index + 1, index + 3).some((next) => POSTS.test(next)),
   )
-  return parseNumber(words[place] ?? '')
+  return parseNumber(words[index] ?? '')
 }

@@ -5,12 +5,12 @@ const OPENING =
   '(?:^|[.!?;:,\\n]\\s*|\\s(?:and|och|then|sen|sedan|so|så)\\s+)' +
   '(?:(?:(?:help|hjälp) (?:me|us|mig|oss)(?: to| att)?|please|pls|plz|hi|hey|hello|ruvo|ok|okay|yes|also|now|and|just|snälla|hej|ja|och|nu|bara|gärna|sen|då)[\\s,!]+){0,6}'
 /** Orders phrased as questions: "can you write". "Can we write" is a real question. */
-const ASKED =
+const POLITE_REQUEST =
   '(?:(?:can|could|would|will) (?:you|u)|' +
   "(?:i|we)(?:['’]d| would)? (?:want|like|need)(?: (?:you|u))? to|let['’]?s|" +
   '(?:kan|kunde|skulle|vill) (?:du|ni)(?: (?:kunna|vilja))?|' +
   '(?:jag|vi) (?:vill|skulle vilja|behöver)(?: att (?:du|ni|vi))?)'
-const HELPING =
+const POLITE_FILLER =
   '(?: (?:please|pls|plz|also|just|snälla|också|bara|(?:help|hjälpa?) (?:me|us|mig|oss)(?: to| att| med att)?)){0,4}'
 
 const WRITE =
@@ -26,21 +26,21 @@ const CHANGE =
   'publicera|posta|schemalägga?|flytta|ändra|redigera|uppdatera|ta bort|ställ in|avboka|stoppa|ersätta?|byta?(?: ut)?|skriva? om|lägga? (?:upp|ut)'
 
 /** Excludes questions such as "do we have" and "gör vi", in which the subject follows the verb. */
-const NOT_ASKED = '(?! (?:i|we|you|they|jag|vi|du|ni|man)(?!\\p{L}))'
+const NO_SUBJECT_NEXT = '(?! (?:i|we|you|they|jag|vi|du|ni|man)(?!\\p{L}))'
 
-const order = (verbs: string, what = '') =>
+const buildOrderPattern = (verbs: string, what = '') =>
   new RegExp(
-    `${OPENING}(?:${ASKED}${HELPING} )?(?:(?:do not|don['’]t|never) )?` +
-      `(?<verb>${verbs})(?!\\p{L})${NOT_ASKED}\\s*(?:(?:me|us|mig|oss|åt mig|åt oss) )?(?<what>${what}.*)$`,
+    `${OPENING}(?:${POLITE_REQUEST}${POLITE_FILLER} )?(?:(?:do not|don['’]t|never) )?` +
+      `(?<verb>${verbs})(?!\\p{L})${NO_SUBJECT_NEXT}\\s*(?:(?:me|us|mig|oss|åt mig|åt oss) )?(?<what>${what}.*)$`,
     'isu',
   )
 
-const TO_WRITE = order(WRITE)
-const TO_MAKE = order(`${WRITE}|${MAKE}`)
-const ANY = order(`${WRITE}|${MAKE}|${OTHER}`)
+const TO_WRITE = buildOrderPattern(WRITE)
+const TO_MAKE = buildOrderPattern(`${WRITE}|${MAKE}`)
+const ANY = buildOrderPattern(`${WRITE}|${MAKE}|${OTHER}`)
 
 /** Orders about existing posts, such as "Wednesday's post" or "inlägget om rean". */
-const TO_CHANGE = order(
+const TO_CHANGE = buildOrderPattern(
   CHANGE,
   "(?:(?:(?:the|that|this|my|our) |\\p{L}+['’]s )(?:\\p{L}+ ){0,2}?(?:posts?|drafts?)|" +
     '(?:\\p{L}+ ){0,2}?(?:\\p{L}*inlägget|\\p{L}*inläggen|utkastet)|\\p{L}+s (?:\\p{L}+ )?(?:inlägg|utkast))(?!\\p{L})',
@@ -80,16 +80,16 @@ const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: p
 /** Whether the text asks the agent to make something. */
 export const isOrder = (text: string): boolean => ANY.test(text) || NAMED.test(text)
 
-/** `there` is an existing post. `unknown` is something that the agent can't write, such as a story. */
-export type RequestedKind = 'post' | 'email' | 'both' | 'there' | 'unknown'
+/** `existing` is an existing post. `unknown` is something that the agent can't write, such as a story. */
+export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 
 /** A prohibition such as "…, but don't write about the fire" is not an order. */
-const FORBIDDEN = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
+const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
 /** What the text asks the agent to write. This decides before the phrases of the abilities do. */
-export function findRequestedKind(said: string): RequestedKind | undefined {
-  const text = said.replace(FORBIDDEN, '')
-  if (TO_CHANGE.test(text)) return 'there'
+export function findRequestedKind(message: string): RequestedKind | undefined {
+  const text = message.replace(PROHIBITION, '')
+  if (TO_CHANGE.test(text)) return 'existing'
   const { what } = (TO_MAKE.exec(text) ?? NAMED.exec(text))?.groups ?? {}
   if (what === undefined) return undefined
   const end = what.search(AFTER_NOUN)

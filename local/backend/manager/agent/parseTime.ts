@@ -19,16 +19,16 @@ const MONTHS = ['jan', 'feb', 'mar', 'apr', 'ma[jy]', 'jun', 'jul', 'aug', 'sep'
 
 const MONTH = `(?:${MONTHS.join('|')})\\p{L}*`
 
-const has = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
+const matches = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
 
-const isNext = (text: string) => has(text, /\b(?:next|nästa)\s/)
+const isNext = (text: string) => matches(text, /\b(?:next|nästa)\s/)
 
 /** Midnight of the day that a text names. Without a year, it is never before today. */
 export function parseDay(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
-  if (has(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
-  if (has(text, /tomorrow|i ?morgon(?!\p{L})/u)) return addDays(today, 1)
-  if (has(text, /\btoday|tonight|\bi ?dag(?!\p{L})|i ?kväll/u)) return today
+  if (matches(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
+  if (matches(text, /tomorrow|i ?morgon(?!\p{L})/u)) return addDays(today, 1)
+  if (matches(text, /\btoday|tonight|\bi ?dag(?!\p{L})|i ?kväll/u)) return today
   const first = isNext(text) ? startOfWeek(addWeeks(today, 1), WEEK) : today
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(first, ahead))
   return parseDate(text.toLowerCase(), today) ?? days[findNamedDay(text, days)]
@@ -44,15 +44,15 @@ function parseDate(text: string, today: Date): Date | undefined {
   const [, year, isoMonth, isoDay] = /(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? []
   if (year) return set(today, { year: +year, month: Number(isoMonth) - 1, date: Number(isoDay) })
   const [, shortDay, shortMonth] = /(?<!\d)(\d{1,2})\/(\d{1,2})(?!\d)/.exec(text) ?? []
-  if (shortDay) return inComingYear(today, Number(shortMonth) - 1, Number(shortDay))
+  if (shortDay) return findNextDate(today, Number(shortMonth) - 1, Number(shortDay))
   const [, day, monthAfter, monthBefore, dayAfter] = NAMED_DATE.exec(text) ?? []
   const month = monthAfter ?? monthBefore
   if (!month) return undefined
-  const place = MONTHS.findIndex((name) => new RegExp(`^${name}`).test(month))
-  return inComingYear(today, place, Number(day ?? dayAfter))
+  const monthIndex = MONTHS.findIndex((name) => new RegExp(`^${name}`).test(month))
+  return findNextDate(today, monthIndex, Number(day ?? dayAfter))
 }
 
-function inComingYear(today: Date, month: number, date: number): Date | undefined {
+function findNextDate(today: Date, month: number, date: number): Date | undefined {
   const day = set(today, { month, date })
   if (day.getDate() !== date || day.getMonth() !== month) return undefined
   return day < today ? set(today, { year: today.getFullYear() + 1, month, date }) : day
@@ -67,13 +67,13 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
   if (!found) return undefined
   // "At 5" means 17:00, but "at 9" means 9:00.
   const isEvening = /^at\s*[1-6]$/i.test(found[0].trim())
-  const half = found[3]?.toLowerCase() ?? (isEvening ? 'p' : undefined)
-  const hours = half ? (Number(found[1]) % 12) + (half === 'p' ? 12 : 0) : Number(found[1])
+  const amOrPm = found[3]?.toLowerCase() ?? (isEvening ? 'p' : undefined)
+  const hours = amOrPm ? (Number(found[1]) % 12) + (amOrPm === 'p' ? 12 : 0) : Number(found[1])
   const minutes = Number(found[2] || 0)
   return hours < 24 && minutes < 60 ? { hours, minutes } : undefined
 }
 
-const USUAL_TIME = { hours: 10, minutes: 0 }
+const DEFAULT_TIME = { hours: 10, minutes: 0 }
 
 /**
  * The day and hour that a text names, anywhere in it. If one of them is missing, that of `planned` is used, or else
@@ -82,12 +82,12 @@ const USUAL_TIME = { hours: 10, minutes: 0 }
 export function parseDayAndHour(text: string, now: TZDate, planned?: Date): Date | undefined {
   const [day, hour] = [parseDay(text, now), parseHour(text)]
   if (!day && !hour) return undefined
-  const usual = planned ? { hours: planned.getHours(), minutes: planned.getMinutes() } : USUAL_TIME
-  return set(day ?? planned ?? now, { ...(hour ?? usual), seconds: 0, milliseconds: 0 })
+  const defaultTime = planned ? { hours: planned.getHours(), minutes: planned.getMinutes() } : DEFAULT_TIME
+  return set(day ?? planned ?? now, { ...(hour ?? defaultTime), seconds: 0, milliseconds: 0 })
 }
 
 export const isThisWeek = (text: string): boolean =>
-  has(text, /this week|rest of the week|i veckan|denna vecka|den här veckan|resten av veckan|veckan ut/)
+  matches(text, /this week|rest of the week|i veckan|denna vecka|den här veckan|resten av veckan|veckan ut/)
 
 export interface Period {
   from: Date
@@ -95,7 +95,7 @@ export interface Period {
   kind: 'day' | 'lastWeek' | 'lastDays' | 'thisWeek' | 'nextWeek' | 'sevenDays'
 }
 
-const BEFORE_NOW =
+const REFERS_TO_PAST =
   /(?<!\p{L})(?:did|went|last|lately|recently|yesterday|have (?:we|you|i) (?:posted|published)|gick|la|lade|lagt|skrev|postade|publicerade|förra|senaste?|sistone|i ?går|i \p{L}+dags)(?!\p{L})/u
 
 /**
@@ -103,16 +103,18 @@ const BEFORE_NOW =
  * the past.
  */
 export function parsePeriod(text: string, now: TZDate): Period {
-  const isPast = has(text, BEFORE_NOW)
-  const named = has(text, /yesterday|i ?går(?!\p{L})/u) ? subDays(startOfDay(now), 1) : parseDay(text, now)
+  const isPast = matches(text, REFERS_TO_PAST)
+  const named = matches(text, /yesterday|i ?går(?!\p{L})/u)
+    ? subDays(startOfDay(now), 1)
+    : parseDay(text, now)
   const day = named && isPast && named > now ? subWeeks(named, 1) : named
   if (day) return { from: day, to: endOfDay(day), kind: 'day' }
   const monday = startOfWeek(now, WEEK)
-  if (has(text, /last week|förra veckan/)) {
+  if (matches(text, /last week|förra veckan/)) {
     const last = subWeeks(monday, 1)
     return { from: last, to: endOfWeek(last, WEEK), kind: 'lastWeek' }
   }
-  if (isNext(text) && has(text, /week|vecka/)) {
+  if (isNext(text) && matches(text, /week|vecka/)) {
     const next = addWeeks(monday, 1)
     return { from: next, to: endOfWeek(next, WEEK), kind: 'nextWeek' }
   }

@@ -21,13 +21,13 @@ const REQUEST =
   /(?<!\p{L})(?:posts?|captions?|drafts?|something|write|one(?= about| that)|e-?mails?|newsletters?|posta|publish|publicera|lägga? (?:ut|upp)|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att|(?:with|med)(?= (?:our|my|new|våra?|vårt|mina?|nya) )(?!(?: \p{L}+){1,4} (?:about|om|that|att) |(?: \p{L}+){1,3} (?:photo|picture|image|video|logo|tone|colou?r|style|bild|foto|film|logga|logotyp|ton|färg|stil)))(?!\p{L}):?)\s*(.+)$/isu
 
 /** Matches "We are closed on Friday, write a post about it". */
-const SAID_BEFORE =
+const TOPIC_BEFORE_REQUEST =
   /^(?:(?:hi|hey|hello|hej)(?:,? ruvo)?(?!\p{L})[\s,.!]*)?(.+?)[,.!]\s+([^,.!]*)\s(?:about|om)\s+(?:it|this|that|det|detta)(?=\W*$|[,.!?;]\s|\s(?:and|och|please|pls|tack)\s)\??(.*)$/isu
 
 const WRITES = /(?<!\p{L})(?:writ|post|draft|e-?mail|newsletter|skriv|inlägg|utkast|mejl|nyhetsbrev|lägg)/iu
 
 /** A request phrased as a question, such as "Can you write …?". Its question mark must not end up in the text. */
-const ASKED_TO =
+const POLITE_QUESTION =
   /(?<!\p{L})(?:(?:can|could|would|will) (?:you|u|we|i)|(?:kan|kunde|skulle|vill|får) (?:du|ni|vi|jag))(?!\p{L})/iu
 
 const THAT = /^(?:that|att)\s+/i
@@ -45,7 +45,8 @@ const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|det
 const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 
 /** Matches "… and write that", after which the topic continues. */
-const ALSO = /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (?=\p{L})/iu
+const AND_WRITE_THAT =
+  /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (?=\p{L})/iu
 
 /** A quoted text is used as it is. It contains no instructions. */
 const QUOTED = /^["“”«»]([^"“”«»]*\p{L}{2}[^"“”«»]*)["“”«»][.!]?$/u
@@ -59,14 +60,14 @@ const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g
  * If a request has one of these verbs, a time at its end is when to publish: "Schedule a post about the sale for Friday
  * at 10".
  */
-const SENDS = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
-const SENT = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
-const FOR_DAY = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
+const PUBLISHING_VERB = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
+const TIME_AT_THE_END = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
+const DAY_AT_THE_END = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
 /**
  * After a mere name, a repetition is an instruction: "a post about curls every Friday". In "we have jazz every Friday",
  * it belongs to the text.
  */
-const REPEATED = new RegExp(`,? ${EVERY}$`, 'iu')
+const REPETITION_AT_THE_END = new RegExp(`,? ${EVERY}$`, 'iu')
 
 /** "Tack" ends a request, but in "ett stort tack" it belongs to the text. */
 const COURTESY = new RegExp(
@@ -77,84 +78,90 @@ const COURTESY = new RegExp(
 /** Splits a text into what the readers should see and the instructions to the agent. */
 function separateInstructions(
   text: string,
-  follows?: PreviousClause,
-  isLetter = false,
-): { words: string; others: string[] } {
-  const others: string[] = []
-  const words = text.split(SENTENCES).map((sentence, nth) => {
+  previous?: PreviousClause,
+  isEmail = false,
+): { words: string; instructions: string[] } {
+  const instructions: string[] = []
+  const words = text.split(SENTENCES).map((sentence, sentenceIndex) => {
     const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
       // Only the first clause may begin as text and end as an instruction.
-      const place = nth + index > 0 || isInstruction(clause) ? -1 : findInstruction(clause)
+      const place = sentenceIndex + index > 0 || isInstruction(clause) ? -1 : findInstruction(clause)
       return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
     })
-    const isOther = (clause: string, index: number) =>
+    const isForAgent = (clause: string, index: number) =>
       isInstruction(clause) ||
       isInstruction(clause.replace(COURTESY, '')) ||
       findInstruction(clause) >= 0 ||
-      (!!follows &&
-        nth + index > 0 &&
-        !isForReaders(clause, isLetter && nth > 0 ? 'letter' : index === 0 ? 'nothing' : follows))
-    const place = clauses.findIndex(isOther)
+      (!!previous &&
+        sentenceIndex + index > 0 &&
+        !isForReaders(clause, isEmail && sentenceIndex > 0 ? 'email' : index === 0 ? 'nothing' : previous))
+    const place = clauses.findIndex(isForAgent)
     if (place < 0) return sentence
     const before = clauses.slice(0, place).join('')
-    const open = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
+    const forReaders = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
     // Clauses after an instruction may explain it, so they are left out too.
-    const said = [before.slice(open.length)]
+    const said = [before.slice(forReaders.length)]
     for (const clause of clauses.slice(place)) {
       if (isInstruction(clause) && said.join('').trim() !== '' && !NOT_THAT.test(clause)) said.push(clause)
       else said.push(`${said.pop()}${clause}`)
     }
-    others.push(...said.map((aside) => aside.replace(EDGES, '').replace(COURTESY, '')).filter(Boolean))
-    return open
+    instructions.push(...said.map((aside) => aside.replace(EDGES, '').replace(COURTESY, '')).filter(Boolean))
+    return forReaders
   })
-  return { words: words.join(''), others }
+  return { words: words.join(''), instructions }
 }
 
 /**
  * Finds the topic of a request for a text. Undefined if it has none. For e-mails, more clauses stay in the text,
  * because members read an e-mail before they send it.
  */
-export function parseTopic(text: string, { isLetter = false } = {}): RequestedTopic | undefined {
-  const [, earlier = '', order = '', beside = ''] = SAID_BEFORE.exec(text) ?? []
+export function parseTopic(text: string, { isEmail = false } = {}): RequestedTopic | undefined {
+  const [, earlier = '', order = '', beside = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []
   const before = WRITES.test(order) ? earlier : undefined
   const [, marker = '', after = ''] = REQUEST.exec(text) ?? []
   const rest = (before === undefined ? after : before + beside).trim()
   const request = text.replace(rest, '')
-  const asides = findStyleInstructions(request)
+  const instructions = findStyleInstructions(request)
   const isNamed = before === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
   const [, quoted] = QUOTED.exec(rest) ?? []
-  if (quoted) return { words: quoted, isStatement: !isNamed, instructions: asides, request }
+  if (quoted) return { words: quoted, isStatement: !isNamed, instructions, request }
   // The text after a colon is the member's own and is kept as written.
-  const isOwn = before === undefined && !marker
-  const follows = isOwn ? undefined : isNamed ? 'name' : 'statement'
-  const kept = toMainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)
-    .split(ALSO)
+  const isVerbatim = before === undefined && !marker
+  const previous = isVerbatim ? undefined : isNamed ? 'name' : 'statement'
+  const parts = toMainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)
+    .split(AND_WRITE_THAT)
     .map((part, index) => {
-      const { words, others } = separateInstructions(index === 0 ? part : capitalize(part), follows, isLetter)
-      asides.push(...others)
+      const { words, instructions: others } = separateInstructions(
+        index === 0 ? part : capitalize(part),
+        previous,
+        isEmail,
+      )
+      instructions.push(...others)
       return words
     })
-  const isAsked = before === undefined && marker !== '' && ASKED_TO.test(request)
-  const whole = kept.join('. ').replace(EDGES, '')
-  const said = (isAsked ? whole.replace(/\s*\?+$/, '').replace(/\?+(?=\s)/, '.') : whole).replace(
-    COURTESY,
-    '',
-  )
-  const ends = [...(isNamed ? [REPEATED] : []), ...(SENDS.test(request) ? [SENT] : isNamed ? [FOR_DAY] : [])]
-  const [when = ''] = ends.flatMap((end) => end.exec(said) ?? [])
-  if (when) asides.push(when.replace(EDGES, ''))
-  const words = said.slice(0, said.length - when.length)
+  const isQuestion = before === undefined && marker !== '' && POLITE_QUESTION.test(request)
+  const joined = parts.join('. ').replace(EDGES, '')
+  const withoutCourtesy = (
+    isQuestion ? joined.replace(/\s*\?+$/, '').replace(/\?+(?=\s)/, '.') : joined
+  ).replace(COURTESY, '')
+  const ends = [
+    ...(isNamed ? [REPETITION_AT_THE_END] : []),
+    ...(PUBLISHING_VERB.test(request) ? [TIME_AT_THE_END] : isNamed ? [DAY_AT_THE_END] : []),
+  ]
+  const [when = ''] = ends.flatMap((end) => end.exec(withoutCourtesy) ?? [])
+  if (when) instructions.push(when.replace(EDGES, ''))
+  const words = withoutCourtesy.slice(0, withoutCourtesy.length - when.length)
   if (!/\p{L}{2}/u.test(words) || NAMELESS.test(words)) return undefined
   return {
     words: toMainClauses(words, text),
     isStatement: !isNamed || /: \p{L}/u.test(words),
-    instructions: asides,
+    instructions,
     request,
   }
 }
 
 /** The request without its topic, so that words of the topic don't trigger an ability. */
 export function removeTopic(text: string): string {
-  const matter = parseTopic(text)
-  return matter ? [matter.request, ...matter.instructions].join(' ') : text
+  const topic = parseTopic(text)
+  return topic ? [topic.request, ...topic.instructions].join(' ') : text
 }

@@ -26,12 +26,12 @@ const KNOWN_BETWEEN = new RegExp(
   'iu',
 )
 
-const BETWEEN = /^(?:[\s,.:;!?–-]|(?:and|but|since|because|och|men|eftersom|för)(?!\p{L}))+/iu
+const JOINING_WORDS = /^(?:[\s,.:;!?–-]|(?:and|but|since|because|och|men|eftersom|för)(?!\p{L}))+/iu
 /** Words that introduce a topic, such as "with a focus on". */
-const ABOUT =
+const TOPIC_INTRODUCTION =
   /^(?:(?:about|around|on|with(?: a)?(?: focus on)?|mention|remember(?: that)?|om|kring|med(?: fokus på)?|nämn|tänk på att|glöm inte(?: att)?)(?!\p{L})\s*)+/iu
 const GREETING = /^(?:(?:hi|hey|hello|hej|hallå|ruvo|good morning|god morgon|godmorgon)(?!\p{L})[\s,.!]*)+/iu
-const ASKING =
+const REQUEST_OPENING =
   /(?:^|[\s,.!?;]+)(?:(?:please|pls|so|och|and|so|så|now|nu|snälla|can|could|would|you|u|kan|kunde|skulle|vill|du|ni|jag|i|want|need|to|att)[\s,]*)*$/iu
 const COURTESY = new RegExp(`(?:[,.!]?\\s*(?:please|pls|snälla|${THANKS}))+[\\s.!]*$`, 'iu')
 
@@ -51,52 +51,53 @@ export function parseWeekRequest(text: string): WeekRequest {
   const order = ORDER.exec(text)
   if (!order) return { brief: '', request: parseRequest(''), unknown: [] }
   const { between = '' } = order.groups ?? {}
-  const before = text.slice(0, order.index).replace(ASKING, '').replace(GREETING, '')
+  const before = text.slice(0, order.index).replace(REQUEST_OPENING, '').replace(GREETING, '')
   const after = text.slice(order.index + order[0].length).replace(COURTESY, '')
-  const parts = after.replace(BETWEEN, '').split(CLAUSES)
-  const kept: string[] = []
-  const wishes: string[] = []
+  const parts = after.replace(JOINING_WORDS, '').split(CLAUSES)
+  const topics: string[] = []
+  const changes: string[] = []
   const unknown = [
     ...(KNOWN_BETWEEN.test(between) ? [] : [between.trim()]),
     ...(before ? before.split(/[.!?;]\s+/).filter((part) => !isTopic(part, 'nothing')) : []),
   ]
   // The text after a colon is the member's own and is kept as written.
-  const isOwn = /^\s*:/.test(after)
+  const isVerbatim = /^\s*:/.test(after)
   // "Only on Friday" limits the days of the posts. Any other day or hour, as in "jazz on Friday at 8", belongs to the
   // topic.
   let isOnly = false
-  let isBegun = isOwn
+  let hasTopic = isVerbatim
   for (const [index, clause] of parts.entries()) {
     // `split` also returns what stood between the clauses, at the odd indexes.
     if (index % 2 === 1) {
-      kept.push(clause)
+      topics.push(clause)
       continue
     }
     if (!/[\p{L}\d]/u.test(clause)) continue
-    const [wish] = parseRequest(clause).clauses.flatMap(({ wish }) => wish ?? [])
-    isOnly = wish?.kind === 'when' && (wish.isOnly || (isOnly && countNamedDays(clause) > 0))
+    const [change] = parseRequest(clause).clauses.flatMap(({ change }) => change ?? [])
+    isOnly = change?.kind === 'when' && (change.isOnly || (isOnly && countNamedDays(clause) > 0))
     const isHour =
-      wish?.kind === 'when' && countNamedDays(clause) === 0 && (index === 0 || /^all/i.test(clause))
-    const matter = index === 0 ? clause.replace(ABOUT, '') : clause
-    const isNew = matter === clause && (!isBegun || (!isOwn && /[.!?]/.test(parts[index - 1] ?? '')))
+      change?.kind === 'when' && countNamedDays(clause) === 0 && (index === 0 || /^all/i.test(clause))
+    const topic = index === 0 ? clause.replace(TOPIC_INTRODUCTION, '') : clause
+    const isNewTopic =
+      topic === clause && (!hasTopic || (!isVerbatim && /[.!?]/.test(parts[index - 1] ?? '')))
     // A number of posts is skipped, because the caller has read it.
-    if (isOnly || isHour || wish?.kind === 'text') wishes.push(clause)
-    else if (wish?.kind === 'again' || wish?.kind === 'count') continue
-    else if (isOwn ? findInstruction(matter) < 0 : isTopic(matter, isNew ? 'nothing' : 'name')) {
-      kept.push(matter)
-      isBegun = true
+    if (isOnly || isHour || change?.kind === 'text') changes.push(clause)
+    else if (change?.kind === 'again' || change?.kind === 'count') continue
+    else if (isVerbatim ? findInstruction(topic) < 0 : isTopic(topic, isNewTopic ? 'nothing' : 'name')) {
+      topics.push(topic)
+      hasTopic = true
     } else unknown.push(clause)
   }
-  const brief = kept
+  const brief = topics
     .join('')
     .replace(/^[\s,.;!?]*(?:(?:and|och)\s+)?/i, '')
     .replace(/[\s,;]+$/, '')
   return {
     brief: [before, brief].filter(Boolean).join('\n'),
-    request: parseRequest(wishes.join('\n')),
+    request: parseRequest(changes.join('\n')),
     unknown,
   }
 }
 
-const isTopic = (clause: string, follows: PreviousClause): boolean =>
-  !isInstruction(clause) && findInstruction(clause) < 0 && isForReaders(clause, follows)
+const isTopic = (clause: string, previous: PreviousClause): boolean =>
+  !isInstruction(clause) && findInstruction(clause) < 0 && isForReaders(clause, previous)

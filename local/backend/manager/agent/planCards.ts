@@ -2,17 +2,17 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import {
   buildDecisions,
+  groupItemsWithoutPost,
   isPlanClosed,
   type WeekPlan,
-  waitingItems,
 } from '../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { applyWeek } from '../week/applyWeek.ts'
 import { buildWeekPost } from '../week/buildWeekPost.ts'
-import { closedPlanLines, formatItem } from '../week/weekOutcome.ts'
+import { formatItem, listClosedPlanLines } from '../week/weekOutcome.ts'
 import type { Approval, Outcome } from './approval.ts'
 import type { Task } from './task.ts'
 
@@ -41,19 +41,22 @@ const TEXTS: Record<
 export function buildPlanCard(task: Task, plan: WeekPlan): ActionCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
-  const { wanted, undecided } = waitingItems(plan)
-  const posts = wanted.map((item) => ({ item, ...buildWeekPost(services, path, item, task.turn.uid, lang) }))
+  const { itemsToSchedule, undecided } = groupItemsWithoutPost(plan)
+  const posts = itemsToSchedule.map((item) => ({
+    item,
+    ...buildWeekPost(services, path, item, task.turn.uid, lang),
+  }))
   // A problem that all posts share is shown once, at the end.
   const reasons = new Set(posts.map(({ leftOut }) => leftOut.join(' ')))
-  const [common = ''] = reasons.size === 1 ? reasons : []
+  const [sharedReason = ''] = reasons.size === 1 ? reasons : []
   const lines = posts.map(({ item, problems, leftOut }) => {
-    const own = common ? '' : leftOut.join(' ')
-    const note = problems.length > 0 ? texts.draft(problems.join(' ')) : own
-    return `${formatItem(item, zoneOf(task.workspace), lang)}${note && ` (${note})`}`
+    const reason = sharedReason ? '' : leftOut.join(' ')
+    const remark = problems.length > 0 ? texts.draft(problems.join(' ')) : reason
+    return `${formatItem(item, zoneOf(task.workspace), lang)}${remark && ` (${remark})`}`
   })
-  if (common) lines.push(common)
+  if (sharedReason) lines.push(sharedReason)
   if (undecided.length > 0) lines.push(texts.undecided(undecided.length))
-  task.noteTool('propose_week_plan')
+  task.logTool('propose_week_plan')
   return {
     id: newId(),
     kind: 'plan',
@@ -74,12 +77,18 @@ const GONE: Record<MainLanguage, string> = {
  * Schedules the approved posts of a week, or all of them if none has been approved individually. The card stays pending
  * while posts are undecided. If the plan has been closed meanwhile, the card shows the result.
  */
-export function applyPlan(services: Services, { workspace, uid, seen }: Approval, card: ActionCard): Outcome {
+export function applyPlan(
+  services: Services,
+  { workspace, uid, shownItemIds }: Approval,
+  card: ActionCard,
+): Outcome {
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
-  if (!proposed) return { error: GONE[languageOf(records, workspace)] }
+  if (!proposed) return { error: GONE[mainLanguageOf(records, workspace)] }
   // Posts that the card didn't show are left out, because a colleague may have changed a decision since.
-  const wanted = waitingItems(proposed).wanted.filter(({ id }) => !seen || seen.includes(id))
+  const wanted = groupItemsWithoutPost(proposed).itemsToSchedule.filter(
+    ({ id }) => !shownItemIds || shownItemIds.includes(id),
+  )
   const decisions = buildDecisions(proposed.items, (item) =>
     wanted.includes(item) ? 'approved' : (item.decision ?? 'pending'),
   )
@@ -89,5 +98,5 @@ export function applyPlan(services: Services, { workspace, uid, seen }: Approval
       ? { plan: proposed, writes: [] }
       : applyWeek(services, workspace, proposed.id, decisions, uid)
   if (!isPlanClosed(plan)) return { card: { status: 'pending' }, writes }
-  return { card: { lines: closedPlanLines(services, workspace, plan) }, writes }
+  return { card: { lines: listClosedPlanLines(services, workspace, plan) }, writes }
 }

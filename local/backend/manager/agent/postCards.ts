@@ -5,10 +5,10 @@ import { hasFailed, type Post, type PostTargets } from '../../../../shared/posts
 import { parseDate } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
-import { scheduleProblems } from '../scheduleProblems.ts'
+import { findScheduleProblems } from '../findScheduleProblems.ts'
+import { describeMedia, formatAccounts, formatChannelTexts, formatHashtags } from './formatPost.ts'
 import { formatDateAndHour, formatWeekdayAndHour } from './formatTime.ts'
 import { hashPost } from './hashPost.ts'
-import { describeMedia, formatAccounts, formatHashtags, formatOwnTexts } from './postFacts.ts'
 import type { Task } from './task.ts'
 
 /** A card about a post. The extra fields are stored with the card, but only the approval uses them. */
@@ -31,7 +31,7 @@ export interface PostCard extends ActionCard {
   lang?: MainLanguage
 }
 
-interface Words {
+interface CardTexts {
   title: string
   titleDone: string
   confirm: string
@@ -40,36 +40,36 @@ interface Words {
 interface Texts {
   draft: string
   failed: string
-  later(when: string): Words
-  now: Words
-  again: Words
-  planned(when: string): string
+  schedule(when: string): CardTexts
+  publishNow: CardTexts
+  retry: CardTexts
+  plannedSoFar(when: string): string
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     draft: 'A draft',
     failed: 'This did not go out',
-    later: (when) => ({
+    schedule: (when) => ({
       title: `Schedule it for ${when}`,
       titleDone: `Scheduled for ${when}`,
       confirm: 'Schedule',
     }),
-    now: { title: 'Publish it now', titleDone: 'On its way', confirm: 'Publish now' },
-    again: { title: 'Send it once more', titleDone: 'On its way', confirm: 'Try again' },
-    planned: (when) => `Planned until now: ${when}`,
+    publishNow: { title: 'Publish it now', titleDone: 'On its way', confirm: 'Publish now' },
+    retry: { title: 'Send it once more', titleDone: 'On its way', confirm: 'Try again' },
+    plannedSoFar: (when) => `Planned until now: ${when}`,
   },
   sv: {
     draft: 'Ett utkast',
     failed: 'Det här gick inte ut',
-    later: (when) => ({
+    schedule: (when) => ({
       title: `Schemalägg till ${when}`,
       titleDone: `Schemalagt till ${when}`,
       confirm: 'Schemalägg',
     }),
-    now: { title: 'Publicera det nu', titleDone: 'På väg ut', confirm: 'Publicera nu' },
-    again: { title: 'Skicka det en gång till', titleDone: 'På väg ut', confirm: 'Försök igen' },
-    planned: (when) => `Planerat hittills: ${when}`,
+    publishNow: { title: 'Publicera det nu', titleDone: 'På väg ut', confirm: 'Publicera nu' },
+    retry: { title: 'Skicka det en gång till', titleDone: 'På väg ut', confirm: 'Försök igen' },
+    plannedSoFar: (when) => `Planerat hittills: ${when}`,
   },
 }
 
@@ -92,9 +92,9 @@ export function buildPostCard(
 ): PostCard {
   const { lang, path, services, now } = task
   const texts = TEXTS[lang]
-  const wanted = { ...post, ...next }
-  const text = wanted.baseText ?? ''
-  const problems = scheduleProblems(services, path, wanted, at ?? addMinutes(now, 1), lang)
+  const changedPost = { ...post, ...next }
+  const text = changedPost.baseText ?? ''
+  const problems = findScheduleProblems(services, path, changedPost, at ?? addMinutes(now, 1), lang)
   const card = {
     id: newId(),
     link: { screen: 'compose', id: post.id },
@@ -109,26 +109,26 @@ export function buildPostCard(
     return { ...card, kind: 'draft', title, lines: [text, ...problems], status: 'done' }
   }
   const pending = { ...card, kind: 'post', status: 'pending' }
-  const told = (time: Date | number) => formatDateAndHour(task.inWorkspaceZone(time), lang)
-  const facts = [
-    at && told(at),
-    formatAccounts(services, path, wanted),
+  const formatTime = (time: Date | number) => formatDateAndHour(task.inWorkspaceZone(time), lang)
+  const details = [
+    at && formatTime(at),
+    formatAccounts(services, path, changedPost),
     describeMedia(services, path, post, lang),
   ]
   const plannedAt = post.status === 'scheduled' ? timestampMs(post.scheduledAt) : 0
   const isMoved = plannedAt > 0 && plannedAt !== at?.getTime()
   const lines = [
     text,
-    ...formatHashtags(wanted),
-    ...formatOwnTexts(wanted),
-    facts.filter(Boolean).join(', '),
-    ...(isMoved ? [texts.planned(told(plannedAt))] : []),
+    ...formatHashtags(changedPost),
+    ...formatChannelTexts(changedPost),
+    details.filter(Boolean).join(', '),
+    ...(isMoved ? [texts.plannedSoFar(formatTime(plannedAt))] : []),
   ]
   if (!at) {
-    task.noteTool('publish_now')
-    return { ...pending, ...(hasFailed(post) ? texts.again : texts.now), lines }
+    task.logTool('publish_now')
+    return { ...pending, ...(hasFailed(post) ? texts.retry : texts.publishNow), lines }
   }
-  task.noteTool('schedule_post')
+  task.logTool('schedule_post')
   const when = formatWeekdayAndHour(task.inWorkspaceZone(at), lang)
-  return { ...pending, ...texts.later(when), lines, at: new Date(at.getTime()) }
+  return { ...pending, ...texts.schedule(when), lines, at: new Date(at.getTime()) }
 }

@@ -23,7 +23,7 @@ export function chooseChannels(
   return onlyIds ?? findFittingChannels(services, path, content, possible).channelIds
 }
 
-const isSame = (one: string[], other: string[] = []) =>
+const hasSameIds = (one: string[], other: string[] = []) =>
   one.length === other.length && one.every((id) => other.includes(id))
 
 /** Chooses the channels of a changed post. Channels that a member has chosen stay, unless the request names others. */
@@ -36,14 +36,14 @@ export function updateChannels(
 ): { targets: PostTargets; suggested?: string[] } {
   const { targets = {}, mediaIds = [], status } = post
   const before = enabledTargets(post).map(([id]) => id)
-  const kept = before.filter((id) => !named.excludedIds?.includes(id))
+  const remaining = before.filter((id) => !named.excludedIds?.includes(id))
   // The agent may choose anew if no channel is left, or if it chose the present ones itself.
-  const isFree = kept.length === 0 || (isEditable(status) && isSame(before, suggested))
-  const channelIds = named.onlyIds || isFree ? chooseChannels(task, { text, mediaIds }, named) : kept
-  const choice = isFree && !named.onlyIds && !named.excludedIds ? { suggested: channelIds } : {}
-  if (isSame(before, channelIds)) return { targets, ...choice }
+  const mayChoose = remaining.length === 0 || (isEditable(status) && hasSameIds(before, suggested))
+  const channelIds = named.onlyIds || mayChoose ? chooseChannels(task, { text, mediaIds }, named) : remaining
+  const suggestion = mayChoose && !named.onlyIds && !named.excludedIds ? { suggested: channelIds } : {}
+  if (hasSameIds(before, channelIds)) return { targets, ...suggestion }
   const content = { text, mediaIds, channelIds, uid: '', source: '' }
-  const begun = Object.entries(buildPost(task.services, task.path, content).post.targets ?? {})
-  const next = begun.map(([id, target]) => [id, { ...target, ...targets[id], enabled: true }])
-  return { targets: Object.fromEntries(next), ...choice }
+  const newTargets = Object.entries(buildPost(task.services, task.path, content).post.targets ?? {})
+  const next = newTargets.map(([id, target]) => [id, { ...target, ...targets[id], enabled: true }])
+  return { targets: Object.fromEntries(next), ...suggestion }
 }

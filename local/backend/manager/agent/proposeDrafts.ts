@@ -21,7 +21,10 @@ interface Draft extends Partial<Topic>, NamedAccounts {
   at?: Date | 'now'
 }
 
-const HINT: Record<MainLanguage, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
+const PICTURE_HINT: Record<MainLanguage, string> = {
+  en: 'A picture that suits it:',
+  sv: 'En bild som passar:',
+}
 
 /** Adds new drafts to the task's writes, and returns a card for each that proposes when to publish it. */
 export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(task)): PostCard[] {
@@ -35,7 +38,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
     const isNow = at === 'now'
     const scheduledAt = isNow ? task.now : (at ?? findGoodTime(task, planned, within))
     const mediaIds = about ? pickPicture(about, pictures) : []
-    const post = newDraft(
+    const post = createDraft(
       task,
       { text, mediaIds, ideaId, hashtags: style.listHashtags() },
       { onlyIds, excludedIds },
@@ -51,12 +54,14 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
     const suggested = onlyIds || excludedIds ? undefined : enabledTargets(post).map(([id]) => id)
     const card = { ...buildPostCard(task, post, isNow ? undefined : scheduledAt), suggested }
     const hint = from === 'starter' && mediaIds.length === 0 && mediaHint?.(lang)
-    const notes = [hint ? `${HINT[lang]} ${hint}` : '', style.buildReminder(draft, lang)].filter(Boolean)
-    return { ...card, lines: [...card.lines, ...notes] }
+    const remarks = [hint ? `${PICTURE_HINT[lang]} ${hint}` : '', style.buildReminder(draft, lang)].filter(
+      Boolean,
+    )
+    return { ...card, lines: [...card.lines, ...remarks] }
   })
 }
 
-function newDraft(
+function createDraft(
   task: Task,
   content: { text: string; mediaIds: string[]; hashtags: string[]; ideaId?: string },
   named: NamedAccounts,
@@ -69,6 +74,6 @@ function newDraft(
     source: 'manager',
   })
   task.writes.push(write)
-  task.noteTool('create_draft', task.quote(shortText(content.text, 40)))
+  task.logTool('create_draft', task.quote(shortText(content.text, 40)))
   return post
 }

@@ -4,7 +4,7 @@ import type { ChannelPost } from '../../../../shared/channels/channelTotals.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { loadBrand } from '../../../brandRecord.ts'
-import type { IsWanted } from '../../../documents/records.ts'
+import type { DocumentFilter } from '../../../documents/records.ts'
 import { listChannels } from '../channels.ts'
 import { listLikedPosts } from '../topPost.ts'
 import type { Task } from './task.ts'
@@ -15,14 +15,14 @@ import type { Task } from './task.ts'
  * Posts and drafts, the earliest first. Only the newest are read, up to a limit. `isWanted` filters before that, so
  * that it finds older ones too.
  */
-export function readPosts(task: Task, isWanted?: IsWanted): Post[] {
+export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
   const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]
-  task.noteTool('list_calendar', `(${posts.length})`)
+  task.logTool('list_calendar', `(${posts.length})`)
   return posts.sort((a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt))
 }
 
 /** Planned posts whose time has not passed. */
-export const comingPosts = (task: Task, posts: Post[]): Post[] =>
+export const listUpcomingPosts = (task: Task, posts: Post[]): Post[] =>
   posts.filter((post) => isPlanned(post) && timestampMs(post.scheduledAt) >= task.now.getTime())
 
 /** Whether the post is scheduled or has been published, even if that failed. */
@@ -31,20 +31,21 @@ export const isPlanned = ({ status, scheduledAt }: Post): boolean =>
 
 export function readChannels(task: Task): Channel[] {
   const channels = listChannels(task.services.records, task.path)
-  task.noteTool('list_channels', `(${channels.length})`)
+  task.logTool('list_channels', `(${channels.length})`)
   return channels
 }
 
 /** Accounts of one business often share a name, so the platform is added. */
-export const accountName = ({ name, platform }: Channel): string => `${name} (${channelLabel(platform)})`
+export const formatAccountName = ({ name, platform }: Channel): string =>
+  `${name} (${channelLabel(platform)})`
 
 export function readBrand(task: Task) {
-  task.noteTool('get_brand')
+  task.logTool('get_brand')
   return loadBrand(task.services.records, task.path)
 }
 
 export function readLikedPosts(task: Task): ChannelPost[] {
-  task.noteTool('analytics_summary')
+  task.logTool('analytics_summary')
   readChannels(task)
   return listLikedPosts(task.services.records, task.path)
 }

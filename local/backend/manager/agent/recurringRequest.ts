@@ -2,21 +2,21 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { EVERY } from './parseTime.ts'
 import { removeTopic } from './parseTopic.ts'
 
-const REMIND =
+const REMINDER_REQUEST =
   /^(?:(?:please|can you|hi|hey|ruvo|hej|kan du|snälla)[\s,]+)*(?:remind me|påminn(?:a)? (?:mig|oss))(?!\p{L})/iu
 
-const EVERY_TIME = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu')
+const RECURRENCE = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu')
 
 /**
  * Whether the member wants something done regularly, such as "Plan the week every Monday". "Every Friday" in the topic
  * of a post does not count.
  */
 export const isRecurringRequest = (text: string): boolean =>
-  REMIND.test(text) || EVERY_TIME.test(removeTopic(text))
+  REMINDER_REQUEST.test(text) || RECURRENCE.test(removeTopic(text))
 
 /** Removes "every Friday" from a routine's prompt. The routine runs on that day anyway. */
 export const removeRecurrence = (text: string): string =>
-  EVERY_TIME.test(removeTopic(text)) ? text.replace(EVERY_TIME, ' ').trim() : text
+  RECURRENCE.test(removeTopic(text)) ? text.replace(RECURRENCE, ' ').trim() : text
 
 export const ROUTINE_HINT: Record<MainLanguage, string> = {
   en: 'What I should do again and again is a routine: open "Routines" above, press "Add a routine", and write there what you would say to me here. I have changed nothing.',

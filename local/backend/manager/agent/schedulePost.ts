@@ -5,12 +5,12 @@ import { recordPath } from '../../../../shared/recordPath.ts'
 import { parseDate } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
-import { changePostWrite } from '../../../publishing/postRecord.ts'
+import { mainLanguageOf } from '../../../language.ts'
+import { buildPostChange } from '../../../publishing/postRecord.ts'
 import { resetFailedTargets } from '../../../publishing/resetFailedTargets.ts'
 import type { Services } from '../../../services.ts'
-import { ideaUsedWrites } from '../ideas.ts'
-import { scheduleProblems } from '../scheduleProblems.ts'
+import { findScheduleProblems } from '../findScheduleProblems.ts'
+import { buildIdeaUsedWrites } from '../ideas.ts'
 import type { Approval, Outcome } from './approval.ts'
 import { replacedCardFields } from './changes/replaceOlderCards.ts'
 import { hashPost } from './hashPost.ts'
@@ -35,14 +35,14 @@ const TEXTS: Record<MainLanguage, Record<'deleted' | 'out', string>> = {
 export function schedulePost(services: Services, approval: Approval, card: PostCard): Outcome {
   const { records, clock } = services
   const { workspace } = approval
-  const lang = card.lang ?? languageOf(records, workspace)
+  const lang = card.lang ?? mainLanguageOf(records, workspace)
   const texts = TEXTS[lang]
   const path = recordPath(workspace, 'posts', card.link?.id)
   const post = records.read('posts', path)
   if (!post) return { error: texts.deleted }
   if (post.status === 'published' || post.status === 'publishing') return { error: texts.out }
-  const done = { title: card.titleDone }
-  if (isDone(card, post)) return { card: done }
+  const doneCard = { title: card.titleDone }
+  if (isAlreadyScheduled(card, post)) return { card: doneCard }
   if (
     card.mark !== hashPost(post) ||
     publishTimeOf(card, post)?.getTime() !== parseDate(card.at)?.getTime()
@@ -52,28 +52,28 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
 
   const now = new Date(clock.now())
   const at = parseDate(card.at)
-  const live = post.targets ?? {}
-  const targets = resetFailedTargets(mergeServerTargetFields(card.targets ?? live, live))
+  const currentTargets = post.targets ?? {}
+  const targets = resetFailedTargets(mergeServerTargetFields(card.targets ?? currentTargets, currentTargets))
   const next = { baseText: card.text ?? post.baseText, targets }
-  const wanted = { ...post, ...next }
-  const problems = scheduleProblems(services, workspace, wanted, at ?? addMinutes(now, 1), lang)
+  const changedPost = { ...post, ...next }
+  const problems = findScheduleProblems(services, workspace, changedPost, at ?? addMinutes(now, 1), lang)
   if (problems.length > 0) return { error: problems.join(' ') }
   // A failed post that is published again keeps its date in the calendar.
   const times = at
     ? { scheduledAt: at, retryAt: null }
     : { scheduledAt: (hasFailed(post) && post.scheduledAt) || now, retryAt: now }
   return {
-    card: done,
+    card: doneCard,
     writes: [
-      ...ideaUsedWrites(services, workspace, post),
-      changePostWrite(path, post, next),
+      ...buildIdeaUsedWrites(services, workspace, post),
+      buildPostChange(path, post, next),
       mergeRecord(path, { ...times, status: 'scheduled', waitingSince: null, error: null, updatedAt: now }),
     ],
   }
 }
 
 /** Whether a member has already scheduled the post as the card proposes. */
-const isDone = ({ at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean =>
+const isAlreadyScheduled = ({ at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean =>
   status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
 
 /**

@@ -1,7 +1,7 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Phrases } from './matchPhrases.ts'
 
-interface Courtesy {
+interface SmallTalk {
   phrases: Phrases
   answer: Record<MainLanguage, string>
 }
@@ -13,7 +13,7 @@ export const PRESS_THE_BUTTON: Record<MainLanguage, string> = {
 }
 
 /** Greetings, thanks and the like, with their answers. */
-export const SMALL_TALK: Courtesy[] = [
+export const SMALL_TALK: SmallTalk[] = [
   {
     phrases: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },
     answer: PRESS_THE_BUTTON,

@@ -8,10 +8,10 @@ import { DAY } from './parseTime.ts'
  */
 
 const IT = '(?:it|that|this|det|den)'
-const SIGNS = '(?:emoji|hashtag|smiley|exclamation|utropstecken)\\p{L}*'
+const SYMBOLS = '(?:emoji|hashtag|smiley|exclamation|utropstecken)\\p{L}*'
 const TONE = '(?:short|warm|friendly|funny|formal|kort|varm|rolig|formell)t?'
 
-const beginning = (...words: string[]) =>
+const startingWith = (...words: string[]) =>
   new RegExp(
     `^(?:(?:but|and|also|then|men|och|sen|please|snälla|gärna|helst|just|bara) )*(?:${words.join('|')})(?!\\p{L})`,
     'iu',
@@ -23,64 +23,67 @@ const PICTURE = '(?:with|add|use|med|lägg till|använd) (?:an?|the|en) (?:pictu
  * Instructions that a new text always follows, because it contains only what the member asked for. Example: "don't
  * mention the price".
  */
-const OBEYED = [
+const ALWAYS_FOLLOWED = [
   "(?:do not|don['’]t|never|without|utan att) (?:mention|say|tell|writ|us|includ|nämn|säg|berätt|skriv|använd)\\p{L}*",
   '(?:nämn|säg|berätta|skriv|använd) (?:inte|inget|inga)',
   'avoid|undvik|skip|hoppa över|leave out',
-  `(?:no|without|inga|utan)(?: \\p{L}+)? ${SIGNS}`,
+  `(?:no|without|inga|utan)(?: \\p{L}+)? ${SYMBOLS}`,
   `(?:(?:keep|make|write|håll|gör|skriv) ${IT} )?(?:\\p{L}+ )?(?:short|simple|kort|enkelt)\\W*$`,
 ]
 
 /** Instructions that are recognised even after "and", where other clauses belong to the text. */
-const CLEAR = [
+const CLEAR_AFTER_AND = [
   `(?:post|schedule|publish|posta|publicera|schemalägga?|lägga? (?:upp|ut)) ${IT}`,
   `(?:put|lägga?) ${IT} (?:up|out|upp|ut|${DAY})`,
   `(?:send|skicka) (?:${IT} (?:out|ut)|(?:out|ut) ${IT})`,
   `(?:make|let|get|gör|låt|få) ${IT} (?:to |att )?(?:sound|look|feel|låta?|kännas)`,
   `(?:make|keep|håll|gör) ${IT} (?:\\p{L}+ )?${TONE}\\W*$`,
   "(?:do not|don['’]t|never) (?:mention|use|includ)\\p{L}*|(?:nämn|använd) (?:inte|inget|inga)",
-  `(?:no|without|use|inga|utan|använd) (?:\\p{L}+ )?${SIGNS}`,
+  `(?:no|without|use|inga|utan|använd) (?:\\p{L}+ )?${SYMBOLS}`,
   PICTURE,
   `${THANKS}\\W*$`,
 ]
 
 /** Instructions that only make sense for the agent. "Book now" and "say hello" are for the readers. */
-const TO_WRITER = beginning(
-  ...CLEAR,
-  ...OBEYED,
+const TO_WRITER = startingWith(
+  ...CLEAR_AFTER_AND,
+  ...ALWAYS_FOLLOWED,
   'mention|nämn',
   `(?:keep|make|write|let|håll|gör|skriv|låt) ${IT}`,
-  `(?:\\p{L}+ ){0,3}${SIGNS}`,
+  `(?:\\p{L}+ ){0,3}${SYMBOLS}`,
   `(?:\\p{L}+ )?${TONE}\\W*$`,
   '(?:in|på) (?:english|swedish|engelska|svenska)',
 )
-const AND_TO_WRITER = beginning(...CLEAR)
+const AND_TO_WRITER = startingWith(...CLEAR_AFTER_AND)
 
 /** Whether a clause is an instruction to the agent. `clause` includes the comma or "and" before it. */
 export const isInstruction = (clause: string): boolean =>
   (/^\s(?:and|och)\s/i.test(clause) ? AND_TO_WRITER : TO_WRITER).test(clause.replace(/^[\s,;–-]+/, ''))
 
-const IS_OBEYED = beginning(...OBEYED)
+const IS_ALWAYS_FOLLOWED = startingWith(...ALWAYS_FOLLOWED)
 /** "Don't tell anyone yet" also asks to publish later, so it is not fulfilled by the text alone. */
-const WANTS_MORE = /(?<!\p{L})(?:yet|until|any(?:one|body)|nobody|än|förrän|någon|nån|ingen)(?!\p{L})/iu
-const IS_PICTURE = beginning(`${PICTURE}\\W*$`)
+const ALSO_ASKS_TO_WAIT =
+  /(?<!\p{L})(?:yet|until|any(?:one|body)|nobody|än|förrän|någon|nån|ingen)(?!\p{L})/iu
+const IS_PICTURE = startingWith(`${PICTURE}\\W*$`)
 
 interface SortedInstructions {
   /** Instructions that the new text already follows. */
-  fulfilled: string[]
+  followed: string[]
   /** The member asked for a picture. There may be no suitable one. */
   wantsPicture: boolean
   request: ChangeRequest
 }
 
 /** Sorts instructions into those that the text already follows, a wish for a picture, and changes to make. */
-export function sortInstructions(asides: string[]): SortedInstructions {
-  const obeyed = asides.filter((aside) => IS_OBEYED.test(aside) && !WANTS_MORE.test(aside))
-  const others = asides.filter((aside) => !obeyed.includes(aside))
-  const wishes = others.filter((aside) => !IS_PICTURE.test(aside))
+export function sortInstructions(instructions: string[]): SortedInstructions {
+  const obeyed = instructions.filter(
+    (aside) => IS_ALWAYS_FOLLOWED.test(aside) && !ALSO_ASKS_TO_WAIT.test(aside),
+  )
+  const others = instructions.filter((aside) => !obeyed.includes(aside))
+  const changes = others.filter((aside) => !IS_PICTURE.test(aside))
   return {
-    fulfilled: obeyed,
-    wantsPicture: wishes.length < others.length,
-    request: parseRequest(wishes.join('\n')),
+    followed: obeyed,
+    wantsPicture: changes.length < others.length,
+    request: parseRequest(changes.join('\n')),
   }
 }

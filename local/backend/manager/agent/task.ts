@@ -61,14 +61,14 @@ export class Task {
     services: Services,
     turn: Turn,
     lang: MainLanguage,
-    made?: Pick<Task, 'calls' | 'writes' | 'drafts'>,
+    parent?: Pick<Task, 'calls' | 'writes' | 'drafts'>,
   ) {
     this.services = services
     this.turn = turn
     this.lang = lang
-    this.calls = made?.calls ?? []
-    this.writes = made?.writes ?? []
-    this.drafts = made?.drafts ?? []
+    this.calls = parent?.calls ?? []
+    this.writes = parent?.writes ?? []
+    this.drafts = parent?.drafts ?? []
     this.path = turn.workspace
     this.workspace = services.records.readOrEmpty('workspaces', this.path)
     this.postLang = postLanguageOf(services.records, this.path)
@@ -91,8 +91,8 @@ export class Task {
   }
 
   /** Logs a tool to show under the answer, with a short detail such as a count. */
-  noteTool(tool: string, words = ''): void {
-    const summary = words && `${tool}: ${words}`
+  logTool(tool: string, detail = ''): void {
+    const summary = detail && `${tool}: ${detail}`
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
     this.calls.push({ tool, ok: true, summary })
   }

@@ -10,9 +10,9 @@ const VERB =
 /** Words that come before a noun. A plural noun may end like a verb, and after one of these words it is a noun. */
 const BEFORE_NOUN = /^(?:våra|era|dina|alla|nya|några|många|fler|flera|de|dessa|\d+)$/iu
 
-const BOUNDARY = /[,;:]$|^(?:och|men|som|när|om|att|för|så|innan|eftersom)$/iu
+const CLAUSE_BOUNDARY = /[,;:]$|^(?:och|men|som|när|om|att|för|så|innan|eftersom)$/iu
 
-const MAX_BEFORE = 4
+const MAX_SUBJECT_WORDS = 4
 
 /**
  * Changes the word order of a subordinate clause to that of a main clause: "vi inte har öppet" becomes "vi har inte
@@ -23,7 +23,7 @@ function toMainClause(clause: string): string {
   const adverb = words.findIndex((word) => ADVERB.test(word))
   const subject = words.slice(0, Math.max(0, adverb))
   const hasVerb = subject.some((word, at) => VERB.test(word) && !BEFORE_NOUN.test(words[at - 1] ?? ''))
-  if (subject.length === 0 || subject.length > MAX_BEFORE || hasVerb || subject.some(isBoundary))
+  if (subject.length === 0 || subject.length > MAX_SUBJECT_WORDS || hasVerb || subject.some(isBoundary))
     return clause
   const rest = words.slice(adverb)
   const verb = rest.findIndex((word) => VERB.test(word.replace(/[,;:]$/, '')))
@@ -31,19 +31,19 @@ function toMainClause(clause: string): string {
   // Without a verb to move, the sentence begins with "we want to tell you that", after which the old word order is
   // right.
   if (verb < 0 || between.some(isBoundary)) return `vi vill berätta att ${clause}`
-  const [, plain = '', sign = ''] = /^(.*?)([,;:]?)$/.exec(rest[verb] ?? '') ?? []
-  return [...subject, plain, `${between.join(' ')}${sign}`, ...rest.slice(verb + 1)].join(' ')
+  const [, verbWord = '', punctuation = ''] = /^(.*?)([,;:]?)$/.exec(rest[verb] ?? '') ?? []
+  return [...subject, verbWord, `${between.join(' ')}${punctuation}`, ...rest.slice(verb + 1)].join(' ')
 }
 
-const isBoundary = (word: string) => BOUNDARY.test(word)
+const isBoundary = (word: string) => CLAUSE_BOUNDARY.test(word)
 
 /** Changes the sentences of `words` that stood after "att" in `said` into main clauses. */
 export function toMainClauses(words: string, said: string): string {
-  const spoken = said.toLowerCase()
+  const original = said.toLowerCase()
   return words.replace(/(?<=^|[.!?]\s+|\n)\p{L}[^.!?\n]*/gu, (sentence) => {
     const opening = sentence.split(' ', 2).join(' ').toLowerCase()
-    if (!spoken.includes(` att ${opening}`)) return sentence
-    const whole = toMainClause(sentence)
-    return /^\p{Lu}/u.test(sentence) ? whole.charAt(0).toUpperCase() + whole.slice(1) : whole
+    if (!original.includes(` att ${opening}`)) return sentence
+    const mainClause = toMainClause(sentence)
+    return /^\p{Lu}/u.test(sentence) ? mainClause.charAt(0).toUpperCase() + mainClause.slice(1) : mainClause
   })
 }

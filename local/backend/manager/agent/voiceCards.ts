@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Approval, Outcome } from './approval.ts'
 import { readBrand } from './readRecords.ts'
@@ -32,7 +32,7 @@ export function buildVoiceCard(task: Task, description: string): VoiceCard {
   }
 }
 
-const CHANGED: Record<MainLanguage, string> = {
+const CHANGED_MEANWHILE: Record<MainLanguage, string> = {
   en: 'Somebody has written how you sound meanwhile. Ask me again, and I will begin from that.',
   sv: 'Någon har beskrivit hur ni låter under tiden. Fråga mig igen, så utgår jag från det.',
 }
@@ -41,7 +41,7 @@ const CHANGED: Record<MainLanguage, string> = {
 export function saveVoice({ records, clock }: Services, { workspace }: Approval, card: VoiceCard): Outcome {
   const path = brandPath(workspace)
   const { voice = '' } = records.readOrEmpty('brand', path)
-  if (voice !== card.voiceBefore) return { error: CHANGED[languageOf(records, workspace)] }
+  if (voice !== card.voiceBefore) return { error: CHANGED_MEANWHILE[mainLanguageOf(records, workspace)] }
   const saved = { voice: card.lines.join('\n'), updatedAt: new Date(clock.now()) }
   return { writes: [mergeRecord(path, saved)] }
 }

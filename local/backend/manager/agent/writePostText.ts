@@ -14,22 +14,22 @@ import type { Task } from './task.ts'
  * the local backend can't translate.
  */
 export function writePostText(
-  { services, path, lang: asked, now }: Task,
+  { services, path, lang: requestLang, now }: Task,
   { words, isStatement }: RequestedTopic,
 ): { text: string; about: string; within?: TimeSpan } {
-  const lang = chooseDraftLanguage(services.records, path, words, asked)
+  const lang = chooseDraftLanguage(services.records, path, words, requestLang)
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
-  const [topic, ...others] = readBrief(words, days, lang, asked)
+  const [topic, ...others] = readBrief(words, days, lang, requestLang)
   // `readBrief` announces an event on the day before it.
-  const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
+  const eventDay = topic?.day === undefined ? undefined : days[topic.day + 1]
   const text = topic && others.length === 0 && !words.endsWith('?') ? topic.text : toSentence(words)
-  const isAlone = splitIntoSentences(words).length === 1
+  const isOneSentence = splitIntoSentences(words).length === 1
   const isName =
-    isAlone && !isStatement && !newsOf && !/\d/.test(words) && findPlaceholders(text).length === 0
-  const isForeign = (detectBriefLanguage(words) ?? asked) !== lang
+    isOneSentence && !isStatement && !eventDay && !/\d/.test(words) && findPlaceholders(text).length === 0
+  const isForeign = (detectBriefLanguage(words) ?? requestLang) !== lang
   return {
     text: isName && !isForeign ? buildPostAbout(words, lang) : text,
     about: words,
-    within: newsOf && { from: now, to: newsOf },
+    within: eventDay && { from: now, to: eventDay },
   }
 }

@@ -1,10 +1,10 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { PlanDecisions } from '../../../../shared/manager/operations.ts'
 import {
+  findResult,
   isPlanClosed,
   type PlanDecision,
   type PlanItem,
-  resultFor,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
@@ -12,15 +12,15 @@ import { recordPath } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { refuseWith } from '../../call.ts'
-import { ideaUsedWrites } from '../ideas.ts'
+import { buildIdeaUsedWrites } from '../ideas.ts'
 import { buildWeekPost } from './buildWeekPost.ts'
 import { parseLocalTime } from './parseLocalTime.ts'
 import { REFUSALS, type WeekProblem } from './refusals.ts'
-import { closedCardWrites } from './weekOutcome.ts'
+import { buildClosedCardWrites } from './weekOutcome.ts'
 
 /** Characters, more than any platform accepts. */
 const MAX_TEXT = 70_000
@@ -39,54 +39,55 @@ export function applyWeek(
   const { records, clock } = services
   const path = recordPath(workspace, 'plans', planId)
   const plan = records.read('plans', path)
-  const asker = { records, caller: { uid } }
-  if (!plan) refuseWith(asker, REFUSALS, 'gone')
+  const call = { records, caller: { uid } }
+  if (!plan) refuseWith(call, REFUSALS, 'gone')
   const zone = timeZoneOf(services.records, workspace)
-  const lang = languageOf(records, `users/${uid}`)
-  const no = (reason: WeekProblem) => refuseWith(asker, REFUSALS, reason)
-  const items = plan.items.map((item) => decidedItem(item, decisions[item.id] ?? {}, zone, no))
+  const lang = mainLanguageOf(records, `users/${uid}`)
+  const refusePlan = (reason: WeekProblem) => refuseWith(call, REFUSALS, reason)
+  const items = plan.items.map((item) => applyDecision(item, decisions[item.id] ?? {}, zone, refusePlan))
   if (isPlanClosed(plan)) {
     // The client retries after a lost answer.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
-    no(plan.status as WeekProblem)
+    refusePlan(plan.status as WeekProblem)
   }
 
   const isPending = ({ id }: PlanItem) => decisions[id]?.decision === 'pending'
-  const waiting = items.filter(({ id }) => !resultFor(plan, id))
+  const waiting = items.filter(({ id }) => !findResult(plan, id))
   const isOpen = waiting.some(isPending)
   const approved = waiting.filter((item) => item.decision === 'approved')
   if (isOpen && approved.length === 0) return { plan, writes: [] }
 
   const now = new Date(clock.now())
-  const standing = records.newestIn(workspace, 'posts')
+  const existingPosts = records.newestIn(workspace, 'posts')
   const results = [...plan.results]
   const writes: Write[] = []
   for (const item of approved) {
-    const made = buildWeekPost(services, workspace, item, uid, lang)
-    const twin = standing.find((other) => isSamePost(other, made.post))
-    const post = { ...made.post, id: twin?.id ?? made.postId }
-    const problems = [...made.problems, ...(twin ? [] : made.leftOut)]
-    results.push({ itemId: item.id, postId: post.id, status: made.status, problems })
-    writes.push(...(twin ? [] : made.writes), ...ideaUsedWrites(services, workspace, post))
-    standing.push(post)
+    const built = buildWeekPost(services, workspace, item, uid, lang)
+    const existing = existingPosts.find((other) => isSamePost(other, built.post))
+    const post = { ...built.post, id: existing?.id ?? built.postId }
+    const problems = [...built.problems, ...(existing ? [] : built.leftOut)]
+    results.push({ itemId: item.id, postId: post.id, status: built.status, problems })
+    writes.push(...(existing ? [] : built.writes), ...buildIdeaUsedWrites(services, workspace, post))
+    existingPosts.push(post)
   }
   // While items are undecided, only the approved ones are updated.
-  const settled = isOpen ? approved : waiting
+  const itemsToUpdate = isOpen ? approved : waiting
   const next = {
-    items: plan.items.map((item) => settled.find(({ id }) => id === item.id) ?? item),
+    items: plan.items.map((item) => itemsToUpdate.find(({ id }) => id === item.id) ?? item),
     results,
     ...(!isOpen && { status: results.length > 0 ? 'applied' : 'rejected', decidedBy: uid }),
   }
   const decided = { ...plan, ...next }
   writes.push(mergeRecord(path, { ...next, updatedAt: now }))
-  if (!isOpen) writes.push(...closedCardWrites(services, workspace, decided))
+  if (!isOpen) writes.push(...buildClosedCardWrites(services, workspace, decided))
   return { plan: decided, writes }
 }
 
 /** Whether two posts have the same status, text, time, media, channels and hashtags. */
-const isSamePost = (one: Post, other: Post): boolean => isDeepStrictEqual(essenceOf(one), essenceOf(other))
+const isSamePost = (one: Post, other: Post): boolean =>
+  isDeepStrictEqual(listComparedFields(one), listComparedFields(other))
 
-const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets = {} }: Post) => [
+const listComparedFields = ({ status, baseText = '', scheduledAt, mediaIds = [], targets = {} }: Post) => [
   status,
   baseText.trim(),
   timestampMs(scheduledAt),
@@ -97,25 +98,25 @@ const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets 
 ]
 
 /** Applies a member's decision and edits to an item. Everything but `approved` becomes `skipped`. Idempotent. */
-function decidedItem(
+function applyDecision(
   item: PlanItem,
-  given: Partial<PlanDecision>,
+  changes: Partial<PlanDecision>,
   zone: string,
-  no: (reason: WeekProblem) => never,
+  refusePlan: (reason: WeekProblem) => never,
 ): PlanItem {
-  const isApproved = given.decision === 'approved'
-  const text = given.text?.trim() ?? item.text
-  const date = given.date ?? item.date
-  const time = given.time ?? item.time
-  if (text.length > MAX_TEXT) no('tooLong')
-  const isReal = parseLocalTime({ date, time }, zone) !== undefined
-  if (isApproved && !isReal) no('noTime')
+  const isApproved = changes.decision === 'approved'
+  const text = changes.text?.trim() ?? item.text
+  const date = changes.date ?? item.date
+  const time = changes.time ?? item.time
+  if (text.length > MAX_TEXT) refusePlan('tooLong')
+  const isValidTime = parseLocalTime({ date, time }, zone) !== undefined
+  if (isApproved && !isValidTime) refusePlan('noTime')
   return {
     ...item,
-    ...(isReal && { date, time }),
+    ...(isValidTime && { date, time }),
     text,
-    channelIds: given.channelIds ?? item.channelIds,
-    mediaIds: given.mediaIds ?? item.mediaIds,
+    channelIds: changes.channelIds ?? item.channelIds,
+    mediaIds: changes.mediaIds ?? item.mediaIds,
     decision: isApproved ? 'approved' : 'skipped',
   }
 }

@@ -15,7 +15,7 @@ const MAX_PILLARS = 30
 
 /** Parses the brand's themes, one per line. A line may begin with a day: "Monday: before and after". */
 export function parsePillars(brand: unknown, days: Date[]): Pillar[] {
-  const lines = wholeTextOf(toRecord(brand).pillars).split('\n', MAX_PILLARS)
+  const lines = readText(toRecord(brand).pillars).split('\n', MAX_PILLARS)
   return lines.flatMap((line) => {
     const [, lead = '', rest = ''] = /^([^:–]+)(?:[:–]| - )(.+)$/.exec(line) ?? []
     const day = findNamedDay(lead, days)
@@ -26,11 +26,11 @@ export function parsePillars(brand: unknown, days: Date[]): Pillar[] {
 
 /** The brand's favourite hashtags, without "#". */
 export const parseHashtags = (brand: unknown): string[] =>
-  (wholeTextOf(toRecord(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
+  (readText(toRecord(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
 
 /** Characters that are read of each field. */
-const LONGEST = 5000
+const MAX_LENGTH = 5000
 
 /** Older records have a list of texts instead of one text. */
-const wholeTextOf = (value: unknown): string =>
-  truncate(Array.isArray(value) ? parseTexts(value).join('\n') : parseTextOrEmpty(value), LONGEST)
+const readText = (value: unknown): string =>
+  truncate(Array.isArray(value) ? parseTexts(value).join('\n') : parseTextOrEmpty(value), MAX_LENGTH)

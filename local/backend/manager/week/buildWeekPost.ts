@@ -18,13 +18,13 @@ export function buildWeekPost(
   lang: MainLanguage,
 ) {
   const at = parseLocalTime(item, timeZoneOf(services.records, workspace))
-  const postOn = (channelIds: string[]) =>
+  const buildFor = (channelIds: string[]) =>
     buildPost(services, workspace, { ...item, channelIds, uid, source: 'plan', at, lang })
   const { channelIds, leftOut } = findFittingChannels(services, workspace, item, item.channelIds, lang)
-  const made = postOn(channelIds)
-  const others = item.channelIds.filter((id) => !channelIds.includes(id))
-  if (made.status === 'scheduled' && others.length > 0)
-    return { ...made, writes: [made.write, postOn(others).write], leftOut }
-  const whole = postOn(item.channelIds)
-  return { ...whole, writes: [whole.write], leftOut: [] }
+  const fitting = buildFor(channelIds)
+  const otherIds = item.channelIds.filter((id) => !channelIds.includes(id))
+  if (fitting.status === 'scheduled' && otherIds.length > 0)
+    return { ...fitting, writes: [fitting.write, buildFor(otherIds).write], leftOut }
+  const forAll = buildFor(item.channelIds)
+  return { ...forAll, writes: [forAll.write], leftOut: [] }
 }

@@ -13,24 +13,27 @@ const COMMON: Phrases = {
 }
 
 /** A text with at most this many words may be a name, which suits any language. */
-const NAME_WORDS = 2
+const MAX_NAME_WORDS = 2
 
-export type PostTemplates = Omit<WeekTexts, 'ownPicture' | 'notePicture' | 'rationale' | 'bestTimes' | 'from'>
+export type PostTemplates = Omit<
+  WeekTexts,
+  'ownPicture' | 'noticePicture' | 'rationale' | 'bestTimes' | 'from'
+>
 
-const ALONE = '{Words}.'
+const ONLY_WORDS = '{Words}.'
 
 /** Templates that add no sentences, only gaps for a missing price or date. */
-function plainTemplates(lang: MainLanguage): PostTemplates {
+function buildPlainTemplates(lang: MainLanguage): PostTemplates {
   const { price, date } = PLACEHOLDERS[lang]
   return {
-    notice: ALONE,
-    event: ALONE,
-    offer: `${ALONE}\n\n${price}, ${date}`,
-    offerWithoutEnd: `${ALONE}\n\n${date}`,
-    offerWithoutPrice: `${ALONE}\n\n${price}`,
-    news: ALONE,
-    theme: ALONE,
-    note: ALONE,
+    notice: ONLY_WORDS,
+    event: ONLY_WORDS,
+    offer: `${ONLY_WORDS}\n\n${price}, ${date}`,
+    offerWithoutEnd: `${ONLY_WORDS}\n\n${date}`,
+    offerWithoutPrice: `${ONLY_WORDS}\n\n${price}`,
+    news: ONLY_WORDS,
+    theme: ONLY_WORDS,
+    note: ONLY_WORDS,
     closings: [],
   }
 }
@@ -58,10 +61,10 @@ export const chooseDraftLanguage = (
 export function chooseTemplates(
   words: string,
   lang: MainLanguage,
-  asked = lang,
-  known: Record<MainLanguage, PostTemplates> = WEEK_TEXTS,
+  requestLang = lang,
+  templates: Record<MainLanguage, PostTemplates> = WEEK_TEXTS,
 ): PostTemplates {
-  const isName = splitIntoWords(words).length <= NAME_WORDS
-  const spoken = detectBriefLanguage(words) ?? (isName ? asked : undefined)
-  return spoken === lang ? known[lang] : plainTemplates(lang)
+  const isName = splitIntoWords(words).length <= MAX_NAME_WORDS
+  const wordsLang = detectBriefLanguage(words) ?? (isName ? requestLang : undefined)
+  return wordsLang === lang ? templates[lang] : buildPlainTemplates(lang)
 }

@@ -8,24 +8,28 @@ const week = { monday, now: addHours(monday, -72).getTime(), slots: [], schedule
 const at = (day: number, hour: number) => new TZDate(2027, 2, 22 + day, hour, 'Europe/Stockholm').getTime()
 const free = { from: 'starter' } as const
 
-const told = (
+const listTimes = (
   ...[topics, more]: [Parameters<typeof chooseWeekTimes>[0], Partial<Parameters<typeof chooseWeekTimes>[1]>?]
 ) => chooseWeekTimes(topics, { ...week, ...more }).map((time) => format(time, 'EEE HH:mm'))
 
 test('posts are spread over the week, around those with a given day', () => {
-  expect(told([free, free, free])).toEqual(['Mon 10:00', 'Wed 10:00', 'Fri 10:00'])
-  expect(told(Array(7).fill(free))).toHaveLength(new Set(told(Array(7).fill(free))).size)
+  expect(listTimes([free, free, free])).toEqual(['Mon 10:00', 'Wed 10:00', 'Fri 10:00'])
+  expect(listTimes(Array(7).fill(free))).toHaveLength(new Set(listTimes(Array(7).fill(free))).size)
   const notice = { from: 'brief', day: 3 } as const
-  expect(told([notice, { from: 'pillar', day: 3 }, free])).toEqual(['Thu 10:00', 'Mon 10:00', 'Fri 10:00'])
-  expect(told([notice, notice])).toEqual(['Thu 10:00', 'Thu 09:00'])
+  expect(listTimes([notice, { from: 'pillar', day: 3 }, free])).toEqual([
+    'Thu 10:00',
+    'Mon 10:00',
+    'Fri 10:00',
+  ])
+  expect(listTimes([notice, notice])).toEqual(['Thu 10:00', 'Thu 09:00'])
 })
 
 test('a closed day gets a post only if every other day has one', () => {
   const notice = { from: 'brief' as const, day: 1, closed: [2] }
   const onClosed = [{ from: 'brief', day: 2 } as const, { from: 'pillar', day: 2 } as const]
-  expect(told([notice, ...onClosed])).toEqual(['Tue 10:00', 'Tue 09:00', 'Fri 10:00'])
-  expect(told([notice, ...Array(5).fill(free)])).not.toContain('Wed 10:00')
-  expect(told([notice, ...Array(6).fill(free)])).toContain('Wed 10:00')
+  expect(listTimes([notice, ...onClosed])).toEqual(['Tue 10:00', 'Tue 09:00', 'Fri 10:00'])
+  expect(listTimes([notice, ...Array(5).fill(free)])).not.toContain('Wed 10:00')
+  expect(listTimes([notice, ...Array(6).fill(free)])).toContain('Wed 10:00')
 })
 
 test('posts get the best hours, at a distance from other posts, and never in the past', () => {
@@ -33,11 +37,11 @@ test('posts get the best hours, at a distance from other posts, and never in the
     { weekday: 2, hour: 19, lift: 2 },
     { weekday: 0, hour: 8, lift: 1.5 },
   ]
-  expect(told([free, free, free], { slots })).toEqual(['Mon 08:00', 'Wed 19:00', 'Fri 19:00'])
-  expect(told([{ from: 'brief', day: 2 }], { slots, scheduled: [at(2, 19)] })).toEqual(['Wed 18:00'])
-  expect(told([free], { scheduled: [at(0, 10), at(1, 10)] })).toEqual(['Wed 10:00'])
+  expect(listTimes([free, free, free], { slots })).toEqual(['Mon 08:00', 'Wed 19:00', 'Fri 19:00'])
+  expect(listTimes([{ from: 'brief', day: 2 }], { slots, scheduled: [at(2, 19)] })).toEqual(['Wed 18:00'])
+  expect(listTimes([free], { scheduled: [at(0, 10), at(1, 10)] })).toEqual(['Wed 10:00'])
   const sunday = [{ from: 'brief', day: -1 }] as const
-  expect(told([...sunday])).toEqual(['Sun 10:00'])
-  expect(told([...sunday], { now: at(-1, 15) })).toEqual(['Sun 16:00'])
-  expect(told([...sunday], { now: at(-1, 21) })).toEqual(['Mon 10:00'])
+  expect(listTimes([...sunday])).toEqual(['Sun 10:00'])
+  expect(listTimes([...sunday], { now: at(-1, 15) })).toEqual(['Sun 16:00'])
+  expect(listTimes([...sunday], { now: at(-1, 21) })).toEqual(['Mon 10:00'])
 })

@@ -20,16 +20,16 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const days = topics.map(({ from, day }) => {
     // A notice such as "closed on Thursday" must keep its day. A theme's post moves if its day is taken or closed.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
-    const open = lastOpen(day, closed)
+    const open = findOpenDay(day, closed)
     taken.push(open)
     return open
   })
-  const postsOn = WEEKEND.map((_, day) => countTimesOn(addDays(week.monday, day), week.scheduled))
-  for (const day of closed) postsOn[day] = NEVER
-  const free = spreadDays(topics.length - taken.length, taken, postsOn)
+  const scheduledCosts = DAY_COSTS.map((_, day) => countTimesOn(addDays(week.monday, day), week.scheduled))
+  for (const day of closed) scheduledCosts[day] = CLOSED_DAY_COST
+  const free = spreadDays(topics.length - taken.length, taken, scheduledCosts)
   const busy = [...week.scheduled]
   return days.map((day) => {
-    const time = freeTime(day ?? (free.shift() as number), busy, week)
+    const time = findFreeTime(day ?? (free.shift() as number), busy, week)
     busy.push(time.getTime())
     return time
   })
@@ -42,44 +42,44 @@ export function countTimesOn(day: Date, times: number[]): number {
 }
 
 /** The cost of a closed day. It is so high that a closed day is chosen only if no other is left. */
-const NEVER = 1000
+const CLOSED_DAY_COST = 1000
 
 /** The day itself, or the last open day before it. */
-const lastOpen = (day: number, closed: number[]): number =>
-  closed.includes(day) ? lastOpen(day - 1, closed) : day
+const findOpenDay = (day: number, closed: number[]): number =>
+  closed.includes(day) ? findOpenDay(day - 1, closed) : day
 
 /** The best free time on a day, or on the next day if this one has none left. */
-function freeTime(day: number, busy: number[], week: Week): Date {
+function findFreeTime(day: number, busy: number[], week: Week): Date {
   const { monday, now, slots } = week
   const weekday = (day + 7) % 7
   const best = slots.find((slot) => slot.weekday === weekday) ?? slots[0]
   const time = findFreeHour(addDays(monday, day), busy, now, best?.hour)
-  return time ?? freeTime(day + 1, busy, week)
+  return time ?? findFreeTime(day + 1, busy, week)
 }
 
 /** The cost of each day from Monday to Sunday, which is higher at the weekend. */
-const WEEKEND = [0, 0, 0, 0, 0, 0.7, 1.2]
+const DAY_COSTS = [0, 0, 0, 0, 0, 0.7, 1.2]
 
 /** Chooses days for `count` more posts, far from the other posts of the plan, and with few scheduled posts. */
-function spreadDays(count: number, taken: number[], postsOn: number[]): number[] {
-  const free = WEEKEND.flatMap((_, day) => (taken.includes(day) ? [] : day))
+function spreadDays(count: number, taken: number[], scheduledCosts: number[]): number[] {
+  const free = DAY_COSTS.flatMap((_, day) => (taken.includes(day) ? [] : day))
   const cost = (picked: number[]): number => {
     const days = [...taken, ...picked].sort((a, b) => a - b)
     const closeness = days.slice(1).map((day, index) => 1 / Math.max(0.5, day - (days[index] as number)))
-    const burdens = picked.map((day) => (WEEKEND[day] as number) + (postsOn[day] as number))
-    return [...closeness, ...burdens].reduce((sum, one) => sum + one, 0)
+    const dayCosts = picked.map((day) => (DAY_COSTS[day] as number) + (scheduledCosts[day] as number))
+    return [...closeness, ...dayCosts].reduce((sum, one) => sum + one, 0)
   }
-  return combinations(free, count).reduce((best, one) => (cost(one) < cost(best) ? one : best))
+  return listCombinations(free, count).reduce((best, one) => (cost(one) < cost(best) ? one : best))
 }
 
-const combinations = (days: number[], count: number): number[][] =>
+const listCombinations = (days: number[], count: number): number[][] =>
   count === 0
     ? [[]]
     : days.flatMap((day, index) =>
-        combinations(days.slice(index + 1), count - 1).map((others) => [day, ...others]),
+        listCombinations(days.slice(index + 1), count - 1).map((others) => [day, ...others]),
       )
 
-const USUAL_HOUR = 10
+const DEFAULT_HOUR = 10
 /** The hours from 7:00 to 20:00, in which businesses publish. */
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
 
@@ -87,7 +87,7 @@ const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
  * The free hour that is nearest to the given one. It is after `now`, and at least an hour from other posts. Undefined
  * if there is none.
  */
-export function findFreeHour(day: Date, busy: number[], now: number, hour = USUAL_HOUR): Date | undefined {
+export function findFreeHour(day: Date, busy: number[], now: number, hour = DEFAULT_HOUR): Date | undefined {
   const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
   const times = [hour, ...byDistance].map((hours) => set(day, { hours }))
   const isFree = (time: Date) => busy.every((other) => Math.abs(other - time.getTime()) >= HOUR_MS)

@@ -3,7 +3,7 @@ import { enGB } from 'date-fns/locale/en-GB'
 import { sv } from 'date-fns/locale/sv'
 
 /** The ways to write a day in English and Swedish: "Thursday", "torsdagen", "tors", "24 December", "24/12". */
-const namesOf = (day: Date): string[] => [
+const listNames = (day: Date): string[] => [
   ...[enGB, sv].flatMap((locale) =>
     ['EEEE', 'd MMMM', 'MMMM d'].map((pattern) => format(day, pattern, { locale })),
   ),
@@ -13,8 +13,8 @@ const namesOf = (day: Date): string[] => [
 
 /** The index in `days` of the day that a text names first, or -1. */
 export function findNamedDay(text: string, days: Date[]): number {
-  const places = days.map((day) =>
-    text.search(new RegExp(`(?<![\\p{L}\\d])(?:${namesOf(day).join('|')})(?!\\d)`, 'iu')),
+  const indexes = days.map((day) =>
+    text.search(new RegExp(`(?<![\\p{L}\\d])(?:${listNames(day).join('|')})(?!\\d)`, 'iu')),
   )
-  return places.indexOf(Math.min(...places.filter((place) => place >= 0)))
+  return indexes.indexOf(Math.min(...indexes.filter((index) => index >= 0)))
 }

@@ -10,6 +10,6 @@ export function parseLocalTime(
 ): Date | undefined {
   const [year, month, day, hour, minute] = DATE_AND_TIME.exec(`${date} ${time}`)?.slice(1).map(Number) ?? []
   if (!year || !month) return undefined
-  const wall = new TZDate(year, month - 1, day as number, hour as number, minute as number, zone)
-  return wall.getMonth() === month - 1 ? new Date(wall.getTime()) : undefined
+  const local = new TZDate(year, month - 1, day as number, hour as number, minute as number, zone)
+  return local.getMonth() === month - 1 ? new Date(local.getTime()) : undefined
 }

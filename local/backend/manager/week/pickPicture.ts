@@ -7,20 +7,20 @@ import { isAbout } from './isAbout.ts'
 
 /** Pictures of the library that no post has used yet, the newest first. */
 export function listUnusedPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
-  const shown = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
+  const usedIds = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
   return records
     .newestIn(workspace, 'media')
-    .filter(({ id, kind, status }) => kind === 'image' && status === 'ready' && !shown.has(id))
+    .filter(({ id, kind, status }) => kind === 'image' && status === 'ready' && !usedIds.has(id))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 }
 
 /** Characters of a picture's texts that are searched. */
-const LONGEST = 5000
+const MAX_LENGTH = 5000
 
 /** Finds a picture whose name, description or tags match the topic, and removes it from `pictures`. */
 export function pickPicture(about: string, pictures: Media[]): string[] {
-  const place = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
-    isAbout(about, truncate([name, altText, ...tags, originalName].join(' '), LONGEST)),
+  const index = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
+    isAbout(about, truncate([name, altText, ...tags, originalName].join(' '), MAX_LENGTH)),
   )
-  return place < 0 ? [] : pictures.splice(place, 1).map(({ id }) => id)
+  return index < 0 ? [] : pictures.splice(index, 1).map(({ id }) => id)
 }

@@ -15,23 +15,23 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import type { PublishingServices, Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
-import { aiUseWrites } from '../../apps/aiUsage.ts'
+import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
 import { type HouseStyle, houseStyle } from '../../brand/houseStyle.ts'
 import { bestSlots } from '../channelAnalytics.ts'
 import { listPostChannels } from '../channels.ts'
-import { listWaitingIdeas } from '../ideas.ts'
+import { listUnusedIdeas } from '../ideas.ts'
 import { type Pillar, parsePillars } from './brandThemes.ts'
 import { chooseDraftLanguage } from './chooseTemplates.ts'
 import { chooseWeekTimes } from './chooseWeekTimes.ts'
 import { isAbout } from './isAbout.ts'
+import { buildIdeaTopics, listGeneralTopics } from './listTopics.ts'
 import { listUnusedPictures, pickPicture } from './pickPicture.ts'
 import { readBrief } from './readBrief.ts'
-import { buildIdeaTopics, listGeneralTopics } from './savedTopics.ts'
 import type { Topic } from './topic.ts'
-import { closedCardWrites } from './weekOutcome.ts'
+import { buildClosedCardWrites } from './weekOutcome.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
 
 interface WeekOptions {
@@ -66,20 +66,20 @@ export function proposeWeek(
   if (begun) return { plan: begun, isBegun: true }
 
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
-  const lang = languageOf(records, workspace)
+  const lang = mainLanguageOf(records, workspace)
   const brand = toRecord(records.get(brandPath(workspace)))
   const postLang = chooseDraftLanguage(records, workspace, brief, lang)
   const posts = records.newestIn(workspace, 'posts')
   const pillars = parsePillars(brand, days)
   const style = houseStyle(services, workspace)
 
-  const wanted = readBrief(brief, days, postLang)
-  const closed = new Set(wanted.flatMap((topic) => topic.closed ?? []))
-  const usual = Math.min(days.length - closed.size, Math.max(1, Math.round(perWeek)))
-  const count = Math.max(wanted.length, usual)
+  const requested = readBrief(brief, days, postLang)
+  const closed = new Set(requested.flatMap((topic) => topic.closed ?? []))
+  const possible = Math.min(days.length - closed.size, Math.max(1, Math.round(perWeek)))
+  const count = Math.max(requested.length, possible)
   const topics = [
-    ...wanted,
-    ...buildIdeaTopics(listWaitingIdeas(records, workspace).slice(0, count), postLang),
+    ...requested,
+    ...buildIdeaTopics(listUnusedIdeas(records, workspace).slice(0, count), postLang),
     ...listGeneralTopics(pillars, brand.industry, posts, postLang),
   ].slice(0, count)
 
@@ -89,7 +89,7 @@ export function proposeWeek(
     .filter(({ status }) => status !== 'cancelled')
     .map((post) => timestampMs(post.scheduledAt))
   const times = chooseWeekTimes(topics, { monday, now: clock.now(), slots, scheduled })
-  const material = {
+  const options = {
     lang,
     channelIds: channels.map(({ id }) => id),
     pillars,
@@ -97,7 +97,7 @@ export function proposeWeek(
     pictures: listUnusedPictures(services, workspace, posts),
   }
   const items = topics
-    .map((topic, index) => itemOf(topic, times[index] as Date, material))
+    .map((topic, index) => buildItem(topic, times[index] as Date, options))
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
   const reminder = style.buildReminder(topics.map(({ text }) => text).join(' '), lang)
@@ -106,31 +106,31 @@ export function proposeWeek(
   const plan = {
     weekStart,
     status: 'proposed',
-    rationale: [rationale(topics, slots.length > 0, lang), reminder].filter(Boolean).join(' '),
+    rationale: [buildRationale(topics, slots.length > 0, lang), reminder].filter(Boolean).join(' '),
     items,
     results: [],
   }
   const createdAt = new Date(clock.now())
   records.commit([
-    ...older.flatMap((one) => replaced(services, workspace, one)),
-    ...aiUseWrites(services, workspace, 'managerWeek'),
+    ...older.flatMap((one) => buildReplacementWrites(services, workspace, one)),
+    ...buildAiUsageWrites(services, workspace, 'managerWeek'),
     setRecord(recordPath(workspace, 'plans', planId), { ...plan, ...(threadId && { threadId }), createdAt }),
   ])
   return { plan: { ...plan, id: planId }, isBegun: false }
 }
 
-function replaced(services: PublishingServices, workspace: string, plan: WeekPlan): Write[] {
+function buildReplacementWrites(services: PublishingServices, workspace: string, plan: WeekPlan): Write[] {
   const status = 'replaced'
   return [
     mergeRecord(recordPath(workspace, 'plans', plan.id), {
       status,
       updatedAt: new Date(services.clock.now()),
     }),
-    ...closedCardWrites(services, workspace, { ...plan, status }),
+    ...buildClosedCardWrites(services, workspace, { ...plan, status }),
   ]
 }
 
-interface Material {
+interface ItemOptions {
   lang: MainLanguage
   /** Includes channels that need a picture, because a member can add one. */
   channelIds: string[]
@@ -140,10 +140,10 @@ interface Material {
   pictures: Media[]
 }
 
-function itemOf(
+function buildItem(
   topic: Topic,
   time: Date,
-  { lang, channelIds, pillars, style, pictures }: Material,
+  { lang, channelIds, pillars, style, pictures }: ItemOptions,
 ): PlanItem {
   const { text, mediaHint, ideaId, about, from, day } = topic
   // A notice such as "closed on Thursday" gets no hashtags.
@@ -163,9 +163,9 @@ function itemOf(
   }
 }
 
-function rationale(topics: Topic[], hasNumbers: boolean, lang: MainLanguage): string {
+function buildRationale(topics: Topic[], hasNumbers: boolean, lang: MainLanguage): string {
   const texts = WEEK_TEXTS[lang]
   const sources = [...new Set(topics.map(({ from }) => texts.from[from]))]
-  const made = texts.rationale.replace('{sources}', new Intl.ListFormat(lang).format(sources))
-  return hasNumbers ? `${made} ${texts.bestTimes}` : made
+  const text = texts.rationale.replace('{sources}', new Intl.ListFormat(lang).format(sources))
+  return hasNumbers ? `${text} ${texts.bestTimes}` : text
 }

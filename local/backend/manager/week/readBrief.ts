@@ -21,7 +21,7 @@ const MONTHS =
 /**
  * Matches notices for customers who had planned to come, such as "closed on Friday". Their posts contain no invitation.
  */
-const NOTICE = startingWith(
+const CLOSURE = startingWith(
   'closed|shut|(?:not|inte) (?:open|öppet|öppna)(?!\\p{L})|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
     '(?:ill|sick|sjuka?)(?!\\p{L})|' +
     '^(?:no|inga|ingen|inget) (?:\\p{L}+ ){1,3}(?:on|this|today|tomorrow|på|i|den här)(?!\\p{L})',
@@ -49,12 +49,12 @@ const REQUEST =
  * post.
  */
 export function removeInstruction(words: string): string | undefined {
-  const matter = extractPostContent(words)
-  return matter === words ? words.replace(REQUEST, '') : matter
+  const content = extractPostContent(words)
+  return content === words ? words.replace(REQUEST, '') : content
 }
 
 /** Where one topic ends and the next begins. Most commas are within a topic. */
-const ENDS = new RegExp(
+const TOPIC_BOUNDARY = new RegExp(
   `;\\s+|(?<=[.!?…])\\s+(?=\\p{Lu})(?!(?:It|They|This|That|He|She|Det|Den|De|Hon|Han)(?!\\p{L}))|` +
     `,\\s+(?=(?:[Cc]losed|[Ss]tängt)(?!\\p{L}))`,
   'u',
@@ -67,7 +67,7 @@ const STILL_CLOSED = wholeWords('ill|sick|sjuka?|back|again|tillbaka|igen')
  * Separates a notice from an event or an offer after it: "closed on Thursday, but jazz on Saturday". Further closed
  * days stay in the notice.
  */
-function noticeApart(part: string): string[] {
+function separateNotice(part: string): string[] {
   const [, notice, rest = ''] = /^(.*?(?:closed|stängt).*?)(?:,? (?:but|men) |, )(.+)$/i.exec(part) ?? []
   const day = DATE.exec(rest)
   const isEvent = day && day.index > 0 && /\p{L}{4}/u.test(rest.replaceAll(new RegExp(DATE, 'giu'), ''))
@@ -80,54 +80,56 @@ export function readBrief(
   brief: string,
   days: Date[],
   lang: MainLanguage,
-  asked = lang,
-  known?: Record<MainLanguage, PostTemplates>,
+  requestLang = lang,
+  templates?: Record<MainLanguage, PostTemplates>,
 ): Topic[] {
   return brief
     .split(/\n+/)
-    .flatMap((line) => (isReady(line) ? [line] : line.split(ENDS).flatMap(noticeApart)))
+    .flatMap((line) => (isReadyToPost(line) ? [line] : line.split(TOPIC_BOUNDARY).flatMap(separateNotice)))
     .filter((part) => /\p{L}{2}/u.test(part) && !NOTHING.test(part.trim()))
     .map((part) => part.trim())
     .flatMap((part) => {
-      const words = isReady(part) ? part : removeInstruction(part)
-      return words ? topicOf(part, words, days, chooseTemplates(words, lang, asked, known)) : []
+      const words = isReadyToPost(part) ? part : removeInstruction(part)
+      return words ? buildTopic(part, words, days, chooseTemplates(words, lang, requestLang, templates)) : []
     })
     .slice(0, days.length)
 }
 
 /** Whether a text addresses the readers in whole sentences, so that it can be posted as it is. */
-const isReady = (text: string): boolean =>
+const isReadyToPost = (text: string): boolean =>
   /[.!?…]\s*$/.test(text) &&
   text.trim().split(/\s+/).length >= 6 &&
   ADDRESSES_READERS.test(text) &&
   !REQUEST.test(text)
 
-function topicOf(part: string, words: string, days: Date[], texts: PostTemplates): Topic {
-  const named = findNamedDay(words, days)
+function buildTopic(part: string, words: string, days: Date[], templates: PostTemplates): Topic {
+  const eventDay = findNamedDay(words, days)
   // In "write about yoga for Friday", Friday is when to publish, not when something happens.
-  const asked = findNamedDay(part, days)
-  const isDated = named >= 0 || NOTICE.test(words)
+  const publishDay = findNamedDay(part, days)
+  const isDated = eventDay >= 0 || CLOSURE.test(words)
   return {
     from: 'brief',
-    text: isReady(part) ? capitalize(part) : fillTemplate(sentenceFor(words, isDated, texts), words),
+    text: isReadyToPost(part)
+      ? capitalize(part)
+      : fillTemplate(chooseTemplate(words, isDated, templates), words),
     about: words,
-    mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : suggestPicture(words, shown)),
-    ...(asked >= 0 && { day: asked }),
+    mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].noticePicture : suggestPicture(words, shown)),
+    ...(publishDay >= 0 && { day: publishDay }),
     // An event is announced on the day before. Index -1 is the Sunday before the week.
-    ...(named >= 0 && { day: named - 1, closed: findClosedDays(words, days) }),
+    ...(eventDay >= 0 && { day: eventDay - 1, closed: findClosedDays(words, days) }),
   }
 }
 
 /** Words. A longer text is a sentence, not the name of a theme. */
-const THEME_WORDS = 2
+const MAX_THEME_WORDS = 2
 
-function sentenceFor(words: string, isDated: boolean, texts: PostTemplates): string {
-  if (NOTICE.test(words)) return texts.notice
+function chooseTemplate(words: string, isDated: boolean, templates: PostTemplates): string {
+  if (CLOSURE.test(words)) return templates.notice
   if (OFFER.test(words)) {
     const hasEnd = isDated || DATE.test(words)
-    if (PRICE.test(words)) return hasEnd ? texts.event : texts.offerWithoutEnd
-    return hasEnd ? texts.offerWithoutPrice : texts.offer
+    if (PRICE.test(words)) return hasEnd ? templates.event : templates.offerWithoutEnd
+    return hasEnd ? templates.offerWithoutPrice : templates.offer
   }
-  if (isDated) return texts.event
-  return words.split(/\s+/).length > THEME_WORDS ? texts.news : texts.theme
+  if (isDated) return templates.event
+  return words.split(/\s+/).length > MAX_THEME_WORDS ? templates.news : templates.theme
 }

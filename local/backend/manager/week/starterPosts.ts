@@ -130,7 +130,7 @@ const BY_INDUSTRY: Starters<readonly StarterPost[]> = {
   },
 }
 
-const FOR_EVERYBODY: Record<MainLanguage, readonly StarterPost[]> = {
+const FOR_ANY_INDUSTRY: Record<MainLanguage, readonly StarterPost[]> = {
   en: [
     [
       'Who of us have you met? Say hello in a comment!',
@@ -187,5 +187,5 @@ const FOR_EVERYBODY: Record<MainLanguage, readonly StarterPost[]> = {
 /** The posts for the industry, then the general ones. There are at least seven, which is enough for a week. */
 export const starterPosts = (industry: unknown, lang: MainLanguage): StarterPost[] => [
   ...(findStarter(BY_INDUSTRY, industry, lang) ?? []),
-  ...FOR_EVERYBODY[lang],
+  ...FOR_ANY_INDUSTRY[lang],
 ]

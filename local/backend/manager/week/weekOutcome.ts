@@ -2,12 +2,12 @@ import { TZDate } from '@date-fns/tz'
 import { shortText } from '../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { normalizeManagerMessage } from '../../../../shared/manager/agent.ts'
-import { draftsOf, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import { listDrafts, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { parseId } from '../../../../shared/stored.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { languageOf } from '../../../language.ts'
+import { mainLanguageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { capitalize } from '../../capitalize.ts'
@@ -45,19 +45,19 @@ export function formatItem(item: PlanItem, zone: string, lang: MainLanguage): st
 }
 
 /** The lines of a closed plan's card: the approved posts, and how many of them were scheduled or became drafts. */
-export function closedPlanLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
+export function listClosedPlanLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
   // They are in the language of the member who closed the plan.
-  const lang = languageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
+  const lang = mainLanguageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
   const zone = timeZoneOf(services.records, workspace)
   const approved = plan.items.filter(({ decision }) => decision === 'approved')
-  return [...approved.map((item) => formatItem(item, zone, lang)), ...weekOutcome(plan, lang)]
+  return [...approved.map((item) => formatItem(item, zone, lang)), ...describeOutcome(plan, lang)]
 }
 
-function weekOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
+function describeOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
   const texts = TEXTS[lang]
   if (plan.status === 'rejected') return [texts.discarded]
   if (plan.status === 'replaced') return [texts.replaced]
-  const drafts = draftsOf(plan)
+  const drafts = listDrafts(plan)
   const scheduled = plan.results.length - drafts.length
   const problems = [...new Set(drafts.flatMap((draft) => draft.problems))].join(' ')
   return [
@@ -67,7 +67,7 @@ function weekOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
 }
 
 /** Updates the card in the chat that proposed the plan, so that it shows the result and can't be approved any more. */
-export function closedCardWrites(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
+export function buildClosedCardWrites(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
   const { records } = services
   const threadId = parseId(records.get(recordPath(workspace, 'plans', plan.id))?.threadId)
   if (!threadId) return []
@@ -75,12 +75,13 @@ export function closedCardWrites(services: RecordServices, workspace: string, pl
     recordPath(workspace, 'managerThreads', threadId),
     'managerThreads/messages',
   )
-  const lines = closedPlanLines(services, workspace, plan)
+  const lines = listClosedPlanLines(services, workspace, plan)
   return records.newest(messages).flatMap((stored) => {
     const { cards } = normalizeManagerMessage(stored, stored.id)
     const next = cards.map((card) => {
-      const isWaiting = card.status === 'pending' && card.link?.screen === 'plans' && card.link.id === plan.id
-      return isWaiting ? { ...card, status: 'done', lines } : card
+      const isPendingCard =
+        card.status === 'pending' && card.link?.screen === 'plans' && card.link.id === plan.id
+      return isPendingCard ? { ...card, status: 'done', lines } : card
     })
     const isSame = next.every((card, index) => card === cards[index])
     return isSame ? [] : mergeRecord(`${messages}/${stored.id}`, { cards: next })

@@ -22,7 +22,7 @@ export const WEEK_TEXTS = {
     ],
     // Suggestions for pictures: for any topic, and for closures and cancellations.
     ownPicture: 'A picture of your own that shows this: {words}',
-    notePicture: 'A handwritten note with the day on it.',
+    noticePicture: 'A handwritten note with the day on it.',
     rationale: 'Made by simple rules, without AI, from {sources}.',
     bestTimes: 'The times are those at which your posts have done best.',
     from: {
@@ -46,7 +46,7 @@ export const WEEK_TEXTS = {
       'Vad tycker du? Berätta i en kommentar.',
     ],
     ownPicture: 'En egen bild som visar det här: {words}',
-    notePicture: 'En handskriven lapp med dagen på.',
+    noticePicture: 'En handskriven lapp med dagen på.',
     rationale: 'Gjord med enkla regler, utan AI, av {sources}.',
     bestTimes: 'Tiderna är de då dina inlägg har gått bäst.',
     from: {

@@ -11,7 +11,7 @@ import type { RecordServices, Services } from '../../../services.ts'
 import { isByPerson, isOpenedByPerson, sendPixel } from '../../openedLink.ts'
 import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
-import { requireReadMethod } from './visitorPage.ts'
+import { requireReadMethod } from './visitorHandler.ts'
 
 /** The paths for views and taps. They end with the page's key, which `pageKeyOf` builds. */
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
@@ -80,9 +80,9 @@ function listLinkIds(records: ReadableRecords, path: string): Set<string> {
 function incrementStats(
   { records, clock }: RecordServices,
   { workspace, pageId }: PublishedPage,
-  what: string[],
+  fieldPath: string[],
 ): void {
   const day = isoDay(clock.now())
   const path = recordPath(pageRecordPath(workspace, pageId), 'pages/stats', day)
-  records.commit([mergeRecord(path, { day }), incrementRecord(path, [{ path: what, by: 1 }])])
+  records.commit([mergeRecord(path, { day }), incrementRecord(path, [{ path: fieldPath, by: 1 }])])
 }

@@ -21,13 +21,13 @@ const REPORTS = 'pageReports'
 
 export const reportPath = (id: string): string => `${REPORTS}/${id}`
 
-export const allReports = (records: Records) => records.list(REPORTS)
+export const listAllReports = (records: Records) => records.list(REPORTS)
 
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
-export const reportsOf = (records: Records, workspace: string): (PageReport & { id: string })[] =>
+export const listWorkspaceReports = (records: Records, workspace: string): (PageReport & { id: string })[] =>
   records.find(REPORTS, byWorkspace, workspace)
 
 /** Writes that delete the reports about a deleted workspace, since nobody has to review its pages. */
-export const removeReports = (records: Records, workspace: string): Write[] =>
-  reportsOf(records, workspace).map(({ id }) => ({ path: reportPath(id), delete: true }))
+export const buildReportDeletions = (records: Records, workspace: string): Write[] =>
+  listWorkspaceReports(records, workspace).map(({ id }) => ({ path: reportPath(id), delete: true }))

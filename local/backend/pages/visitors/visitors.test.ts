@@ -33,7 +33,7 @@ async function publish() {
   expect(answer).toMatchObject({ result: { ok: true } })
 }
 
-const see = async (path: string) => {
+const visitStatus = async (path: string) => {
   const { status, headers } = await visit(server, path)
   return [status, headers.location].filter(Boolean).join(' ')
 }
@@ -42,9 +42,9 @@ test('a page is served only at its own address, in any case', async () => {
   for (const path of ['/saga/spring', '/Saga/SPRING/', '/saga/spring?utm_source=qr']) {
     expect(await visit(server, path)).toMatchObject({ status: 200, text: expect.stringContaining(HEADING) })
   }
-  expect(await Promise.all(['/', '/saga', '/saga/summer', '/saga/spring/x', '/w/w1/pages'].map(see))).toEqual(
-    Array(5).fill('404'),
-  )
+  expect(
+    await Promise.all(['/', '/saga', '/saga/summer', '/saga/spring/x', '/w/w1/pages'].map(visitStatus)),
+  ).toEqual(Array(5).fill('404'))
   expect((await visit(server, '/saga/spring', { method: 'POST' })).status).toBe(405)
 })
 
@@ -57,7 +57,7 @@ test('a former address redirects to the current one', async () => {
     'cache-control': 'no-store',
   })
   await move('saga')
-  expect([await see('/saga/spring'), await see('/salong-saga')]).toEqual(['200', '302 /saga'])
+  expect([await visitStatus('/saga/spring'), await visitStatus('/salong-saga')]).toEqual(['200', '302 /saga'])
 })
 
 test('visitors never see the internal name of a page, even if its published version contains it', async () => {
@@ -77,7 +77,7 @@ test.each([
   ['of a workspace without pages', 'workspaces/w1', { pages: false }],
 ])('a page that is %s is no longer available, and counts nothing', async (_, path, change) => {
   server.records.merge(path, change)
-  expect(await see('/saga/spring')).toBe('410')
+  expect(await visitStatus('/saga/spring')).toBe('410')
   await visit(server, '/_/vw1.spring')
   expect(server.records.list(`${PAGE}/stats`)).toEqual([])
 })
@@ -96,24 +96,27 @@ test('a page is rendered once for all visitors, and again after a change', async
   const logo = { mediaId: 'm1', url: '/logo.png' }
   server.records.set('workspaces/w1/media/m1', { kind: 'image' })
   server.records.merge(live, { logo })
-  const drawn = vi.mocked(renderPage).mock
-  const look = async (path = '/saga/spring') => {
-    const before = drawn.calls.length
+  const renderMock = vi.mocked(renderPage).mock
+  const countRenders = async (path = '/saga/spring') => {
+    const before = renderMock.calls.length
     const [{ text }] = await Promise.all([visit(server, path), visit(server, path)])
     await visit(server, path)
-    return { text, times: drawn.calls.length - before }
+    return { text, times: renderMock.calls.length - before }
   }
-  expect(await look()).toEqual({ text: expect.stringContaining('logo.png'), times: 1 })
-  expect((await look()).times).toBe(0)
+  expect(await countRenders()).toEqual({ text: expect.stringContaining('logo.png'), times: 1 })
+  expect((await countRenders()).times).toBe(0)
 
   server.records.remove('workspaces/w1/media/m1')
-  expect(await look()).toEqual({ text: expect.not.stringContaining('logo.png'), times: 1 })
+  expect(await countRenders()).toEqual({ text: expect.not.stringContaining('logo.png'), times: 1 })
   server.records.merge(live, {
     content: { ...CONTENT, blocks: [{ ...CONTENT.blocks[0], heading: 'Autumn' }] },
   })
-  expect(await look()).toEqual({ text: expect.stringContaining('Autumn'), times: 1 })
+  expect(await countRenders()).toEqual({ text: expect.stringContaining('Autumn'), times: 1 })
   await server.call('setPagesHandle', { wsId: 'w1', handle: 'siri' }, saga)
-  expect(await look('/siri/spring')).toEqual({ text: expect.stringContaining('/siri/spring'), times: 1 })
+  expect(await countRenders('/siri/spring')).toEqual({
+    text: expect.stringContaining('/siri/spring'),
+    times: 1,
+  })
   await server.call('setPagesHandle', { wsId: 'w1', handle: 'saga' }, saga)
 })
 
@@ -167,12 +170,12 @@ test('a report that is submitted twice is stored once, and an invalid one keeps 
   for (const kept of ['value="phishing" required checked', 'Wants my &lt;PIN&gt;', 'value="ida"']) {
     expect(text).toContain(kept)
   }
-  const whole = { ...typed, reason: 'phishing', email: 'ida@exempel.se' }
-  await report(whole, { 'Sec-Fetch-Site': 'cross-site' })
+  const validReport = { ...typed, reason: 'phishing', email: 'ida@exempel.se' }
+  await report(validReport, { 'Sec-Fetch-Site': 'cross-site' })
   expect(reports()).toEqual([])
 
-  await report(whole)
-  const { status, headers } = await report(whole)
+  await report(validReport)
+  const { status, headers } = await report(validReport)
   expect(status).toBe(303)
   expect((await visit(server, headers.location ?? '')).text).toContain('Tack!')
   expect(reports()).toEqual([

@@ -31,7 +31,8 @@ async function send(address: string, fields: Record<string, string>, from = 'sam
   return response.headers.get('Location') ?? ''
 }
 
-const filled = (answers: number[]) => Object.fromEntries(answers.map((answer, place) => [place, `${answer}`]))
+const buildAnswerFields = (answers: number[]) =>
+  Object.fromEntries(answers.map((answer, index) => [index, `${answer}`]))
 const progress = () => server.records.get(`academyProgress/${saga.uid}`)
 const holder = () => server.records.get(`academyHolders/${saga.uid}`)
 
@@ -51,16 +52,16 @@ test('a learner gets from the first quiz to the certificate', async () => {
   const [first] = required[0]?.lessons ?? []
   if (!first) throw new Error('There is nothing to learn.')
 
-  await send(first.url, filled([2, 0, 2]), 'cross-site')
+  await send(first.url, buildAnswerFields([2, 0, 2]), 'cross-site')
   expect(progress()).not.toHaveProperty('quiz')
-  const result = await send(first.url, filled([2, 0, 2]))
+  const result = await send(first.url, buildAnswerFields([2, 0, 2]))
   expect(await show(result)).toContain('2 of 3 right')
 
   const claim = (slug: string) => send(`/local/site/academy/me`, { slug, name: ' Saga Maria Lind ' })
   for (const { slug, lessons } of required) {
     await claim(slug)
     expect(holder()?.diplomas ?? {}).not.toHaveProperty(slug)
-    for (const lesson of lessons) await send(lesson.url, filled(lesson.answers))
+    for (const lesson of lessons) await send(lesson.url, buildAnswerFields(lesson.answers))
     expect(await show('/local/site/academy/me')).toContain(`name="slug" value="${slug}"`)
     await send(certificate.url, { attempt: '0' })
     const diploma = await show(await claim(slug))
@@ -71,26 +72,26 @@ test('a learner gets from the first quiz to the certificate', async () => {
     done: { [lessonKey('get-started', first.slug)]: expect.any(Date) },
     quiz: { [lessonKey('get-started', first.slug)]: first.answers },
   })
-  const kept = holder()
-  expect(kept).not.toHaveProperty('exams')
+  const holderBefore = holder()
+  expect(holderBefore).not.toHaveProperty('exams')
   expect(await show(await claim('get-started'))).toContain('Saga Maria Lind')
-  expect(holder()).toEqual(kept)
+  expect(holder()).toEqual(holderBefore)
 
   const answers = (attempt: number) => buildExam(certificate, attempt).map(({ right }) => right)
-  const sit = (attempt: number, right: number) =>
+  const takeExam = (attempt: number, right: number) =>
     send(certificate.url, {
-      ...filled(answers(attempt).map((answer, place) => (place < right ? answer : -1))),
+      ...buildAnswerFields(answers(attempt).map((answer, index) => (index < right ? answer : -1))),
       attempt: `${attempt}`,
     })
-  const failed = await show(await sit(0, 7))
+  const failed = await show(await takeExam(0, 7))
   expect(failed).toContain('Last time 7 of 10 were right')
   expect(failed).toContain('Worth another look')
-  await sit(0, 10)
+  await takeExam(0, 10)
   await claim('certified')
   expect(holder()).toMatchObject({ exams: { certified: { passed: false, attempts: 1, right: 7 } } })
   expect(holder()?.diplomas).not.toHaveProperty('certified')
 
-  await sit(1, 8)
+  await takeExam(1, 8)
   expect(await show(await claim('certified'))).toContain('Brindlemark Certified')
   expect(holder()).toMatchObject({
     diplomas: {
@@ -106,7 +107,7 @@ test('asks who is learning if there are several accounts, and changes only the p
   const lesson = courses[3]?.lessons[0]
   if (!lesson) throw new Error('There is no such lesson.')
   expect(await show(lesson.url)).not.toContain('type="radio"')
-  await send(lesson.url, filled([0, 0, 0]))
+  await send(lesson.url, buildAnswerFields([0, 0, 0]))
   await send(lesson.url, { learner: kim.uid })
   expect(await show(lesson.url)).toContain('type="radio"')
   await send(lesson.url, { 1: '1' })
@@ -116,8 +117,8 @@ test('asks who is learning if there are several accounts, and changes only the p
 })
 
 test('an unknown page answers 404', async () => {
-  for (const place of ['nothing', 'get-started/nothing', 'me/more', 'diploma?id=x', 'constructor']) {
-    const { status } = await fetch(`${server.origin}/local/site/academy/${place}`)
-    expect([place, status]).toEqual([place, 404])
+  for (const subpath of ['nothing', 'get-started/nothing', 'me/more', 'diploma?id=x', 'constructor']) {
+    const { status } = await fetch(`${server.origin}/local/site/academy/${subpath}`)
+    expect([subpath, status]).toEqual([subpath, 404])
   }
 })

@@ -5,7 +5,7 @@ import type { SiteHandler, SiteRequest } from '../siteRequest.ts'
 import { ACADEMY_STYLE, type AcademyPage } from './academyPage.ts'
 import { certificatePage } from './certificatePage.ts'
 import { coursePage, frontPage, myPage } from './coursePages.ts'
-import { NAME_LENGTH, sendDiploma } from './diploma.ts'
+import { MAX_NAME_LENGTH, sendDiploma } from './diploma.ts'
 import { CATALOG, chooseLearner, findLearner, learnerHtml } from './learner.ts'
 import { issueDiploma } from './learning.ts'
 import { lessonPage } from './lessonPage.ts'
@@ -18,8 +18,8 @@ export const academyPages: SiteHandler = async (visit) => {
 
   if (request.method === 'POST') {
     const form = await readForm(request)
-    const next = isSameOrigin(request) ? handleForm(visit, page, form) : undefined
-    response.writeHead(303, { Location: next ?? url.pathname }).end()
+    const redirectUrl = isSameOrigin(request) ? handleForm(visit, page, form) : undefined
+    response.writeHead(303, { Location: redirectUrl ?? url.pathname }).end()
     return
   }
   const learner = findLearner(services, request)
@@ -27,8 +27,8 @@ export const academyPages: SiteHandler = async (visit) => {
   sendSitePage(response, page.title, [ACADEMY_STYLE, learnerHtml(services, learner), content])
 }
 
-function findPage(place: string): AcademyPage | undefined {
-  const [first = '', second, ...others] = place.split('/')
+function findPage(subpath: string): AcademyPage | undefined {
+  const [first = '', second, ...others] = subpath.split('/')
   if (second === undefined) {
     if (first === '') return frontPage
     if (first === 'me') return myPage
@@ -56,7 +56,7 @@ function handleForm(
   if (!learner) return undefined
   const slug = form.get('slug')
   if (slug === null) return page.submit?.(services, learner, form)
-  const id = issueDiploma(services, learner, slug, trimTo(form.get('name'), NAME_LENGTH))
+  const id = issueDiploma(services, learner, slug, trimTo(form.get('name'), MAX_NAME_LENGTH))
   // The empty #fragment replaces that of the page before, which browsers would keep in the URL that people copy.
   return id && `${SITE}/academy/diploma?id=${id}#`
 }

@@ -15,9 +15,9 @@ export const certificatePage: AcademyPage = {
   title: CERTIFICATE.title,
   content(learner, parameters) {
     const { questions, pass, examMinutes } = CERTIFICATE
-    const held = (course: AcademyCourse) =>
+    const heldMark = (course: AcademyCourse) =>
       learner && course.slug in learner.holder.diplomas && html`<span class="done">Diploma</span>`
-    const courses = REQUIRED.map((course) => html`<li>${linkTo(course)} ${held(course)}</li>`)
+    const courses = REQUIRED.map((course) => html`<li>${linkTo(course)} ${heldMark(course)}</li>`)
     return html`<p>It shows that you can find customers with your posts. You need the diplomas of these courses:</p>
       <article><ul>${courses}</ul></article>
       <article id="exam"><h2>The final exam</h2>
@@ -26,17 +26,17 @@ export const certificatePage: AcademyPage = {
   },
   submit(services, learner, form) {
     const attempts = countAttempts(CERTIFICATE, learner)
-    const again = new URLSearchParams()
+    const parameters = new URLSearchParams()
     // An exam that is submitted twice counts once.
     if (isExamOpen(CERTIFICATE, learner) && form.get('attempt') === `${attempts}`) {
       const answers = readAnswers(form, buildExam(CERTIFICATE, attempts))
-      for (const { key } of takeExam(services, learner, CERTIFICATE, answers)) again.append('again', key)
+      for (const { key } of takeExam(services, learner, CERTIFICATE, answers)) parameters.append('again', key)
     }
-    return `${CERTIFICATE.url}?${again}#exam`
+    return `${CERTIFICATE.url}?${parameters}#exam`
   },
 }
 
-function examHtml(learner: Learner, again: string[]): Html {
+function examHtml(learner: Learner, wrongLessonKeys: string[]): Html {
   const exam = learner.holder.exams[CERTIFICATE.slug]
   if (exam?.passed) {
     const earned = diplomaHtml(learner, CERTIFICATE.slug)
@@ -46,12 +46,12 @@ function examHtml(learner: Learner, again: string[]): Html {
   const attempts = countAttempts(CERTIFICATE, learner)
   const { questions } = CERTIFICATE
   const last = html`<p class="again">Last time ${exam?.right} of ${questions} were right. Here are other questions.</p>`
-  return html`${exam && last}${lessonsHtml(again)}<form method="post"><input type="hidden" name="attempt" value="${attempts}">
+  return html`${exam && last}${wrongLessonsHtml(wrongLessonKeys)}<form method="post"><input type="hidden" name="attempt" value="${attempts}">
     ${questionsHtml(buildExam(CERTIFICATE, attempts))}<button class="main">Hand in</button></form>`
 }
 
 /** Links to the lessons whose exam questions were answered wrong. */
-function lessonsHtml(keys: string[]): Html | false {
+function wrongLessonsHtml(keys: string[]): Html | false {
   const lessons = REQUIRED.flatMap(({ slug, lessons }) =>
     lessons.filter((lesson) => keys.includes(lessonKey(slug, lesson.slug))),
   )

@@ -8,23 +8,23 @@ import { findEarnedTitle } from './learning.ts'
 
 const DAY = new Intl.DateTimeFormat('en-GB', { dateStyle: 'long', timeZone: 'UTC' })
 
-const dayOf = (issuedOn: string): string =>
+const formatIssueDate = (issuedOn: string): string =>
   Number.isNaN(Date.parse(issuedOn)) ? '' : DAY.format(new Date(issuedOn))
 
-export const NAME_LENGTH = 80
+export const MAX_NAME_LENGTH = 80
 
 /** The learner's diploma, or a form that issues it if they have earned it. */
 export function diplomaHtml(learner: Learner, slug: string): Html | undefined {
   const kind = slug === CATALOG.certificate.slug ? 'certificate' : 'diploma'
   const held = learner.holder.diplomas[slug]
   if (held) {
-    return html`<p class="done">Your ${kind}, ${dayOf(held.issuedOn)}</p>
+    return html`<p class="done">Your ${kind}, ${formatIssueDate(held.issuedOn)}</p>
       <p><a href="${SITE}/academy/diploma?id=${encodeURIComponent(held.id)}">View ${kind}</a></p>`
   }
   if (!findEarnedTitle(learner, slug)) return undefined
   return html`<form method="post"><p class="done">Your ${kind} is ready.</p>
     <label>Your name, as it should stand there
-    <input name="name" value="${learner.account.displayName}" required maxlength="${NAME_LENGTH}" autocomplete="name"></label>
+    <input name="name" value="${learner.account.displayName}" required maxlength="${MAX_NAME_LENGTH}" autocomplete="name"></label>
     <input type="hidden" name="slug" value="${slug}"><button class="main">Get my ${kind}</button></form>`
 }
 
@@ -52,7 +52,7 @@ export const sendDiploma: SiteHandler = ({ response, url, services }) => {
     : 'has finished every lesson of the course'
   const content = html`${STYLE}<article><div><img src="/logo.svg" alt=""><p>Brindlemark Academy</p>
       <strong>${parseTextOrEmpty(toRecord(diploma).name)}</strong><p>${done}</p>
-      <h2>${diploma.courseTitle}</h2><p>${dayOf(diploma.issuedOn)}</p>
+      <h2>${diploma.courseTitle}</h2><p>${formatIssueDate(diploma.issuedOn)}</p>
       <small>No. ${diploma.id}</small></div></article>
     <button onclick="print()">Print it, or save it as a PDF</button>`
   sendSitePage(response, isCertificate ? 'Certificate' : 'Diploma', content)

@@ -40,7 +40,7 @@ export function chooseLearner({ accounts }: Services, response: ServerResponse, 
   }
 }
 
-const nameOf = ({ displayName, email }: Account) => (displayName ? `${displayName}, ${email}` : email)
+const formatLearner = ({ displayName, email }: Account) => (displayName ? `${displayName}, ${email}` : email)
 
 /** Shows who is learning, with a form to choose another account. */
 export function learnerHtml({ accounts }: Services, learner: Learner | undefined): Html {
@@ -50,12 +50,12 @@ export function learnerHtml({ accounts }: Services, learner: Learner | undefined
   }
   const options = all.map(
     (account) =>
-      html`<option value="${account.uid}"${account.uid === learner?.account.uid && html` selected`}>${nameOf(account)}</option>`,
+      html`<option value="${account.uid}"${account.uid === learner?.account.uid && html` selected`}>${formatLearner(account)}</option>`,
   )
   const form = html`<form method="post"><label>Who is learning? <select name="learner">${options}</select></label>
     <button>That is me</button></form>`
   if (!learner) return html`<article>${form}</article>`
-  const who = html`Learning here: <strong>${nameOf(learner.account)}</strong>`
+  const who = html`Learning here: <strong>${formatLearner(learner.account)}</strong>`
   return all.length === 1
     ? html`<p>${who}</p>`
     : html`<details><summary>${who}. Is that not you?</summary>${form}</details>`

@@ -47,8 +47,8 @@ export function buildExam({ requires, questions }: AcademyCertificate, attempt: 
       ),
     )
   return Array.from({ length: questions }, (_, index) => {
-    const place = Math.floor((index * all.length) / questions) + attempt
-    return all[place % all.length] as ExamQuestion
+    const position = Math.floor((index * all.length) / questions) + attempt
+    return all[position % all.length] as ExamQuestion
   })
 }
 

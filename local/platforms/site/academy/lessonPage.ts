@@ -13,23 +13,23 @@ export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): Academ
   title: lesson.title,
   content(learner) {
     const number = course.lessons.indexOf(lesson) + 1
-    const place = html`<p>${linkTo(course)}, lesson ${number} of ${course.lessons.length}</p>`
-    if (!learner) return place
+    const positionHtml = html`<p>${linkTo(course)}, lesson ${number} of ${course.lessons.length}</p>`
+    if (!learner) return positionHtml
 
     const key = lessonKey(course.slug, lesson.slug)
-    const given = learner.progress.quiz[key]
+    const givenAnswers = learner.progress.quiz[key]
     const questions = buildQuiz(course.slug, lesson)
-    const isFinished = key in learner.progress.done && quizRight(lesson, given)
-    const following = course.lessons[number]
-    const next = following
-      ? html`<p><a class="${isFinished ? 'main' : ''}" href="${following.url}">Next: ${following.title}</a></p>`
+    const isFinished = key in learner.progress.done && quizRight(lesson, givenAnswers)
+    const nextLesson = course.lessons[number]
+    const next = nextLesson
+      ? html`<p><a class="${isFinished ? 'main' : ''}" href="${nextLesson.url}">Next: ${nextLesson.title}</a></p>`
       : html`<p>Back to ${linkTo(course)}</p>`
-    const result = given
-      ? html`<p id="result">${resultOf(questions, given)}</p>`
+    const result = givenAnswers
+      ? html`<p id="result">${describeResult(questions, givenAnswers)}</p>`
       : html`<p>Three questions to think about.</p>`
-    return html`${place}${result}
-      <article>${isFinished ? answersHtml(questions) : quizForm(questions, given)}</article>
-      ${given && next}${isFinished && diplomaHtml(learner, course.slug)}`
+    return html`${positionHtml}${result}
+      <article>${isFinished ? answersHtml(questions) : quizForm(questions, givenAnswers)}</article>
+      ${givenAnswers && next}${isFinished && diplomaHtml(learner, course.slug)}`
   },
   submit(services, learner, form) {
     const answers = readAnswers(form, buildQuiz(course.slug, lesson))
@@ -38,7 +38,7 @@ export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): Academ
   },
 })
 
-function resultOf(questions: QuizQuestion[], given: number[]): HtmlPart {
+function describeResult(questions: QuizQuestion[], given: number[]): HtmlPart {
   const right = questions.filter((question, number) => question.right === given[number]).length
   return right === questions.length
     ? html`<span class="done">All right. Well done!</span>`

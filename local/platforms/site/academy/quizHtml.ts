@@ -8,8 +8,8 @@ export function questionsHtml(questions: QuizQuestion[], given: number[] = []): 
     const mark =
       answer === right ? html`<span class="done">Right</span>` : html`<span class="again">Try again</span>`
     const choices = options.map(
-      (option, place) =>
-        html`<label><input type="radio" name="${number}" value="${place}" required${place === answer && html` checked`}>
+      (option, index) =>
+        html`<label><input type="radio" name="${number}" value="${index}" required${index === answer && html` checked`}>
           ${option}</label>`,
     )
     return html`<fieldset><legend>${text} ${answer >= 0 && mark}</legend>${choices}</fieldset>`
@@ -19,5 +19,5 @@ export function questionsHtml(questions: QuizQuestion[], given: number[] = []): 
 /** The index of the chosen option for each question, or -1. */
 export const readAnswers = (form: URLSearchParams, questions: QuizQuestion[]): number[] =>
   questions.map(({ options }, number) =>
-    options.findIndex((_, place) => form.get(`${number}`) === `${place}`),
+    options.findIndex((_, index) => form.get(`${number}`) === `${index}`),
   )

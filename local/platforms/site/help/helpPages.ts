@@ -16,12 +16,12 @@ li a{padding:.4rem 0;box-sizing:border-box}details{border-bottom:1px solid #8884
 summary::before{content:"+";width:1ch;color:var(--accent)}[open]>summary::before{content:"–"}
 ul{margin:0 0 1rem;padding:0 0 0 1.75rem;list-style:none}article>:last-child{margin-bottom:0}</style>`
 
-const OTHER: Record<MainLanguage, MainLanguage> = { en: 'sv', sv: 'en' }
+const OTHER_LANGUAGE: Record<MainLanguage, MainLanguage> = { en: 'sv', sv: 'en' }
 
 export const helpPages: SiteHandler = ({ request, response, url, subpath }) => {
   const lang = requestedLanguage(request, url)
   const texts = TEXTS[lang]
-  const inOther = html`<a href="?lang=${OTHER[lang]}" lang="${OTHER[lang]}">${texts.other}</a>`
+  const languageLink = html`<a href="?lang=${OTHER_LANGUAGE[lang]}" lang="${OTHER_LANGUAGE[lang]}">${texts.other}</a>`
   const pathTo = (topic: string) =>
     `${SITE}/help${topic && `/${topic}`}${url.searchParams.has('lang') ? `?lang=${lang}` : ''}`
 
@@ -30,15 +30,15 @@ export const helpPages: SiteHandler = ({ request, response, url, subpath }) => {
     return sendSitePage(
       response,
       texts.title,
-      [CLIENT_LANGUAGE_SCRIPT, STYLE, html`<p class="row">${inOther}</p>`, ...topics],
+      [CLIENT_LANGUAGE_SCRIPT, STYLE, html`<p class="row">${languageLink}</p>`, ...topics],
       lang,
     )
   }
   const topic = Object.hasOwn(HELP_TOPICS, subpath) && HELP_TOPICS[subpath]
   if (!topic) return sendNotFound(response)
-  const ways = html`${CLIENT_LANGUAGE_SCRIPT}${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${inOther}</p>`
+  const headerHtml = html`${CLIENT_LANGUAGE_SCRIPT}${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${languageLink}</p>`
   const sections = topic.sections.map((section) => sectionHtml(section, lang))
-  sendSitePage(response, topic.title[lang], [ways, ...sections], lang)
+  sendSitePage(response, topic.title[lang], [headerHtml, ...sections], lang)
 }
 
 function topicHtml({ title, sections }: HelpTopic, path: string, lang: MainLanguage): Html {
@@ -51,8 +51,8 @@ function topicHtml({ title, sections }: HelpTopic, path: string, lang: MainLangu
 function sectionHtml(section: HelpSection, lang: MainLanguage): Html {
   const { question, answer } = section[lang]
   const links = (section.leadsTo ?? []).flatMap((screen) => {
-    const { go, [lang]: name } = SCREENS[screen]
-    return go ? html`<a href="/go/${go}">${TEXTS[lang].open} ${name}</a>` : []
+    const { goName, [lang]: name } = SCREENS[screen]
+    return goName ? html`<a href="/go/${goName}">${TEXTS[lang].open} ${name}</a>` : []
   })
   return html`<article id="${section.id}"><h2>${question}</h2><p>${formatAnswer(answer)}</p>
     ${links.length > 0 && html`<p class="row">${joinHtml(links, html` `)}</p>`}</article>`

@@ -6,7 +6,7 @@ interface HelpText {
   /** Text between "*" is a label on the screen, and text between "`" something to copy. */
   answer: string
   /** More words by which people can find the section. */
-  words?: string
+  keywords?: string
 }
 
 /** A state of the workspace that the answer should mention first, such as that no channel is connected. */

@@ -2,21 +2,21 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 
 interface ScreenNames extends Record<MainLanguage, string> {
   /** The screen's name in a `/go/` URL, which opens it in the reader's own workspace. */
-  go?: string
+  goName?: string
 }
 
 /** The screens that the help links to, by their path below `/w/{wsId}/`, with the names that customers see. */
 const NAMES = {
   dashboard: { en: 'Dashboard', sv: 'Översikt' },
-  calendar: { en: 'Calendar', sv: 'Kalender', go: 'calendar' },
-  compose: { en: 'New post', sv: 'Nytt inlägg', go: 'compose' },
+  calendar: { en: 'Calendar', sv: 'Kalender', goName: 'calendar' },
+  compose: { en: 'New post', sv: 'Nytt inlägg', goName: 'compose' },
   queue: { en: 'Posts', sv: 'Inlägg' },
-  manager: { en: 'Manager', sv: 'Assistent', go: 'ruvo' },
+  manager: { en: 'Manager', sv: 'Assistent', goName: 'ruvo' },
   media: { en: 'Media', sv: 'Media' },
-  analytics: { en: 'Analytics', sv: 'Statistik', go: 'analytics' },
-  inbox: { en: 'Inbox', sv: 'Inkorg', go: 'inbox' },
+  analytics: { en: 'Analytics', sv: 'Statistik', goName: 'analytics' },
+  inbox: { en: 'Inbox', sv: 'Inkorg', goName: 'inbox' },
   'chat/settings': { en: 'Chat settings', sv: 'Chattinställningar' },
-  flows: { en: 'Auto-replies', sv: 'Autosvar', go: 'automation' },
+  flows: { en: 'Auto-replies', sv: 'Autosvar', goName: 'automation' },
   'flows/new': { en: 'New auto-reply', sv: 'Nytt autosvar' },
   contacts: { en: 'Contacts', sv: 'Kontakter' },
   'contacts/import': { en: 'Import contacts', sv: 'Importera kontakter' },
@@ -24,11 +24,11 @@ const NAMES = {
   'mail/automations': { en: 'Automations', sv: 'Mejlflöden' },
   'email/settings': { en: 'Email settings', sv: 'E-postinställningar' },
   pages: { en: 'Landing pages', sv: 'Landningssidor' },
-  channels: { en: 'Channels', sv: 'Kanaler', go: 'channels' },
+  channels: { en: 'Channels', sv: 'Kanaler', goName: 'channels' },
   settings: { en: 'Settings', sv: 'Inställningar' },
   'settings/members': { en: 'Members', sv: 'Medlemmar' },
   'settings/look': { en: 'Brand kit', sv: 'Grafisk profil' },
-  'settings/brand': { en: 'Brand voice', sv: 'Tonläge', go: 'brand-voice' },
+  'settings/brand': { en: 'Brand voice', sv: 'Tonläge', goName: 'brand-voice' },
   'settings/ai': { en: 'AI', sv: 'AI' },
   'settings/apps': { en: 'Apps', sv: 'Appar' },
   account: { en: 'Account', sv: 'Konto' },

@@ -1,4 +1,4 @@
-import { cardShape, compact, fluid, fluidHeading, fluidText, formShape } from './sheet.ts'
+import { cardShape, compact, fluid, fluidHeading, fluidText, formShape } from './cssHelpers.ts'
 
 /**
  * Sizes depend on `--w`, one percent of the page column's width. The column is narrower than the window in previews and
@@ -198,7 +198,7 @@ const lists = `
  * `content` with an empty alternative text keeps screen readers from reading the quotation mark and the plus sign.
  * Older browsers use the plain `content` before it.
  */
-const words = `
+const quotesAndFooter = `
 .qt{position:relative;padding-top:36px}
 .qt::before{position:absolute;top:-8px;left:-4px;color:var(--accent-text);content:"“";content:"“"/"";
   font:400 88px/1 var(--display);opacity:.9}
@@ -243,5 +243,5 @@ const pointer = `
 `
 
 export const basePageCss = compact(
-  [page, type, buttons, heroes, pictures, links, forms, tiles, lists, words, pointer].join(''),
+  [page, type, buttons, heroes, pictures, links, forms, tiles, lists, quotesAndFooter, pointer].join(''),
 )

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import type { PageKind } from '../../document/pageDocument.ts'
 import { type PageStyle, pageStyles } from '../../document/pageTheme.ts'
 import { basePageCss } from './basePageCss.ts'
-import { boxCss, boxLinksCss, linkCss } from './ownColorCss.ts'
+import { boxCss, boxLinksCss, linkCss } from './customColorCss.ts'
 import { pageCss } from './pageCss.ts'
 import { styleCss } from './styleCss.ts'
 

@@ -11,7 +11,7 @@ import {
   rgbaOf,
 } from '../../document/pageTheme.ts'
 import { basePageCss } from './basePageCss.ts'
-import { boxCss, boxLinksCss, linkCss } from './ownColorCss.ts'
+import { boxCss, boxLinksCss, linkCss } from './customColorCss.ts'
 import { styleCss } from './styleCss.ts'
 import { styleTypeScale } from './styleTypeScale.ts'
 
@@ -63,7 +63,7 @@ function sizesOf({ style }: ResolvedPageTheme, isBio: boolean) {
   }
 }
 
-const ownColorsOf = (
+const customColorsOf = (
   { box, link, onBox, boxMuted, boxAccent, onLink }: ResolvedPageTheme,
   hasLink: boolean,
 ) => ({
@@ -81,7 +81,7 @@ export function pageCss(value: unknown, { kind = 'landing' }: { kind?: PageKind 
     ...fontsOf(theme),
     ...cornersOf(theme),
     ...sizesOf(theme, kind === 'bio'),
-    ...ownColorsOf(theme, hasLink),
+    ...customColorsOf(theme, hasLink),
   }
   const values = Object.entries(properties).map(([name, value]) => `--${name}:${value}`)
   return [

@@ -1,5 +1,5 @@
 import type { PageStyle } from '../../document/pageTheme.ts'
-import { compact, fluid, fluidHeading } from './sheet.ts'
+import { compact, fluid, fluidHeading } from './cssHelpers.ts'
 
 /**
  * Capitals with accents need more line height, or the accents would run into the line above. Most languages but English

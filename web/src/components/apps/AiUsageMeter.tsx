@@ -10,22 +10,22 @@ interface AiUsageMeterProps {
 
 export function AiUsageMeter({ withTotal = false }: AiUsageMeterProps) {
   const { t } = useT()
-  const { here, totalUsd, workspaces, isKnown } = useAiUsage()
+  const { thisWorkspace, totalUsd, workspaces, isKnown } = useAiUsage()
   return (
     <section className="bm-ai-usage" aria-busy={!isKnown}>
       <header>
         <h3>{t('brand.aiUsage')}</h3>
-        <strong>${inDollars(totalUsd)}</strong>
+        <strong>${formatDollars(totalUsd)}</strong>
       </header>
       <p>
-        {t('brand.aiSpentHere', { spent: inDollars(here.costUsd), calls: here.calls })}
+        {t('brand.aiSpentHere', { spent: formatDollars(thisWorkspace.costUsd), calls: thisWorkspace.calls })}
         {(withTotal || workspaces > 1) &&
-          ` ${t('brand.aiSpentAll', { n: workspaces, spent: inDollars(totalUsd) })}`}
+          ` ${t('brand.aiSpentAll', { n: workspaces, spent: formatDollars(totalUsd) })}`}
       </p>
       <p className="bm-hint">{t('brand.aiHint')}</p>
     </section>
   )
 }
 
-const inDollars = (amount: number): string =>
+const formatDollars = (amount: number): string =>
   amount.toLocaleString(intlLocale(), { minimumFractionDigits: 2, maximumFractionDigits: 2 })

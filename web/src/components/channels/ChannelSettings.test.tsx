@@ -19,7 +19,7 @@ const server = vi.hoisted(() => ({ channel: {} }))
 vi.mock('firebase/firestore', () => ({ doc: () => 'channel' }))
 vi.mock('../../services/database.ts')
 vi.mock('../../services/changeDocument.ts', () => ({
-  readerOf: () => null,
+  createReader: () => null,
   readFromServer: async () => server.channel,
 }))
 const person = vi.hoisted(() => ({ uid: '' }))
@@ -32,17 +32,17 @@ const flows = [
   flow('comments', { trigger: { type: 'comment_keyword' } }),
   flow('reply to all', { trigger: { type: 'default_reply' } }),
 ]
-const live = {
+const metaProfile = {
   iceBreakers: [{ question: 'Open today?', payload: 'start:book' }],
   menu: [{ title: 'Other', payload: 'OTHER' }, { title: 'Prices', url: 'https://a.se' }, null],
 }
 
-let people = 0
+let personCount = 0
 
 beforeEach(() => {
   // A new person for each test, since the page remembers what each person has saved.
-  person.uid = `saga${++people}`
-  operations.getMessengerProfile.mockResolvedValue({ profile: live })
+  person.uid = `saga${++personCount}`
+  operations.getMessengerProfile.mockResolvedValue({ profile: metaProfile })
   operations.setMessengerProfile.mockResolvedValue({})
 })
 afterEach(() => {
@@ -63,7 +63,7 @@ function show(fields: object, canEdit = true) {
   )
 }
 
-const shownIn = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value
+const readField = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
 test('a channel without saved settings loads those of Meta first', async () => {
@@ -100,16 +100,16 @@ test('stored settings come first, and unsaved changes survive closing the panel'
   operations.setMessengerProfile.mockRejectedValueOnce(new Error('Choice 1 is no good.'))
   show({ messengerProfile })
   await screen.findByText(/^In the chat now: 1/)
-  expect([shownIn('Choice 1'), shownIn('Answered by')]).toEqual(['Book a time', 'paused'])
+  expect([readField('Choice 1'), readField('Answered by')]).toEqual(['Book a time', 'paused'])
   expect(screen.getByText('Not saved yet')).toBeTruthy()
 
   press('Save to Meta')
   expect(await screen.findByText('Choice 1 is no good.')).toBeTruthy()
-  expect(shownIn('Choice 1')).toBe('Book a time')
+  expect(readField('Choice 1')).toBe('Book a time')
   press('Save to Meta')
   expect(await screen.findByText('Saved to Meta')).toBeTruthy()
   expect(screen.queryByText('Not saved yet')).toBeNull()
-  expect([shownIn('Choice 1'), hasUnsaved(person.uid)]).toEqual(['Book a time', false])
+  expect([readField('Choice 1'), hasUnsaved(person.uid)]).toEqual(['Book a time', false])
 })
 
 test('a new entry gets the focus, also if the panel is in the last row of a list', () => {
@@ -131,7 +131,7 @@ test('changes can be undone by the button or by hand', async () => {
   expect(localStorage.length).toBe(0)
   fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Oops' } })
   press('Undo changes')
-  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book', 0])
+  expect([readField('Choice 1'), localStorage.length]).toEqual(['Book', 0])
   expect(await screen.findByText(/^In the chat now/)).toBeTruthy()
 })
 

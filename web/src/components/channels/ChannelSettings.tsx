@@ -1,10 +1,10 @@
 import { useT } from '../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../utils/time.ts'
 import { ChatMenuEditor } from './ChatMenuEditor.tsx'
+import type { ChannelPanelProps } from './channelPanelProps.ts'
 import { DefaultReply } from './DefaultReply.tsx'
 import { GrowthLinks } from './GrowthLinks.tsx'
 import { MetaNotes } from './MetaNotes.tsx'
-import type { ChannelPanelProps } from './panelProps.ts'
 import { useLiveProfile } from './useLiveProfile.ts'
 import './ChannelSettings.css'
 

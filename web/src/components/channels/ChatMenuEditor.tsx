@@ -1,19 +1,19 @@
 import { CHAT_MENU_LENGTHS } from '../../../../shared/channels/messengerProfile.ts'
-import { changeMessengerProfile } from '../../data/channels/chatMenu.ts'
+import { changeMessengerProfile } from '../../data/channels/messengerProfile.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
-import { SavedNote } from '../forms/SavedNote.tsx'
+import { SavedBadge } from '../forms/SavedBadge.tsx'
 import { SwitchToggle } from '../forms/SwitchToggle.tsx'
-import { UnsavedNote } from '../forms/UnsavedNote.tsx'
+import { UnsavedHint } from '../forms/UnsavedHint.tsx'
 import { useRecordEdit } from '../forms/useRecordEdit.ts'
 import { useSubmit } from '../forms/useSubmit.ts'
 import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
-import { hasSavedSettings, listTexts, toChatMenuForm, toSavedProfile } from './chatMenuForm.ts'
+import type { ChannelPanelProps } from './channelPanelProps.ts'
+import { hasSavedSettings, listSettingTexts, toChatMenuForm, toSavedProfile } from './chatMenuForm.ts'
 import { IceBreakerList } from './IceBreakerList.tsx'
 import { MenuList } from './MenuList.tsx'
-import type { ChannelPanelProps } from './panelProps.ts'
 import type { LiveProfileState } from './useLiveProfile.ts'
 
 interface ChatMenuEditorProps extends ChannelPanelProps {
@@ -34,25 +34,25 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
     edit.save({
       write: (changes, check) =>
         changeMessengerProfile({ wsId, channelId: id }, (profile) => {
-          const now = toChatMenuForm(profile, live.profile)
-          check(now)
-          return toSavedProfile({ ...now, ...changes }, platform)
+          const serverForm = toChatMenuForm(profile, live.profile)
+          check(serverForm)
+          return toSavedProfile({ ...serverForm, ...changes }, platform)
         }),
-      describe: listTexts,
+      describe: listSettingTexts,
       onSaved: showSaved,
     }),
   )
 
-  const lists = { wsId, channel, flows, canEdit }
+  const listProps = { wsId, channel, flows, canEdit }
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
       <fieldset className="bm-group" disabled={!canEdit || isLocked}>
         <IceBreakerList
-          {...lists}
+          {...listProps}
           iceBreakers={form.iceBreakers}
           onChange={(iceBreakers) => change({ iceBreakers })}
         />
-        <MenuList {...lists} menu={form.menu} onChange={(menu) => change({ menu })} />
+        <MenuList {...listProps} menu={form.menu} onChange={(menu) => change({ menu })} />
         {platform === 'facebook' && (
           <>
             <SwitchToggle
@@ -78,8 +78,8 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
           <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={isLocked}>
             {t('channels.profile.save')}
           </BusyButton>
-          <SavedNote isShown={isSaved} text={t('channels.profile.saved')} />
-          {hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+          <SavedBadge isShown={isSaved} text={t('channels.profile.saved')} />
+          {hasChanges && !busy && <UnsavedHint onUndo={edit.undo} />}
         </div>
       )}
       {error && <Message tone="danger">{error}</Message>}

@@ -1,13 +1,13 @@
 import { useNavigate } from 'react-router'
-import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
-import { createDefaultReplyFlow } from '../../data/channels/chatMenu.ts'
+import { listFlowsOnChannel } from '../../../../shared/flows/listFlowsOnChannel.ts'
+import { createDefaultReplyFlow } from '../../data/channels/messengerProfile.ts'
 import { useT } from '../../i18n/useT.ts'
 import { useAttempt } from '../hooks/useAttempt.ts'
 import { useIsSamePath } from '../hooks/useIsSamePath.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
+import type { ChannelPanelProps } from './channelPanelProps.ts'
 import { FlowState } from './FlowState.tsx'
-import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
 
 /** The auto-reply to messages that no other auto-reply answers. */
@@ -16,10 +16,10 @@ export function DefaultReply({ wsId, channel, flows, canEdit }: ChannelPanelProp
   const { error, attempt } = useAttempt()
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
-  const [reply] = flowsOnChannel(flows, 'default_reply', channel.id)
+  const [reply] = listFlowsOnChannel(flows, 'default_reply', channel.id)
   const hours = reply?.trigger.hours
 
-  async function create() {
+  async function createReply() {
     const { flowId } = await createDefaultReplyFlow({ wsId, channelId: channel.id })
     if (isStillHere()) navigate(`/w/${wsId}/flows/${flowId}`)
   }
@@ -35,7 +35,7 @@ export function DefaultReply({ wsId, channel, flows, canEdit }: ChannelPanelProp
         </FlowState>
       )}
       {!reply && canEdit && (
-        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => attempt(create)}>
+        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => attempt(createReply)}>
           {t('channels.profile.createDefault')}
         </BusyButton>
       )}

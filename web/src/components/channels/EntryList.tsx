@@ -55,7 +55,8 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
         <ul ref={list} key={removals} className="bm-entries">
           {entries.map((entry, index) => {
             const label = `${name} ${index + 1}`
-            const change = (news: Partial<Entry>) => onChange(entries.with(index, { ...entry, ...news }))
+            const change = (changes: Partial<Entry>) =>
+              onChange(entries.with(index, { ...entry, ...changes }))
             return (
               // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id.
               <li key={index} className="bm-entry">

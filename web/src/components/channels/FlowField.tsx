@@ -1,7 +1,7 @@
 import type { StoredFlow } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
-import { offeredFlows } from './chatMenuForm.ts'
+import { listSelectableFlows } from './chatMenuForm.ts'
 import { FlowSelect } from './FlowSelect.tsx'
 
 interface FlowFieldProps {
@@ -18,7 +18,7 @@ export function FlowField({ id, flows, flowId, onChange }: FlowFieldProps) {
     <Field label={t('channels.profile.flow')}>
       <FlowSelect
         id={id}
-        flows={offeredFlows(flows, flowId)}
+        flows={listSelectableFlows(flows, flowId)}
         placeholder={t('channels.profile.pickFlow')}
         value={flowId}
         onChange={(next) => onChange({ flowId: next })}

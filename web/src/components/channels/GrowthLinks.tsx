@@ -1,11 +1,11 @@
 import { Link } from 'react-router'
-import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
+import { listFlowsOnChannel } from '../../../../shared/flows/listFlowsOnChannel.ts'
 import { useFlows } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
+import type { ChannelPanelProps } from './channelPanelProps.ts'
 import { FlowState } from './FlowState.tsx'
 import { dmBaseLink } from './growthLinks.ts'
 import { LinkField } from './LinkField.tsx'
-import type { ChannelPanelProps } from './panelProps.ts'
 import { RefLinkCard } from './RefLinkCard.tsx'
 import { SectionTitle } from './SectionTitle.tsx'
 
@@ -14,7 +14,7 @@ export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps
   const { t } = useT()
   const { isKnown } = useFlows(wsId)
   const baseLink = dmBaseLink(channel)
-  const linked = flowsOnChannel(flows, 'ref_link', channel.id)
+  const flowsWithLink = listFlowsOnChannel(flows, 'ref_link', channel.id)
   return (
     <div className="bm-stack bm-chat-part">
       <SectionTitle hint={t('channels.profile.growthHint')}>{t('channels.profile.growth')}</SectionTitle>
@@ -23,8 +23,10 @@ export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps
       ) : (
         <p className="bm-muted">{t('flows.code.noHandle')}</p>
       )}
-      {linked.length === 0 && isKnown && <p className="bm-muted">{t('channels.profile.noRefFlows')}</p>}
-      {linked.map((flow) => (
+      {flowsWithLink.length === 0 && isKnown && (
+        <p className="bm-muted">{t('channels.profile.noRefFlows')}</p>
+      )}
+      {flowsWithLink.map((flow) => (
         <div key={flow.id} className="bm-stack">
           <FlowState wsId={wsId} flow={flow} canEdit={canEdit} />
           {baseLink && <RefLinkCard flow={flow} channel={channel} />}

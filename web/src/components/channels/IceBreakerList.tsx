@@ -7,10 +7,10 @@ import {
 import { useFlows } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
-import { newIceBreaker, offeredFlows } from './chatMenuForm.ts'
+import type { ChannelPanelProps } from './channelPanelProps.ts'
+import { listSelectableFlows, newIceBreaker } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'
 import { FlowField } from './FlowField.tsx'
-import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
 
 interface IceBreakerListProps extends ChannelPanelProps {
@@ -32,7 +32,7 @@ export function IceBreakerList({
   return (
     <div className="bm-stack">
       <SectionTitle hint={t('channels.profile.startersHint')}>{t('channels.profile.starters')}</SectionTitle>
-      {canEdit && isKnown && offeredFlows(flows).length === 0 && (
+      {canEdit && isKnown && listSelectableFlows(flows).length === 0 && (
         <p>
           {t('channels.profile.noFlows')}{' '}
           <Link to={`/w/${wsId}/flows/new`}>{t('channels.profile.createFlow')}</Link>

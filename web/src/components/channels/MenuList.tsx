@@ -5,10 +5,10 @@ import {
 } from '../../../../shared/channels/messengerProfile.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
+import type { ChannelPanelProps } from './channelPanelProps.ts'
 import { newMenuItem } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'
 import { FlowField } from './FlowField.tsx'
-import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
 
 interface MenuListProps extends ChannelPanelProps {

@@ -56,12 +56,12 @@ test('an account without a user name has no link', () => {
 test('a hint names the chat setting that new people need, until it is there', () => {
   const profile = { iceBreakers: [], menu: [], getStarted: false, greeting: null }
   const questions = [{ question: 'Prices?', flowId: 'f1' }]
-  const page: Channel = { id: 'c2', platform: 'facebook', meta: { pageId: '7' } }
+  const facebookPage: Channel = { id: 'c2', platform: 'facebook', meta: { pageId: '7' } }
   const cases: [Channel, RegExp | null][] = [
     [saga, /First questions/],
     [{ ...saga, messengerProfile: { ...profile, iceBreakers: questions } }, null],
-    [{ ...page, messengerProfile: { ...profile, iceBreakers: questions } }, /Get Started/],
-    [{ ...page, messengerProfile: { ...profile, getStarted: true } }, null],
+    [{ ...facebookPage, messengerProfile: { ...profile, iceBreakers: questions } }, /Get Started/],
+    [{ ...facebookPage, messengerProfile: { ...profile, getStarted: true } }, null],
   ]
   for (const [channel, note] of cases) {
     show({ channel })

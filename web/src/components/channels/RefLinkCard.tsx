@@ -36,7 +36,7 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
   if (!channel) return null
   if (!link) return <p className="bm-muted">{t('flows.code.noHandle')}</p>
 
-  const missing = findMissingSetting(channel)
+  const missingSetting = findMissingSetting(channel)
   const copy = () =>
     attempt(async () => {
       if (await copyText(link)) return showCopied()
@@ -80,7 +80,7 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
               {t('flows.code.download')}
             </BusyButton>
           </div>
-          {missing && <p className="bm-hint">{t(missing)}</p>}
+          {missingSetting && <p className="bm-hint">{t(missingSetting)}</p>}
         </div>
       )}
       {error && <Message tone="danger">{error}</Message>}
@@ -94,12 +94,12 @@ function findMissingSetting({ platform, messengerProfile }: Channel): MessageKey
   return messengerProfile?.iceBreakers.length ? null : 'flows.code.requirements'
 }
 
-const SIZE = { size: 192 }
+const QR_OPTIONS = { size: 192 }
 
 /** Null if the link is too long for a QR code. */
 function drawQrCode(link: string) {
   try {
-    return { svg: qrSvg(link, SIZE), image: qrDataUri(link, SIZE) }
+    return { svg: qrSvg(link, QR_OPTIONS), image: qrDataUri(link, QR_OPTIONS) }
   } catch {
     return null
   }

@@ -19,7 +19,7 @@ interface ChatMenuForm {
 }
 
 /** The texts of these settings. They are shown if a save would overwrite another member's changes. */
-export const listTexts = ({
+export const listSettingTexts = ({
   iceBreakers = [],
   menu = [],
   greeting = '',
@@ -89,7 +89,7 @@ export const toSavedProfile = (
 }
 
 /** The auto-replies that a tap can start. The chosen one stays in the list even if it is paused. */
-export const offeredFlows = (flows: StoredFlow[], chosen?: string): StoredFlow[] =>
+export const listSelectableFlows = (flows: StoredFlow[], chosen?: string): StoredFlow[] =>
   flows.filter(
     ({ id, enabled, trigger: { type } }) =>
       id === chosen || (enabled && type !== 'comment_keyword' && type !== 'after_purchase'),

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { getMessengerProfile, type LiveProfileResult } from '../../data/channels/chatMenu.ts'
+import { getMessengerProfile, type LiveProfileResult } from '../../data/channels/messengerProfile.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 
@@ -14,19 +14,19 @@ export interface LiveProfileState extends LiveProfileResult {
 /** Loads the chat settings from Meta, and again after each save. */
 export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }: Channel): LiveProfileState {
   const { t } = useT()
-  const [view, setView] = useState<Omit<LiveProfileState, 'retry'>>({ loading: true })
-  const [retries, setTries] = useState(0)
+  const [result, setResult] = useState<Omit<LiveProfileState, 'retry'>>({ loading: true })
+  const [retries, setRetries] = useState(0)
   const savedAt = timestampMs(messengerProfile?.syncedAt)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(savedAt): a save changes the settings at Meta.
   // biome-ignore lint/correctness/useExhaustiveDependencies(retries): a retry loads the settings again.
   useEffect(() => {
     let isCurrent = true
-    function show(answer: LiveProfileResult) {
-      if (isCurrent) setView({ ...answer, loading: false })
+    function showResult(answer: LiveProfileResult) {
+      if (isCurrent) setResult({ ...answer, loading: false })
     }
-    getMessengerProfile({ wsId, channelId }).then(show, (error) =>
-      show({ error: 'failed', message: errorText(t, error) }),
+    getMessengerProfile({ wsId, channelId }).then(showResult, (error) =>
+      showResult({ error: 'failed', message: errorText(t, error) }),
     )
     return () => {
       isCurrent = false
@@ -34,9 +34,9 @@ export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }
   }, [wsId, channelId, savedAt, retries, t])
 
   function retry() {
-    setView({ loading: true })
-    setTries(retries + 1)
+    setResult({ loading: true })
+    setRetries(retries + 1)
   }
 
-  return { ...view, retry }
+  return { ...result, retry }
 }

@@ -3,7 +3,7 @@ import { ChartReader } from './ChartReader.tsx'
 import { type Reading, withHint } from './reading.ts'
 import './charts.css'
 
-export interface ChartLook {
+export interface ChartOptions {
   /** Any colour, such as a brand's. Its lightness is adapted to the light and the dark theme. */
   color?: string
   height?: number
@@ -11,7 +11,7 @@ export interface ChartLook {
   label?: string
 }
 
-interface ChartFrameProps extends Required<ChartLook> {
+interface ChartFrameProps extends Required<ChartOptions> {
   boxRef: RefCallback<HTMLElement>
   width: number
   readings: Reading[]

@@ -36,7 +36,7 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
       // The browser cancels the pointer when the finger starts to scroll the page.
       onPointerCancel={() => setIndex(null)}
     >
-      {reading && <ReadOut reading={reading} width={width} markWidth={markWidth} />}
+      {reading && <SelectedNumber reading={reading} width={width} markWidth={markWidth} />}
       <input
         ref={slider}
         type="range"
@@ -61,7 +61,7 @@ interface ReadOutProps {
   markWidth: number
 }
 
-function ReadOut({ reading, width, markWidth }: ReadOutProps) {
+function SelectedNumber({ reading, width, markWidth }: ReadOutProps) {
   const { name, text, hint, x, y } = reading
   return (
     <>

@@ -30,17 +30,17 @@ function PopoverBox({
 }: Omit<PopoverProps, 'open'>) {
   const ref = useFocusTrap<HTMLDivElement>(onClose)
   /** A hidden element inside the anchor, which is its parent. */
-  const place = useRef<HTMLSpanElement>(null)
+  const marker = useRef<HTMLSpanElement>(null)
 
   const closeIfOutside = useEffectEvent(({ target }: Event) => {
-    const isInside = [ref.current, place.current?.parentElement].some((part) =>
+    const isInside = [ref.current, marker.current?.parentElement].some((part) =>
       part?.contains(target as Node),
     )
     if (!isInside) onClose()
   })
 
   const reposition = useEffectEvent(() => {
-    const [box, anchor] = [ref.current, place.current?.parentElement]
+    const [box, anchor] = [ref.current, marker.current?.parentElement]
     if (box && anchor) positionBeside(box, anchor, { align, above })
   })
 
@@ -60,7 +60,7 @@ function PopoverBox({
 
   return (
     <>
-      <span ref={place} hidden />
+      <span ref={marker} hidden />
       {createPortal(
         <div
           ref={ref}
@@ -103,5 +103,5 @@ function positionBeside(
   box.style.top = `${clampToView(top, offsetTop, height - box.offsetHeight)}px`
 }
 
-const clampToView = (wished: number, start: number, room: number) =>
-  Math.max(start + MARGIN, Math.min(wished, start + room - MARGIN))
+const clampToView = (position: number, start: number, size: number) =>
+  Math.max(start + MARGIN, Math.min(position, start + size - MARGIN))

@@ -1,5 +1,5 @@
 import { claimSlot } from '../../services/draftSlots.ts'
-import { dropUnsaved, keepUnsaved, markSubmitted } from '../../services/unsaved.ts'
+import { dropUnsaved, markSubmitted, storeUnsaved } from '../../services/unsaved.ts'
 import { type EditBackup, readBackup } from './editBackup.ts'
 import type { MergeRules } from './mergeRules.ts'
 
@@ -7,7 +7,7 @@ import type { MergeRules } from './mergeRules.ts'
 const WRITE_AFTER_MS = 500
 
 interface NewBackup<Edit> {
-  kept: EditBackup<Edit>
+  backup: EditBackup<Edit>
   /**
    * The editor's URL, which the notice about unsaved changes links to. Null if only extra fields are unsaved, such as
    * the time of a post, which needs no notice.
@@ -26,17 +26,17 @@ export class BackupWriter<Edit extends object> {
   #isStored = false
   #timer: ReturnType<typeof setTimeout> | undefined
   /** Null until the lock is granted. */
-  place: string | null = null
+  slot: string | null = null
 
-  constructor(uid: string, toKeep: () => NewBackup<Edit> | null | undefined) {
+  constructor(uid: string, build: () => NewBackup<Edit> | null | undefined) {
     this.#uid = uid
-    this.#build = toKeep
+    this.#build = build
   }
 
   /** Locks a slot, and returns the edit that an earlier session left there. */
-  async open(rules: MergeRules<Edit>, id: string, left: AbortSignal): Promise<EditBackup<Edit> | null> {
-    this.place = await claimSlot(this.#uid, id, left)
-    const found = this.place ? readBackup(rules, this.#uid, this.place) : null
+  async open(rules: MergeRules<Edit>, id: string, closed: AbortSignal): Promise<EditBackup<Edit> | null> {
+    this.slot = await claimSlot(this.#uid, id, closed)
+    const found = this.slot ? readBackup(rules, this.#uid, this.slot) : null
     this.#isStored = found !== null
     return found
   }
@@ -49,13 +49,13 @@ export class BackupWriter<Edit extends object> {
   write(): void {
     clearTimeout(this.#timer)
     this.#timer = undefined
-    const toKeep = this.#build()
-    if (!this.place || toKeep === undefined) return
-    const { kept, path } = toKeep ?? {}
+    const newBackup = this.#build()
+    if (!this.slot || newBackup === undefined) return
+    const { backup, path } = newBackup ?? {}
     // Also deletes the path that was stored with an earlier edit.
-    if (this.#isStored && !path) dropUnsaved(this.#uid, this.place)
-    this.#isStored = kept !== undefined
-    if (kept) keepUnsaved(this.#uid, this.place, kept)
-    if (path) markSubmitted(this.#uid, this.place, path)
+    if (this.#isStored && !path) dropUnsaved(this.#uid, this.slot)
+    this.#isStored = backup !== undefined
+    if (backup) storeUnsaved(this.#uid, this.slot, backup)
+    if (path) markSubmitted(this.#uid, this.slot, path)
   }
 }

@@ -6,7 +6,7 @@ import './CannotSaveNotice.css'
 
 interface CannotSaveNoticeProps {
   /** Lets a link or a button elsewhere scroll here. */
-  place?: RefObject<HTMLDivElement | null>
+  containerRef?: RefObject<HTMLDivElement | null>
   reason: string
   writing: { hasConflict: boolean; overwrittenText: string; keepMine: () => void; discardChanges: () => void }
   /** More buttons, such as "Save as a new post". */
@@ -22,12 +22,12 @@ interface CannotSaveNoticeProps {
 export function CannotSaveNotice(props: CannotSaveNoticeProps) {
   const { reason, writing, children, discardLabel, onDiscard = writing.discardChanges } = props
   const { t } = useT()
-  const own = useRef<HTMLDivElement>(null)
-  const choices = props.place ?? own
+  const ownRef = useRef<HTMLDivElement>(null)
+  const container = props.containerRef ?? ownRef
   // This notice may replace the button that had the focus.
-  useEffect(() => recoverFocus(choices.current, document.body), [choices])
+  useEffect(() => recoverFocus(container.current, document.body), [container])
   return (
-    <div ref={choices} className="bm-stack" tabIndex={-1}>
+    <div ref={container} className="bm-stack" tabIndex={-1}>
       <Message tone="warn">{reason}</Message>
       {writing.overwrittenText && (
         <div className="bm-replaced">

@@ -2,15 +2,15 @@ const JOIN_MS = 600
 
 /** The undo and redo history of an editor. Each step is a snapshot of the whole document. */
 export class EditHistory {
-  readonly #mostSteps: number
+  readonly #maxSteps: number
   #past: string[]
   #future: string[] = []
   #recordedAt = 0
-  #isCut = false
+  #isTruncated = false
 
-  constructor(beginning: string, mostSteps: number) {
-    this.#mostSteps = mostSteps
-    this.#past = [beginning]
+  constructor(initial: string, maxSteps: number) {
+    this.#maxSteps = maxSteps
+    this.#past = [initial]
   }
 
   get canUndo(): boolean {
@@ -19,7 +19,7 @@ export class EditHistory {
 
   /** Also true when the first steps were dropped because the history is full. */
   get isChanged(): boolean {
-    return this.#isCut || this.canUndo
+    return this.#isTruncated || this.canUndo
   }
 
   get canRedo(): boolean {
@@ -30,14 +30,14 @@ export class EditHistory {
     return this.#past.at(-1) as string
   }
 
-  /** If `joins`, the snapshot replaces the last step when that is recent, so that typing in one go is one step. */
-  record(snapshot: string, joins: boolean, now = Date.now()): void {
+  /** If `joinsPrevious`, the snapshot replaces the last step when that is recent, so that typing in one go is one step. */
+  record(snapshot: string, joinsPrevious: boolean, now = Date.now()): void {
     if (this.#past.at(-1) === snapshot) return
-    if (joins && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()
+    if (joinsPrevious && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()
     if (this.#past.at(-1) !== snapshot) this.#past.push(snapshot)
-    if (this.#past.length > this.#mostSteps) {
+    if (this.#past.length > this.#maxSteps) {
       this.#past.shift()
-      this.#isCut = true
+      this.#isTruncated = true
     }
     this.#future = []
     this.#recordedAt = now

@@ -1,9 +1,9 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { mergeFields, pickArrived, pickLocal } from '../../../../shared/merging.ts'
-import { requireDelivery } from '../../services/delivered.ts'
 import { lockSlot } from '../../services/draftSlots.ts'
-import { keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import { readUnsaved, storeUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
 import { wait } from '../../utils/wait.ts'
 import { openRecord } from './OpenRecord.ts'
@@ -15,24 +15,29 @@ interface Letter {
   name: string
 }
 type StoredLetter = Letter & { updatedAt: Date }
-type Hear = (letter: StoredLetter | null, flags: WatchFlags) => void
+type Listener = (letter: StoredLetter | null, flags: WatchFlags) => void
 
 const EMPTY: Letter = { text: '', name: '' }
 const LIVE: WatchFlags = { fromCache: false, hasPendingWrites: false }
 const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
-let letters = 0
+let letterCount = 0
 
 /** A server with one letter. `line` delays or fails its requests. */
 function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
   const server = {
     letter: first && { ...first, updatedAt: new Date(1) },
     clock: 1,
-    line: async (_part: 'request' | 'answer' | 'news') => {},
-    listeners: new Set<Hear>(),
+    connection: async (_part: 'request' | 'answer' | 'snapshot') => {},
+    listeners: new Set<Listener>(),
     /** Another device writes. */
-    write(news: Partial<Letter> | null) {
-      server.letter = news && { ...EMPTY, ...server.letter, ...news, updatedAt: new Date(++server.clock) }
+    write(changes: Partial<Letter> | null) {
+      server.letter = changes && {
+        ...EMPTY,
+        ...server.letter,
+        ...changes,
+        updatedAt: new Date(++server.clock),
+      }
       for (const hear of server.listeners) hear(server.letter, LIVE)
     },
   }
@@ -56,31 +61,31 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
     notFoundText: 'error.refused',
     watch(_ws, _id, onData) {
       server.listeners.add(onData)
-      void server.line('news').then(() => onData(server.letter, LIVE))
+      void server.connection('snapshot').then(() => onData(server.letter, LIVE))
       return () => server.listeners.delete(onData)
     },
     read: async () => server.letter,
     async save(_ws, _id, change) {
-      await server.line('request')
+      await server.connection('request')
       server.write(change(server.letter))
-      await server.line('answer')
+      await server.connection('answer')
     },
     canCreate: true,
   }
-  return { server, records, id: `l${++letters}` }
+  return { server, records, id: `l${++letterCount}` }
 }
 
 type Server = ReturnType<typeof newServer>
 
-function openLetter({ records, id }: Server, uid: string, beginning?: Letter) {
-  const letter = openRecord({ records, wsId: 'w1', uid, id, initial: beginning })
+function openLetter({ records, id }: Server, uid: string, initial?: Letter) {
+  const letter = openRecord({ records, wsId: 'w1', uid, id, initial: initial })
   letter.setScreenOptions({ canAutosave: true })
   const leave = letter.mount()
-  const type = (news: Partial<Letter>) => letter.setEdit((held) => ({ ...held, ...news }))
+  const type = (changes: Partial<Letter>) => letter.setEdit((held) => ({ ...held, ...changes }))
   return { letter, leave, type, state: letter.store.get }
 }
 
-const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const passTime = (ms: number) => vi.advanceTimersByTimeAsync(ms)
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -89,7 +94,7 @@ beforeEach(() => {
 })
 
 afterEach(async () => {
-  await pass(60_000)
+  await passTime(60_000)
   vi.useRealTimers()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
@@ -97,9 +102,9 @@ afterEach(async () => {
   sessionStorage.clear()
 })
 
-const lost = Object.assign(new Error('No'), { code: 'unavailable' })
-const cut = async () => {
-  throw lost
+const connectionError = Object.assign(new Error('No'), { code: 'unavailable' })
+const failRequest = async () => {
+  throw connectionError
 }
 
 test.each([
@@ -110,18 +115,18 @@ test.each([
   async (_, decide, text) => {
     const opened = newServer({ text: '450 kr', name: '' })
     const { server } = opened
-    server.line = () => wait(7000)
+    server.connection = () => wait(7000)
     const saga = openLetter(opened, 'saga')
-    await pass(1)
+    await passTime(1)
     for (const hear of server.listeners) hear({ ...EMPTY, text: '400 kr', updatedAt: new Date(0) }, OLD_COPY)
     saga.type({ text: '400 kr!' })
-    await pass(30_000)
+    await passTime(30_000)
     expect([server.letter?.text, saga.state()]).toMatchObject([
       '450 kr',
       { hasConflict: true, saveState: 'kept' },
     ])
     decide(saga)
-    await pass(30_000)
+    await passTime(30_000)
     expect([server.letter?.text, saga.state()]).toMatchObject([text, { edit: { text }, hasConflict: false }])
     expect(unsavedNames('saga')).toEqual([])
     saga.leave()
@@ -131,14 +136,14 @@ test.each([
 test('what others change beside the words comes in, and no save undoes it', async () => {
   const opened = newServer()
   const saga = openLetter(opened, 'saga')
-  await pass(1)
+  await passTime(1)
   saga.type({ text: 'Hej då' })
   opened.server.write({ name: 'Juni' })
   expect(saga.state().edit).toEqual({ text: 'Hej då', name: 'Juni' })
-  await pass(2000)
+  await passTime(2000)
   expect(opened.server.letter).toMatchObject({ text: 'Hej då', name: 'Juni' })
   saga.type({ text: '' })
-  await pass(2000)
+  await passTime(2000)
   expect(opened.server.letter).toMatchObject({ text: '' })
   saga.leave()
 })
@@ -147,7 +152,7 @@ test('what is sent out by a press is what its writer sees', async () => {
   const opened = newServer()
   const { server } = opened
   const saga = openLetter(opened, 'saga')
-  await pass(1)
+  await passTime(1)
   server.listeners.clear()
   server.write({ text: 'Inställt' })
   await expect(saga.letter.save(undefined, { onlyIfSeen: true })).rejects.toMatchObject({
@@ -162,22 +167,22 @@ test('whoever types on after a press is not held up by their own words, and is b
   const opened = newServer()
   const { server, records } = opened
   const saga = openLetter(opened, 'saga')
-  await pass(1)
+  await passTime(1)
   // The answer takes longer than the autosave's debounce.
   const { read } = records
   records.read = (...address) => wait(2500).then(() => read(...address))
   saga.type({ text: 'Hej då' })
   const settled = saga.letter.saveAndVerify()
   for (const text of ['Hej då!', 'Hej då!!', 'Hej då!!!']) {
-    await pass(1600)
+    await passTime(1600)
     saga.type({ text })
   }
-  await pass(10_000)
+  await passTime(10_000)
   await settled
   server.listeners.clear()
   server.write({ name: 'Juni' })
   const refused = expect(saga.letter.saveAndVerify()).rejects.toMatchObject({ i18n: 'editing.overtaken' })
-  await pass(10_000)
+  await passTime(10_000)
   await refused
   expect(saga.state().edit).toEqual({ text: 'Hej då!!!', name: 'Juni' })
   saga.leave()
@@ -187,14 +192,16 @@ test('what its writer was told has failed is not sent out later', async () => {
   const opened = newServer()
   const { server } = opened
   const saga = openLetter(opened, 'saga')
-  await pass(1)
-  let isWanted = true
-  server.line = (part) => wait(part === 'request' ? 40_000 : 0)
+  await passTime(1)
+  let isExpected = true
+  server.connection = (part) => wait(part === 'request' ? 40_000 : 0)
   saga.letter.setScreenOptions({ canAutosave: false })
   saga.type({ text: 'Hej då' })
-  const sending = requireDelivery(saga.letter.save(undefined, { onlyIfSeen: true, isWanted: () => isWanted }))
-  sending.catch(() => (isWanted = false))
-  await pass(60_000)
+  const sending = requireDelivery(
+    saga.letter.save(undefined, { onlyIfSeen: true, isStillExpected: () => isExpected }),
+  )
+  sending.catch(() => (isExpected = false))
+  await passTime(60_000)
   await expect(sending).rejects.toMatchObject({ i18n: 'error.unreachable' })
   expect(server.letter?.text).toBe('Hej')
   saga.leave()
@@ -204,18 +211,18 @@ test('words left without a connection are saved later, unless others have change
   const opened = newServer()
   const { server, records, id } = opened
   const first = openLetter(opened, 'saga')
-  await pass(1)
-  server.line = cut
+  await passTime(1)
+  server.connection = failRequest
   first.type({ text: 'Sagas ord' })
   first.leave()
-  await pass(1000)
-  server.line = async () => {}
+  await passTime(1000)
+  server.connection = async () => {}
 
   server.write({ text: 'Bos ord' })
   await saveBackups(records, 'w1', 'saga')
   expect([server.letter?.text, unsavedNames('saga')]).toEqual(['Bos ord', [id]])
   const second = openLetter(opened, 'saga')
-  await pass(5000)
+  await passTime(5000)
   expect(second.state()).toMatchObject({
     edit: { text: 'Sagas ord' },
     hasConflict: true,
@@ -223,7 +230,7 @@ test('words left without a connection are saved later, unless others have change
   })
   expect(server.letter?.text).toBe('Bos ord')
   second.leave()
-  await pass(1)
+  await passTime(1)
 
   server.write({ text: 'Hej', name: 'Juni' })
   await saveBackups(records, 'w1', 'saga')
@@ -234,20 +241,20 @@ test('whoever opens words that are going out by themselves is not asked about th
   const opened = newServer()
   const { server, records } = opened
   const first = openLetter(opened, 'saga')
-  await pass(1)
-  server.line = cut
+  await passTime(1)
+  server.connection = failRequest
   first.type({ text: 'Hej då' })
   first.leave()
-  await pass(1000)
-  server.line = (part) => wait(part === 'news' ? 0 : 1000)
+  await passTime(1000)
+  server.connection = (part) => wait(part === 'snapshot' ? 0 : 1000)
   void saveBackups(records, 'w1', 'saga')
-  await pass(200)
+  await passTime(200)
   const again = openLetter(opened, 'saga')
-  await pass(1)
+  await passTime(1)
   again.type({ text: 'Hej då!' })
-  await pass(1000)
+  await passTime(1000)
   expect(again.state()).toMatchObject({ hasConflict: false, edit: { text: 'Hej då!' } })
-  await pass(10_000)
+  await passTime(10_000)
   expect(server.letter?.text).toBe('Hej då!')
   again.leave()
 })
@@ -255,15 +262,15 @@ test('whoever opens words that are going out by themselves is not asked about th
 test('what can no longer be saved is not said to be on its way', async () => {
   const opened = newServer()
   const saga = openLetter(opened, 'saga')
-  await pass(1)
-  opened.server.line = () => wait(4000)
+  await passTime(1)
+  opened.server.connection = () => wait(4000)
   saga.type({ text: 'Hej då' })
-  await pass(2000)
+  await passTime(2000)
   expect(saga.state().saveState).toBe('saving')
   // The record was published, so autosave has to stop.
   saga.letter.setScreenOptions({ canAutosave: false })
   expect(saga.state().saveState).toBe('kept')
-  await pass(10_000)
+  await passTime(10_000)
   saga.leave()
 })
 
@@ -276,7 +283,7 @@ test('a browser that refuses its storage, and with it the locks, still opens a l
   vi.stubGlobal('localStorage', undefined)
   vi.stubGlobal('sessionStorage', undefined)
   const saga = openLetter(newServer(), 'saga')
-  await pass(10_000)
+  await passTime(10_000)
   expect(saga.state().isOpen).toBe(true)
   saga.leave()
 })
@@ -287,18 +294,18 @@ test('two tabs that are closed without a connection both keep their words', asyn
   let closeOther = () => {}
   await lockSlot('saga', id, () => new Promise<void>((close) => (closeOther = close)))
   const left = { wsId: 'w1', before: { text: 'Hej', name: '' }, edit: { text: 'Hej', name: 'Juni' } }
-  keepUnsaved('saga', id, left)
+  storeUnsaved('saga', id, left)
   const saga = openLetter(opened, 'saga')
-  await pass(1)
-  server.line = cut
+  await passTime(1)
+  server.connection = failRequest
   saga.type({ text: 'Hej då' })
   saga.leave()
-  await pass(1000)
-  server.line = async () => {}
+  await passTime(1000)
+  server.connection = async () => {}
   await saveBackups(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: '' }, [id]])
   closeOther()
-  await pass(1)
+  await passTime(1)
   await saveBackups(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: 'Juni' }, []])
 })
@@ -307,22 +314,22 @@ test('a new one begins once with its first words, and outlives the page before',
   const opened = newServer(null)
   const { server, records } = opened
   const empty = openLetter(opened, 'saga', EMPTY)
-  await pass(5000)
+  await passTime(5000)
   empty.leave()
-  await pass(1)
+  await passTime(1)
   expect([server.letter, unsavedNames('saga')]).toEqual([null, []])
 
-  server.line = cut
+  server.connection = failRequest
   const saga = openLetter(opened, 'saga', EMPTY)
   saga.type({ text: 'Hej' })
   saga.leave()
-  await pass(1000)
-  server.line = async () => {}
+  await passTime(1000)
+  server.connection = async () => {}
   const again = openLetter(opened, 'saga')
-  await pass(1)
+  await passTime(1)
   expect(again.state()).toMatchObject({ isOpen: true, edit: { text: 'Hej' } })
   again.leave()
-  await pass(1)
+  await passTime(1)
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej' }, []])
   server.write(null)
   await saveBackups(records, 'w1', 'saga')
@@ -333,12 +340,12 @@ test('whoever writes on a record that is deleted keeps the words; whoever looks 
   const opened = newServer()
   const saga = openLetter(opened, 'saga')
   const bo = openLetter(opened, 'bo')
-  await pass(1)
+  await passTime(1)
   saga.type({ text: 'Hej då' })
   opened.server.write(null)
   const words = { isGone: true, edit: { text: 'Hej då' }, isUnsaved: true, saveState: 'kept' }
   expect(saga.state()).toMatchObject(words)
-  await pass(5000)
+  await passTime(5000)
   expect(saga.state()).toMatchObject(words)
   expect(bo.state()).toMatchObject({ isOpen: false, loadError: { i18n: 'error.refused' } })
   expect([opened.server.letter, readUnsaved('saga', opened.id)]).toMatchObject([
@@ -347,11 +354,11 @@ test('whoever writes on a record that is deleted keeps the words; whoever looks 
   ])
   saga.leave()
   bo.leave()
-  await pass(1)
+  await passTime(1)
 
   await saveBackups(opened.records, 'w1', 'saga')
   const again = openLetter(opened, 'saga')
-  await pass(5000)
+  await passTime(5000)
   expect(again.state()).toMatchObject({ isGone: true, edit: { text: 'Hej då' } })
   expect(opened.server.letter).toBeNull()
   again.leave()
@@ -367,15 +374,15 @@ function randomFrom(seed: number): () => number {
 }
 
 /** Edits the same letter on one or two devices, with random failures. Returns a description of each broken rule. */
-async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
+async function editAtRandom(seed: number, names: string[]): Promise<string[]> {
   const random = randomFrom(seed)
   const faults: string[] = []
   const opened = newServer({ text: 'first', name: '' })
   const { server } = opened
-  let isLineGood = false
-  server.line = async (part) => {
+  let isOnline = false
+  server.connection = async (part) => {
     await wait(random() * (random() < 0.2 ? 8000 : 800))
-    if (!isLineGood && part !== 'news' && random() < 0.25) throw lost
+    if (!isOnline && part !== 'snapshot' && random() < 0.25) throw connectionError
   }
   const stored = new Set(['first'])
 
@@ -383,10 +390,10 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
     const uid = `${name}${seed}`
     /** Texts that the person has read or agreed to replace. */
     const seen = new Set<string>()
-    let told = ''
+    let latestText = ''
     let typed = ''
     const { records } = opened
-    const own: typeof records = {
+    const slowRecords: typeof records = {
       ...records,
       watch: (ws, id, onData, onError) =>
         records.watch(
@@ -394,7 +401,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
           id,
           (letter, flags) => {
             void wait(random() * 1500).then(() => {
-              told = letter?.text ?? ''
+              latestText = letter?.text ?? ''
               onData(letter, flags)
             })
           },
@@ -403,7 +410,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
       save: (ws, id, change) =>
         records.save(ws, id, (now) => {
           const text = now?.text ?? ''
-          told = text
+          latestText = text
           const next = change(now)
           if (next.text !== text && !seen.has(text)) faults.push(`${uid} replaces "${text}" unseen`)
           if (![text, typed].includes(next.text)) faults.push(`${uid} brings back "${next.text}"`)
@@ -414,7 +421,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
     let screen: ReturnType<typeof openLetter> | undefined
     return {
       async act(step: number) {
-        screen ??= openLetter({ ...opened, records: own }, uid)
+        screen ??= openLetter({ ...opened, records: slowRecords }, uid)
         const { letter, leave, type, state } = screen
         if (!state().isOpen) return
         seen.add(state().edit.text)
@@ -422,7 +429,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
         if (state().hasConflict) {
           if (names.length === 1) faults.push(`${uid} is asked about its own words`)
           if (dice < 0.5) return
-          seen.add(told)
+          seen.add(latestText)
           if (dice < 0.75) letter.keepMine()
           else {
             letter.discardChanges()
@@ -435,7 +442,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
         else if (dice < 0.8) {
           leave()
           screen = undefined
-        } else if (dice < 0.85) await saveBackups(own, 'w1', uid)
+        } else if (dice < 0.85) await saveBackups(slowRecords, 'w1', uid)
       },
       /** Reports typed text that is neither stored nor on the device. */
       lost: () => {
@@ -443,21 +450,21 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
         const here = [...stored, ...kept, screen?.state().edit.text, '']
         return here.includes(typed) ? [] : [`${uid} has lost "${typed}"`]
       },
-      isResting: () => !screen?.state().isUnsaved || screen.state().hasConflict,
+      isDone: () => !screen?.state().isUnsaved || screen.state().hasConflict,
       close: () => screen?.leave(),
     }
   })
 
   for (let step = 0; step < 25; step++) {
     await devices[Math.floor(random() * devices.length)]?.act(step)
-    await pass(random() < 0.3 ? 5000 : random() * 900)
+    await passTime(random() < 0.3 ? 5000 : random() * 900)
     faults.push(...devices.flatMap((device) => device.lost()))
   }
-  isLineGood = true
-  await pass(60_000)
-  if (!devices.every((device) => device.isResting())) faults.push('saving does not end')
+  isOnline = true
+  await passTime(60_000)
+  if (!devices.every((device) => device.isDone())) faults.push('saving does not end')
   for (const device of devices) device.close()
-  await pass(20_000)
+  await passTime(20_000)
   return faults
 }
 
@@ -468,7 +475,7 @@ test.each([
   'whatever the line does, no word is lost or comes back: %s',
   async (_, names) => {
     for (let seed = 1; seed <= 100; seed++)
-      expect({ seed, faults: await writeAnyhow(seed, names) }).toEqual({ seed, faults: [] })
+      expect({ seed, faults: await editAtRandom(seed, names) }).toEqual({ seed, faults: [] })
   },
   60_000,
 )

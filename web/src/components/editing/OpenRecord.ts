@@ -1,9 +1,9 @@
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { requireDelivery } from '../../services/delivered.ts'
 import { lockWhileSaving, markVisible } from '../../services/draftSlots.ts'
 import { runUninterrupted } from '../../services/runningWork.ts'
 import { followUnsaved, readUnsaved } from '../../services/unsaved.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 import { createStore, type Store } from '../../utils/createStore.ts'
@@ -31,7 +31,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   /** False for a new record, until its first save. */
   #exists: boolean
   /** Being deleted, or deleted already. Nothing is saved any more. */
-  #isClosed = false
+  #isDeleted = false
   readonly #backup: BackupWriter<Edit>
   readonly #autosave: Autosave
 
@@ -74,15 +74,22 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return this.store.get()
   }
 
-  #update(news: Partial<RecordState<Item, Edit>> = {}): void {
+  #update(changes: Partial<RecordState<Item, Edit>> = {}): void {
     const { local: edit } = this.#merge
     this.latest.current = edit
     const hasConflict = this.#conflict !== null
     const overwrittenText = this.#conflict ? this.#merge.findOverwrittenText(this.#conflict) : ''
-    const next = { ...this.#state, ...news, edit, hasConflict, overwrittenText, isUnsaved: this.#isUnsaved }
+    const next = {
+      ...this.#state,
+      ...changes,
+      edit,
+      hasConflict,
+      overwrittenText,
+      isUnsaved: this.#isUnsaved,
+    }
     // After a reload, extra fields such as the time of a post are restored a moment after the edit. Until then, the
     // backup still counts as unsaved.
-    next.hasUnsavedBackup &&= next.isUnsaved || news.backup !== undefined
+    next.hasUnsavedBackup &&= next.isUnsaved || changes.backup !== undefined
     next.saveState = this.#computeSaveState(next)
     const names = Object.keys(next) as (keyof typeof next)[]
     if (names.some((name) => next[name] !== this.#state[name])) this.store.set(next)
@@ -90,10 +97,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   #computeSaveState({ hasConflict, isGone }: RecordState<Item, Edit>): SaveState {
     const { status } = this.#autosave
-    const isHeld = !this.#screenOptions.canAutosave || hasConflict || isGone
-    if (status === 'saving' && !isHeld) return 'saving'
+    const isPaused = !this.#screenOptions.canAutosave || hasConflict || isGone
+    if (status === 'saving' && !isPaused) return 'saving'
     if (!this.#needsSave) return status && 'saved'
-    if (isHeld) return 'kept'
+    if (isPaused) return 'kept'
     if (status === 'failed') return 'failed'
     return status === '' || status === 'saved' ? 'saving' : 'kept'
   }
@@ -111,13 +118,13 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#autosave.restartTimer(this.#saveAfterMs)
   }
 
-  setScreenOptions(wishes: ScreenOptions<Item, How>): void {
+  setScreenOptions(options: ScreenOptions<Item, How>): void {
     const before = this.#screenOptions
-    this.#screenOptions = wishes
-    const isOther = before.extra?.fields !== wishes.extra?.fields
-    if (!isOther && before.canAutosave === wishes.canAutosave) return
+    this.#screenOptions = options
+    const hasOtherFields = before.extra?.fields !== options.extra?.fields
+    if (!hasOtherFields && before.canAutosave === options.canAutosave) return
     this.#update()
-    if (isOther) this.#backup.schedule()
+    if (hasOtherFields) this.#backup.schedule()
     this.#autosave.restartTimer(this.#saveAfterMs)
   }
 
@@ -157,8 +164,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 
   get #needsSave(): boolean {
-    const isRestToSave = this.#exists && this.#screenOptions.extra?.needsSave === true
-    return this.#isWorthSaving && (this.#merge.hasChanges || isRestToSave)
+    const needExtraFieldsSave = this.#exists && this.#screenOptions.extra?.needsSave === true
+    return this.#isWorthSaving && (this.#merge.hasChanges || needExtraFieldsSave)
   }
 
   /** The backup for the browser's storage. Null for none, undefined to leave the stored one alone. */
@@ -170,7 +177,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const { local: edit, base: before, sent } = this.#merge
     const isGone = this.#state.isGone || undefined
     return {
-      kept: { wsId, edit, before, sent, isGone, ...this.#screenOptions.extra?.fields },
+      backup: { wsId, edit, before, sent, isGone, ...this.#screenOptions.extra?.fields },
       // The notice about unsaved changes links here. An unsaved time alone needs no notice.
       path: this.#merge.hasChanges ? records.pathOf(wsId, id) : null,
     }
@@ -201,7 +208,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   /** Passes on the extra fields of the last screen, such as the time of a post, to the next one. */
   restoreExtraFields(): void {
-    this.#update({ backup: this.#buildBackup()?.kept ?? null })
+    this.#update({ backup: this.#buildBackup()?.backup ?? null })
   }
 
   /** Keeps the record open while `work` runs, also when the person leaves the screen. */
@@ -232,7 +239,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (signal.aborted) return
     const stopFollowing = followUnsaved(uid, (name) => {
       // The backup was discarded elsewhere, while this record was saving in the background.
-      if (name === this.#backup.place && this.#screenCount === 0 && !readUnsaved(uid, name))
+      if (name === this.#backup.slot && this.#screenCount === 0 && !readUnsaved(uid, name))
         this.discardChanges()
     })
     signal.addEventListener('abort', stopFollowing)
@@ -244,7 +251,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   #closeCalls = 0
 
   async #close(): Promise<void> {
-    const leaving = ++this.#closeCalls
+    const call = ++this.#closeCalls
     this.#backup.write()
     await runUninterrupted(this.flush).catch(logFailure)
     // That save may have started the retry timer.
@@ -256,7 +263,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       return
     }
     // A later call of this function is still running, and will close the record.
-    if (leaving !== this.#closeCalls) return
+    if (call !== this.#closeCalls) return
     openRecords.delete(this.#key)
     this.#backup.write()
     this.#autosave.stop()
@@ -313,7 +320,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 
   /** Rebases the local edit onto the server's version, or stores that version as a conflict. */
-  #rebase(record: Item, isSettled = false): void {
+  #rebase(record: Item, areSavesDone = false): void {
     if (!this.#state.isOpen && !this.#state.backup) {
       this.#showFirst(record)
       return
@@ -323,7 +330,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#screenOptions.commit?.()
     const now = this.#editOf(record)
     this.#conflict = this.#merge.conflictsWith(now) ? now : null
-    if (!this.#conflict) this.#merge.rebase(now, isSettled)
+    if (!this.#conflict) this.#merge.rebase(now, areSavesDone)
     this.#update({ record, isOpen: true, isGone: false, loadError: null })
     this.#backup.schedule()
     if (this.#autosave.status === 'waiting') this.#autosave.restartTimer(0)
@@ -368,23 +375,27 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
    * can't be read back.
    *
    * `onlyIfSeen` refuses to save if the merge would bring in changes that the person hasn't seen, as before publishing.
-   * `isWanted` returns false once the save has been reported as failed, which cancels it.
+   * `isStillExpected` returns false once the save has been reported as failed, which cancels it.
    */
   readonly save = (
     how?: How,
-    { onlyIfSeen = false, isWanted = () => true }: SaveOptions = {},
+    { onlyIfSeen = false, isStillExpected = () => true }: SaveOptions = {},
   ): Promise<Item | null> => {
-    const saved = this.#saveQueue.add(() => this.#save(how, onlyIfSeen, isWanted))
-    return this.#backup.place ? lockWhileSaving(this.#backup.place, saved) : saved
+    const saved = this.#saveQueue.add(() => this.#save(how, onlyIfSeen, isStillExpected))
+    return this.#backup.slot ? lockWhileSaving(this.#backup.slot, saved) : saved
   }
 
-  async #save(how: How | undefined, onlyIfSeen: boolean, isWanted: () => boolean): Promise<Item | null> {
+  async #save(
+    how: How | undefined,
+    onlyIfSeen: boolean,
+    isStillExpected: () => boolean,
+  ): Promise<Item | null> {
     const { records, wsId, id } = this.#options
     this.#backup.write()
     let written = this.#merge.local
     const change = (stored: Item | null): Edit => {
-      if (!isWanted()) throw new Error('Nobody waits for it any more.')
-      if (this.#isClosed || (!stored && this.#exists)) throw this.#notFoundError()
+      if (!isStillExpected()) throw new Error('Nobody waits for it any more.')
+      if (this.#isDeleted || (!stored && this.#exists)) throw this.#notFoundError()
       const now = stored ? this.#editOf(stored) : records.rules.empty
       const isSeen = !this.#merge.conflictsWith(now) && (!onlyIfSeen || this.#merge.showsAllOf(now))
       if (!isSeen || (stored && !records.canSave(stored, how))) {
@@ -425,7 +436,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       isOpen &&
       !isGone &&
       !hasConflict &&
-      !this.#isClosed &&
+      !this.#isDeleted &&
       this.#needsSave
     )
   }
@@ -452,13 +463,13 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   /** Deletes the record. No save may follow and create it again, unless deleting fails. */
   readonly deleteRecord = async (remove: () => Promise<unknown>): Promise<void> => {
-    this.#isClosed = true
+    this.#isDeleted = true
     try {
       await requireDelivery(this.#saveQueue.idle())
       await remove()
       this.discardChanges()
     } catch (failure) {
-      this.#isClosed = false
+      this.#isDeleted = false
       this.#autosave.restartTimer(this.#saveAfterMs)
       throw failure
     }

@@ -41,7 +41,7 @@ export class ThreeWayMerge<Edit extends object> {
    * contain.
    */
   #findBase(remote: Edit): Edit {
-    return this.sent.reduce((known, sent) => this.#rules.findBase(known, sent, remote), this.base)
+    return this.sent.reduce((base, sent) => this.#rules.findBase(base, sent, remote), this.base)
   }
 
   conflictsWith(remote: Edit): boolean {
@@ -77,15 +77,15 @@ export class ThreeWayMerge<Edit extends object> {
     this.sent = [...others, local].slice(-MAX_SENT)
   }
 
-  /** Makes `remote` the new base. `isSettled`: no earlier save can still arrive. */
-  rebase(remote: Edit, isSettled = false): void {
+  /** Makes `remote` the new base. `areSavesDone`: no earlier save can still arrive. */
+  rebase(remote: Edit, areSavesDone = false): void {
     const { merge } = this.#rules
     const [base, local] = [this.#findBase(remote), this.normalized]
     const next = merge(base, local, remote)
     // Only changes by others are merged in. Typed blanks stay, since the person may be about to go on after a space.
     this.local = this.#rules.normalize ? merge(local, next, this.local) : next
     // An unanswered save will be merged into `remote` too, once it arrives.
-    this.sent = isSettled ? [] : this.sent.map((sent) => merge(base, sent, remote))
+    this.sent = areSavesDone ? [] : this.sent.map((sent) => merge(base, sent, remote))
     this.base = remote
     this.#baseAsTyped = serializeEdit(next) === serializeEdit(remote) ? this.local : remote
   }

@@ -26,49 +26,49 @@ export type MergeParts<Content> = (
  * part stays. If both have changed it, there is a conflict, and `winner` decides.
  */
 export function mergeContent<Content>(
-  combine: MergeParts<Content>,
+  mergeParts: MergeParts<Content>,
   base: Content,
   local: Content,
   remote: Content,
   winner: 'local' | 'remote' = 'local',
 ): { content: Content; hasConflict: boolean } {
   let hasConflict = false
-  const pick: PickVersion = (old, own, others) => {
-    if (isSame(own, old)) return others
-    if (isSame(others, old) || isSame(own, others)) return own
+  const pick: PickVersion = (basePart, localPart, remotePart) => {
+    if (isSame(localPart, basePart)) return remotePart
+    if (isSame(remotePart, basePart) || isSame(localPart, remotePart)) return localPart
     hasConflict = true
-    return winner === 'local' && own !== undefined ? own : others
+    return winner === 'local' && localPart !== undefined ? localPart : remotePart
   }
-  return { content: combine(base, local, remote, pick), hasConflict: hasConflict }
+  return { content: mergeParts(base, local, remote, pick), hasConflict: hasConflict }
 }
 
 interface ContentRules<Content> {
-  combine: MergeParts<Content>
-  tidyName: (name: string) => string
+  mergeParts: MergeParts<Content>
+  normalizeName: (name: string) => string
   normalize: (content: unknown) => Content
   hasContent: (content: Content) => boolean
 }
 
 export const createContentRules = <Content>({
-  combine,
-  tidyName,
+  mergeParts,
+  normalizeName,
   normalize,
   hasContent,
 }: ContentRules<Content>): MergeRules<NamedContent<Content>> => ({
   empty: { name: '', content: normalize({}) },
-  normalize: ({ name, content }) => ({ name: tidyName(name), content: normalize(content) }),
+  normalize: ({ name, content }) => ({ name: normalizeName(name), content: normalize(content) }),
   hasContent: ({ name, content }) => name !== '' || hasContent(content),
   merge: (base, local, remote) => ({
     name: pickLocal(base.name, local.name, remote.name),
-    content: mergeContent(combine, base.content, local.content, remote.content).content,
+    content: mergeContent(mergeParts, base.content, local.content, remote.content).content,
   }),
   findBase: (base, sent, stored) => ({
     name: pickArrived(base.name, sent.name, stored.name),
-    content: combine(base.content, sent.content, stored.content, pickArrived),
+    content: mergeParts(base.content, sent.content, stored.content, pickArrived),
   }),
   hasConflict: (base, local, remote) =>
     (base.name !== local.name && base.name !== remote.name && local.name !== remote.name) ||
-    mergeContent(combine, base.content, local.content, remote.content).hasConflict,
+    mergeContent(mergeParts, base.content, local.content, remote.content).hasConflict,
 })
 
 /**

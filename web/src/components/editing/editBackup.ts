@@ -19,13 +19,18 @@ export interface EditBackup<Edit> {
 export function readBackup<Edit extends object>(
   { empty, normalize = (edit) => edit }: MergeRules<Edit>,
   uid: string,
-  place: string,
+  slot: string,
 ): EditBackup<Edit> | null {
-  const { edit, before, sent, ...beside } = toRecord(readUnsaved(uid, place))
+  const { edit, before, sent, ...otherFields } = toRecord(readUnsaved(uid, slot))
   if (!isRecord(edit)) return null
-  const soundOf = (words: unknown) => normalize({ ...empty, ...toRecord(words) })
-  const arrivals = [sent].flat().filter(isRecord)
-  return { ...beside, edit: soundOf(edit), before: soundOf(before), sent: arrivals.map(soundOf) }
+  const normalizeStored = (stored: unknown) => normalize({ ...empty, ...toRecord(stored) })
+  const sentEdits = [sent].flat().filter(isRecord)
+  return {
+    ...otherFields,
+    edit: normalizeStored(edit),
+    before: normalizeStored(before),
+    sent: sentEdits.map(normalizeStored),
+  }
 }
 
 /** Whether the record has never been saved. */
@@ -36,5 +41,5 @@ export const isForNewRecord = <Edit extends object>(
 
 /** Deletes the unsaved edits of a record that was deleted. */
 export function deleteBackups(uid: string, id: string): void {
-  for (const place of unsavedNames(uid)) if (formOfSlot(place) === id) dropUnsaved(uid, place)
+  for (const slot of unsavedNames(uid)) if (formOfSlot(slot) === id) dropUnsaved(uid, slot)
 }

@@ -13,14 +13,14 @@ export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion
   const knownOrder = (list: string[]) => list.filter(isKnown).join(' ')
   const [base, local, remote] = [knownOrder(lists[0]), knownOrder(lists[1]), knownOrder(lists[2])]
   const order = pick(base, local, remote)
-  const first = order === remote ? lists[2] : order === local ? lists[1] : lists[0]
-  const result = [...first]
+  const chosenList = order === remote ? lists[2] : order === local ? lists[1] : lists[0]
+  const result = [...chosenList]
   for (const list of [lists[1], lists[2], ids]) {
     for (const [index, id] of list.entries()) {
       if (result.includes(id)) continue
       const previous = list.slice(0, index).findLast((one) => result.includes(one))
-      const place = previous ? result.indexOf(previous) + 1 : list === ids ? result.length : 0
-      result.splice(place, 0, id)
+      const position = previous ? result.indexOf(previous) + 1 : list === ids ? result.length : 0
+      result.splice(position, 0, id)
     }
   }
   return result

@@ -15,11 +15,11 @@ export interface MergeRules<Edit> {
   hasConflict: (base: Edit, local: Edit, remote: Edit) => boolean
 }
 
-const texts = new WeakMap<object, string>()
+const serializedEdits = new WeakMap<object, string>()
 
 /** A canonical text for comparing edits. Cached for each object, since every key press compares whole documents. */
 export function serializeEdit(edit: object): string {
-  const known = texts.get(edit)
+  const known = serializedEdits.get(edit)
   if (known !== undefined) return known
   const text = Array.isArray(edit)
     ? `[${edit.map(textOf).join()}]`
@@ -29,7 +29,7 @@ export function serializeEdit(edit: object): string {
         .sort(([a], [b]) => (a < b ? -1 : 1))
         .map(([name, value]) => `${JSON.stringify(name)}:${textOf(value)}`)
         .join()}}`
-  texts.set(edit, text)
+  serializedEdits.set(edit, text)
   return text
 }
 

@@ -65,5 +65,5 @@ export interface OpenOptions<Item, Edit extends object, How> {
 /** See `OpenRecord.save`. */
 export interface SaveOptions {
   onlyIfSeen?: boolean
-  isWanted?: () => boolean
+  isStillExpected?: () => boolean
 }

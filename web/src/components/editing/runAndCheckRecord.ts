@@ -16,7 +16,7 @@ export interface RecordChange<Item, Answer = unknown> {
 
 const POLL_MS = 3000
 /** How long a request may still reach the server after the connection broke. */
-const LATE_MS = 15_000
+const MAX_DELIVERY_MS = 15_000
 
 /**
  * Runs an operation of the backend, and checks the record if the operation fails. Resolves to undefined if the record
@@ -26,22 +26,22 @@ const LATE_MS = 15_000
  * promise that settles at the end.
  */
 export async function runAndCheckRecord<Item, Answer>(
-  { run: ask, isDone, texts, tooLate }: RecordChange<Item, Answer>,
+  { run, isDone, texts, tooLate }: RecordChange<Item, Answer>,
   reload: Reload<Item>,
-  onUnsure: (unsure: Error, over: Promise<unknown>) => void,
+  onUnsure: (unsure: Error, result: Promise<unknown>) => void,
 ): Promise<Answer | undefined> {
-  const asked = await ask().then(
+  const outcome = await run().then(
     (answer) => ({ answer }),
     (failure: Error) => ({ failure }),
   )
   const record = await reload().catch(() => undefined)
-  if ('answer' in asked) return asked.answer
+  if ('answer' in outcome) return outcome.answer
   if (record !== undefined && isDone(record)) return undefined
-  if (!isLostConnection(asked.failure)) throw asked.failure
+  if (!isLostConnection(outcome.failure)) throw outcome.failure
 
-  const known = pollRecord(reload, isDone)
-  onUnsure(i18nError(texts.unsure, 'Nobody knows yet what has become of it.'), known)
-  const latest = await known
+  const polling = pollRecord(reload, isDone)
+  onUnsure(i18nError(texts.unsure, 'Nobody knows yet what has become of it.'), polling)
+  const latest = await polling
   if (isDone(latest)) return undefined
   throw i18nError((latest && tooLate?.(latest)) ?? texts.notDone, 'It never reached the server.')
 }
@@ -56,7 +56,7 @@ async function pollRecord<Item>(
     await wait(POLL_MS)
     try {
       const record = await reload()
-      endsAt = Math.min(endsAt, Date.now() + LATE_MS)
+      endsAt = Math.min(endsAt, Date.now() + MAX_DELIVERY_MS)
       if (!record || isDone(record) || Date.now() >= endsAt) return record
     } catch (failure) {
       if ((failure as { code?: unknown }).code === 'permission-denied') throw failure

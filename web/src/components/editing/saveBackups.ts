@@ -1,8 +1,8 @@
 import { isRecord, toRecord } from '../../../../shared/stored.ts'
 import { isLostConnection } from '../../i18n/errorText.ts'
-import { requireDelivery } from '../../services/delivered.ts'
 import { formOfSlot, runIfNotOpen } from '../../services/draftSlots.ts'
-import { dropUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import { dropUnsaved, readUnsaved, storeUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import { isForNewRecord, readBackup } from './editBackup.ts'
 import { serializeEdit } from './mergeRules.ts'
 import type { SharedRecords } from './sharedRecords.ts'
@@ -20,9 +20,9 @@ export async function saveBackups<Item, Edit extends object, How>(
   wsId: string,
   uid: string,
 ): Promise<void> {
-  for (const place of unsavedNames(uid)) {
-    const { edit } = toRecord(readUnsaved(uid, place))
-    if (isRecord(edit) && records.isOfThisKind(edit as Edit)) await saveBackup(records, wsId, uid, place)
+  for (const slot of unsavedNames(uid)) {
+    const { edit } = toRecord(readUnsaved(uid, slot))
+    if (isRecord(edit) && records.isOfThisKind(edit as Edit)) await saveBackup(records, wsId, uid, slot)
   }
 }
 
@@ -30,40 +30,40 @@ async function saveBackup<Item, Edit extends object, How>(
   records: SharedRecords<Item, Edit, How>,
   wsId: string,
   uid: string,
-  place: string,
+  slot: string,
 ): Promise<void> {
-  const { rules, canCreate = false, canSave, save: change, isFullySaved = () => true } = records
-  const read = () => readBackup(rules, uid, place)
+  const { rules, canCreate = false, canSave, save: saveRecord, isFullySaved = () => true } = records
+  const read = () => readBackup(rules, uid, slot)
   // Skipped while an editor has the record open: it saves the edit itself. The edit is marked as sent, for an editor
   // that opens meanwhile.
-  const begun = await runIfNotOpen(uid, place, () => {
+  const started = await runIfNotOpen(uid, slot, () => {
     const found = read()
     if (found?.wsId !== wsId) return null
     const words = new ThreeWayMerge(rules, found.before, found.edit, found.sent)
     if (!words.hasChanges) return null
     words.rememberSent()
     const kept = { ...found, sent: words.sent }
-    keepUnsaved(uid, place, kept)
+    storeUnsaved(uid, slot, kept)
     return { kept, words }
   })
-  if (!begun) return
-  const { kept, words } = begun
-  const mayBegin = canCreate && isForNewRecord(kept, rules.empty)
+  if (!started) return
+  const { kept, words } = started
+  const mayCreate = canCreate && isForNewRecord(kept, rules.empty)
   const editOf = records.createReader()
   try {
-    const saved = change(wsId, formOfSlot(place), (stored) => {
-      if (!stored && !mayBegin) throw new StaysUnsaved('The record is deleted.')
-      const now = stored ? editOf(stored) : rules.empty
-      if ((stored && !canSave(stored)) || words.conflictsWith(now))
+    const saved = saveRecord(wsId, formOfSlot(slot), (stored) => {
+      if (!stored && !mayCreate) throw new StaysUnsaved('The record is deleted.')
+      const remote = stored ? editOf(stored) : rules.empty
+      if ((stored && !canSave(stored)) || words.conflictsWith(remote))
         throw new StaysUnsaved('Others have changed it.')
-      return words.mergeForSave(now)
+      return words.mergeForSave(remote)
     })
     await requireDelivery(saved)
-    await runIfNotOpen(uid, place, () => {
+    await runIfNotOpen(uid, slot, () => {
       // The edit may have changed during the save.
       if (serializeEdit(read() ?? {}) !== serializeEdit(kept)) return
-      dropUnsaved(uid, place)
-      if (!isFullySaved(kept)) keepUnsaved(uid, place, { ...kept, before: kept.edit, sent: undefined })
+      dropUnsaved(uid, slot)
+      if (!isFullySaved(kept)) storeUnsaved(uid, slot, { ...kept, before: kept.edit, sent: undefined })
     })
   } catch (failure) {
     if (failure instanceof StaysUnsaved || isLostConnection(failure as Error)) return

@@ -3,14 +3,14 @@ import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 
 /** Fields with ids, URLs of pictures or fonts, which nobody has typed. */
-const NOT_WRITTEN = /(?:^id|Ids?|src|font)$/
+const UNTYPED_FIELDS = /(?:^id|Ids?|src|font)$/
 /** Fields in which even a single word was typed. In other fields a single word may be an option. */
-const WRITTEN =
+const TYPED_FIELDS =
   /(?:text|name|title|label|subject|heading|caption|alt|keyword|hashtag|email|phone|handle|localPart)s?$/i
 const MAX_SHOWN = 3
-const ADDRESS = /^https?:|\w[@.]\w+\.?\w/
+const URL_OR_EMAIL = /^https?:|\w[@.]\w+\.?\w/
 
-interface Kept {
+interface StoredText {
   edit?: unknown
   changes?: unknown
   before?: unknown
@@ -20,8 +20,8 @@ interface Kept {
  * The text that was typed into an editor or a form, without what was there before. For the notice about unsaved
  * changes.
  */
-export function extractTypedText(kept: unknown): string {
-  const { edit, changes, before, ...fields }: Kept = isRecord(kept) ? kept : { text: kept }
+export function extractTypedText(stored: unknown): string {
+  const { edit, changes, before, ...fields }: StoredText = isRecord(stored) ? stored : { text: stored }
   return findNewLines(listTexts(edit ?? changes ?? fields), listTexts(before)).join('\n')
 }
 
@@ -36,18 +36,18 @@ function findNewLines(lines: string[] = [], before: string[] = []): string[] {
   return [...new Set(lines)].filter((line) => !known.has(line))
 }
 
-function listTexts(value: unknown, isWritten = false): string[] {
+function listTexts(value: unknown, isTyped = false): string[] {
   if (typeof value === 'string') {
     const text = value.trim()
-    return text && (isWritten || /\s/.test(text) || ADDRESS.test(text)) ? [text] : []
+    return text && (isTyped || /\s/.test(text) || URL_OR_EMAIL.test(text)) ? [text] : []
   }
   if (Array.isArray(value)) {
     return value.length > 0 && value.every(isTextRun)
       ? listTexts(value.map(({ t, fb }) => t ?? fb).join(''), true)
-      : value.flatMap((one) => listTexts(one, isWritten))
+      : value.flatMap((one) => listTexts(one, isTyped))
   }
   return Object.entries(value ?? {}).flatMap(([name, one]) =>
-    NOT_WRITTEN.test(name) ? [] : listTexts(one, isWritten || WRITTEN.test(name)),
+    UNTYPED_FIELDS.test(name) ? [] : listTexts(one, isTyped || TYPED_FIELDS.test(name)),
   )
 }
 
@@ -55,7 +55,7 @@ function listTexts(value: unknown, isWritten = false): string[] {
 const isTextRun = (value: unknown): value is { t?: string; fb?: string } =>
   isRecord(value) && ('t' in value || 'fb' in value)
 
-export const shortenText = (words: string): string => truncateAtWord(words, 120)
+export const shortenText = (text: string): string => truncateAtWord(text, 120)
 
 /** The beginnings of all texts on this device that the server doesn't have. */
 export const listUnsavedTexts = (uid: string): string[] =>

@@ -6,16 +6,16 @@ import { useIsMounted } from '../hooks/useIsMounted.ts'
 import { type RecordChange, type Reload, runAndCheckRecord } from './runAndCheckRecord.ts'
 
 /** `change` runs an operation that shows in the record, such as sending an e-mail. See `runAndCheckRecord`. */
-export function useRecordChange<Item>(reload: Reload<Item>, home: { path: string; name: string }) {
+export function useRecordChange<Item>(reload: Reload<Item>, screen: { path: string; name: string }) {
   const { t } = useT()
   const isShown = useIsMounted()
-  const attempts = useAttempt(undefined, home)
+  const attempts = useAttempt(undefined, screen)
   const { fail } = attempts
 
-  async function change<Answer>(wanted: RecordChange<Item, Answer>): Promise<Answer | undefined> {
-    const answer = await runAndCheckRecord(wanted, reload, (unsure, over) => {
-      if (isShown()) fail(unsure)
-      else notify({ ...home, text: errorText(t, unsure), until: over })
+  async function change<Answer>(options: RecordChange<Item, Answer>): Promise<Answer | undefined> {
+    const answer = await runAndCheckRecord(options, reload, (warning, result) => {
+      if (isShown()) fail(warning)
+      else notify({ ...screen, text: errorText(t, warning), until: result })
     })
     fail(null)
     return answer

@@ -3,7 +3,7 @@ import { isSame } from '../../../../shared/merging.ts'
 import { useIdempotencyKey } from '../hooks/useIdempotencyKey.ts'
 import { useIsSamePath } from '../hooks/useIsSamePath.ts'
 
-interface Writing<Edit> {
+interface OpenEdit<Edit> {
   latest: { readonly current: Edit }
   discardChanges: () => void
 }
@@ -13,14 +13,14 @@ interface Writing<Edit> {
  * same id, and returns the new record's path. `commit` takes over text that is still in an input field.
  */
 export function useSaveAsNew<Edit extends object>(
-  { latest, discardChanges }: Writing<Edit>,
+  { latest, discardChanges }: OpenEdit<Edit>,
   commit = () => {},
 ) {
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const withKey = useIdempotencyKey()
 
-  function newest(): Edit {
+  function readLatest(): Edit {
     commit()
     return latest.current
   }
@@ -28,10 +28,10 @@ export function useSaveAsNew<Edit extends object>(
   return async (save: (edit: Edit, newId: string) => Promise<string>): Promise<void> => {
     const path = await withKey(async (newId) => {
       for (;;) {
-        const edit = newest()
+        const edit = readLatest()
         const saved = await save(edit, newId)
         // The person may have typed on meanwhile.
-        if (isSame(edit, newest())) return saved
+        if (isSame(edit, readLatest())) return saved
       }
     })
     discardChanges()

@@ -29,11 +29,11 @@ vi.mock('../../data/pages/pages.ts', () => ({
   watchPage(_ws: string, _id: string, onData: (page: unknown, flags: object) => void) {
     // Snapshots arrive in order, however late.
     let last = Promise.resolve()
-    const tell = (page: unknown, flags: object) => {
+    const queueSnapshot = (page: unknown, flags: object) => {
       last = last.then(() => within(800)).then(() => onData(page, flags))
     }
-    server.listeners.push(tell)
-    tell(pageNow(), {})
+    server.listeners.push(queueSnapshot)
+    queueSnapshot(pageNow(), {})
     return () => {}
   },
   async savePageContent(_ws: string, _id: string, change: (page: PageRecord) => PageEdit) {
@@ -106,14 +106,16 @@ async function writeTogether(seed: number) {
           return { ...held, content: { ...held.content, blocks } as PageDocument }
         }),
       )
-    const own = [...rows].find((id) => id.startsWith(`row${index}`))
+    const ownRow = [...rows].find((id) => id.startsWith(`row${index}`))
     if (server.random() < 0.6) {
       const text = server.random() < 0.4 ? '' : `Words ${step}`
       texts[index] = text
       change(({ id }) => (id === `text${index}` ? { text } : {}))
-    } else if (own && server.random() < 0.5) {
-      rows.delete(own)
-      change((block) => (block.type === 'links' ? { items: block.items.filter(({ id }) => id !== own) } : {}))
+    } else if (ownRow && server.random() < 0.5) {
+      rows.delete(ownRow)
+      change((block) =>
+        block.type === 'links' ? { items: block.items.filter(({ id }) => id !== ownRow) } : {},
+      )
     } else {
       const id = `row${index}x${step}`
       rows.add(id)

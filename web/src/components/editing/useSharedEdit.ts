@@ -18,8 +18,8 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
 ) {
   const { records, canEdit } = options
   const { t } = useT()
-  const [open] = useState(() => openRecord(options))
-  const state = useStore(open.store)
+  const [openedRecord] = useState(() => openRecord(options))
+  const state = useStore(openedRecord.store)
   const { record, loadError } = state
   const isUnreachable = useIsUnreachable()
   // A record that doesn't exist yet, or one that autosave may change.
@@ -27,24 +27,24 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
     ? records.canSave(record, options.autosaveArgument?.(record))
     : records.canCreate === true
 
-  useLayoutEffect(() => open.setScreenOptions({ ...options, canAutosave: canEdit && isDraft }))
-  useEffect(() => open.mount(), [open])
+  useLayoutEffect(() => openedRecord.setScreenOptions({ ...options, canAutosave: canEdit && isDraft }))
+  useEffect(() => openedRecord.mount(), [openedRecord])
 
   return {
     ...state,
     isDraft,
     /** Why the record can't be loaded yet; empty if it can. */
     loadErrorText: loadError ? errorText(t, loadError) : isUnreachable ? t('error.unreachable') : '',
-    latest: open.latest,
-    setEdit: open.setEdit,
-    save: open.save,
-    flush: open.flush,
-    saveAndVerify: open.saveAndVerify,
-    deleteRecord: open.deleteRecord,
-    reload: open.reload,
-    keepMine: open.keepMine,
-    discardChanges: open.discardChanges,
-    tryAgain: open.tryAgain,
-    keepOpenDuring: open.keepOpenDuring,
+    latest: openedRecord.latest,
+    setEdit: openedRecord.setEdit,
+    save: openedRecord.save,
+    flush: openedRecord.flush,
+    saveAndVerify: openedRecord.saveAndVerify,
+    deleteRecord: openedRecord.deleteRecord,
+    reload: openedRecord.reload,
+    keepMine: openedRecord.keepMine,
+    discardChanges: openedRecord.discardChanges,
+    tryAgain: openedRecord.tryAgain,
+    keepOpenDuring: openedRecord.keepOpenDuring,
   }
 }

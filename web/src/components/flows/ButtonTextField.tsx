@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react'
-import { BUTTON_LENGTH } from '../../../../shared/flows/flow.ts'
+import { MAX_BUTTON_LENGTH } from '../../../../shared/flows/flow.ts'
 import { useT } from '../../i18n/useT.ts'
 import { TextField } from './TextField.tsx'
 
 /** A field for a button's title. A title that is too long shows an error, and is not cut off. */
 export function ButtonTextField(props: ComponentProps<typeof TextField>) {
   const { t } = useT()
-  const isTooLong = props.value.trim().length > BUTTON_LENGTH
+  const isTooLong = props.value.trim().length > MAX_BUTTON_LENGTH
   return <TextField name="button-text" error={isTooLong && t('flows.err.buttonLong')} {...props} />
 }

@@ -1,5 +1,5 @@
 import type { ClipboardEventHandler, ComponentProps, ReactNode } from 'react'
-import { TEXT_LENGTHS } from '../../../../shared/flows/flow.ts'
+import { MAX_TEXT_LENGTHS } from '../../../../shared/flows/flow.ts'
 import { useT } from '../../i18n/useT.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { Field } from '../forms/Field.tsx'
@@ -30,7 +30,7 @@ export function TextField({
   error,
   onChange,
   rows,
-  maxLength = rows ? TEXT_LENGTHS.message : 80,
+  maxLength = rows ? MAX_TEXT_LENGTHS.message : 80,
   focused = false,
   ...input
 }: TextFieldProps) {

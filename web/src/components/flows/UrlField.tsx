@@ -6,7 +6,7 @@ type UrlFieldProps = Pick<ComponentProps<typeof TextField>, 'label' | 'hint' | '
 
 /** A field for a link's URL. Adds a missing "https://" when the field loses focus. */
 export function UrlField({ value, onChange, ...field }: UrlFieldProps) {
-  const whole = addMissingProtocol(value)
+  const completeUrl = addMissingProtocol(value)
   return (
     <TextField
       type="url"
@@ -14,7 +14,7 @@ export function UrlField({ value, onChange, ...field }: UrlFieldProps) {
       placeholder="https://"
       value={value}
       onChange={onChange}
-      onBlur={() => whole !== value && onChange(whole)}
+      onBlur={() => completeUrl !== value && onChange(completeUrl)}
       {...field}
     />
   )

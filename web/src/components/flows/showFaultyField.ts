@@ -25,17 +25,17 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
 }
 
 /** Scrolls to the control with the error and focuses it. An input stays marked as invalid until it is changed. */
-export function showFaultyField(form: HTMLElement, fault: MessageKey): void {
+export function showFaultyField(form: HTMLElement, errorKey: MessageKey): void {
   const step = form.querySelector<HTMLElement>('.bm-flow-step[data-faulty]')
-  const selector = CONTROLS[fault]
+  const selector = CONTROLS[errorKey]
   const controls = selector ? [...form.querySelectorAll<Control>(selector)] : []
   const control = findFaultyControl(controls.filter((one) => one.closest('.bm-flow-step') === step))
   if (control?.matches('.bm-input:not([aria-invalid])')) {
     control.setAttribute('aria-invalid', 'true')
     control.addEventListener('input', () => control.removeAttribute('aria-invalid'), { once: true })
   }
-  const place = control ?? step
-  place?.scrollIntoView({ block: 'center' })
+  const target = control ?? step
+  target?.scrollIntoView({ block: 'center' })
   // On a touch screen, the keyboard would cover the form.
   if (!window.matchMedia('(pointer: coarse)').matches) control?.focus({ preventScroll: true })
 }

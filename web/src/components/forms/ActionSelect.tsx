@@ -10,19 +10,19 @@ interface ActionSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'on
  * field confirms.
  */
 export function ActionSelect({ value, onPick, ...others }: ActionSelectProps) {
-  const [considered, setConsidered] = useState<string | null>(null)
+  const [highlighted, setConsidered] = useState<string | null>(null)
   const isStepping = useRef(false)
 
-  function decide() {
+  function confirm() {
     isStepping.current = false
     setConsidered(null)
-    if (considered !== null && considered !== value) onPick(considered)
+    if (highlighted !== null && highlighted !== value) onPick(highlighted)
   }
 
   return (
     <select
       {...others}
-      value={considered ?? value}
+      value={highlighted ?? value}
       onPointerDown={() => {
         isStepping.current = false
       }}
@@ -30,12 +30,12 @@ export function ActionSelect({ value, onPick, ...others }: ActionSelectProps) {
         const { key, altKey } = event
         if (key === 'Enter') {
           // Otherwise the same key press would confirm the dialog that opens now.
-          if (considered !== null) event.preventDefault()
-          decide()
+          if (highlighted !== null) event.preventDefault()
+          confirm()
         } else if (key === 'Escape') setConsidered(null)
         else isStepping.current = !altKey && key !== ' ' && key !== 'Tab'
       }}
-      onBlur={decide}
+      onBlur={confirm}
       onChange={({ target }) => {
         if (isStepping.current) setConsidered(target.value)
         else onPick(target.value)

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
-import { SavedNote } from './SavedNote.tsx'
+import { SavedBadge } from './SavedBadge.tsx'
 import { useFormDraft } from './useFormDraft.ts'
 import { useSubmit } from './useSubmit.ts'
 
@@ -18,7 +18,7 @@ interface AddFormProps<Fields> {
   mayAdd?: (fields: Fields) => Promise<boolean>
   /** Has to be idempotent for the same id. */
   onAdd: (fields: Fields, id: string) => Promise<unknown>
-  children: (fields: Fields, change: (news: Partial<Fields>) => void) => ReactNode
+  children: (fields: Fields, change: (changes: Partial<Fields>) => void) => ReactNode
 }
 
 /** The form at the end of a list that adds an entry. */
@@ -40,7 +40,7 @@ export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
         <BusyButton type="submit" busy={busy} disabled={!isComplete(fields)}>
           {label}
         </BusyButton>
-        <SavedNote isShown={isAdded} />
+        <SavedBadge isShown={isAdded} />
       </div>
       {error && <Message tone="danger">{error}</Message>}
     </form>

@@ -17,7 +17,7 @@ interface FieldProps {
 export function Field({ label, hint, error, children }: FieldProps) {
   const ownId = useId()
   const id = children.props.id ?? ownId
-  const hasNote = Boolean(error || hint)
+  const hasDescription = Boolean(error || hint)
   return (
     <div className="bm-field">
       <label className="bm-label" htmlFor={id}>
@@ -26,10 +26,10 @@ export function Field({ label, hint, error, children }: FieldProps) {
       {cloneElement(children, {
         id,
         className: `bm-input ${children.props.className ?? ''}`.trim(),
-        'aria-describedby': hasNote ? `${id}-note` : undefined,
+        'aria-describedby': hasDescription ? `${id}-note` : undefined,
         'aria-invalid': error ? true : undefined,
       })}
-      {hasNote && (
+      {hasDescription && (
         <div id={`${id}-note`} className="bm-hint">
           {error && <p className="bm-hint-error">{error}</p>}
           {hint && <p>{hint}</p>}

@@ -3,7 +3,7 @@ import { type ComponentProps, useState } from 'react'
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'type' | 'value' | 'onChange'> {
   value: number
   /** Smaller numbers are ignored. `min` only limits the arrow buttons. */
-  least?: number
+  minAccepted?: number
   /** The value for an empty field. By default, emptying the field changes nothing. */
   empty?: number
   onChange: (value: number) => void
@@ -11,7 +11,7 @@ interface NumberInputProps extends Omit<ComponentProps<'input'>, 'type' | 'value
 
 export function NumberInput({
   value,
-  least = Number.NEGATIVE_INFINITY,
+  minAccepted = Number.NEGATIVE_INFINITY,
   empty = Number.NaN,
   onChange,
   ...input
@@ -24,7 +24,7 @@ export function NumberInput({
       onChange={({ target }) => {
         setTyped(target.value)
         const number = target.value === '' ? empty : target.valueAsNumber
-        if (number >= least) onChange(number)
+        if (number >= minAccepted) onChange(number)
       }}
       onBlur={() => setTyped(undefined)}
       {...input}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { Message } from '../ui/Message.tsx'
 import { SaveRow } from './SaveRow.tsx'
-import { UnsavedNote } from './UnsavedNote.tsx'
+import { UnsavedHint } from './UnsavedHint.tsx'
 import type { useRecordEdit } from './useRecordEdit.ts'
 import { useSubmit } from './useSubmit.ts'
 
@@ -33,7 +33,7 @@ export function RecordForm({ edit, canEdit, onSave, className = '', children }: 
       {error && edit.hasChanges && <Message tone="danger">{error}</Message>}
       {canEdit && (
         <SaveRow busy={busy} isSaved={isSaved}>
-          {edit.hasChanges && !busy && <UnsavedNote onUndo={undo} />}
+          {edit.hasChanges && !busy && <UnsavedHint onUndo={undo} />}
         </SaveRow>
       )}
     </form>

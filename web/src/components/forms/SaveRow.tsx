@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { recoverFocus } from '../hooks/recoverFocus.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
-import { SavedNote } from './SavedNote.tsx'
+import { SavedBadge } from './SavedBadge.tsx'
 
 interface SaveRowProps {
   busy: boolean
@@ -22,7 +22,7 @@ export function SaveRow({ busy, isSaved, disabled, children }: SaveRowProps) {
       <BusyButton ref={save} type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={disabled}>
         {t('settings.save')}
       </BusyButton>
-      <SavedNote isShown={isSaved} />
+      <SavedBadge isShown={isSaved} />
       {children}
     </div>
   )

@@ -21,10 +21,10 @@ export function findRemoteChanges<Fields extends object>(
 
 export const pickFields = <Fields extends object>(
   fields: Partial<Fields>,
-  isMeant: (name: keyof Fields) => boolean,
+  isPicked: (name: keyof Fields) => boolean,
 ): Partial<Fields> =>
   Object.fromEntries(
-    Object.entries(fields).filter(([name]) => isMeant(name as keyof Fields)),
+    Object.entries(fields).filter(([name]) => isPicked(name as keyof Fields)),
   ) as Partial<Fields>
 
 /** Saving trims texts and joins blanks, so these don't count as a difference. */

@@ -15,42 +15,43 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 /** The connection is slow, fails and loses answers at random. */
-const line = { random: Math.random, hasFaults: true }
+const connection = { random: Math.random, hasFaults: true }
 
-const happens = (share: number) => line.random() < share
+const happensWithChance = (share: number) => connection.random() < share
 
 /** Seeds the random numbers. */
-function beginWith(seed: number): void {
+function resetWithSeed(seed: number): void {
   cleanup()
   localStorage.clear()
   let state = seed
-  line.hasFaults = true
-  line.random = () => {
+  connection.hasFaults = true
+  connection.random = () => {
     state = (state * 48_271) % 2_147_483_647
     return state / 2_147_483_647
   }
 }
 
-async function travel(loss: number) {
-  await wait(line.random() * (happens(0.1) && line.hasFaults ? 40_000 : 600))
-  if (happens(loss) && line.hasFaults) throw Object.assign(new Error('No'), { code: 'unavailable' })
+async function crossNetwork(failureRate: number) {
+  await wait(connection.random() * (happensWithChance(0.1) && connection.hasFaults ? 40_000 : 600))
+  if (happensWithChance(failureRate) && connection.hasFaults)
+    throw Object.assign(new Error('No'), { code: 'unavailable' })
 }
 
 const STEP_MS = 200
 
 /** In small steps, so that React renders between them. */
-async function pass(milliseconds: number) {
+async function passTime(milliseconds: number) {
   for (let left = milliseconds; left > 0; left -= STEP_MS)
     await act(() => vi.advanceTimersByTimeAsync(Math.min(left, STEP_MS)))
 }
 
-const passSome = () => pass(happens(0.2) ? 5000 : line.random() * 500)
+const passRandomTime = () => passTime(happensWithChance(0.2) ? 5000 : connection.random() * 500)
 
 /** A page of the browser. After a reload, the old page gets no more answers to its requests. */
 class Page {
   isOpen = true
   /** Never resolves once the page is closed. */
-  isStillThere = () => (this.isOpen ? null : new Promise(() => {}))
+  blockIfClosed = () => (this.isOpen ? null : new Promise(() => {}))
 }
 
 type Fields = Record<'a' | 'b' | 'both', string>
@@ -73,7 +74,7 @@ class Device {
   readonly name: 'a' | 'b'
   readonly record: StoredRecord
   /** The last snapshot. */
-  #heard: Fields
+  #snapshot: Fields
   #page = new Page()
   #form!: ReturnType<typeof renderHook<ReturnType<typeof useRecordEdit<Fields>>, Fields>>
   #isSaving = false
@@ -82,18 +83,18 @@ class Device {
   /** The last text typed into each field, unless it was undone. */
   typed: Partial<Fields> = {}
   /** Like `typed`, but only since the form was opened. */
-  #inSight: Partial<Fields> = {}
+  #typedInForm: Partial<Fields> = {}
   /** Everything typed since the form was opened. */
-  #own = new Set<string>()
+  #ownTexts = new Set<string>()
   /** Texts whose save was answered in this page. */
-  #answered = new Set<string>()
+  #savedTexts = new Set<string>()
   /** Texts that the person has read, and may overwrite. */
-  #seen = new Set([''])
+  #seenTexts = new Set([''])
 
   constructor(record: StoredRecord, name: 'a' | 'b') {
     this.record = record
     this.name = name
-    this.#heard = record.fields
+    this.#snapshot = record.fields
     this.reload()
   }
 
@@ -105,53 +106,53 @@ class Device {
     this.#page.isOpen = false
     this.#stopListening()
     this.isAsked = false
-    this.#answered.clear()
+    this.#savedTexts.clear()
     const page = new Page()
     this.#page = page
     // Snapshots arrive in order, however late.
     let last: Promise<unknown> = Promise.resolve()
-    const tell = () => {
-      const news = this.record.fields
-      const hear = () => {
+    const queueSnapshot = () => {
+      const snapshot = this.record.fields
+      const showSnapshot = () => {
         if (!page.isOpen) return
-        this.#heard = news
-        this.#form.rerender(news)
+        this.#snapshot = snapshot
+        this.#form.rerender(snapshot)
       }
-      last = last.then(() => wait(line.random() * 800)).then(hear)
+      last = last.then(() => wait(connection.random() * 800)).then(showSnapshot)
     }
-    this.record.listeners.add(tell)
-    this.#stopListening = () => this.record.listeners.delete(tell)
+    this.record.listeners.add(queueSnapshot)
+    this.#stopListening = () => this.record.listeners.delete(queueSnapshot)
     this.open()
-    tell()
+    queueSnapshot()
   }
 
   open() {
     this.#form?.unmount()
     this.#isSaving = false
-    this.#inSight = {}
-    this.#own = new Set(this.#answered)
+    this.#typedInForm = {}
+    this.#ownTexts = new Set(this.#savedTexts)
     this.#form = renderHook(
       (stored) => useRecordEdit<Fields>(`reply.${this.record.id}.${this.name}`, stored),
       {
-        initialProps: this.#heard,
+        initialProps: this.#snapshot,
         wrapper: LocaleProvider,
       },
     )
   }
 
   type(field: keyof Fields, text: string) {
-    if (!(field in this.edit.changes)) this.#seen.add(this.edit.fields[field])
-    this.#own.add(text)
+    if (!(field in this.edit.changes)) this.#seenTexts.add(this.edit.fields[field])
+    this.#ownTexts.add(text)
     act(() => this.edit.change({ [field]: text }))
     // Typing the stored text again is no change.
     this.typed[field] = this.edit.changes[field]
-    this.#inSight[field] = this.typed[field]
+    this.#typedInForm[field] = this.typed[field]
   }
 
   undo() {
     this.typed = {}
-    this.#inSight = {}
-    this.#own.clear()
+    this.#typedInForm = {}
+    this.#ownTexts.clear()
     act(() => void this.edit.undo())
   }
 
@@ -170,36 +171,36 @@ class Device {
   async answer(theirs: string[]): Promise<boolean> {
     const page = this.#page
     this.isAsked = true
-    const own = theirs.filter((text) => this.#own.has(text))
+    const own = theirs.filter((text) => this.#ownTexts.has(text))
     this.record.faults.push(...own.map((text) => `asked about their own ${text}`))
-    await wait(line.random() * 3000)
-    await page.isStillThere()
+    await wait(connection.random() * 3000)
+    await page.blockIfClosed()
     this.isAsked = false
-    const isAgreed = happens(0.6) || !line.hasFaults
-    if (isAgreed) for (const text of theirs) this.#seen.add(text)
+    const isAgreed = happensWithChance(0.6) || !connection.hasFaults
+    if (isAgreed) for (const text of theirs) this.#seenTexts.add(text)
     return isAgreed
   }
 
   /** Only this person writes into the field, so its text must never change back. */
   checkOwnField() {
     const shown = this.edit.fields[this.name]
-    if ((this.#inSight[this.name] ?? shown) !== shown) this.record.faults.push(`${shown} comes back`)
+    if ((this.#typedInForm[this.name] ?? shown) !== shown) this.record.faults.push(`${shown} comes back`)
   }
 
   /** A transaction, as in the database's client library: it retries if the record has changed since it was read. */
   async #write(changes: Partial<Fields>, check: OverwriteCheck<Fields>) {
     const page = this.#page
     for (;;) {
-      await travel(0.05)
+      await crossNetwork(0.05)
       const { version, fields } = this.record
-      await page.isStillThere()
+      await page.blockIfClosed()
       check(fields)
-      await travel(0.05)
+      await crossNetwork(0.05)
       if (this.record.version !== version) continue
       this.#commit(changes)
-      await travel(0.15)
-      await page.isStillThere()
-      for (const text of Object.values(changes)) this.#answered.add(text)
+      await crossNetwork(0.15)
+      await page.blockIfClosed()
+      for (const text of Object.values(changes)) this.#savedTexts.add(text)
       return
     }
   }
@@ -209,7 +210,7 @@ class Device {
     const { both } = record.fields
     if (changes.both !== undefined && changes.both !== both) {
       const isOwn = both.startsWith(name)
-      if (!isOwn && !this.#seen.has(both)) record.faults.push(`${name} has not seen ${both}`)
+      if (!isOwn && !this.#seenTexts.has(both)) record.faults.push(`${name} has not seen ${both}`)
       if (isOwn && both > changes.both) record.faults.push(`${changes.both} comes back after ${both}`)
       record.history.add(changes.both)
     }
@@ -220,39 +221,39 @@ class Device {
 }
 
 /** One random action. */
-function goOn(device: Device, step: number) {
+function actAtRandom(device: Device, step: number) {
   const { name, edit } = device
-  const deed = line.random()
+  const dice = connection.random()
   if (device.isAsked) {
-    if (deed < 0.1) device.reload()
-  } else if (deed < 0.25) device.type(name, `${name}${step}`)
-  else if (deed < 0.3) device.type(name, edit.before[name])
-  else if (deed < 0.5) device.type('both', `${name}${step}`)
-  else if (deed < 0.85) device.save()
-  else if (deed < 0.9) device.undo()
-  else if (deed < 0.95) device.open()
+    if (dice < 0.1) device.reload()
+  } else if (dice < 0.25) device.type(name, `${name}${step}`)
+  else if (dice < 0.3) device.type(name, edit.before[name])
+  else if (dice < 0.5) device.type('both', `${name}${step}`)
+  else if (dice < 0.85) device.save()
+  else if (dice < 0.9) device.undo()
+  else if (dice < 0.95) device.open()
   else device.reload()
 }
 
 async function editTogether(seed: number) {
-  beginWith(seed)
+  resetWithSeed(seed)
   const record = new StoredRecord()
   const [one, other] = [new Device(record, 'a'), new Device(record, 'b')]
   const devices = [one, other]
   askConfirm.mockImplementation(({ items: [name, ...theirs] }) => (name === 'a' ? one : other).answer(theirs))
-  await pass(1000)
+  await passTime(1000)
   for (let step = 10; step < 40; step++) {
-    goOn(happens(0.5) ? one : other, step)
-    await passSome()
+    actAtRandom(happensWithChance(0.5) ? one : other, step)
+    await passRandomTime()
     for (const device of devices) device.checkOwnField()
   }
   for (const { typed, edit } of devices)
     if (typed.both !== undefined && !record.history.has(typed.both) && edit.changes.both !== typed.both)
       record.faults.push(`${typed.both} is lost`)
 
-  line.hasFaults = false
+  connection.hasFaults = false
   for (let round = 0; round < 5; round++) {
-    await pass(45_000)
+    await passTime(45_000)
     for (const device of devices) if (device.edit.hasChanges) device.save()
   }
   const { fields, faults } = record
@@ -281,7 +282,7 @@ test('whatever the line does, no word of a record is lost, none comes back, and 
 
 /** Adds one entry after the other. Returns the resulting list. */
 async function addEntries(seed: number) {
-  beginWith(seed)
+  resetWithSeed(seed)
   const entries = new Map<string, string>()
   const faults: string[] = []
   let page = new Page()
@@ -290,38 +291,38 @@ async function addEntries(seed: number) {
   let words = ''
 
   async function create(id: string, text: string) {
-    const { isStillThere } = page
-    await travel(0.1)
+    const { blockIfClosed } = page
+    await crossNetwork(0.1)
     if (!entries.has(id)) entries.set(id, text)
-    await travel(0.2)
-    await isStillThere()
+    await crossNetwork(0.2)
+    await blockIfClosed()
   }
   const save = () =>
     act(() => void form.current.save((id, { sent }) => create(id, sent.words)).catch(() => {}))
 
   for (let step = 0; step < 30; step++) {
-    const deed = line.random()
-    if (deed < 0.4) {
+    const dice = connection.random()
+    if (dice < 0.4) {
       words = `Words ${step}`
       act(() => form.current.change({ words }))
-    } else if (deed < 0.8) {
+    } else if (dice < 0.8) {
       if (form.current.fields.words) save()
     } else {
       cleanup()
-      if (deed < 0.9) {
+      if (dice < 0.9) {
         page.isOpen = false
         page = new Page()
       }
       form = open()
     }
-    await passSome()
+    await passRandomTime()
     if (form.current.fields.words !== words && ![...entries.values()].includes(words))
       faults.push(`${words} is lost`)
   }
-  line.hasFaults = false
-  await pass(45_000)
+  connection.hasFaults = false
+  await passTime(45_000)
   if (form.current.fields.words) save()
-  await pass(45_000)
+  await passTime(45_000)
   return { faults, entries: [...entries.values()], words, left: form.current.fields.words }
 }
 

@@ -5,17 +5,17 @@ import { claimSlot } from '../../services/draftSlots.ts'
 /** Locks a storage key for the draft of a new record, so that no other tab uses it. Null until the lock is granted. */
 export function useDraftKey(form: string): string | null {
   const uid = useAuth().user?.uid ?? ''
-  const [taken, setTaken] = useState<string | null>(null)
+  const [draftKey, setTaken] = useState<string | null>(null)
 
   useEffect(() => {
-    const left = new AbortController()
+    const unmounted = new AbortController()
     // React's strict mode mounts every component twice. By the time this runs, the first mount is aborted and locks
     // nothing.
     void Promise.resolve()
-      .then(() => claimSlot(uid, form, left.signal))
+      .then(() => claimSlot(uid, form, unmounted.signal))
       .then(setTaken)
-    return () => left.abort()
+    return () => unmounted.abort()
   }, [uid, form])
 
-  return taken
+  return draftKey
 }

@@ -19,15 +19,15 @@ const openForm = (options = {}) => renderHook(() => useFormDraft('tag', { name: 
 
 const typeInto = (form: Form, name: string) => act(() => form.current.change({ name }))
 
-const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+const passTime = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
 /** Returns the error that the person sees, if any. */
-function save(form: Form, ...how: Parameters<Form['current']['save']>) {
-  const told = { failure: undefined as unknown }
+function save(form: Form, ...options: Parameters<Form['current']['save']>) {
+  const result = { failure: undefined as unknown }
   act(() => {
-    form.current.save(...how).catch((failure) => Object.assign(told, { failure }))
+    form.current.save(...options).catch((failure) => Object.assign(result, { failure }))
   })
-  return told
+  return result
 }
 
 const ENDED = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
@@ -41,7 +41,7 @@ test('words lie in the form until the server has them, wherever their writer is 
   cleanup()
   const later = openForm()
   expect(later.current.fields).toEqual({ name: 'VIP' })
-  await pass(100)
+  await passTime(100)
   expect([later.current.fields, hasUnsaved('saga')]).toEqual([{ name: '' }, false])
   expect(onSaved.mock.calls).toEqual([['tag 1', false]])
 })
@@ -51,7 +51,7 @@ test('what the server refuses stays in the form, and so does what it may not hav
   typeInto(form, 'VIP')
   const refusal = new Error('No')
   const refused = save(form, () => Promise.reject(refusal))
-  await pass(0)
+  await passTime(0)
   expect([refused.failure, form.current.fields, submittedPath('saga', 'tag')]).toEqual([
     refusal,
     { name: 'VIP' },
@@ -59,17 +59,17 @@ test('what the server refuses stays in the form, and so does what it may not hav
   ])
 
   const ended = save(form, () => Promise.reject(ENDED))
-  await pass(0)
+  await passTime(0)
   expect([ended.failure, form.current.fields]).toMatchObject([
     { i18n: 'error.keptUnanswered' },
     { name: 'VIP' },
   ])
 
   const late = save(form, () => wait(40_000))
-  await pass(39_000)
+  await passTime(39_000)
   expect([late.failure, form.current.fields]).toMatchObject([{ i18n: 'error.kept' }, { name: 'VIP' }])
   expect(submittedPath('saga', 'tag')).toBe('/')
-  await pass(1000)
+  await passTime(1000)
   expect(form.current.fields).toEqual({ name: '' })
 })
 
@@ -83,15 +83,15 @@ test('the same words make one record, however often they are tried, and others m
   const form = openForm()
   typeInto(form, 'VIP')
   create(form, () => Promise.reject(LOST))
-  await pass(0)
+  await passTime(0)
   cleanup()
   const later = openForm()
   create(later, () => wait(100))
   typeInto(later, 'VIP 2')
-  await pass(100)
+  await passTime(100)
   expect(later.current.fields).toEqual({ name: 'VIP 2' })
   create(later, () => wait(100))
-  await pass(100)
+  await passTime(100)
   expect([later.current.fields, ids]).toEqual([{ name: '' }, [ids[0], ids[0], ids[2]]])
   expect(ids[2]).not.toBe(ids[0])
 })
@@ -143,7 +143,7 @@ test('an entry that fails is still there when its writer has begun with the next
   typeInto(form, 'VIP')
   save(form, () => wait(100).then(() => Promise.reject(LOST)))
   typeInto(form, 'New')
-  await pass(100)
+  await passTime(100)
   expect(form.current.fields).toEqual({ name: 'New' })
   const [left] = unsavedNames('saga', 'sent.')
   expect(readUnsaved('saga', `sent.${left}`)).toEqual({ name: 'VIP' })
@@ -158,6 +158,6 @@ test('a save that takes long puts nothing over a later one', async () => {
   }
   saveIn('Blond', 2000)
   saveIn('Red', 100)
-  await pass(5000)
+  await passTime(5000)
   expect(arrived).toEqual(['Blond', 'Red'])
 })

@@ -1,20 +1,20 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { i18nError, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
-import { requireDelivery } from '../../services/delivered.ts'
+import { i18nError, isLostConnection, mayHaveSucceeded } from '../../i18n/errorText.ts'
 import { lockSlot, markVisible } from '../../services/draftSlots.ts'
 import { WIPE_PENDING } from '../../services/pendingWipe.ts'
 import {
   clearSubmission,
   dropUnsaved,
   followUnsaved,
-  keepUnsaved,
   lastAttempt,
   markSubmitted,
   readUnsaved,
   replaceUnsaved,
+  storeUnsaved,
   submittedPath,
 } from '../../services/unsaved.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
 import { wait } from '../../utils/wait.ts'
 import { useIsMounted } from '../hooks/useIsMounted.ts'
@@ -35,7 +35,7 @@ interface Saving<Fields> {
   /** What the previous attempt sent. It may have been saved without an answer. */
   sentBefore?: Fields
   /** False once the person has undone the changes, or saved again. */
-  isWanted: () => boolean
+  isLatest: () => boolean
 }
 
 interface SaveOptions<Fields, Answer> {
@@ -44,7 +44,7 @@ interface SaveOptions<Fields, Answer> {
   /** For operations that use AI: the answer may take as long as the operation's own time limit. */
   isLong?: boolean
   /** The part of the draft that still needs saving, if the person has typed on. By default, all of it. */
-  restOf?: (typed: Fields, sent: Fields) => Fields | null
+  findRest?: (typed: Fields, sent: Fields) => Fields | null
   /** `hasTypedOn`: the form contains newer text by now. */
   onSaved?: (answer: Answer, hasTypedOn: boolean) => void
 }
@@ -59,8 +59,8 @@ export function useFormDraft<Fields extends object>(
   { deleteOnLeave = false }: FormDraftOptions = {},
 ) {
   const uid = useAuth().user?.uid ?? ''
-  const kept = () => ({ ...initial, ...readUnsaved<Fields>(uid, form) })
-  const [fields, setFields] = useState(kept)
+  const readDraft = () => ({ ...initial, ...readUnsaved<Fields>(uid, form) })
+  const [fields, setFields] = useState(readDraft)
   const latest = useRef(fields)
   const isShown = useIsMounted()
 
@@ -70,22 +70,22 @@ export function useFormDraft<Fields extends object>(
     setFields(latest.current)
   }
 
-  const follow = useEffectEvent((name: string) => {
-    if (name === form) show(kept())
+  const reloadDraft = useEffectEvent((name: string) => {
+    if (name === form) show(readDraft())
   })
   useEffect(() => {
-    if (!deleteOnLeave) return followUnsaved(uid, follow)
+    if (!deleteOnLeave) return followUnsaved(uid, reloadDraft)
     // A draft that is being saved stays until the server has it. After a session has ended, the draft stays for the
     // next sign-in.
     return () => void (submittedPath(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [deleteOnLeave, uid, form])
   useEffect(() => markVisible(form), [form])
 
-  function change(news: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
-    const next = { ...latest.current, ...(typeof news === 'function' ? news(latest.current) : news) }
+  function change(changes: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
+    const next = { ...latest.current, ...(typeof changes === 'function' ? changes(latest.current) : changes) }
     // An empty form needs no draft.
     if (isSameJson(next, initial)) forget()
-    else keepUnsaved(uid, form, next)
+    else storeUnsaved(uid, form, next)
     show(next)
   }
 
@@ -93,8 +93,8 @@ export function useFormDraft<Fields extends object>(
    * Applies a late result, such as an AI's suggestion, to the draft of that moment. Works after the form was unmounted
    * too.
    */
-  function changeLate(newsFor: (latest: Fields) => Partial<Fields>) {
-    replaceUnsaved(uid, form, { ...kept(), ...newsFor(kept()) })
+  function changeLate(buildChanges: (latest: Fields) => Partial<Fields>) {
+    replaceUnsaved(uid, form, { ...readDraft(), ...buildChanges(readDraft()) })
   }
 
   const forget = () => dropUnsaved(uid, form)
@@ -103,7 +103,7 @@ export function useFormDraft<Fields extends object>(
   function reset(sent: Fields, next = initial): boolean {
     if (!isSameJson(latest.current, sent)) return false
     // Another tab may have changed the draft meanwhile.
-    if (isSameJson(kept(), sent)) forget()
+    if (isSameJson(readDraft(), sent)) forget()
     show(next)
     return true
   }
@@ -114,21 +114,22 @@ export function useFormDraft<Fields extends object>(
    */
   async function save<Answer>(
     write: (newId: string, saving: Saving<Fields>) => Promise<Answer>,
-    { next = initial, isLong, restOf, onSaved }: SaveOptions<Fields, Answer> = {},
+    { next = initial, isLong, findRest, onSaved }: SaveOptions<Fields, Answer> = {},
   ): Promise<Answer> {
     // After unmounting, another instance of the form may have changed the draft.
-    const sent = isShown() ? latest.current : kept()
+    const sent = isShown() ? latest.current : readDraft()
     const last = lastAttempt<Attempt<Fields>>(uid, form)
     const newId = last && isSameJson(last.sent, sent) ? last.newId : crypto.randomUUID()
-    const overwritten = `sent.${newId}`
-    const isWanted = () => lastAttempt<Attempt<Fields>>(uid, form)?.newId === newId
-    if (!isSameJson(sent, initial)) keepUnsaved(uid, form, sent)
-    const want = (path?: string) => markSubmitted(uid, form, path, { newId, sent } satisfies Attempt<Fields>)
-    want()
+    const failedEntryKey = `sent.${newId}`
+    const isLatest = () => lastAttempt<Attempt<Fields>>(uid, form)?.newId === newId
+    if (!isSameJson(sent, initial)) storeUnsaved(uid, form, sent)
+    const markAttempt = (path?: string) =>
+      markSubmitted(uid, form, path, { newId, sent } satisfies Attempt<Fields>)
+    markAttempt()
 
     function finish(answer: Answer) {
-      if (!isWanted()) return
-      const rest = isSameJson(kept(), sent) ? null : restOf ? restOf(kept(), sent) : kept()
+      if (!isLatest()) return
+      const rest = isSameJson(readDraft(), sent) ? null : findRest ? findRest(readDraft(), sent) : readDraft()
       clearSubmission(uid, form)
       replaceUnsaved(uid, form, rest)
       if (!rest) show(next)
@@ -137,9 +138,9 @@ export function useFormDraft<Fields extends object>(
 
     // The write may still succeed after `requireDelivery` has given up waiting.
     const name = `${uid} ${form}`
-    const landed = queueWrite(name, () => write(newId, { sent, sentBefore: last?.sent, isWanted })).then(
+    const landed = queueWrite(name, () => write(newId, { sent, sentBefore: last?.sent, isLatest })).then(
       (answer) => {
-        dropUnsaved(uid, overwritten)
+        dropUnsaved(uid, failedEntryKey)
         finish(answer)
         return answer
       },
@@ -153,16 +154,16 @@ export function useFormDraft<Fields extends object>(
       return await saved
     } catch (failure) {
       // The form may contain the next entry by now. The failed one is then kept beside it.
-      if (!restOf && !containsTexts(kept(), sent)) {
-        keepUnsaved(uid, overwritten, sent)
-        markSubmitted(uid, overwritten)
+      if (!findRest && !containsTexts(readDraft(), sent)) {
+        storeUnsaved(uid, failedEntryKey, sent)
+        markSubmitted(uid, failedEntryKey)
       }
       if (!isLostConnection(failure as Error)) {
         // The error is shown in the form, so the draft no longer counts as being saved.
-        if (isWanted()) want('')
+        if (isLatest()) markAttempt('')
         throw failure
       }
-      const text = mayBeDone(failure as Error) ? 'error.keptUnanswered' : 'error.kept'
+      const text = mayHaveSucceeded(failure as Error) ? 'error.keptUnanswered' : 'error.kept'
       throw Object.assign(i18nError(text, 'The words are kept on the device.'), { landed })
     }
   }
@@ -179,12 +180,12 @@ const isSameJson = (one: unknown, other: unknown): boolean => JSON.stringify(one
 const writes = new Map<string, Promise<unknown>>()
 
 /** A write without an answer for this long is taken for lost, and no longer holds up the next one. */
-const MAX_WAIT_MS = 10_000
+const MAX_QUEUE_WAIT_MS = 10_000
 
 /** Runs the writes of a form one after the other, so that a slow one can't overwrite a newer one. */
 async function queueWrite<Answer>(form: string, write: () => Promise<Answer>): Promise<Answer> {
   const last = writes.get(form)
-  const written = last ? Promise.race([last, wait(MAX_WAIT_MS)]).then(write) : write()
+  const written = last ? Promise.race([last, wait(MAX_QUEUE_WAIT_MS)]).then(write) : write()
   const ended = written.then(
     () => {},
     () => {},

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { hasUnsaved, keepUnsaved } from '../../services/unsaved.ts'
+import { hasUnsaved, storeUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { type OverwriteCheck, useRecordEdit } from './useRecordEdit.ts'
 
@@ -23,39 +23,39 @@ afterEach(() => {
   localStorage.clear()
 })
 
-const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+const passTime = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
 const OLD: Reply = { title: 'Hours', text: 'We open at nine.' }
 
 let forms = 0
 
 function openRecord(form = `reply${++forms}`) {
-  const server = { reply: OLD, tries: [] as Partial<Reply>[], isMute: false, isCut: false }
+  const server = { reply: OLD, attempts: [] as Partial<Reply>[], losesAnswers: false, isOffline: false }
   const { result, rerender } = renderHook((stored) => useRecordEdit<Reply>(form, stored), {
     initialProps: OLD,
     wrapper: LocaleProvider,
   })
   const write = async (changes: Partial<Reply>, check: OverwriteCheck<Reply>) => {
-    server.tries.push(changes)
+    server.attempts.push(changes)
     await wait(100)
-    if (server.isCut) throw Object.assign(new Error('No connection'), { code: 'unavailable' })
+    if (server.isOffline) throw Object.assign(new Error('No connection'), { code: 'unavailable' })
     check(server.reply)
     server.reply = { ...server.reply, ...changes }
-    if (server.isMute) throw Object.assign(new Error('No answer'), { code: 'unavailable' })
+    if (server.losesAnswers) throw Object.assign(new Error('No answer'), { code: 'unavailable' })
   }
   const onSaved = vi.fn()
   return {
     server,
     form: result,
     onSaved,
-    hear: () => rerender(server.reply),
-    type: (news: Partial<Reply>) => act(() => result.current.change(news)),
+    reportSnapshot: () => rerender(server.reply),
+    type: (changes: Partial<Reply>) => act(() => result.current.change(changes)),
     save() {
       const saved = { is: undefined as boolean | undefined }
       act(() => {
         const describe = Object.values
-        const told = (is?: boolean) => Object.assign(saved, { is })
-        void result.current.save({ write, describe, onSaved }).then(told, () => told())
+        const setResult = (is?: boolean) => Object.assign(saved, { is })
+        void result.current.save({ write, describe, onSaved }).then(setResult, () => setResult())
       })
       return saved
     },
@@ -67,20 +67,20 @@ test('what an earlier build kept of a contact or a chat menu is there again', ()
     { texts: { text: 'Ten' }, before: OLD },
     { fields: { text: 'Ten' }, was: OLD },
   ]) {
-    keepUnsaved('saga', 'old', kept)
+    storeUnsaved('saga', 'old', kept)
     expect(openRecord('old').form.current).toMatchObject({ fields: { ...OLD, text: 'Ten' }, before: OLD })
     cleanup()
   }
 })
 
 test('only what was changed is written, and stands in the form before the record says so', async () => {
-  const { server, form, onSaved, hear, type, save } = openRecord()
+  const { server, form, onSaved, reportSnapshot, type, save } = openRecord()
   type({ text: 'We open at ten.' })
   server.reply = { ...OLD, title: 'Opening hours' }
   const saved = save()
-  await pass(100)
+  await passTime(100)
   expect(server.reply).toEqual({ title: 'Opening hours', text: 'We open at ten.' })
-  expect(server.tries).toEqual([{ text: 'We open at ten.' }])
+  expect(server.attempts).toEqual([{ text: 'We open at ten.' }])
   expect([saved.is, onSaved.mock.calls.length, form.current.hasChanges, hasUnsaved('saga')]).toEqual([
     true,
     1,
@@ -88,11 +88,11 @@ test('only what was changed is written, and stands in the form before the record
     false,
   ])
   expect(form.current.stored).toEqual({ ...OLD, text: 'We open at ten.' })
-  hear()
+  reportSnapshot()
   expect(form.current.stored).toEqual(server.reply)
   // The optimistic value must not hide a later change back to the old text.
   server.reply = OLD
-  hear()
+  reportSnapshot()
   expect(form.current.stored).toEqual(OLD)
 })
 
@@ -100,12 +100,12 @@ test('a field that is cleared while another one is on its way stays to be saved'
   const { server, form, type, save } = openRecord()
   type({ title: 'Opening hours' })
   save()
-  await pass(50)
+  await passTime(50)
   type({ text: null })
-  await pass(50)
+  await passTime(50)
   expect(form.current.changes).toEqual({ text: null })
   save()
-  await pass(100)
+  await passTime(100)
   expect(server.reply).toEqual({ title: 'Opening hours', text: null })
 })
 
@@ -115,7 +115,7 @@ test.each([true, false])('a newer text is asked about, and replaced when agreed:
   server.reply = { ...OLD, text: 'We open at eleven.' }
   askConfirm.mockResolvedValue(isAgreed)
   const saved = save()
-  await pass(200)
+  await passTime(200)
   expect(askConfirm.mock.calls).toEqual([[expect.objectContaining({ items: ['We open at eleven.'] })]])
   expect(saved.is).toBe(isAgreed)
   expect(server.reply.text).toBe(isAgreed ? 'We open at ten.' : 'We open at eleven.')
@@ -125,58 +125,58 @@ test.each([true, false])('a newer text is asked about, and replaced when agreed:
   type({ text: 'We open at noon.' })
   server.reply = { ...OLD, text: 'We open at eleven.' }
   save()
-  await pass(200)
+  await passTime(200)
   expect(askConfirm).toHaveBeenCalledTimes(2)
 })
 
 test('an answer that got lost makes nobody else of its writer, and hides nothing that comes later', async () => {
-  const { server, form, hear, type, save } = openRecord()
+  const { server, form, reportSnapshot, type, save } = openRecord()
   const loseAnswerTo = async (text: string) => {
     type({ text })
-    server.isMute = true
+    server.losesAnswers = true
     save()
-    await pass(100)
-    server.isMute = false
+    await passTime(100)
+    server.losesAnswers = false
     expect([server.reply.text, form.current.hasChanges]).toEqual([text, true])
   }
   await loseAnswerTo('We open at ten.')
   type({ text: 'We open at noon.' })
   save()
-  await pass(100)
+  await passTime(100)
   expect([server.reply.text, askConfirm.mock.calls]).toEqual(['We open at noon.', []])
-  hear()
+  reportSnapshot()
 
   await loseAnswerTo('We open at ten.')
   save()
-  await pass(100)
-  hear()
+  await passTime(100)
+  reportSnapshot()
   server.reply = { ...OLD, text: 'We open at noon.' }
-  hear()
+  reportSnapshot()
   expect(form.current.fields).toEqual(server.reply)
 })
 
 test('what has arrived although its answer got lost is let go of, and what was typed since is not', async () => {
-  const { server, form, hear, type, save } = openRecord()
-  server.isMute = true
+  const { server, form, reportSnapshot, type, save } = openRecord()
+  server.losesAnswers = true
   type({ text: 'We open at ten. ' })
   save()
-  await pass(50)
+  await passTime(50)
   // The listener may be faster than the answer.
   expect(form.current.hasChanges).toBe(true)
-  await pass(50)
+  await passTime(50)
   expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([true, true])
   server.reply = { ...OLD, text: 'We open at ten.' }
-  hear()
+  reportSnapshot()
   expect(form.current.hasChanges).toBe(false)
-  await pass(4000)
+  await passTime(4000)
   expect(hasUnsaved('saga')).toBe(false)
 
   type({ text: 'We open at noon.' })
   save()
-  await pass(100)
+  await passTime(100)
   type({ text: 'We open at ten.' })
   expect(form.current.hasChanges).toBe(true)
-  hear()
+  reportSnapshot()
   expect([form.current.fields.text, form.current.hasChanges]).toEqual(['We open at ten.', true])
 })
 
@@ -185,14 +185,14 @@ test('whoever types on during a save goes on with that, also where they type wha
   type({ title: 'Times', text: 'We open at ten.' })
   save()
   type({ text: OLD.text })
-  await pass(100)
+  await passTime(100)
   expect(onSaved).not.toHaveBeenCalled()
   expect([form.current.changes, form.current.fields]).toEqual([
     { text: OLD.text },
     { ...OLD, title: 'Times' },
   ])
   save()
-  await pass(100)
+  await passTime(100)
   expect([server.reply, askConfirm.mock.calls]).toEqual([{ ...OLD, title: 'Times' }, []])
 })
 
@@ -201,7 +201,7 @@ test('what is taken back before it is written does not come', async () => {
   type({ text: 'We open at ten.' })
   const saved = save()
   act(() => void form.current.undo())
-  await pass(100)
+  await passTime(100)
   expect([server.reply, saved.is, form.current.fields]).toEqual([OLD, false, OLD])
 })
 
@@ -215,16 +215,16 @@ test('a field that says again what it said is no change', () => {
 })
 
 test('what is taken back after a lost answer stays until that has arrived too', async () => {
-  const { server, form, hear, type, save } = openRecord()
-  server.isMute = true
+  const { server, form, reportSnapshot, type, save } = openRecord()
+  server.losesAnswers = true
   type({ text: 'We open at ten.' })
   save()
-  await pass(100)
-  server.isCut = true
+  await passTime(100)
+  server.isOffline = true
   type({ text: OLD.text })
   save()
-  await pass(100)
-  hear()
+  await passTime(100)
+  reportSnapshot()
   expect([server.reply.text, form.current.fields.text]).toEqual(['We open at ten.', OLD.text])
   expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([true, true])
 })

@@ -4,10 +4,10 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { runIfNotOpen } from '../../services/draftSlots.ts'
 import {
-  keepUnsaved,
   readRecentlySaved,
   readUnsaved,
   rememberSaved,
+  storeUnsaved,
   useRecentlySaved,
 } from '../../services/unsaved.ts'
 import { askOverwrite, findRemoteChanges, isSameContent, pickFields } from './overwriteCheck.ts'
@@ -34,7 +34,7 @@ interface RecordSave<Fields, Answer> {
    * Other fields that `write` saves too, and that are checked in the same way. The person has seen them beside the
    * form.
    */
-  more?: Partial<Fields>
+  otherFields?: Partial<Fields>
   /** Describes changes by others, for the question whether to overwrite them. */
   describe: (theirs: Partial<Fields>) => string[]
   /** Not called if the person has typed on. */
@@ -44,23 +44,23 @@ interface RecordSave<Fields, Answer> {
 /** The save was cancelled: changes by others have to be confirmed first, or the person has undone theirs. */
 class SaveCancelled extends Error {}
 
-/** Edits a record in a form with a save button. Unsaved changes are kept as a draft under the key `keptAs`. */
-export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fields) {
+/** Edits a record in a form with a save button. Unsaved changes are kept as a draft under the key `draftKey`. */
+export function useRecordEdit<Fields extends object>(draftKey: string, stored: Fields) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  useState(() => migrateDraft(uid, keptAs))
-  const kept = useFormDraft<RecordEdit<Fields>>(keptAs, { changes: {} })
-  const [base, noteWrite] = useOptimisticRecord(uid, keptAs, stored)
-  const { before = base, changes } = kept.fields
+  useState(() => migrateDraft(uid, draftKey))
+  const draft = useFormDraft<RecordEdit<Fields>>(draftKey, { changes: {} })
+  const [base, rememberWrite] = useOptimisticRecord(uid, draftKey, stored)
+  const { before = base, changes } = draft.fields
 
   const change = (news: Partial<Fields>) =>
-    kept.change((typed) => dropUnchanged(base, addChanges(base, typed, news), kept.lastSent()?.changes))
+    draft.change((typed) => dropUnchanged(base, addChanges(base, typed, news), draft.lastSent()?.changes))
   /**
    * Applies a late result, such as an AI's suggestion, to the changes of that moment, perhaps after the form was
    * unmounted. `storedNow` is the record at that moment.
    */
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
-    kept.changeLate((typed) => addChanges(storedNow, typed, newsFor(typed.changes)))
+    draft.changeLate((typed) => addChanges(storedNow, typed, newsFor(typed.changes)))
 
   /** The record already contains the changes, although the save has no answer yet. */
   const hasArrived =
@@ -68,48 +68,48 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     keysOf(changes).every(
       (name) => isSameContent(base[name], changes[name]) && !isSameContent(before[name], changes[name]),
     ) &&
-    isSame(kept.lastSent()?.changes, changes)
-  const letGo = useEffectEvent(() => kept.reset(kept.fields))
+    isSame(draft.lastSent()?.changes, changes)
+  const discardDraft = useEffectEvent(() => draft.reset(draft.fields))
   useEffect(() => {
     if (!hasArrived) return
     // The tab that is saving removes the draft itself. If none is, the second check removes it here.
-    let wasLeft: boolean | null = null
+    let wasUnlocked: boolean | null = null
     const timer = setInterval(async () => {
-      wasLeft = await runIfNotOpen(uid, keptAs, () => (wasLeft ? letGo() : true))
+      wasUnlocked = await runIfNotOpen(uid, draftKey, () => (wasUnlocked ? discardDraft() : true))
     }, 1500)
     return () => clearInterval(timer)
-  }, [hasArrived, uid, keptAs])
+  }, [hasArrived, uid, draftKey])
 
   /** Values that a save may overwrite: texts of unanswered saves, and changes that the person has agreed to replace. */
-  const known = useRef<Partial<Fields>[]>([])
+  const mayOverwrite = useRef<Partial<Fields>[]>([])
 
   /**
    * Saves the changes. Asks first if somebody else has changed the same fields, and returns false if the person
    * declines.
    */
   async function save<Answer>(options: RecordSave<Fields, Answer>): Promise<boolean> {
-    const { write, more = {}, describe, onSaved } = options
+    const { write, otherFields = {}, describe, onSaved } = options
     for (;;) {
       let theirs: Partial<Fields> = {}
       let written: Written<Fields> | undefined
       try {
-        await kept.save(
-          (newId, { sent: { before: seen = {}, changes: news }, sentBefore, isWanted }) => {
-            known.current.push(sentBefore?.changes ?? {})
+        await draft.save(
+          (newId, { sent: { before: seen = {}, changes: news }, sentBefore, isLatest }) => {
+            mayOverwrite.current.push(sentBefore?.changes ?? {})
             const check = (now: Fields) => {
-              const all = { ...news, ...more }
-              const read = { ...seen, ...pickFields(base, (name) => name in more) }
+              const all = { ...news, ...otherFields }
+              const read = { ...seen, ...pickFields(base, (name) => name in otherFields) }
               written = { news: all, over: [read, now] }
-              theirs = isWanted() ? findRemoteChanges(now, read, all, known.current) : {}
-              if (!isWanted() || hasFields(theirs)) throw new SaveCancelled('Nothing is written yet.')
+              theirs = isLatest() ? findRemoteChanges(now, read, all, mayOverwrite.current) : {}
+              if (!isLatest() || hasFields(theirs)) throw new SaveCancelled('Nothing is written yet.')
             }
             return write(news, check, newId)
           },
           {
-            restOf: findRemaining,
+            findRest: findRemaining,
             onSaved(answer, hasTypedOn) {
-              known.current = []
-              if (written) noteWrite(written)
+              mayOverwrite.current = []
+              if (written) rememberWrite(written)
               if (!hasTypedOn) onSaved?.(answer)
             },
           },
@@ -119,7 +119,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
         if (!(failure instanceof SaveCancelled)) throw failure
       }
       if (!hasFields(theirs) || !(await askOverwrite(t, describe(theirs)))) return false
-      known.current.push(theirs)
+      mayOverwrite.current.push(theirs)
     }
   }
 
@@ -132,11 +132,11 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     hasChanges: hasFields(changes) && !hasArrived,
     change,
     changeLate,
-    undo: () => kept.reset(kept.fields),
+    undo: () => draft.reset(draft.fields),
     save,
-    forget: kept.forget,
+    forget: draft.forget,
     /** Writes the draft again after `forget`. */
-    keep: () => kept.change({}),
+    keep: () => draft.change({}),
   }
 }
 
@@ -147,7 +147,7 @@ function migrateDraft(uid: string, name: string): void {
     name,
   )
   const changes = kept?.texts ?? kept?.fields
-  if (changes && !kept?.changes) keepUnsaved(uid, name, { before: kept?.before ?? kept?.was, changes })
+  if (changes && !kept?.changes) storeUnsaved(uid, name, { before: kept?.before ?? kept?.was, changes })
 }
 
 interface Written<Fields> {
@@ -161,7 +161,7 @@ interface Written<Fields> {
 function useOptimisticRecord<Fields extends object>(uid: string, form: string, stored: Fields) {
   const writes = useRecentlySaved<Written<Fields>>(uid, form)
   let fields = stored
-  const late = writes.filter(({ news, over }) => {
+  const unreported = writes.filter(({ news, over }) => {
     const names = keysOf(news)
     const isTold = names.every((name) => isSame(fields[name], news[name]))
     const isOld = names.every((name) => over.some((one) => isSame(fields[name], one[name])))
@@ -169,14 +169,14 @@ function useOptimisticRecord<Fields extends object>(uid: string, form: string, s
     fields = { ...fields, ...news }
     return true
   })
-  const isTold = late.length < writes.length
-  const forgetTold = useEffectEvent(() => rememberSaved(uid, form, late))
+  const isTold = unreported.length < writes.length
+  const forgetReported = useEffectEvent(() => rememberSaved(uid, form, unreported))
   useEffect(() => {
-    if (isTold) forgetTold()
+    if (isTold) forgetReported()
   }, [isTold])
-  const note = (written: Written<Fields>) =>
+  const rememberWrite = (written: Written<Fields>) =>
     rememberSaved(uid, form, [...readRecentlySaved(uid, form), written])
-  return [fields, note] as const
+  return [fields, rememberWrite] as const
 }
 
 /** Adds typed changes. `before` keeps the value that each field had when its first change was typed. */
@@ -198,11 +198,11 @@ function dropUnchanged<Fields extends object>(
   { before = now, changes }: RecordEdit<Fields>,
   sent: Partial<Fields> = {},
 ): Partial<RecordEdit<Fields>> {
-  const left = pickFields(
+  const remaining = pickFields(
     changes,
     (name) => name in sent || !isSame(changes[name], now[name]) || !isSame(changes[name], before[name]),
   )
-  return { before: hasFields(left) ? before : undefined, changes: left }
+  return { before: hasFields(remaining) ? before : undefined, changes: remaining }
 }
 
 /** The changes that were typed during the save, and still need saving. */

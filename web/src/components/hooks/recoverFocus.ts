@@ -28,13 +28,16 @@ export function findFocusToRestore(): Element | null {
  * Focuses `element` if the last focused element was inside `around` and has been removed or hidden. Does nothing if the
  * focus has moved elsewhere.
  */
-export function recoverFocus(element: HTMLElement | null, around: Element | null = parentOf(element)): void {
+export function recoverFocus(
+  element: HTMLElement | null,
+  container: Element | null = parentOf(element),
+): void {
   const [last] = focusPath
   const { activeElement } = document
   // `activeElement` may still be a hidden element until the next paint. In Safari, a click on a button focuses the
   // element around the button.
   const isElsewhere = activeElement && !focusPath.includes(activeElement)
-  if (!last || !around || isElsewhere || !focusPath.includes(around)) return
+  if (!last || !container || isElsewhere || !focusPath.includes(container)) return
   if (!last.isConnected || last.closest('[hidden]')) element?.focus({ preventScroll: true })
 }
 

@@ -2,25 +2,25 @@
  * The largest share of the screen that a bar may cover. A higher bar scrolls with the page, such as on a phone held
  * sideways.
  */
-const MAX_OF_SCREEN = 1 / 7
+const MAX_SCREEN_SHARE = 1 / 7
 
 /** The limit while the bar shows an error message, which must stay readable while the error is corrected. */
-const MAX_WITH_MESSAGE = 1 / 2
+const MAX_SHARE_WITH_MESSAGE = 1 / 2
 
 /**
  * A ref callback for a bar that sticks to the bottom of the screen. Sets the CSS variable `--page-foot` to the bar's
  * height, so that the focused field and the help button stay clear of the bar.
  */
-export const reserveBarSpace = (bar: HTMLElement | null) => trackBarHeight(bar, MAX_OF_SCREEN)
+export const reserveBarSpace = (bar: HTMLElement | null) => trackBarHeight(bar, MAX_SCREEN_SHARE)
 
 /** Like `reserveBarSpace`, but the bar always sticks, however high it is. */
 export const reserveBarSpaceAlways = (bar: HTMLElement | null) => trackBarHeight(bar, 1)
 
 /** The area that the round help button covers, in pixels from the bottom of the screen. */
-const HELP = { from: 84, to: 132 }
+const HELP_BUTTON = { from: 84, to: 132 }
 const GAP = 8
 
-function trackBarHeight(bar: HTMLElement | null, mostOfScreen: number) {
+function trackBarHeight(bar: HTMLElement | null, maxScreenShare: number) {
   if (!bar) return
   const { style } = document.documentElement
   // Moves the help button above the bar if they overlap. At the end of a page, the bar lies higher than where it
@@ -28,12 +28,14 @@ function trackBarHeight(bar: HTMLElement | null, mostOfScreen: number) {
   const updateOverlap = () => {
     const { top, bottom } = bar.getBoundingClientRect()
     const [low, high] = [window.innerHeight - bottom, window.innerHeight - top]
-    const isInItsWay = low < HELP.to && high > HELP.from
-    style.setProperty('--above-foot', isInItsWay ? `${high + GAP}px` : '0px')
+    const coversHelp = low < HELP_BUTTON.to && high > HELP_BUTTON.from
+    style.setProperty('--above-foot', coversHelp ? `${high + GAP}px` : '0px')
   }
   const observer = new ResizeObserver(() => {
-    const most = bar.querySelector('.bm-message') ? Math.max(mostOfScreen, MAX_WITH_MESSAGE) : mostOfScreen
-    const isTooHigh = bar.offsetHeight > window.innerHeight * most
+    const maxShare = bar.querySelector('.bm-message')
+      ? Math.max(maxScreenShare, MAX_SHARE_WITH_MESSAGE)
+      : maxScreenShare
+    const isTooHigh = bar.offsetHeight > window.innerHeight * maxShare
     bar.style.position = isTooHigh ? 'static' : ''
     style.setProperty('--page-foot', isTooHigh ? '0px' : `${bar.offsetHeight}px`)
     updateOverlap()

@@ -1,15 +1,15 @@
 import { useState } from 'react'
-import { errorText, type Failure, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
+import { errorText, type Failure, isLostConnection, mayHaveSucceeded } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
-import { isQueued } from '../../services/delivered.ts'
 import { type Notice, notify } from '../../services/notices.ts'
 import { useReconnectCount } from '../../services/reachability.ts'
 import { runUninterrupted } from '../../services/runningWork.ts'
+import { isQueued } from '../../services/waitForDelivery.ts'
 import { useIsMounted } from './useIsMounted.ts'
 
 export type Attempts = ReturnType<typeof useAttempt>
 
-interface Shown {
+interface ShownError {
   text: string
   failure: Failure
   /**
@@ -18,36 +18,36 @@ interface Shown {
   lostAt?: number
 }
 
-const NOTHING: Shown = { text: '', failure: {} }
+const NOTHING: ShownError = { text: '', failure: {} }
 
 /**
  * Runs an action and keeps its error message until the next attempt. If the person has left the screen by then, a
  * notice shows the error, with a link to `home`, which is the screen itself by default.
  */
-export function useAttempt(describe?: (error: unknown) => string, home?: Pick<Notice, 'path' | 'name'>) {
+export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
-  const [shown, setShown] = useState<Shown>(NOTHING)
-  const returns = useReconnectCount()
+  const [shown, setShown] = useState<ShownError>(NOTHING)
+  const reconnectCount = useReconnectCount()
   // The connection was lost, and the server has answered again since.
-  const isOver = shown.lostAt !== undefined && shown.lostAt !== returns
-  const [{ path, name }] = useState(() => home ?? { path: window.location.pathname })
+  const isBackOnline = shown.lostAt !== undefined && shown.lostAt !== reconnectCount
+  const [{ path, name }] = useState(() => screen ?? { path: window.location.pathname })
   const isShown = useIsMounted()
 
   /** Shows a failure. An empty one clears the message. `place` is the path where the problem can be solved. */
-  function fail(failure: unknown, place = path) {
+  function fail(failure: unknown, solutionPath = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
     // A queued write may still reach the server, which clears the message, or be refused, which replaces it.
     const arrival = landed?.catch((refusal) => {
-      if (isQueued(failure)) fail(refusal, place)
+      if (isQueued(failure)) fail(refusal, solutionPath)
       return new Promise(() => {})
     })
     arrival?.then(() => setShown((now) => (now.text === text ? NOTHING : now)))
     const problem = (failure ?? {}) as Failure
-    const isUnsure = mayBeDone(problem)
-    const lostAt = isLostConnection(problem) && !isUnsure ? returns : undefined
+    const isUnsure = mayHaveSucceeded(problem)
+    const lostAt = isLostConnection(problem) && !isUnsure ? reconnectCount : undefined
     if (isShown()) setShown({ text, failure: problem, lostAt })
-    else if (text && !isQueued(failure)) notify({ text, path: place, name, isUnsure, until: arrival })
+    else if (text && !isQueued(failure)) notify({ text, path: solutionPath, name, isUnsure, until: arrival })
   }
 
   async function attempt(action: () => unknown) {
@@ -59,5 +59,5 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
     }
   }
 
-  return { error: isOver ? t('error.back') : shown.text, failure: shown.failure, fail, attempt }
+  return { error: isBackOnline ? t('error.back') : shown.text, failure: shown.failure, fail, attempt }
 }

@@ -7,12 +7,12 @@ import { useRef } from 'react'
  */
 export function useIdempotencyKey() {
   const last = useRef({ attemptId: '', request: '' })
-  return async <Answer>(make: (attemptId: string) => Promise<Answer>, request = ''): Promise<Answer> => {
+  return async <Answer>(create: (attemptId: string) => Promise<Answer>, request = ''): Promise<Answer> => {
     const { current } = last
     if (!current.attemptId || current.request !== request)
       last.current = { attemptId: crypto.randomUUID(), request }
     const { attemptId } = last.current
-    const answer = await make(attemptId)
+    const answer = await create(attemptId)
     if (last.current.attemptId === attemptId) last.current = { attemptId: '', request }
     return answer
   }

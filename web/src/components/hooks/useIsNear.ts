@@ -4,16 +4,16 @@ interface NearOptions {
   /** Pixels outside the view within which the element still counts as near. */
   margin?: number
   /** Whether the result becomes false again when the element is far away. */
-  leaves?: boolean
+  resets?: boolean
 }
 
 /** For lazy loading: whether an element is in view, or about to be. */
 export function useIsNear(
   ref: RefObject<HTMLElement | null>,
-  { margin = 200, leaves = false }: NearOptions = {},
+  { margin = 200, resets = false }: NearOptions = {},
 ): boolean {
   const [isNear, setNear] = useState(!('IntersectionObserver' in window))
-  const isDone = isNear && !leaves
+  const isDone = isNear && !resets
 
   useEffect(() => {
     if (isDone || !ref.current || !('IntersectionObserver' in window)) return

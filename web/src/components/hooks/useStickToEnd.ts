@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 
 /** In pixels. If the reader is this close to the end, the list scrolls when an entry is added. */
-const NEAR = 40
+const NEAR_END_PX = 40
 
 /**
  * Scrolls a growing list, such as a chat, to its newest entry, unless the reader has scrolled up. An entry that is
@@ -17,9 +17,9 @@ export function useStickToEnd(sent: string | undefined) {
   const follow = useEffectEvent((box: HTMLElement) => {
     const entry = box.firstElementChild?.lastElementChild
     // A reader who has scrolled further down in the same entry stays there.
-    const least = entry === newest.current ? box.scrollTop : 0
+    const minScrollTop = entry === newest.current ? box.scrollTop : 0
     newest.current = entry ?? null
-    if (isAtEnd.current) box.scrollTop = Math.max(least, placeOf(entry, box))
+    if (isAtEnd.current) box.scrollTop = Math.max(minScrollTop, findScrollTop(entry, box))
   })
 
   useEffect(() => {
@@ -30,7 +30,7 @@ export function useStickToEnd(sent: string | undefined) {
     const checkIsAtEnd = () => {
       const seen = newest.current?.getBoundingClientRect()
       const view = box.getBoundingClientRect()
-      isAtEnd.current = !seen || seen.bottom < view.bottom + NEAR || seen.top < view.top + NEAR
+      isAtEnd.current = !seen || seen.bottom < view.bottom + NEAR_END_PX || seen.top < view.top + NEAR_END_PX
     }
     const observer = new ResizeObserver(() => follow(box))
     observer.observe(box)
@@ -52,7 +52,7 @@ export function useStickToEnd(sent: string | undefined) {
   return ref
 }
 
-function placeOf(entry: Element | null | undefined, box: HTMLElement): number {
+function findScrollTop(entry: Element | null | undefined, box: HTMLElement): number {
   const end = box.scrollHeight - box.clientHeight
   if (!entry) return end
   return Math.min(end, box.scrollTop + entry.getBoundingClientRect().top - box.getBoundingClientRect().top)

@@ -87,7 +87,7 @@ const press = async (name: string) => act(async () => fireEvent.click(screen.get
 const sent = () => operations.setConversationFields.mock.lastCall?.[0]
 
 /** Delays the response to the next save until the returned function is called. */
-function holdAnswer(): () => void {
+function delayResponse(): () => void {
   let answer = () => {}
   const answered = new Promise<void>((resolve) => {
     answer = resolve
@@ -174,7 +174,7 @@ describe('saving', () => {
   })
 
   test('text typed during a save stays, and saved fields show later changes of the record', async () => {
-    const answer = holdAnswer()
+    const answer = delayResponse()
     const { rerender } = render(panel(contact()))
     type('first_name', 'Anna')
     type('likes', 'tea')
@@ -190,7 +190,7 @@ describe('saving', () => {
   })
 
   test('a late response does not hide what a colleague has changed meanwhile', async () => {
-    const answer = holdAnswer()
+    const answer = delayResponse()
     const { rerender } = render(panel(contact()))
     type('first_name', 'Anna')
     await press('Save')
@@ -259,11 +259,11 @@ describe('consent to e-mails', () => {
     ['Has said yes', 1, { emailConsent: { status: 'confirmed' } }],
     ['Has said no', 0, { emailConsent: { status: 'unsubscribed' } }],
     ['Emails do not arrive', 0, { emailSource: 'manual', emailConsent: { blocked: true } }],
-  ])('%s: %i buttons', (status, ways, fields) => {
+  ])('%s: %i buttons', (status, buttonCount, fields) => {
     const conv = contact({ email: 'anna@berg.se', ...fields })
     const { rerender } = render(panel(conv))
     expect(screen.getByText(status)).toBeTruthy()
-    expect(actions()).toHaveLength(ways)
+    expect(actions()).toHaveLength(buttonCount)
     rerender(panel(conv, { canEdit: false }))
     expect(actions()).toHaveLength(0)
   })
@@ -294,8 +294,8 @@ describe('consent to e-mails', () => {
     const question = within(screen.getByRole('alertdialog'))
     expect(question.getByText(/“Note: no more emails”/)).toBeTruthy()
     await act(async () => fireEvent.click(question.getByRole('button', { name: 'Ask by email' })))
-    const asked = { wsId: 'w1', conversationId: 'anna', knowsNo: true }
-    expect(operations.requestEmailConsent).toHaveBeenCalledWith(asked)
+    const expectedArgument = { wsId: 'w1', conversationId: 'anna', knowsNo: true }
+    expect(operations.requestEmailConsent).toHaveBeenCalledWith(expectedArgument)
   })
 
   test('belongs to the saved address, and is hidden if the workspace sends no e-mails', async () => {

@@ -37,9 +37,9 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
   const { t } = useT()
   const edit = useContactEdit({ wsId, conv, fieldDefs, tz })
 
-  function leaveDeleted(isStillHere: boolean) {
+  function handleDeleted(isOnSameScreen: boolean) {
     edit.discard()
-    if (isStillHere) onClose()
+    if (isOnSameScreen) onClose()
   }
 
   return (
@@ -59,7 +59,7 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
         <Link className="bm-btn bm-btn-ghost" to={`/w/${wsId}/contacts`}>
           <Users size={16} aria-hidden /> {t('inbox.contact.openContacts')}
         </Link>
-        {canEdit && <DeleteContactButton wsId={wsId} conv={conv} onDeleted={leaveDeleted} />}
+        {canEdit && <DeleteContactButton wsId={wsId} conv={conv} onDeleted={handleDeleted} />}
       </footer>
     </section>
   )

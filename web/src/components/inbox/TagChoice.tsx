@@ -25,24 +25,24 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
   const { t } = useT()
   const { isKnown, error } = useTags(wsId)
   /** The draft keeps the name of a tag that could not be created. Plain searches are not stored. */
-  const kept = useFormDraft(`newTag.${wsId}`, { name: '' })
-  const [search, setSearch] = useState(kept.fields.name)
+  const draft = useFormDraft(`newTag.${wsId}`, { name: '' })
+  const [search, setSearch] = useState(draft.fields.name)
   const createButton = useRef<HTMLButtonElement>(null)
   const name = search.trim()
   const query = name.toLowerCase()
-  const offered = tags.filter((tag) =>
+  const matchingTags = tags.filter((tag) =>
     [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
   )
 
   function handleSearch(text: string) {
     setSearch(text)
-    if (kept.fields.name) kept.change({ name: text })
+    if (draft.fields.name) draft.change({ name: text })
   }
 
   async function create() {
-    kept.change({ name })
-    await kept.save((id) => onCreate(name, id), {
-      restOf: () => null,
+    draft.change({ name })
+    await draft.save((id) => onCreate(name, id), {
+      findRest: () => null,
       onSaved: () => setSearch((latest) => (latest === search ? '' : latest)),
     })
   }
@@ -59,9 +59,9 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
         onChange={({ target }) => handleSearch(target.value)}
         onKeyDown={(event) => isEnter(event) && createButton.current?.click()}
       />
-      {offered.length > 0 && (
+      {matchingTags.length > 0 && (
         <div className="bm-popover-list">
-          {groupTagsByFolder(offered).map((group) => (
+          {groupTagsByFolder(matchingTags).map((group) => (
             <fieldset key={group.folder} className="bm-tag-folder">
               {group.folder && <legend>{group.folder}</legend>}
               {group.tags.map((tag) => (

@@ -8,7 +8,7 @@ import { readStorage } from '../../utils/browserStorage.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
 /** Waits, so that the screen can load its own data first. */
-const SCREEN_FIRST_MS = 3000
+const DELAY_MS = 3000
 
 /** Ticks off the lessons of the academy whose task has been done in the current workspace. */
 export function AcademyAutoTick() {
@@ -21,23 +21,23 @@ export function AcademyAutoTick() {
   useEffect(() => {
     if (!uid || !wsId) return
     let timer: ReturnType<typeof setTimeout>
-    const look = () => {
+    const tick = () => {
       if (isOffline()) return
       tickLessons(uid, wsId).catch((error) => {
         // Expected while signing out wipes the local records, and when the workspace has been deleted.
-        const isOver = readStorage(WIPE_PENDING) || error.code === 'permission-denied'
-        if (!isOver) console.warn('[academy] lessons not ticked', error)
+        const isExpected = readStorage(WIPE_PENDING) || error.code === 'permission-denied'
+        if (!isExpected) console.warn('[academy] lessons not ticked', error)
       })
     }
-    const lookSoon = () => {
+    const tickSoon = () => {
       clearTimeout(timer)
-      if (document.visibilityState === 'visible') timer = setTimeout(look, SCREEN_FIRST_MS)
+      if (document.visibilityState === 'visible') timer = setTimeout(tick, DELAY_MS)
     }
-    lookSoon()
-    document.addEventListener('visibilitychange', lookSoon)
+    tickSoon()
+    document.addEventListener('visibilitychange', tickSoon)
     return () => {
       clearTimeout(timer)
-      document.removeEventListener('visibilitychange', lookSoon)
+      document.removeEventListener('visibilitychange', tickSoon)
     }
   }, [uid, wsId, pathname])
 

@@ -38,20 +38,20 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
       <p className="bm-secondary">{t('nav.favouritesHint', { n: MAX_FAVOURITES })}</p>
       <div className="bm-favourites">
         {navigation.available.map((item) => {
-          const place = chosen.indexOf(item) + 1
+          const position = chosen.indexOf(item) + 1
           return (
             <button
               key={item}
               type="button"
               className="bm-nav-item"
-              aria-pressed={place > 0}
-              disabled={place === 0 && chosen.length >= MAX_FAVOURITES}
+              aria-pressed={position > 0}
+              disabled={position === 0 && chosen.length >= MAX_FAVOURITES}
               onClick={() => toggle(item)}
             >
               <NavItemLabel item={item} navigation={navigation} />
-              {place > 0 && (
+              {position > 0 && (
                 <span className="bm-favourite-place">
-                  {place} <Check size={16} aria-hidden />
+                  {position} <Check size={16} aria-hidden />
                 </span>
               )}
             </button>

@@ -4,7 +4,7 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { useIsUnreachable } from '../../services/reachability.ts'
 import { retryRefused, useIsRefused } from '../../services/refusals.ts'
-import { useIsDeviceFull } from '../../services/unsaved.ts'
+import { useIsStorageFull } from '../../services/unsaved.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { wait } from '../../utils/wait.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
@@ -89,11 +89,11 @@ function Sidebar({ navigation }: PartProps) {
 }
 
 /** The button stays busy for at least this long, so that the person notices the retry. */
-const ASKING_MS = 1000
+const MIN_BUSY_MS = 1000
 
-async function askAgain(): Promise<void> {
+async function retryLists(): Promise<void> {
   retryRefused()
-  await wait(ASKING_MS)
+  await wait(MIN_BUSY_MS)
 }
 
 function MainColumn({ navigation, children }: PartProps) {
@@ -102,14 +102,14 @@ function MainColumn({ navigation, children }: PartProps) {
   const { current, unreachable } = useWorkspace()
   const isUnreachable = useIsUnreachable() || unreachable
   const isRefused = useIsRefused()
-  const isDeviceFull = useIsDeviceFull()
+  const isDeviceFull = useIsStorageFull()
   const { wsId, channelsToFix } = navigation
   return (
     <main className="bm-main">
       {isUnreachable && <StatusNotice text={t('app.unreachableBanner')} />}
       {isRefused && (
         <StatusNotice stays text={t('app.refusedBanner')}>
-          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={askAgain}>
+          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={retryLists}>
             {t('common.tryAgain')}
           </BusyButton>
         </StatusNotice>
@@ -123,7 +123,7 @@ function MainColumn({ navigation, children }: PartProps) {
         </>
       )}
       {!pathname.endsWith('/channels') && <ChannelAlertBanner wsId={wsId} channels={channelsToFix} />}
-      <ErrorBoundary Broken={BrokenScreen} place={key}>
+      <ErrorBoundary Broken={BrokenScreen} resetKey={key}>
         <Suspense fallback={<FullScreenSpinner />}>
           {current?.id === wsId ? <Outlet /> : <FullScreenSpinner />}
         </Suspense>

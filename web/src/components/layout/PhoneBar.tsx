@@ -16,7 +16,7 @@ export function PhoneBar({ navigation }: PhoneBarProps) {
   const { pathname } = useLocation()
   const [isOpen, setIsOpen] = useState(false)
   const { favourites, hasUnread, channelsToFix } = navigation
-  const needsLook =
+  const needsAttention =
     (hasUnread && !favourites.includes('inbox')) ||
     (channelsToFix.length > 0 && !favourites.includes('channels'))
 
@@ -32,7 +32,7 @@ export function PhoneBar({ navigation }: PhoneBarProps) {
         <button type="button" className="bm-bar-item" aria-expanded={isOpen} onClick={() => setIsOpen(true)}>
           <Menu size={22} aria-hidden />
           <span className="bm-nav-label">{t('nav.menu')}</span>
-          {needsLook && <NavDot label={t('nav.menuAttention')} />}
+          {needsAttention && <NavDot label={t('nav.menuAttention')} />}
         </button>
       </nav>
       {isOpen && <MenuSheet navigation={navigation} onClose={() => setIsOpen(false)} />}

@@ -6,15 +6,15 @@ import { BusyButton } from '../ui/BusyButton.tsx'
 /** Offers to reload the page with a new build. The button stays busy until the page reloads. */
 export function UpdateReadyButton() {
   const { t } = useT()
-  const apply = usePendingUpdate()
-  if (!apply) return null
+  const applyUpdate = usePendingUpdate()
+  if (!applyUpdate) return null
   return (
     <div className="bm-update" role="status">
       <small>{t('app.updateReady')}</small>
       <BusyButton
         className="bm-btn bm-btn-primary bm-btn-small bm-btn-wide"
         icon={<RefreshCw size={14} aria-hidden />}
-        onClick={() => apply()}
+        onClick={() => applyUpdate()}
         onError={() => {}}
       >
         {t('app.updateNow')}

@@ -16,7 +16,7 @@ interface WhatsNewDialogProps {
 export function WhatsNewDialog({ compact = false }: WhatsNewDialogProps) {
   const { t } = useT()
   const isAdmin = useIsAdmin()
-  const { shown, hasNews, markSeen } = useUpdates()
+  const { shown, hasUnseen, markSeen } = useUpdates()
   const [isOpen, setIsOpen] = useState(false)
 
   function handleOpen() {
@@ -34,7 +34,7 @@ export function WhatsNewDialog({ compact = false }: WhatsNewDialogProps) {
       >
         <Sparkles size={18} aria-hidden />
         <span className={compact ? 'bm-sr-only' : 'bm-nav-label'}>{t('whatsNew.title')}</span>
-        {hasNews && <span className="bm-news-dot" />}
+        {hasUnseen && <span className="bm-news-dot" />}
       </button>
       {isOpen && (
         <Dialog

@@ -27,6 +27,8 @@ export function accountName({ name, handle, platform }: Channel): string {
 }
 
 function reconnectDate(channel: Channel): string {
-  const by = reconnectByMs(tokenExpiryMs(channel))
-  return by ? new Date(by).toLocaleDateString(intlLocale(), { day: 'numeric', month: 'long' }) : ''
+  const deadline = reconnectByMs(tokenExpiryMs(channel))
+  return deadline
+    ? new Date(deadline).toLocaleDateString(intlLocale(), { day: 'numeric', month: 'long' })
+    : ''
 }

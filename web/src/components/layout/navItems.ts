@@ -103,8 +103,8 @@ const PHONE_BAR_DEFAULT: NavItemKey[] = [
 /** The items of the phone's bar: the stored favourites that the workspace has, each once, or else the defaults. */
 export function phoneBarItems(stored: string[] | null, available: NavItemKey[]): NavItemKey[] {
   const chosen = available.filter((key) => stored?.includes(key))
-  const wanted = chosen.length > 0 ? new Set(stored) : PHONE_BAR_DEFAULT
-  return [...wanted]
+  const favourites = chosen.length > 0 ? new Set(stored) : PHONE_BAR_DEFAULT
+  return [...favourites]
     .filter((key): key is NavItemKey => available.includes(key as NavItemKey))
     .slice(0, MAX_FAVOURITES)
 }

@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 
 /** Hides the navigation, so that the content fills the whole window. */
-export function useHideNavigation(isWanted: boolean): void {
+export function useHideNavigation(isHidden: boolean): void {
   useEffect(() => {
     const page = document.documentElement
-    page.toggleAttribute('data-whole-screen', isWanted)
+    page.toggleAttribute('data-whole-screen', isHidden)
     return () => page.removeAttribute('data-whole-screen')
-  }, [isWanted])
+  }, [isHidden])
 }

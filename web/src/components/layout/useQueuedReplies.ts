@@ -11,10 +11,10 @@ import { notify } from '../../services/notices.ts'
 export function useQueuedReplies(): void {
   const uid = useAuth().user?.uid
   const { t } = useT()
-  const tell = useEffectEvent((reply: UnsentReply) => {
+  const reportFailure = useEffectEvent((reply: UnsentReply) => {
     const reason = errorText(t, createRefusalError(reply)) || t('error.answerLate')
     const text = `${t('error.answerNotSent')} ${reason}`
-    notify({ name: reply.name, path: threadPath(reply), text, isSaidThere: true })
+    notify({ name: reply.name, path: threadPath(reply), text, isShownOnPage: true })
   })
-  useEffect(() => (uid ? resumeOutboxes(uid, tell) : undefined), [uid])
+  useEffect(() => (uid ? resumeOutboxes(uid, reportFailure) : undefined), [uid])
 }

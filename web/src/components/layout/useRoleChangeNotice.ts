@@ -8,16 +8,16 @@ export function useRoleChangeNotice(): void {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id
-  const seen = useRef({ wsId, canEdit })
+  const last = useRef({ wsId, canEdit })
 
-  const tell = useEffectEvent(() => {
+  const notifyMember = useEffectEvent(() => {
     const text = t(canEdit ? 'error.editAgain' : 'error.onlyLook')
-    notify({ name: current?.name, text, isGood: canEdit })
+    notify({ name: current?.name, text, isSuccess: canEdit })
   })
 
   useEffect(() => {
-    const before = seen.current
-    seen.current = { wsId, canEdit }
-    if (wsId && before.wsId === wsId && before.canEdit !== canEdit) tell()
+    const before = last.current
+    last.current = { wsId, canEdit }
+    if (wsId && before.wsId === wsId && before.canEdit !== canEdit) notifyMember()
   }, [wsId, canEdit])
 }

@@ -37,7 +37,7 @@ export function useSignOut(): () => Promise<boolean> {
 /** Loaded on demand, because the first load has a sign-out button but not the database library. */
 const isAllDelivered = () =>
   import('../../services/database.ts').then(
-    ({ isDelivered }) => isDelivered(),
+    ({ areWritesDelivered }) => areWritesDelivered(),
     () => false,
   )
 

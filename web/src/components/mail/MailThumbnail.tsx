@@ -23,7 +23,7 @@ interface MailThumbnailProps {
 /** A small, inert picture of the top of an e-mail, rendered only while it is near the viewport. */
 export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbnailProps) {
   const box = useRef<HTMLSpanElement>(null)
-  const isNear = useIsNear(box, { leaves: true })
+  const isNear = useIsNear(box, { resets: true })
   return (
     <span
       ref={box}
@@ -47,7 +47,7 @@ function ScaledMail({ content }: Pick<MailThumbnailProps, 'content'>) {
   const html = useMemo(() => renderThumbnailHtml(content, companyName), [content, companyName])
   const scale = width / MAIL_WIDTH
   // Prefers CSS `zoom` inside the e-mail, because a scaled iframe can show hairlines between table rows.
-  const smaller = hasMinimumFontSize()
+  const frameProps = hasMinimumFontSize()
     ? {
         srcDoc: html,
         style: { height: `${100 / scale}%`, transform: `scale(${scale})`, willChange: 'transform' },
@@ -57,8 +57,8 @@ function ScaledMail({ content }: Pick<MailThumbnailProps, 'content'>) {
     <span ref={box}>
       {html && width > 0 && (
         <iframe
-          key={smaller.srcDoc}
-          {...smaller}
+          key={frameProps.srcDoc}
+          {...frameProps}
           sandbox="allow-same-origin"
           width={MAIL_WIDTH}
           tabIndex={-1}

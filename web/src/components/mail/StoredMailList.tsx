@@ -5,7 +5,7 @@ import { WaitForServer } from '../ui/WaitForServer.tsx'
 interface StoredMailListProps<Item> {
   list: LiveList<Item>
   /** Shown when the list has no items. */
-  empty: string
+  emptyText: string
   className: string
   children: (item: Item) => ReactNode
 }
@@ -13,13 +13,13 @@ interface StoredMailListProps<Item> {
 /** A live list of the workspace's e-mails or templates, with its loading and empty states. */
 export function StoredMailList<Item extends { id: string }>({
   list,
-  empty,
+  emptyText,
   className,
   children,
 }: StoredMailListProps<Item>) {
   const { items, loading } = list
   if (loading) return <WaitForServer of={list} />
-  if (items.length === 0) return <p className="bm-muted">{empty}</p>
+  if (items.length === 0) return <p className="bm-muted">{emptyText}</p>
   return (
     <ul className={className}>
       {items.map((item) => (

@@ -12,10 +12,10 @@ export function useMailChecks(wsId: string, content: unknown) {
   const { items, isKnown } = useFieldDefs(wsId)
   const fieldKeys = useMemo(() => mailFieldKeys(items), [items])
   // Until the fields are loaded, no merge tag is reported as unknown.
-  const known = isKnown ? fieldKeys : undefined
+  const loadedKeys = isKnown ? fieldKeys : undefined
   const checks = useMemo(
-    () => checkMail(content, { service: MAIL_SERVICE, fieldKeys: known }),
-    [content, known],
+    () => checkMail(content, { service: MAIL_SERVICE, fieldKeys: loadedKeys }),
+    [content, loadedKeys],
   )
   return { checks, fieldKeys }
 }

@@ -10,7 +10,7 @@ interface GesturingFaceProps {
 }
 
 /** The agent's face. It nods or shakes only if `gesture` changes after the first render, not for old messages. */
-export function GesturingFace({ gesture = '', size = 28, ...others }: GesturingFaceProps) {
-  const [first] = useState(gesture)
-  return <RuvoFace {...others} size={size} gesture={gesture === first ? '' : gesture} />
+export function GesturingFace({ gesture = '', size = 28, ...props }: GesturingFaceProps) {
+  const [initialGesture] = useState(gesture)
+  return <RuvoFace {...props} size={size} gesture={gesture === initialGesture ? '' : gesture} />
 }

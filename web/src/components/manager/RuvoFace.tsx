@@ -16,7 +16,7 @@ interface RuvoFaceProps {
   className?: string
 }
 
-const STONE = 'M4 37 C2 20 18 8 34 9 C52 10 62 23 59 39 C56 54 41 58 31 58 C16 57 5 50 4 37 Z'
+const STONE_OUTLINE = 'M4 37 C2 20 18 8 34 9 C52 10 62 23 59 39 C56 54 41 58 31 58 C16 57 5 50 4 37 Z'
 
 /** The agent's face. "Ruvo" is the agent's default name. */
 export function RuvoFace({
@@ -32,9 +32,9 @@ export function RuvoFace({
   const kind = toManagerFace(face)
   const [light, mid, dark] = FACE_COLOURS[kind]
   const classes = ['bm-ruvo', animate && `bm-ruvo-live bm-ruvo-${mood}`, className].filter(Boolean).join(' ')
-  const naming = title ? ({ role: 'img', 'aria-label': title } as const) : { 'aria-hidden': true }
+  const ariaProps = title ? ({ role: 'img', 'aria-label': title } as const) : { 'aria-hidden': true }
   return (
-    <svg className={classes} width={size} height={size} viewBox="0 0 64 64" focusable="false" {...naming}>
+    <svg className={classes} width={size} height={size} viewBox="0 0 64 64" focusable="false" {...ariaProps}>
       <radialGradient id={gradient} cx="36%" cy="30%" r="78%">
         <stop offset="0" stopColor={light} />
         <stop offset="0.55" stopColor={mid} />
@@ -43,7 +43,7 @@ export function RuvoFace({
       {kind === 'sun' ? (
         <circle cx="32" cy="32" r="30" fill={`url(#${gradient})`} />
       ) : (
-        <path d={STONE} fill={`url(#${gradient})`} />
+        <path d={STONE_OUTLINE} fill={`url(#${gradient})`} />
       )}
       <g transform={kind === 'stone' ? 'translate(0.5 2)' : undefined}>
         <g className={gesture ? `bm-ruvo-${gesture}` : undefined}>

@@ -21,42 +21,47 @@ afterEach(() => {
 
 const onPick = vi.fn()
 
-async function open() {
+async function renderList() {
   cleanup()
   const list = <SuggestionList wsId="w1" onPick={onPick} onError={vi.fn()} fallback="Nothing" />
   await act(async () => render(list, { wrapper: LocaleProvider }))
 }
-const texts = () => screen.queryAllByRole('button').map(({ textContent }) => textContent)
+const listButtonTexts = () => screen.queryAllByRole('button').map(({ textContent }) => textContent)
 
 test('a suggestion uses the singular or plural, and an unknown kind uses its own texts', async () => {
   const failed = { id: '1', kind: 'failed' }
-  const own = { id: '3', kind: 'newer', params: {}, title: 'New', body: 'Newer', prompt: 'Do it' }
+  const unknownKind = { id: '3', kind: 'newer', params: {}, title: 'New', body: 'Newer', prompt: 'Do it' }
   suggest.mockResolvedValue({
-    suggestions: [{ ...failed, params: { n: 2 } }, { ...failed, id: '2', params: { n: 1 } }, own, null],
+    suggestions: [
+      { ...failed, params: { n: 2 } },
+      { ...failed, id: '2', params: { n: 1 } },
+      unknownKind,
+      null,
+    ],
   })
-  await open()
-  expect(texts()).toEqual([
+  await renderList()
+  expect(listButtonTexts()).toEqual([
     expect.stringMatching(/^Posts that did not go out2 posts are waiting/),
     expect.stringMatching(/^A post that did not go outOne post is waiting/),
     'NewNewer',
   ])
   await act(async () => fireEvent.click(screen.getByRole('button', { name: /Newer/ })))
-  expect(onPick).toHaveBeenCalledWith('Do it', own)
+  expect(onPick).toHaveBeenCalledWith('Do it', unknownKind)
 })
 
 test('suggestions are fetched again after five minutes, a message to the agent, or a failure', async () => {
   vi.useFakeTimers()
   suggest.mockRejectedValueOnce(new Error('away')).mockResolvedValue({ suggestions: 'none' })
-  await open()
+  await renderList()
   expect(document.body.textContent).toBe('Nothing')
-  await open()
+  await renderList()
   vi.advanceTimersByTime(SUGGESTIONS_TTL_MS - 1)
-  await open()
+  await renderList()
   expect(suggest).toHaveBeenCalledTimes(2)
   vi.advanceTimersByTime(1)
-  await open()
+  await renderList()
   expect(suggest).toHaveBeenCalledTimes(3)
   dropCachedSuggestions('w1')
-  await open()
+  await renderList()
   expect(suggest).toHaveBeenCalledTimes(4)
 })

@@ -13,7 +13,7 @@ interface SuggestionListProps {
   /** Shown if there are no suggestions. */
   fallback?: ReactNode
   /** Shown instead of `fallback` if the suggestions could not be loaded. */
-  unanswered?: ReactNode
+  errorFallback?: ReactNode
 }
 
 export function SuggestionList({
@@ -21,23 +21,23 @@ export function SuggestionList({
   onPick,
   onError,
   fallback = null,
-  unanswered = fallback,
+  errorFallback = fallback,
 }: SuggestionListProps) {
   const { t } = useT()
   const { items, loading, error } = useManagerSuggestions(wsId)
   if (loading) return null
-  if (items.length === 0) return error ? unanswered : fallback
+  if (items.length === 0) return error ? errorFallback : fallback
   return (
     <ul className="bm-suggestions">
       {items.map((suggestion) => (
         <li key={suggestion.id}>
           <BusyButton
             className="bm-suggestion"
-            onClick={() => onPick(textOf(t, suggestion, 'prompt'), suggestion)}
+            onClick={() => onPick(translatePart(t, suggestion, 'prompt'), suggestion)}
             onError={onError}
           >
-            <strong>{textOf(t, suggestion, 'title')}</strong>
-            <span>{textOf(t, suggestion, 'body')}</span>
+            <strong>{translatePart(t, suggestion, 'title')}</strong>
+            <span>{translatePart(t, suggestion, 'body')}</span>
           </BusyButton>
         </li>
       ))}
@@ -45,7 +45,7 @@ export function SuggestionList({
   )
 }
 
-function textOf(t: T, suggestion: ManagerSuggestion, part: 'title' | 'body' | 'prompt'): string {
+function translatePart(t: T, suggestion: ManagerSuggestion, part: 'title' | 'body' | 'prompt'): string {
   const { kind, params } = suggestion
   const key = `manager.suggest.${kind}.${part}`
   const text = knownText(t, key, suggestion[part] ?? '', params)

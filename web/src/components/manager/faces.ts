@@ -30,15 +30,15 @@ interface AgentMessage {
   cards: Pick<ActionCard, 'status'>[]
 }
 
-const has = ({ cards }: AgentMessage, status: string) => cards.some((card) => card.status === status)
+const hasCard = ({ cards }: AgentMessage, status: string) => cards.some((card) => card.status === status)
 
 export function moodOfMessage(message: AgentMessage): FaceMood {
-  if (has(message, 'pending')) return 'waiting'
-  return !has(message, 'running') && has(message, 'done') ? 'done' : 'idle'
+  if (hasCard(message, 'pending')) return 'waiting'
+  return !hasCard(message, 'running') && hasCard(message, 'done') ? 'done' : 'idle'
 }
 
 export function gestureOfMessage(message: AgentMessage): FaceGesture {
-  if (has(message, 'pending') || has(message, 'running')) return ''
-  if (has(message, 'failed')) return 'shake'
-  return has(message, 'done') ? 'nod' : ''
+  if (hasCard(message, 'pending') || hasCard(message, 'running')) return ''
+  if (hasCard(message, 'failed')) return 'shake'
+  return hasCard(message, 'done') ? 'nod' : ''
 }

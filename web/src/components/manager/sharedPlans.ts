@@ -10,19 +10,19 @@ import { mergeDeep } from '../editing/mergeLists.ts'
 import type { SharedRecords } from '../editing/sharedRecords.ts'
 
 /** The editable part of a plan: the edits by item id. */
-export interface PlanWriting {
+export interface EditablePlan {
   posts: PlanEdits
 }
 
-export const SHARED_PLANS: SharedRecords<WeekPlan, PlanWriting> = {
+export const SHARED_PLANS: SharedRecords<WeekPlan, EditablePlan> = {
   rules: {
     empty: { posts: {} },
     hasContent: ({ posts }) => Object.keys(posts).length > 0,
-    merge: (before, mine, theirs) => mergeDeep(before, mine, theirs, pickLocal),
-    findBase: (before, sent, stored) => mergeDeep(before, sent, stored, pickArrived),
+    merge: (base, local, remote) => mergeDeep(base, local, remote, pickLocal),
+    findBase: (base, sent, stored) => mergeDeep(base, sent, stored, pickArrived),
     // In a conflict, the result depends on which side is the local one.
-    hasConflict: (before, mine, theirs) =>
-      !isSame(mergeDeep(before, mine, theirs, pickLocal), mergeDeep(before, theirs, mine, pickLocal)),
+    hasConflict: (base, local, remote) =>
+      !isSame(mergeDeep(base, local, remote, pickLocal), mergeDeep(base, remote, local, pickLocal)),
   },
   createReader: () => (plan) => ({ posts: listEdits(plan) }),
   canSave: (plan) => !isPlanClosed(plan),

@@ -29,20 +29,20 @@ test.each([
   { initial: ['a', 'b'], pressed: ['a', 'c'], chosen: ['b', 'c'] },
   { initial: ['a'], pressed: ['c'], onePicture: true, chosen: ['c'] },
   // A colleague adds a picture while the picker is open.
-  { initial: [], pressed: [], now: ['c'], handed: ['c'], chosen: [] },
-  { initial: ['a'], pressed: ['b'], onePicture: true, now: ['c'], chosen: ['b'] },
+  { initial: [], pressed: [], initialLater: ['c'], returned: ['c'], chosen: [] },
+  { initial: ['a'], pressed: ['b'], onePicture: true, initialLater: ['c'], chosen: ['b'] },
 ])(
   'returns the right selection for %j',
-  ({ initial, pressed, now = initial, onePicture, chosen, handed = chosen }) => {
+  ({ initial, pressed, initialLater = initial, onePicture, chosen, returned = chosen }) => {
     const onDone = vi.fn()
     const pickerWith = (ids: string[]) => (
       <LibraryPicker wsId="w1" initial={ids} onePicture={onePicture} onDone={onDone} onClose={vi.fn()} />
     )
     const { rerender } = render(pickerWith(initial), { wrapper: LocaleProvider })
     press(...pressed)
-    rerender(pickerWith(now))
+    rerender(pickerWith(initialLater))
     press(`Use ${chosen.length} selected`)
-    expect(onDone).toHaveBeenCalledExactlyOnceWith(handed)
+    expect(onDone).toHaveBeenCalledExactlyOnceWith(returned)
   },
 )
 

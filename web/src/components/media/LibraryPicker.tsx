@@ -11,7 +11,7 @@ export interface PictureMakerProps {
   wsId: string
   /** The item that was selected last. */
   latest: Media | undefined
-  onMade: (ids: string[]) => void
+  onCreated: (ids: string[]) => void
 }
 
 export interface LibraryPickerProps {
@@ -40,7 +40,7 @@ export function LibraryPicker({
 }: LibraryPickerProps) {
   const { t } = useT()
   const { items, byId, ...library } = useMedia(wsId)
-  const offered = onePicture ? items.filter(({ kind }) => kind === 'image') : items
+  const selectableMedia = onePicture ? items.filter(({ kind }) => kind === 'image') : items
   const [before] = useState(initial)
   const [chosen, setChosen] = useState(initial)
 
@@ -73,18 +73,23 @@ export function LibraryPicker({
           wsId={wsId}
           onUploaded={(id) => add([id])}
         />
-        {PictureMaker && <PictureMaker wsId={wsId} latest={byId[chosen.at(-1) ?? '']} onMade={add} />}
+        {PictureMaker && <PictureMaker wsId={wsId} latest={byId[chosen.at(-1) ?? '']} onCreated={add} />}
         <div className="bm-tiles">
-          {offered.map((media) => {
-            const place = chosen.indexOf(media.id) + 1
+          {selectableMedia.map((media) => {
+            const position = chosen.indexOf(media.id) + 1
             return (
-              <MediaTile key={media.id} media={media} isSelected={place > 0} onPress={() => toggle(media.id)}>
-                {place > 0 && <span className="bm-tile-place">{place}</span>}
+              <MediaTile
+                key={media.id}
+                media={media}
+                isSelected={position > 0}
+                onPress={() => toggle(media.id)}
+              >
+                {position > 0 && <span className="bm-tile-place">{position}</span>}
               </MediaTile>
             )
           })}
         </div>
-        {offered.length === 0 &&
+        {selectableMedia.length === 0 &&
           (library.isKnown ? (
             <p className="bm-muted">{t('media.emptyLibrary')}</p>
           ) : (

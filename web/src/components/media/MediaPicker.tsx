@@ -10,14 +10,14 @@ export function MediaPicker(props: Omit<LibraryPickerProps, 'PictureMaker'>) {
   return <LibraryPicker PictureMaker={PictureMaker} {...props} />
 }
 
-function PictureMaker({ wsId, latest, onMade }: PictureMakerProps) {
+function PictureMaker({ wsId, latest, onCreated }: PictureMakerProps) {
   const { t } = useT()
   /** Set while the picture editor is open. `source` is the picture to start from. */
-  const [making, setMaking] = useState<{ source?: Media }>()
+  const [editor, setEditor] = useState<{ source?: Media }>()
   return (
     <>
       <div className="bm-row">
-        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setMaking({})}>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setEditor({})}>
           <Palette size={18} aria-hidden />
           {t('editor.createNew')}
         </button>
@@ -25,21 +25,21 @@ function PictureMaker({ wsId, latest, onMade }: PictureMakerProps) {
           <button
             type="button"
             className="bm-btn bm-btn-secondary"
-            onClick={() => setMaking({ source: latest })}
+            onClick={() => setEditor({ source: latest })}
           >
             <Type size={18} aria-hidden />
             {t('editor.addTextToSelected')}
           </button>
         )}
       </div>
-      {making && (
+      {editor && (
         <CanvasEditor
           wsId={wsId}
-          source={making.source}
-          onClose={() => setMaking(undefined)}
+          source={editor.source}
+          onClose={() => setEditor(undefined)}
           onSaved={(ids) => {
-            setMaking(undefined)
-            onMade(ids)
+            setEditor(undefined)
+            onCreated(ids)
           }}
         />
       )}

@@ -61,22 +61,22 @@ function Content({ media, variant, boxRef }: ContentProps) {
 }
 
 function Picture({ media, variant }: Omit<ContentProps, 'boxRef'>) {
-  const address = usePictureUrl(media, variant)
-  if (address) return <img src={address} alt={media.altText ?? ''} loading="lazy" decoding="async" />
+  const url = usePictureUrl(media, variant)
+  if (url) return <img src={url} alt={media.altText ?? ''} loading="lazy" decoding="async" />
   return mediaVariantPath(media, variant) ? <Spinner size={20} /> : <ImageOff size={20} aria-hidden />
 }
 
 /** Shows the first frame of a video. The file is loaded only once the thumbnail is about to scroll into view. */
 function VideoFrame({ media, boxRef }: Omit<ContentProps, 'variant'>) {
   const isNear = useIsNear(boxRef)
-  const stored = media.urls?.full
-  const asked = useDownloadUrl(isNear && !stored ? media.storagePath : null)
-  const address = stored || asked
-  if (!isNear || !address) return <Video size={22} aria-hidden />
+  const storedUrl = media.urls?.full
+  const requestedUrl = useDownloadUrl(isNear && !storedUrl ? media.storagePath : null)
+  const url = storedUrl || requestedUrl
+  if (!isNear || !url) return <Video size={22} aria-hidden />
   return (
     <>
       <video
-        src={`${address}#t=0.1`}
+        src={`${url}#t=0.1`}
         muted
         playsInline
         preload="metadata"

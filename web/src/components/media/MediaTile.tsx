@@ -8,16 +8,16 @@ import { mediaStatus } from './mediaStatus.ts'
 interface MediaTileProps {
   media: Media
   isSelected: boolean
-  note?: string | false
+  badge?: string | false
   onPress: () => void
   /** Shown on the picture or below it. */
   children?: ReactNode
 }
 
 /** A selectable thumbnail in a grid of media. */
-export function MediaTile({ media, isSelected, note, onPress, children }: MediaTileProps) {
+export function MediaTile({ media, isSelected, badge, onPress, children }: MediaTileProps) {
   const { t } = useT()
-  const label = [mediaName(media), mediaStatus(t, media), note].filter(Boolean).join(' · ')
+  const label = [mediaName(media), mediaStatus(t, media), badge].filter(Boolean).join(' · ')
   return (
     <button
       type="button"
@@ -28,7 +28,7 @@ export function MediaTile({ media, isSelected, note, onPress, children }: MediaT
       onClick={onPress}
     >
       <MediaThumb media={media} style={{ width: '100%', height: 'auto', aspectRatio: 1 }} />
-      {note && <span className="bm-badge bm-badge-warn bm-tile-note">{note}</span>}
+      {badge && <span className="bm-badge bm-badge-warn bm-tile-note">{badge}</span>}
       {children}
     </button>
   )

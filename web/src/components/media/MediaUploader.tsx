@@ -26,7 +26,7 @@ interface UploadRow {
   progress: number
   error: string
   /** Set if the connection failed, so that the same file may succeed at the next attempt. */
-  mayRetry?: boolean
+  canRetry?: boolean
 }
 
 const SHOW_DONE_MS = 1500
@@ -47,7 +47,7 @@ export function MediaUploader({
   const isShown = useIsMounted()
   // The screen that a notice links to if an upload fails after the member has left it.
   const [path] = useState(() => window.location.pathname)
-  const [isOver, setIsOver] = useState(false)
+  const [isDraggedOver, setIsDraggedOver] = useState(false)
   const [rows, setRows] = useState<UploadRow[]>([])
 
   function update(id: number, change: Partial<UploadRow>) {
@@ -69,24 +69,24 @@ export function MediaUploader({
       if (mediaId) onUploaded?.(mediaId)
       // The dialog was closed during the upload, so the file is in the library, but not selected anywhere.
       if (mediaId && onUploaded && !isShown())
-        notify({ name: file.name, text: t('media.uploaded'), isGood: true })
+        notify({ name: file.name, text: t('media.uploaded'), isSuccess: true })
       setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)
     } catch (failure) {
       const error = errorText(t, failure)
-      if (isShown()) update(id, { error, mayRetry: isLostConnection(failure as Error) })
+      if (isShown()) update(id, { error, canRetry: isLostConnection(failure as Error) })
       else notify({ text: `${file.name}: ${error}`, path })
     }
   }
 
   function handleDrop(event: DragEvent) {
     event.preventDefault()
-    setIsOver(false)
+    setIsDraggedOver(false)
     void upload(Array.from(event.dataTransfer.files))
   }
 
   function handleDragOver(event: DragEvent) {
     event.preventDefault()
-    setIsOver(true)
+    setIsDraggedOver(true)
   }
 
   return (
@@ -94,10 +94,10 @@ export function MediaUploader({
       <button
         type="button"
         className={`bm-drop ${compact ? 'bm-drop-compact' : ''}`.trim()}
-        data-over={isOver || undefined}
+        data-over={isDraggedOver || undefined}
         onClick={() => chooser.current?.click()}
         onDragOver={handleDragOver}
-        onDragLeave={() => setIsOver(false)}
+        onDragLeave={() => setIsDraggedOver(false)}
         onDrop={handleDrop}
       >
         <Upload size={compact ? 16 : 22} aria-hidden />
@@ -119,7 +119,7 @@ export function MediaUploader({
               ) : (
                 <progress max={100} value={row.progress} aria-label={row.file.name} />
               )}
-              {row.error && row.mayRetry && (
+              {row.error && row.canRetry && (
                 <button
                   type="button"
                   className="bm-btn bm-btn-secondary bm-btn-small"

@@ -7,7 +7,7 @@ import { addFrame, markFrameReady } from './previewFrames.ts'
 import './PreviewFrame.css'
 
 /** The page is shown after this time even if some of its images are still loading. */
-const LONGEST_WAIT_MS = 1500
+const LOAD_TIMEOUT_MS = 1500
 
 interface PreviewFrameProps {
   /** The result of `renderPage` for a preview. Empty while there is none. */
@@ -39,8 +39,8 @@ export const PreviewFrame = memo(function PreviewFrame({
   style,
 }: PreviewFrameProps) {
   const box = useRef<HTMLDivElement>(null)
-  const isNear = useIsNear(box, { leaves: true })
-  const [screen, shownWidth] = useElementWidth()
+  const isNear = useIsNear(box, { resets: true })
+  const [scaledBox, shownWidth] = useElementWidth()
   const size = {
     '--width': `${width}px`,
     '--ratio': height / width,
@@ -48,7 +48,7 @@ export const PreviewFrame = memo(function PreviewFrame({
   } as CSSProperties
   return (
     <div ref={box} className={`bm-page-preview ${className}`.trim()} style={{ ...size, ...style }}>
-      <div ref={screen}>
+      <div ref={scaledBox}>
         {isNear && (
           <PreviewFrames
             html={html}
@@ -80,7 +80,7 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
 
   useEffect(() => {
     if (loadingId === undefined) return
-    const timer = setTimeout(() => setFrames((shown) => markFrameReady(shown, loadingId)), LONGEST_WAIT_MS)
+    const timer = setTimeout(() => setFrames((shown) => markFrameReady(shown, loadingId)), LOAD_TIMEOUT_MS)
     return () => clearTimeout(timer)
   }, [loadingId])
 

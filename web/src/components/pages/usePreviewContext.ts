@@ -11,7 +11,7 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { useMailForms } from '../../data/mail/forms.ts'
 import { type MediaById, useAttachedMedia } from '../../data/media/media.ts'
-import { PAGES_SERVICE } from '../../data/pages/pagesService.ts'
+import { DEPLOYMENT_URLS } from '../../data/pages/deploymentUrls.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 
 /** The workspace's data for rendering and checking a page. Options of `renderPage` have the same names here. */
@@ -66,13 +66,13 @@ export function usePreviewContext(
     return {
       media: imagesOf(byId),
       pendingMedia: new Set(Object.values(byId).flatMap(({ id, status }) => (isPending(status) ? [id] : []))),
-      logo: logo ? { url: toAbsoluteUrl(logo, PAGES_SERVICE) } : null,
+      logo: logo ? { url: toAbsoluteUrl(logo, DEPLOYMENT_URLS) } : null,
       forms: Object.fromEntries(formList.map((form) => [form.id, form])),
       formList,
-      posts: selectLatestPosts(published, (id) => byId[id], PAGES_SERVICE).map((post) => ({
+      posts: selectLatestPosts(published, (id) => byId[id], DEPLOYMENT_URLS).map((post) => ({
         ...post,
-        image: toAbsoluteUrl(post.image, PAGES_SERVICE),
-        href: toAbsoluteUrl(post.href, PAGES_SERVICE),
+        image: toAbsoluteUrl(post.image, DEPLOYMENT_URLS),
+        href: toAbsoluteUrl(post.href, DEPLOYMENT_URLS),
       })),
       brandName,
       kit,
@@ -87,7 +87,7 @@ const imagesOf = (media: MediaById): Record<string, PageImage> =>
   Object.fromEntries(
     Object.values(media).flatMap(({ id, kind, status, urls, width: w, height: h }) =>
       kind === 'image' && status === 'ready' && urls?.full
-        ? [[id, { url: toAbsoluteUrl(urls.full, PAGES_SERVICE), w, h }]]
+        ? [[id, { url: toAbsoluteUrl(urls.full, DEPLOYMENT_URLS), w, h }]]
         : [],
     ),
   )

@@ -42,7 +42,7 @@ export function BusyButton({
   const [hasFocus, setHasFocus] = useState(false)
 
   const hasLabel = children !== undefined && children !== null && children !== ''
-  const isOverLabel = isSpinning && !icon
+  const coversLabel = isSpinning && !icon
 
   async function handleClick(event: MouseEvent<HTMLButtonElement>) {
     if (type === 'submit') {
@@ -54,8 +54,8 @@ export function BusyButton({
     // not count the clicks on every phone.
     const { at, label } = lastPress.current
     const press = { at: event.timeStamp, label: event.currentTarget.textContent }
-    const isOther = label !== press.label && press.at - at < TIME_TO_READ_MS
-    if (isLocked || event.detail > 1 || isOther || !onClick) return
+    const hasNewLabel = label !== press.label && press.at - at < TIME_TO_READ_MS
+    if (isLocked || event.detail > 1 || hasNewLabel || !onClick) return
     lastPress.current = press
     setIsRunning(true)
     try {
@@ -84,8 +84,8 @@ export function BusyButton({
     >
       {icon && isSpinning ? <Spinner size={icon.props.size} /> : icon}
       {hasLabel && (
-        <span className={isOverLabel ? 'bm-busy-label' : undefined}>
-          {isOverLabel && <Spinner />}
+        <span className={coversLabel ? 'bm-busy-label' : undefined}>
+          {coversLabel && <Spinner />}
           {children}
         </span>
       )}

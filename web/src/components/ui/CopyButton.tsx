@@ -25,9 +25,9 @@ export function CopyButton({
   disabled,
   className = 'bm-btn bm-btn-secondary bm-btn-small',
 }: CopyButtonProps) {
-  const [isFresh, showFresh] = useTemporaryFlag(1500)
+  const [wasJustCopied, showCopied] = useTemporaryFlag(1500)
   const [copied, setCopied] = useState<string>()
-  const isCopied = lasting ? copied === text : isFresh
+  const isCopied = lasting ? copied === text : wasJustCopied
 
   return (
     <BusyButton
@@ -37,7 +37,7 @@ export function CopyButton({
       onClick={async () => {
         if (!(await copyText(text))) return
         setCopied(text)
-        showFresh()
+        showCopied()
       }}
     >
       {isCopied ? copiedLabel : label}

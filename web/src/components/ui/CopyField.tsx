@@ -7,11 +7,11 @@ interface CopyFieldProps {
   text: string
   copyLabel: string
   copiedLabel: string
-  note?: ReactNode
+  hint?: ReactNode
 }
 
 /** A labelled text to paste elsewhere. A click selects all of it. */
-export function CopyField({ label, text, copyLabel, copiedLabel, note }: CopyFieldProps) {
+export function CopyField({ label, text, copyLabel, copiedLabel, hint }: CopyFieldProps) {
   return (
     <fieldset className="bm-copy-field" aria-label={label}>
       <span className="bm-label" aria-hidden>
@@ -19,7 +19,7 @@ export function CopyField({ label, text, copyLabel, copiedLabel, note }: CopyFie
       </span>
       <CopyButton text={text} label={copyLabel} copiedLabel={copiedLabel} />
       <pre>{text}</pre>
-      {note && <p className="bm-hint">{note}</p>}
+      {hint && <p className="bm-hint">{hint}</p>}
     </fieldset>
   )
 }

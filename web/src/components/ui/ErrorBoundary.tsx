@@ -12,25 +12,25 @@ interface ErrorBoundaryProps extends Pick<BrokenProps, 'onClose'> {
   /** Rendered instead of the failed children. */
   Broken: ComponentType<BrokenProps>
   /** A new value, such as the key of the next screen, clears the error. */
-  place?: string
+  resetKey?: string
   children: ReactNode
 }
 
 interface ErrorBoundaryState {
   failure: { error: unknown } | null
-  place?: string
+  resetKey?: string
 }
 
 /** Catches errors while rendering, so that only these children fail and not the whole page. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
-  state: ErrorBoundaryState = { failure: null, place: this.props.place }
+  state: ErrorBoundaryState = { failure: null, resetKey: this.props.resetKey }
 
   static getDerivedStateFromError(error: unknown): Partial<ErrorBoundaryState> {
     return { failure: { error } }
   }
 
-  static getDerivedStateFromProps({ place }: ErrorBoundaryProps, state: ErrorBoundaryState) {
-    return place === state.place ? null : { failure: null, place }
+  static getDerivedStateFromProps({ resetKey }: ErrorBoundaryProps, state: ErrorBoundaryState) {
+    return resetKey === state.resetKey ? null : { failure: null, place: resetKey }
   }
 
   componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {

@@ -10,6 +10,6 @@ interface HelpLinkProps extends Omit<ComponentProps<'a'>, 'href'> {
 }
 
 export function HelpLink({ topic, section, ...others }: HelpLinkProps) {
-  const place = section ? `#${section}` : ''
-  return <OutboundLink href={PRODUCT_SITE + helpPath(topic) + place} {...others} />
+  const hash = section ? `#${section}` : ''
+  return <OutboundLink href={PRODUCT_SITE + helpPath(topic) + hash} {...others} />
 }

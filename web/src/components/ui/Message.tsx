@@ -12,13 +12,13 @@ interface MessageProps {
   children: ReactNode
 }
 
-const showIt = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'center' })
+const scrollToMessage = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'center' })
 
 export function Message({ tone, urgent = tone === 'danger', reveal, children }: MessageProps) {
   const Icon = ICONS[tone]
   return (
     <div
-      ref={reveal ? showIt : undefined}
+      ref={reveal ? scrollToMessage : undefined}
       className={`bm-badge bm-badge-${tone} bm-message`}
       role={urgent ? 'alert' : 'status'}
     >

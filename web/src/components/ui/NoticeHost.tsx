@@ -7,7 +7,7 @@ import { CloseButton } from './CloseButton.tsx'
 import { CopyButton } from './CopyButton.tsx'
 import './NoticeHost.css'
 
-const toneOf = ({ isGood, until }: Notice) => (isGood ? 'ok' : until ? 'warn' : 'danger')
+const toneOf = ({ isSuccess, until }: Notice) => (isSuccess ? 'ok' : until ? 'warn' : 'danger')
 
 /** Shows the notices of `notify` over every screen. `App` mounts it once. */
 export function NoticeHost() {
@@ -23,10 +23,10 @@ export function NoticeHost() {
         >
           <p>
             <strong>{notice.name || (!notice.isUnsure && t('error.notDone'))}</strong>{' '}
-            {notice.text ?? (notice.name && !notice.isGood && t('error.notDone'))}
-            {notice.copy && (
+            {notice.text ?? (notice.name && !notice.isSuccess && t('error.notDone'))}
+            {notice.textToCopy && (
               <CopyButton
-                text={notice.copy}
+                text={notice.textToCopy}
                 label={t('error.copyWords')}
                 copiedLabel={t('settings.copied')}
               />
@@ -69,23 +69,24 @@ export function StatusNotice(props: StatusNoticeProps) {
 }
 
 function StatusOfScreen({ text, stays, children, onClose }: StatusNoticeProps & { onClose: () => void }) {
-  const [isRead, setRead] = useState(false)
+  const [isDismissed, setDismissed] = useState(false)
 
   useEffect(() => {
     if (stays) return
     // A click on a notice's button doesn't close the message, because the person may need the button again.
-    const close = ({ target }: Event) => !(target as Element).closest('.bm-notice button') && setRead(true)
+    const close = ({ target }: Event) =>
+      !(target as Element).closest('.bm-notice button') && setDismissed(true)
     return closeOnInteraction(close, ['click'])
   }, [stays])
 
-  const place = document.querySelector('.bm-notices')
-  if (isRead || !place) return null
+  const noticeList = document.querySelector('.bm-notices')
+  if (isDismissed || !noticeList) return null
   return createPortal(
     <div className="bm-notice bm-notice-warn" role="status">
       <p className="bm-small">{text}</p>
       {children}
       <CloseButton onClick={onClose} />
     </div>,
-    place,
+    noticeList,
   )
 }

@@ -1,7 +1,7 @@
 import { type ComponentType, createElement, type FunctionComponent, lazy, useState } from 'react'
 import { wait } from '../../utils/wait.ts'
 
-const PAUSE_MS = 1000
+const RETRY_DELAY_MS = 1000
 
 /** The code of a screen could not be loaded: there is no connection, or a new build has replaced the file. */
 export class ScreenLoadError extends Error {
@@ -46,6 +46,6 @@ export function onDemand<Props extends object>(fetch: () => Promise<ComponentTyp
 }
 
 async function retryAfterPause<Answer>(action: () => Promise<Answer>): Promise<Answer> {
-  await wait(PAUSE_MS)
+  await wait(RETRY_DELAY_MS)
   return action()
 }

@@ -18,7 +18,7 @@ interface StartStep {
   to: string
 }
 
-const ANY = { max: 1 }
+const ONE_POST = { max: 1 }
 
 export function StartChecklist() {
   const { current } = useWorkspace()
@@ -34,7 +34,7 @@ function OpenChecklist({ wsId }: OpenChecklistProps) {
   const { canEdit, isOwner } = useWorkspace()
   const channels = useChannels(wsId)
   const brand = useBrand(wsId)
-  const posts = usePosts(wsId, ANY)
+  const posts = usePosts(wsId, ONE_POST)
   const { description, voice, templateSeeded } = brand.profile
 
   const steps: StartStep[] = [

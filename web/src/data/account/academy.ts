@@ -8,15 +8,15 @@ import { config, PRODUCT_SITE } from '../../config.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useRequest } from '../../services/useRequest.ts'
 
-let served: Promise<AcademyCatalog | undefined> | undefined
+let catalogRequest: Promise<AcademyCatalog | undefined> | undefined
 
 /** Loads the catalogue once. After a failure, returns undefined, and the next call tries again. */
 function loadAcademyCatalogue(): Promise<AcademyCatalog | undefined> {
-  served ??= fetchCatalogue().catch(() => {
-    served = undefined
+  catalogRequest ??= fetchCatalogue().catch(() => {
+    catalogRequest = undefined
     return undefined
   })
-  return served
+  return catalogRequest
 }
 
 async function fetchCatalogue(): Promise<AcademyCatalog> {
@@ -32,11 +32,11 @@ const NO_HOLDER = normalizeAcademyHolder(undefined)
 export function useAcademy(uid: string) {
   const { answer, isLoading } = useRequest('academy', loadAcademyCatalogue)
   const progress = useLiveDocument(uid && `academyProgress/${uid}`, {
-    failure: '[academy] progress listener',
+    label: '[academy] progress listener',
     toItem: normalizeAcademyProgress,
   })
   const holder = useLiveDocument(uid && `academyHolders/${uid}`, {
-    failure: '[academy] diplomas listener',
+    label: '[academy] diplomas listener',
     toItem: normalizeAcademyHolder,
   })
   return {

@@ -15,7 +15,7 @@ import { db } from '../../services/database.ts'
 import { type WsCollectionName, wsCollection } from '../../services/wsRecords.ts'
 import { getBrand } from '../brand/brand.ts'
 
-async function hasOne(
+async function hasMatch(
   wsId: string,
   name: WsCollectionName,
   filter: QueryFieldFilterConstraint,
@@ -26,13 +26,13 @@ async function hasOne(
 
 /** For each step, a check whether it has been taken in a workspace. */
 const AUTO_TICK_CHECKS = {
-  channel: (wsId: string) => hasOne(wsId, 'channels', where('status', '==', 'active')),
-  post: (wsId: string) => hasOne(wsId, 'posts', where('status', 'in', LIVE_POST_STATUSES)),
+  channel: (wsId: string) => hasMatch(wsId, 'channels', where('status', '==', 'active')),
+  post: (wsId: string) => hasMatch(wsId, 'posts', where('status', 'in', LIVE_POST_STATUSES)),
   async voice(wsId: string) {
     const { description, voice, templateSeeded } = await getBrand(wsId)
     return !templateSeeded && (description + voice).trim() !== ''
   },
-  automation: (wsId: string) => hasOne(wsId, 'flows', where('trigger.type', '==', 'comment_keyword')),
+  automation: (wsId: string) => hasMatch(wsId, 'flows', where('trigger.type', '==', 'comment_keyword')),
 }
 
 /** The lessons that count as done once their step has been taken in the product. */
@@ -50,25 +50,25 @@ const autoTickLastRun = new Map<string, number>()
 
 /** Marks lessons as done if their step has been taken in the workspace. Checks at most every five minutes. */
 export async function tickLessons(uid: string, wsId: string): Promise<void> {
-  const run = `${uid}:${wsId}`
-  if (Date.now() - (autoTickLastRun.get(run) ?? 0) < AUTO_TICK_INTERVAL_MS) return
-  autoTickLastRun.set(run, Date.now())
+  const runKey = `${uid}:${wsId}`
+  if (Date.now() - (autoTickLastRun.get(runKey) ?? 0) < AUTO_TICK_INTERVAL_MS) return
+  autoTickLastRun.set(runKey, Date.now())
 
   const progress = doc(db, 'academyProgress', uid)
   const { done } = normalizeAcademyProgress((await getDoc(progress)).data())
-  const taken: typeof AUTO_TICK_LESSONS = []
+  const newTicks: typeof AUTO_TICK_LESSONS = []
   for (const row of AUTO_TICK_LESSONS) {
     const [lesson, step] = row
-    if (!(lesson in done) && (await AUTO_TICK_CHECKS[step](wsId))) taken.push(row)
+    if (!(lesson in done) && (await AUTO_TICK_CHECKS[step](wsId))) newTicks.push(row)
   }
-  const last = taken.at(-1)
+  const last = newTicks.at(-1)
   if (!last) return
   // All lessons get the same time, so that their order here doesn't decide with which course the academy continues. The
   // update uses nested maps, because a dotted field path can't contain the "/" of a lesson key.
   const now = serverTimestamp()
   const ticks = {
-    done: Object.fromEntries(taken.map(([lesson]) => [lesson, now])),
-    auto: Object.fromEntries(taken),
+    done: Object.fromEntries(newTicks.map(([lesson]) => [lesson, now])),
+    auto: Object.fromEntries(newTicks),
     key: last[0],
     updatedAt: now,
   }

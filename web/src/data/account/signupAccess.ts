@@ -13,11 +13,11 @@ interface LiveSignupAccess extends Partial<SignupAccess> {
 
 export function useSignupAccess(uid: string | undefined): LiveSignupAccess {
   const mode = useLiveDocument(uid ? 'config/signup' : '', {
-    failure: '[access] sign-up mode listener',
+    label: '[access] sign-up mode listener',
     toItem: signupModeOf,
   })
   const request = useLiveDocument(uid ? `accessRequests/${uid}` : '', {
-    failure: '[access] request listener',
+    label: '[access] request listener',
     toItem: normalizeAccessRequest,
   })
   // If sign-up is open, no access request is needed, so don't wait for it.

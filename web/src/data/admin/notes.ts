@@ -2,14 +2,14 @@ import { collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'fir
 import { type AdminNoteType, normalizeNote } from '../../../../shared/admin/notes.ts'
 import { createDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
-import { delivered } from '../../services/delivered.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 
 const NOTES = 'adminInbox'
 
 export const useAdminNotes = () =>
   useLiveList(NOTES, () => query(collection(db, NOTES), orderBy('createdAt', 'desc')), {
-    failure: '[adminInbox] listener',
+    label: '[adminInbox] listener',
     toItem: normalizeNote,
   })
 
@@ -31,5 +31,5 @@ export async function addAdminNote(id: string, { type, text, author }: NewNote):
 }
 
 export async function deleteAdminNote(id: string): Promise<void> {
-  await delivered(deleteDoc(doc(db, NOTES, id)))
+  await waitForDelivery(deleteDoc(doc(db, NOTES, id)))
 }

@@ -2,17 +2,20 @@ import type { AdminOperations } from '../../../../shared/admin/operations.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 /** Longer than the default timeout, because these operations read every workspace. */
-const SUMMARY = { timeout: 120_000 }
+const SUMMARY_OPTIONS = { timeout: 120_000 }
 /** Longer still, because these operations take minutes for a large workspace. */
-const WHOLE_WORKSPACE = { timeout: 300_000 }
+const WHOLE_WORKSPACE_OPTIONS = { timeout: 300_000 }
 
 export const adminBootstrap = serverOperation('adminBootstrap')
-export const adminOverview = serverOperation('adminOverview', SUMMARY)
-export const adminRevenue = serverOperation('adminRevenue', SUMMARY)
+export const adminOverview = serverOperation('adminOverview', SUMMARY_OPTIONS)
+export const adminRevenue = serverOperation('adminRevenue', SUMMARY_OPTIONS)
 export const adminSnooze = serverOperation('adminSnooze')
 export const adminWorkspaceDetail = serverOperation('adminWorkspaceDetail')
 export const adminJoinWorkspace = serverOperation('adminJoinWorkspace')
-export const adminSetWorkspaceSuspended = serverOperation('adminSetWorkspaceSuspended', WHOLE_WORKSPACE)
+export const adminSetWorkspaceSuspended = serverOperation(
+  'adminSetWorkspaceSuspended',
+  WHOLE_WORKSPACE_OPTIONS,
+)
 export const adminSetWorkspaceBrindlemail = serverOperation('adminSetWorkspaceBrindlemail')
 
 export const adminMailReview = serverOperation('adminMailReview')
@@ -26,7 +29,7 @@ export const adminResumeSequence = serverOperation('adminResumeSequence')
 export const adminListWorkspaces = serverOperation('adminListWorkspaces')
 export const adminTransferOwnership = serverOperation('adminTransferOwnership')
 export const adminSetWorkspacePages = serverOperation('adminSetWorkspacePages')
-export const adminDeleteWorkspace = serverOperation('adminDeleteWorkspace', WHOLE_WORKSPACE)
+export const adminDeleteWorkspace = serverOperation('adminDeleteWorkspace', WHOLE_WORKSPACE_OPTIONS)
 
 export const adminListUsers = serverOperation('adminListUsers')
 export const adminDeleteUser = serverOperation('adminDeleteUser')
@@ -40,7 +43,7 @@ export const adminSetSignupMode = serverOperation('adminSetSignupMode')
 export const adminSetAccess = serverOperation('adminSetAccess')
 
 export const adminAiUsage = serverOperation('adminAiUsage')
-export const adminPlanMetrics = serverOperation('adminPlanMetrics', SUMMARY)
+export const adminPlanMetrics = serverOperation('adminPlanMetrics', SUMMARY_OPTIONS)
 
 export const adminListPages = serverOperation('adminListPages')
 export const adminTakeDownPage = serverOperation('adminTakeDownPage')
@@ -56,5 +59,8 @@ const isAdminOperation = (name: string): name is keyof AdminOperations => ADMIN_
  */
 export async function runAdminAction(name = '', data: Record<string, unknown> = {}): Promise<unknown> {
   if (!isAdminOperation(name)) throw new Error(`Not an admin action: ${name}`)
-  return serverOperation(name, SLOW_OPERATIONS.includes(name) ? WHOLE_WORKSPACE : undefined)(data as never)
+  return serverOperation(
+    name,
+    SLOW_OPERATIONS.includes(name) ? WHOLE_WORKSPACE_OPTIONS : undefined,
+  )(data as never)
 }

@@ -6,7 +6,7 @@ import { wsDocument } from '../../services/wsRecords.ts'
 
 interface AiUsage {
   /** The usage of the current workspace. */
-  here: AiUsageMonth
+  thisWorkspace: AiUsageMonth
   /** In US dollars, for all workspaces of the same owner that the user is a member of. */
   totalUsd: number
   workspaces: number
@@ -14,7 +14,7 @@ interface AiUsage {
   isKnown: boolean
 }
 
-const NOTHING: AiUsageMonth = { costUsd: 0, calls: 0 }
+const NO_USAGE: AiUsageMonth = { costUsd: 0, calls: 0 }
 
 /** The AI usage of the month in which the screen was opened. */
 export function useAiUsage(): AiUsage {
@@ -25,7 +25,7 @@ export function useAiUsage(): AiUsage {
   const ids = [wsId, ...others.map(({ id }) => id)]
   const months = useUsageByWorkspace(ids)
   return {
-    here: months[wsId] ?? NOTHING,
+    thisWorkspace: months[wsId] ?? NO_USAGE,
     totalUsd: ids.reduce((sum, id) => sum + (months[id]?.costUsd ?? 0), 0),
     workspaces: ids.length,
     isKnown: ids.every((id) => months[id]),
@@ -40,18 +40,18 @@ function useUsageByWorkspace(ids: string[]): Record<string, AiUsageMonth> {
   useEffect(() => {
     const month = aiUsageDocId(Date.now())
     const [wsId, ...others] = key.split(',')
-    const follow = (id: string, failure: string) =>
+    const listen = (id: string, label: string) =>
       subscribeWithGrace(
         wsDocument(id, 'aiUsage', month),
         (snapshot) => setMonths((known) => ({ ...known, [id]: normalizeAiUsage(snapshot.data()) })),
-        (error) => console.error(failure, error),
+        (error) => console.error(label, error),
       )
-    const stops = [
-      ...(wsId ? [follow(wsId, '[ai tab] usage listener')] : []),
-      ...others.map((id) => follow(id, '[ai tab] sibling usage')),
+    const unsubscribers = [
+      ...(wsId ? [listen(wsId, '[ai tab] usage listener')] : []),
+      ...others.map((id) => listen(id, '[ai tab] sibling usage')),
     ]
     return () => {
-      for (const stop of stops) stop()
+      for (const stop of unsubscribers) stop()
     }
   }, [key])
 

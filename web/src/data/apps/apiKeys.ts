@@ -9,14 +9,14 @@ import { wsCollection } from '../../services/wsRecords.ts'
 /** The workspace's API keys, newest first. Only owners may read them: pass an empty id for other members. */
 export const useApiKeys = (wsId: string) =>
   useLiveList<ApiKey>(wsId, () => query(wsCollection(wsId, 'apiKeys'), orderBy('createdAt', 'desc')), {
-    failure: '[apikeys] listener',
+    label: '[apikeys] listener',
     toItem: normalizeApiKey,
   })
 
 /** Whether a key has been revoked, also by another tab or another owner. False for an empty id. */
 export const useIsKeyRevoked = (wsId: string, keyId = ''): boolean =>
   useLiveDocument(keyId && recordPath(`workspaces/${wsId}`, 'apiKeys', keyId), {
-    failure: '[apikeys] key listener',
+    label: '[apikeys] key listener',
     toItem: (stored) => normalizeApiKey(stored, keyId).revokedAt !== undefined,
   }).item ?? false
 

@@ -13,13 +13,13 @@ import { useIntegrationDoc } from './useIntegrationDoc.ts'
 export const useBookingIntegration = (wsId: string) =>
   useIntegrationDoc(wsId, 'booking', '[booking] listener', normalizeBookingIntegration)
 
-const RECENT = 5
+const RECENT_COUNT = 5
 
 export function useRecentBookings(wsId: string): Booking[] {
   return useLiveList<Booking>(
     wsId,
-    () => query(wsCollection(wsId, 'bookings'), orderBy('updatedAt', 'desc'), limit(RECENT)),
-    { failure: '[booking] recent', toItem: normalizeBooking },
+    () => query(wsCollection(wsId, 'bookings'), orderBy('updatedAt', 'desc'), limit(RECENT_COUNT)),
+    { label: '[booking] recent', toItem: normalizeBooking },
   ).items
 }
 

@@ -9,7 +9,7 @@ import {
   normalizeMailchimpResult,
 } from '../../../../shared/apps/mailchimp.ts'
 import type { Argument } from '../../../../shared/operations.ts'
-import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { useRequest } from '../../services/useRequest.ts'
@@ -22,10 +22,10 @@ export const useMailchimp = (wsId: string) =>
 
 /** Reads the connection from the server, not from the local cache. */
 export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration> =>
-  (await readFromServer(wsDocument(wsId, 'integrations', 'mailchimp'), readerOf(normalizeMailchimp))) ??
+  (await readFromServer(wsDocument(wsId, 'integrations', 'mailchimp'), createReader(normalizeMailchimp))) ??
   normalizeMailchimp(null)
 
-const RECENT = 10
+const RECENT_COUNT = 10
 
 /**
  * The latest import from Mailchimp. Undefined until loaded, null if the latest 10 imports of all kinds include none.
@@ -33,8 +33,8 @@ const RECENT = 10
 export function useLastMailchimpImport(wsId: string): MailchimpImport | null | undefined {
   const { items, isKnown } = useLiveList<MailchimpImport>(
     wsId,
-    () => query(wsCollection(wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT)),
-    { failure: '[mailchimpImport] last run listener', toItem: normalizeMailchimpImport },
+    () => query(wsCollection(wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT_COUNT)),
+    { label: '[mailchimpImport] last run listener', toItem: normalizeMailchimpImport },
   )
   return items.find(isMailchimpImport) ?? (isKnown ? null : undefined)
 }
@@ -56,13 +56,13 @@ const VERY_LONG_TIMEOUT = { timeout: 540_000 }
 export const syncMailchimpNow = serverOperation('syncMailchimpNow', VERY_LONG_TIMEOUT)
 export const disconnectMailchimp = serverOperation('disconnectMailchimp')
 
-const preview = serverOperation('previewMailchimpImport', LONG_TIMEOUT)
+const requestPreview = serverOperation('previewMailchimpImport', LONG_TIMEOUT)
 
 export const previewMailchimpImport = async (list: Argument<'previewMailchimpImport'>) =>
-  normalizeMailchimpPreview(await preview(list))
+  normalizeMailchimpPreview(await requestPreview(list))
 
-const run = serverOperation('runMailchimpImport', VERY_LONG_TIMEOUT)
+const requestImport = serverOperation('runMailchimpImport', VERY_LONG_TIMEOUT)
 
 /** Call this only after the owner has confirmed that the people on the list asked for e-mails. */
 export const runMailchimpImport = async (list: Omit<Argument<'runMailchimpImport'>, 'confirmed'>) =>
-  normalizeMailchimpResult((await run({ ...list, confirmed: true })).result)
+  normalizeMailchimpResult((await requestImport({ ...list, confirmed: true })).result)

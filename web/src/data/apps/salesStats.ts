@@ -7,7 +7,7 @@ export function useSalesStat(
   key: string | null | undefined,
 ): SalesStat | null {
   const { item } = useLiveDocument(wsId && key ? recordPath(`workspaces/${wsId}`, 'salesStats', key) : '', {
-    failure: '[sales] stat',
+    label: '[sales] stat',
     toItem: (stored) => (stored ? normalizeSalesStat(stored) : null),
   })
   return item ?? null

@@ -9,6 +9,6 @@ export function useIntegrationDoc<Item>(
   toItem: (stored: unknown) => Item,
 ): Item | undefined {
   const path = wsId ? recordPath(`workspaces/${wsId}`, 'integrations', name) : ''
-  const { item, isKnown } = useLiveDocument(path, { failure, toItem })
+  const { item, isKnown } = useLiveDocument(path, { label: failure, toItem })
   return isKnown ? item : undefined
 }

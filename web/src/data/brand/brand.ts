@@ -4,8 +4,8 @@ import type { BrandKit } from '../../../../shared/brand/kit.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
-import { requireDelivery } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import { dropCachedSuggestions } from '../manager/suggestions.ts'
 
 export type { BrandProfile } from '../../../../shared/brand/brand.ts'
@@ -21,7 +21,7 @@ export function useBrand(wsId: string | null | undefined) {
     timedOut,
     isKnown = false,
   } = useLiveDocument(wsId ? pathOf(wsId) : '', {
-    failure: '[brand] listener',
+    label: '[brand] listener',
     toItem: normalizeBrand,
   })
   const profile = item ?? EMPTY
@@ -38,7 +38,7 @@ export const getBrand = async (wsId: string): Promise<BrandProfile> =>
  */
 export async function saveBrand(
   wsId: string,
-  changesFor: (now: BrandProfile) => Partial<BrandProfile> | null,
+  changesFor: (stored: BrandProfile) => Partial<BrandProfile> | null,
 ): Promise<void> {
   await mergeDocument(doc(db, pathOf(wsId)), normalizeBrand, changesFor).finally(() =>
     dropCachedSuggestions(wsId),
@@ -47,4 +47,4 @@ export async function saveBrand(
 
 /** Saves a kit only if the workspace has none, even if this client hasn't loaded the existing one yet. */
 export const saveFirstKit = (wsId: string, kit: BrandKit): Promise<void> =>
-  requireDelivery(saveBrand(wsId, (now) => (now.kit ? null : { kit })))
+  requireDelivery(saveBrand(wsId, (stored) => (stored.kit ? null : { kit })))

@@ -44,20 +44,20 @@ export const brandScan = async (site: Argument<'brandScan'>): Promise<BrandScanR
 
 export const importBrandLogo = serverOperation('importBrandLogo')
 
-function draftedTexts(answer: unknown): Partial<VoiceTexts> {
+function parseDraftedTexts(answer: unknown): Partial<VoiceTexts> {
   const texts = normalizeVoiceFields(answer)
   const drafted = BRAND_PROFILE_FIELDS.filter((field) => texts[field].trim())
   return Object.fromEntries(drafted.map((field) => [field, texts[field]]))
 }
 
-const countOf = (value: unknown) => parseNumber(value) ?? 0
+const parseCount = (value: unknown) => parseNumber(value) ?? 0
 
 const normalizeDraft = createNormalizer<BrandDraft>({
-  profile: draftedTexts,
+  profile: parseDraftedTexts,
   language: parseText,
-  pagesRead: countOf,
-  postsRead: countOf,
-  costUsd: countOf,
+  pagesRead: parseCount,
+  postsRead: parseCount,
+  costUsd: parseCount,
 })
 
 const draft = serverOperation('aiBrandFromWebsite')

@@ -27,8 +27,8 @@ const metadata = { fromCache: false, hasPendingWrites: false }
 const stored = (id: string, data: unknown) => ({ id, data: () => data, exists: () => true, metadata })
 
 /** Sends documents to the one listener whose path or query contains this text. */
-function answer(words: string, ...documents: ReturnType<typeof stored>[]) {
-  const [target = '', deliver] = [...listeners].find(([name]) => name.includes(words)) ?? []
+function sendDocuments(part: string, ...documents: ReturnType<typeof stored>[]) {
+  const [target = '', deliver] = [...listeners].find(([name]) => name.includes(part)) ?? []
   const docChanges = () => documents.map((doc) => ({ doc }))
   const list = { docs: documents, size: documents.length, metadata, docChanges }
   act(() => deliver?.(target.includes(' ') ? list : documents[0]))
@@ -43,23 +43,23 @@ beforeEach(() => listeners.clear())
 
 test('new numbers replace the old ones only once all of them are loaded', () => {
   const { result } = renderHook(() => useSocialStats('w1'))
-  answer('kind', series('a', '2026-09-22'), series('b', '2026-09-22'))
+  sendDocuments('kind', series('a', '2026-09-22'), series('b', '2026-09-22'))
   expect(result.current.loading).toBe(true)
-  answer('a_2026-09-22,b_2026-09-22', snapshot('a', '2026-09-22'), snapshot('b', '2026-09-22'))
+  sendDocuments('a_2026-09-22,b_2026-09-22', snapshot('a', '2026-09-22'), snapshot('b', '2026-09-22'))
   expect(result.current.loading).toBe(false)
 
-  answer('kind', series('a', '2026-09-23'), series('b', '2026-09-23'))
+  sendDocuments('kind', series('a', '2026-09-23'), series('b', '2026-09-23'))
   expect(listeners.size).toBe(2)
   expect(result.current.loading).toBe(false)
   const [, deliver] = [...listeners].find(([name]) => name.includes('a_2026-09-23')) ?? []
-  const onDevice = {
+  const cachedList = {
     docs: [snapshot('a', '2026-09-23')],
     size: 1,
     metadata: { ...metadata, fromCache: true },
   }
-  act(() => deliver?.(onDevice))
+  act(() => deliver?.(cachedList))
   expect(result.current.latest.a?.date).toBe('2026-09-22')
-  answer('a_2026-09-23,b_2026-09-23', snapshot('a', '2026-09-23'), snapshot('b', '2026-09-23'))
+  sendDocuments('a_2026-09-23,b_2026-09-23', snapshot('a', '2026-09-23'), snapshot('b', '2026-09-23'))
   expect(result.current.latest.a?.date).toBe('2026-09-23')
 })
 
@@ -68,11 +68,11 @@ test('a channel without a series has its daily snapshots read, as many as the pe
   const { result, rerender } = renderHook(({ days }) => useSocialStats('w2', { channels, days }), {
     initialProps: { days: 30 as AnalyticsPeriod },
   })
-  answer('kind')
+  sendDocuments('kind')
   expect([...listeners.keys()].filter((name) => name.includes('newest'))).toEqual([
     expect.stringMatching(/pinterest .*newest 31$/),
   ])
-  answer('newest 31', snapshot('pinterest', '2026-09-23'), snapshot('pinterest', '2026-09-22'))
+  sendDocuments('newest 31', snapshot('pinterest', '2026-09-23'), snapshot('pinterest', '2026-09-22'))
   expect(result.current).toMatchObject({
     loading: false,
     latest: { pinterest: { date: '2026-09-23' } },
@@ -82,6 +82,6 @@ test('a channel without a series has its daily snapshots read, as many as the pe
   rerender({ days: 365 })
   expect(result.current.latest.pinterest?.date).toBe('2026-09-23')
   expect([...listeners.keys()].some((name) => name.endsWith('newest 91'))).toBe(true)
-  answer('kind', series('pinterest', '2026-09-23'))
+  sendDocuments('kind', series('pinterest', '2026-09-23'))
   expect([...listeners.keys()].some((name) => name.includes('newest'))).toBe(false)
 })

@@ -46,25 +46,25 @@ export function useSocialStats(
     () => query(wsCollection(wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
     // An empty answer counts at once, even from the cache: the daily snapshots are read then, and decide whether there
     // are numbers.
-    { failure: '[socialStats] listener', toItem: normalizeAnalyticsRecord, minCached: 0 },
+    { label: '[socialStats] listener', toItem: normalizeAnalyticsRecord, minCached: 0 },
   )
-  const stored: Record<string, AnalyticsSeries> = {}
+  const storedSeries: Record<string, AnalyticsSeries> = {}
   for (const record of records.items) {
-    if (record?.kind === 'series' && record.channelId) stored[record.channelId] = record
+    if (record?.kind === 'series' && record.channelId) storedSeries[record.channelId] = record
   }
 
-  const newestIds = Object.values(stored).flatMap(({ channelId, latestDate }) =>
+  const newestIds = Object.values(storedSeries).flatMap(({ channelId, latestDate }) =>
     latestDate ? `${channelId}_${latestDate}` : [],
   )
-  const newest = useGroupedListeners(
+  const newestNumbers = useGroupedListeners(
     newestListenerName(wsId),
     splitIntoGroups(newestIds.sort()),
     (ids, onNumbers, onError) => listenToSnapshots(wsId, ids, onNumbers, onError),
   )
-  const daily = useGroupedListeners(
+  const dailyNumbers = useGroupedListeners(
     `${wsId}|daily`,
     channels
-      .filter(({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !stored[id])
+      .filter(({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !storedSeries[id])
       .map(({ id }) => [id])
       .sort(),
     ([channelId = ''], onNumbers, onError) =>
@@ -74,17 +74,21 @@ export function useSocialStats(
 
   const series: Record<string, DaySeries> = {}
   const latest: Record<string, AnalyticsSnapshot> = {}
-  for (const numbers of [...daily.items, ...newest.items]) {
+  for (const numbers of [...dailyNumbers.items, ...newestNumbers.items]) {
     latest[numbers.channelId] = numbers.latest
     if (numbers.series) series[numbers.channelId] = numbers.series
   }
   return {
-    series: { ...series, ...stored },
+    series: { ...series, ...storedSeries },
     latest,
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
     // Known numbers stay visible while those of a new channel load.
-    loading: !wsId || records.loading || newest.loading || (daily.loading && newest.items.length === 0),
-    error: records.error ?? newest.error ?? daily.error,
+    loading:
+      !wsId ||
+      records.loading ||
+      newestNumbers.loading ||
+      (dailyNumbers.loading && newestNumbers.items.length === 0),
+    error: records.error ?? newestNumbers.error ?? dailyNumbers.error,
   }
 }
 
@@ -99,7 +103,7 @@ type OnError = (error: Error) => void
 
 /** The last numbers by listener name. They are shown while others load, and when the screen is opened again. */
 const lastNumbers = new Map<string, ChannelNumbers[]>()
-const NONE: ChannelNumbers[] = []
+const NO_NUMBERS: ChannelNumbers[] = []
 
 const newestListenerName = (wsId: string) => `${wsId}|newest`
 
@@ -115,7 +119,7 @@ function useGroupedListeners(
     isNeeded ? `${name}|${version}|${groups.join()}` : '',
     (deliver) => {
       const answers = new Map<string[], ChannelNumbers[]>()
-      const stops = groups.map((ids) => {
+      const unsubscribers = groups.map((ids) => {
         const onNumbers: OnNumbers = (numbers) => {
           answers.set(ids, numbers)
           if (answers.size < groups.length) return
@@ -131,12 +135,12 @@ function useGroupedListeners(
         return listen(ids, onNumbers, onError)
       })
       return () => {
-        for (const stop of stops) stop()
+        for (const stop of unsubscribers) stop()
       }
     },
   )
-  const items = isNeeded ? (answer?.items ?? lastNumbers.get(name)) : NONE
-  return { items: items ?? NONE, loading: !items, error: answer?.error ?? null }
+  const items = isNeeded ? (answer?.items ?? lastNumbers.get(name)) : NO_NUMBERS
+  return { items: items ?? NO_NUMBERS, loading: !items, error: answer?.error ?? null }
 }
 
 /** Firestore's limit for ids in one query. One listener for many documents answers sooner than one for each. */

@@ -21,14 +21,14 @@ export function useCommentFailures(wsId: string | null | undefined, flowId: stri
     wsId ? `${wsId}|${flowId ?? ''}` : '',
     () => {
       const failures = wsCollection(wsId as string, 'commentFailures')
-      const which = flowId
+      const constraints = flowId
         ? [where('flowId', '==', flowId), orderBy('firstFailedAt', 'desc')]
         : [where('status', '==', 'retrying')]
-      return query(failures, ...which, limit(FAILURE_LIST_LIMIT))
+      return query(failures, ...constraints, limit(FAILURE_LIST_LIMIT))
     },
-    { failure: '[commentFailures] listener', toItem: normalizeCommentFailure },
+    { label: '[commentFailures] listener', toItem: normalizeCommentFailure },
   )
-  const items = useMemo(() => live.items.toSorted((a, b) => failedAt(b) - failedAt(a)), [live.items])
+  const items = useMemo(() => live.items.toSorted((a, b) => failureTime(b) - failureTime(a)), [live.items])
   return { ...live, items }
 }
 
@@ -43,7 +43,7 @@ export function useResendableFailures(wsId: string, now: number) {
       const recent = where('firstFailedAt', '>=', new Date(now - RESEND_WINDOW_MS))
       return query(failures, recent, orderBy('firstFailedAt', 'desc'), limit(FAILURE_LIST_LIMIT))
     },
-    { failure: '[commentFailures] stopped listener', toItem: normalizeCommentFailure },
+    { label: '[commentFailures] stopped listener', toItem: normalizeCommentFailure },
   )
   const answers = live.items.filter((failure) => {
     const flow = flows.items.find(({ id }) => id === failure.flowId)
@@ -53,4 +53,4 @@ export function useResendableFailures(wsId: string, now: number) {
   return { answers, ...combineListStates(live, flows, channels) }
 }
 
-const failedAt = ({ firstFailedAt }: CommentFailure) => timestampMs(firstFailedAt)
+const failureTime = ({ firstFailedAt }: CommentFailure) => timestampMs(firstFailedAt)

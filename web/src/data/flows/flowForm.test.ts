@@ -30,7 +30,7 @@ const stored = (type: string, steps: object[], fields = {}) =>
 
 describe('opening and saving does not change an auto-reply', () => {
   test.each([
-    ['with its usual conversation', stored('dm_keyword', [ask, link, later])],
+    ['with cores+steps', stored('dm_keyword', [ask, link, later])],
     ['with a jump among its advanced steps', stored('dm_keyword', [ask, link, isVip(3, -1), plain])],
     ['without an opening question', stored('dm_keyword', [link, isVip(2), plain])],
     ['that leads back to one of its messages', stored('dm_keyword', [ask, plain, isVip(-1, 1)])],
@@ -117,12 +117,12 @@ describe('stored steps are converted to the form', () => {
       },
     ],
     [
-      'a jump back to the usual conversation becomes a jump to the next step',
+      'a jump back to a core step becomes a jump to the next step',
       [ask, link, later, isVip(0, -1)],
       { extraSteps: [expect.objectContaining({ yes: null, no: -1 })] },
     ],
     [
-      'a jump over a step that moves to the usual conversation',
+      'a jump over a step that becomes a core step',
       [ask, link, isVip(4), later, plain],
       {
         followUp: expect.objectContaining({ on: true }),

@@ -9,18 +9,18 @@ export function useFlowNames(wsId: string, flowIds: readonly string[]): Record<s
   const [names, setNames] = useState<Record<string, string>>({})
 
   useEffect(() => {
-    let isWanted = true
+    let isCurrent = true
     const nameOf = async (id: string) => {
       const flow = await getDoc(wsDocument(wsId, 'flows', id))
       return [id, parseText(toRecord(flow.data()).name) ?? '']
     }
-    const wanted = ids.split(' ').filter(Boolean)
-    Promise.all(wanted.map(nameOf)).then(
-      (found) => isWanted && setNames(Object.fromEntries(found)),
+    const idList = ids.split(' ').filter(Boolean)
+    Promise.all(idList.map(nameOf)).then(
+      (found) => isCurrent && setNames(Object.fromEntries(found)),
       (error) => console.error('[booking] flows', error),
     )
     return () => {
-      isWanted = false
+      isCurrent = false
     }
   }, [wsId, ids])
 

@@ -6,7 +6,7 @@ import type { MessageKey } from '../../i18n/messages.ts'
 export type FlowSection =
   'post' | 'accounts' | 'keywords' | 'code' | 'events' | 'hours' | 'opening' | 'link' | 'thanks' | 'message'
 
-interface TemplateFacts {
+interface TemplateSettings {
   triggerType: FlowTriggerType
   sections: readonly FlowSection[]
   titleKey: MessageKey
@@ -14,7 +14,7 @@ interface TemplateFacts {
   linkKey: MessageKey
 }
 
-const TEMPLATES: Record<FlowTemplate, TemplateFacts> = {
+const TEMPLATES: Record<FlowTemplate, TemplateSettings> = {
   comment_to_dm: {
     triggerType: 'comment_keyword',
     sections: ['post', 'keywords', 'opening', 'link'],
@@ -69,9 +69,10 @@ const TEMPLATES: Record<FlowTemplate, TemplateFacts> = {
 export const normalizeFlowTemplate = (template: unknown): FlowTemplate =>
   parseOption(template, FLOW_TEMPLATES) ?? 'dm_keyword'
 
-export const templateFacts = (template: unknown): TemplateFacts => TEMPLATES[normalizeFlowTemplate(template)]
-export const templateSections = (template: unknown) => templateFacts(template).sections
-export const templateTitleKey = (template: unknown) => templateFacts(template).titleKey
+export const templateSettings = (template: unknown): TemplateSettings =>
+  TEMPLATES[normalizeFlowTemplate(template)]
+export const templateSections = (template: unknown) => templateSettings(template).sections
+export const templateTitleKey = (template: unknown) => templateSettings(template).titleKey
 
 /** The template of an auto-reply that was stored without one. */
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>

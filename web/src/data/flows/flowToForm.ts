@@ -3,15 +3,15 @@ import { normalizeBoundPost } from '../../../../shared/flows/normalizeFlow.ts'
 import { parseMap } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { FlowForm, PostMode } from './flowForm.ts'
-import { templateFacts, templateForTrigger } from './flowTemplates.ts'
+import { templateForTrigger, templateSettings } from './flowTemplates.ts'
 import { newFlowForm } from './newFlowForm.ts'
 import { stepsToForm } from './stepsToForm.ts'
 
 /** Converts a stored auto-reply to the form of the editor. The auto-reply must be normalised. */
 export function flowToForm(flow: Flow, t: T): FlowForm {
   const { trigger, template, publicReplies } = flow
-  const isOfTrigger = template && templateFacts(template).triggerType === trigger.type
-  const form = newFlowForm(isOfTrigger ? template : templateForTrigger(trigger.type), t)
+  const fitsTrigger = template && templateSettings(template).triggerType === trigger.type
+  const form = newFlowForm(fitsTrigger ? template : templateForTrigger(trigger.type), t)
   return {
     ...form,
     id: flow.id ?? null,

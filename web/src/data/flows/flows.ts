@@ -3,8 +3,8 @@ import { useMemo } from 'react'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { type T, useT } from '../../i18n/useT.ts'
-import { delivered } from '../../services/delivered.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { templateForTrigger, templateTitleKey } from './flowTemplates.ts'
 
@@ -18,7 +18,7 @@ export function useFlows(wsId: string | null | undefined) {
   const live = useLiveList<StoredFlow>(
     wsId ?? '',
     () => query(flowsRef(wsId as string), orderBy('createdAt', 'desc')),
-    { failure: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
+    { label: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
   )
   const items = useMemo(() => live.items.map((flow) => withName(flow, t)), [live.items, t])
   return { ...live, items }
@@ -30,9 +30,9 @@ export const withName = (flow: StoredFlow, t: T): StoredFlow => ({
 })
 
 export async function updateFlow(wsId: string, flowId: string, fields: Partial<Flow>): Promise<void> {
-  await delivered(updateDoc(doc(flowsRef(wsId), flowId), { ...fields, updatedAt: serverTimestamp() }))
+  await waitForDelivery(updateDoc(doc(flowsRef(wsId), flowId), { ...fields, updatedAt: serverTimestamp() }))
 }
 
 export async function deleteFlow(wsId: string, flowId: string): Promise<void> {
-  await delivered(deleteDoc(doc(flowsRef(wsId), flowId)))
+  await waitForDelivery(deleteDoc(doc(flowsRef(wsId), flowId)))
 }

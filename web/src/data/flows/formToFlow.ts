@@ -63,9 +63,9 @@ const isStorable = (step: object): boolean => normalizeFlowStep(step) !== null
 function buildCoreSteps(form: FlowForm): object[] {
   const { opening, followGate, collectEmail, link, followUp } = form
   const onlyMessage = findOnlyMessageSection(form.template)
-  if (onlyMessage) return [replyStep(form[onlyMessage])]
+  if (onlyMessage) return [buildReplyStep(form[onlyMessage])]
   return [
-    ...(opening.on ? [replyStep(opening)] : []),
+    ...(opening.on ? [buildReplyStep(opening)] : []),
     ...(followGate.on ? [{ ...followGate, type: 'followGate' }] : []),
     ...(collectEmail.on ? [{ ...collectEmail, type: 'collectEmail' }] : []),
     {
@@ -83,7 +83,7 @@ const withCompleteUrl = <Link extends { url: string }>(link: Link): Link => ({
   url: addMissingProtocol(link.url),
 })
 
-const replyStep = ({ text, button }: ReplyText) => ({
+const buildReplyStep = ({ text, button }: ReplyText) => ({
   type: 'message',
   text,
   buttons: [{ title: button, target: null }],

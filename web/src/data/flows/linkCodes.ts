@@ -14,11 +14,11 @@ export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && st
  * needs a new one.
  */
 export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
-  const left = known.filter(hasLink)
+  const unusedSteps = known.filter(hasLink)
   return steps.map((step) => {
     if (!hasLink(step)) return step
-    const found = left.find(({ link }) => link.url === step.link.url)
-    if (found) left.splice(left.indexOf(found), 1)
+    const found = unusedSteps.find(({ link }) => link.url === step.link.url)
+    if (found) unusedSteps.splice(unusedSteps.indexOf(found), 1)
     return { ...step, link: { ...step.link, code: found?.link.code ?? null } }
   })
 }
@@ -29,11 +29,11 @@ export async function createMissingLinkCodes(
   flowId: string,
   steps: FlowStep[],
 ): Promise<FlowStep[]> {
-  const coded = [...steps]
+  const result = [...steps]
   for (const [stepIndex, step] of steps.entries()) {
     if (!hasLink(step) || step.link.code) continue
     const { code } = await createLink({ wsId, flowId, stepIndex, url: step.link.url })
-    coded[stepIndex] = { ...step, link: { ...step.link, code } }
+    result[stepIndex] = { ...step, link: { ...step.link, code } }
   }
-  return coded
+  return result
 }

@@ -66,6 +66,6 @@ test.each<[string, Changes, Changes, Changes, string[]?]>([
 test('the member can undo the changes of an earlier save', () => {
   const sent = { ...start, name: 'A' }
   expect(mergeFlowForms(start, start, sent, sent)).toEqual(start)
-  const others = { ...sent, opening: { ...opening, text: 'B' } }
-  expect(mergeFlowForms(start, start, others, sent)).toEqual({ ...others, name: '' })
+  const remote = { ...sent, opening: { ...opening, text: 'B' } }
+  expect(mergeFlowForms(start, start, remote, sent)).toEqual({ ...remote, name: '' })
 })

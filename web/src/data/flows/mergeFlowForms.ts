@@ -25,10 +25,10 @@ const mergeValues =
  * needs the same types of steps.
  */
 function canMergeFields(base: unknown, ...others: unknown[]): boolean {
-  const typeIn = (list: unknown, place: number) =>
-    Array.isArray(list) && place in list && Object(list[place]).type
+  const typeIn = (list: unknown, index: number) =>
+    Array.isArray(list) && index in list && Object(list[index]).type
   if (Array.isArray(base))
-    return base.every((_, place) => others.every((other) => typeIn(other, place) === typeIn(base, place)))
+    return base.every((_, index) => others.every((other) => typeIn(other, index) === typeIn(base, index)))
   const isGroup = isRecord(base) && ('on' in base || !('type' in base))
   return isGroup && others.every((other) => Object(other).on === base.on)
 }
@@ -40,11 +40,11 @@ const PICKED_FIELDS = /Ids$|^(answer|events|key|kind|op|postMode|type|unit)$/
 function listTexts(part: unknown, t: T): string[] {
   if (typeof part === 'string') return [addMissingProtocol(part)]
   if (Object(part).on === false) return []
-  return Object.entries(Object(part)).flatMap(([name, one]) => {
+  return Object.entries(Object(part)).flatMap(([name, value]) => {
     if (PICKED_FIELDS.test(name)) return []
     return name === 'extraSteps'
-      ? [stepNames(one as AdvancedStep[], t), ...listTexts(one, t)]
-      : listTexts(one, t)
+      ? [stepNames(value as AdvancedStep[], t), ...listTexts(value, t)]
+      : listTexts(value, t)
   })
 }
 
@@ -54,5 +54,5 @@ const stepNames = (steps: AdvancedStep[], t: T): string =>
 /** Lists the texts of the form that are in none of the others. */
 export function findTextsOnlyIn(form: FlowForm, t: T, ...others: unknown[]): string[] {
   const known = listTexts(others, t)
-  return listTexts(form, t).filter((words) => !known.includes(words))
+  return listTexts(form, t).filter((text) => !known.includes(text))
 }

@@ -26,13 +26,13 @@ function changeTargetsOf(step: AdvancedStep, change: Change): AdvancedStep {
 
 /** Swaps a step with the one before (`by` -1) or after it (`by` 1), and adjusts all jumps. */
 export function moveStep(steps: readonly AdvancedStep[], position: number, by: number): AdvancedStep[] {
-  const goal = position + by
+  const newPosition = position + by
   const step = steps[position]
-  const neighbour = steps[goal]
+  const neighbour = steps[newPosition]
   if (!step || !neighbour) return [...steps]
-  return changeTargets(steps.with(position, neighbour).with(goal, step), (target) => {
-    if (target === position) return goal
-    return target === goal ? position : target
+  return changeTargets(steps.with(position, neighbour).with(newPosition, step), (target) => {
+    if (target === position) return newPosition
+    return target === newPosition ? position : target
   })
 }
 

@@ -2,14 +2,14 @@ import { PURCHASE_EVENTS } from '../../../../shared/flows/flow.ts'
 import type { CommentFlowStarter } from '../../../../shared/workspaces/starters/commentFlow.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { FlowForm } from './flowForm.ts'
-import { normalizeFlowTemplate, templateFacts } from './flowTemplates.ts'
+import { normalizeFlowTemplate, templateSettings } from './flowTemplates.ts'
 
 /**
  * The form of a new auto-reply. `t` translates into the customers' language, and `preset` has texts for the industry.
  */
 export function newFlowForm(template: unknown, t: T, preset: CommentFlowStarter | null = null): FlowForm {
   const chosen = normalizeFlowTemplate(template)
-  const { triggerType, openingKey, linkKey } = templateFacts(chosen)
+  const { triggerType, openingKey, linkKey } = templateSettings(chosen)
   const isComment = chosen === 'comment_to_dm'
   const isReview = chosen === 'ask_review'
   const starter = isComment || chosen === 'dm_keyword' ? preset : null

@@ -73,12 +73,22 @@ test('a retry changes the auto-reply that the first try has created', async () =
 })
 
 test('saving keeps fields that the form does not have, and the code for each URL', async () => {
-  const others = { stats: { entries: 7 }, boundPosts: { a: {} }, createdBy: 'olle', enabled: false, seen: 1 }
+  const otherFields = {
+    stats: { entries: 7 },
+    boundPosts: { a: {} },
+    createdBy: 'olle',
+    enabled: false,
+    seen: 1,
+  }
   const trigger = { type: 'ref_link', refCode: 'skylt' }
-  stored.set('f1', { ...others, trigger, steps: [linkTo('https://a.se', 'a'), linkTo('https://b.se', 'b')] })
+  stored.set('f1', {
+    ...otherFields,
+    trigger,
+    steps: [linkTo('https://a.se', 'a'), linkTo('https://b.se', 'b')],
+  })
   const steps = ['b', 'c', 'a', 'a'].map((name) => linkTo(`https://${name}.se`))
   await saveFlow('w1', 'f1', () => flowOf({ steps }))
-  expect(stored.get('f1')).toMatchObject({ ...others, trigger, 'trigger.refCode': 'deleted' })
+  expect(stored.get('f1')).toMatchObject({ ...otherFields, trigger, 'trigger.refCode': 'deleted' })
   expect(stored.get('f1')).toMatchObject({ 'trigger.type': 'dm_keyword', channelIds: 'deleted' })
   expect(codesOf('f1')).toEqual(['b', 'code1', 'a', 'code3'])
 })

@@ -6,7 +6,7 @@ import { i18nError } from '../../i18n/errorText.ts'
 import {
   changeDocument,
   createDocument,
-  readerOf,
+  createReader,
   readFromServer,
   runServerTransaction,
 } from '../../services/changeDocument.ts'
@@ -14,7 +14,10 @@ import { runBlockingUnload } from '../../services/runningWork.ts'
 import { flowsRef, type StoredFlow } from './flows.ts'
 import { createMissingLinkCodes, isHalfSaved, lacksLinkCode, reuseLinkCodes } from './linkCodes.ts'
 
-const READER = readerOf((stored, id): StoredFlow => ({ ...normalizeFlow(stored), id }), 'flows.err.notFound')
+const READER = createReader(
+  (stored, id): StoredFlow => ({ ...normalizeFlow(stored), id }),
+  'flows.err.notFound',
+)
 
 /**
  * Saves what `buildFlow` returns. `buildFlow` gets the server's version, or null for a new auto-reply, and is called
@@ -29,17 +32,17 @@ export const saveFlow = (
   creatorUid?: string,
 ): Promise<void> =>
   runBlockingUnload(async () => {
-    const place = doc(flowsRef(wsId), flowId)
-    const begun = await readFromServer(place, READER)
-    if (!begun && !creatorUid) throw i18nError(READER.notFound, 'Somebody has deleted it.')
-    const isNew = creatorUid !== undefined && (!begun || isHalfSaved(begun))
-    const flow = buildFlow(isNew ? null : begun)
+    const flowRef = doc(flowsRef(wsId), flowId)
+    const existing = await readFromServer(flowRef, READER)
+    if (!existing && !creatorUid) throw i18nError(READER.notFound, 'Somebody has deleted it.')
+    const isNew = creatorUid !== undefined && (!existing || isHalfSaved(existing))
+    const flow = buildFlow(isNew ? null : existing)
     const { enabled } = flow
-    const steps = reuseLinkCodes(flow.steps, begun?.steps ?? [])
-    if (!begun) {
-      await createDocument(place, {
+    const steps = reuseLinkCodes(flow.steps, existing?.steps ?? [])
+    if (!existing) {
+      await createDocument(flowRef, {
         ...pickFormFields(flow),
-        trigger: { ...flow.trigger, armedAt: armedAt(flow, null) },
+        trigger: { ...flow.trigger, armedAt: chooseArmedAt(flow, null) },
         steps,
         // Codes can only be created for a stored auto-reply, which must not answer anybody before it has them all.
         enabled: enabled && !steps.some(lacksLinkCode),
@@ -48,16 +51,16 @@ export const saveFlow = (
         updatedAt: serverTimestamp(),
       })
     }
-    const coded = await createMissingLinkCodes(wsId, flowId, steps).catch(async (failure) => {
-      if (isNew) await deleteHalfSaved(place).catch(() => {})
+    const stepsWithCodes = await createMissingLinkCodes(wsId, flowId, steps).catch(async (failure) => {
+      if (isNew) await deleteHalfSaved(flowRef).catch(() => {})
       throw failure
     })
-    await changeDocument(place, READER, (stored) => {
+    await changeDocument(flowRef, READER, (stored) => {
       const latest = buildFlow(isNew ? null : stored)
       return {
         ...pickFormFields(latest),
-        ...triggerChanges({ ...latest.trigger, armedAt: armedAt(latest, stored) }, stored.trigger),
-        steps: reuseLinkCodes(latest.steps, [...coded, ...stored.steps]),
+        ...buildTriggerChanges({ ...latest.trigger, armedAt: chooseArmedAt(latest, stored) }, stored.trigger),
+        steps: reuseLinkCodes(latest.steps, [...stepsWithCodes, ...stored.steps]),
         // Older versions stored the trigger's channels here.
         channelIds: deleteField(),
         ...(isNew && { enabled }),
@@ -65,10 +68,10 @@ export const saveFlow = (
     })
   })
 
-const deleteHalfSaved = (place: DocumentReference): Promise<void> =>
+const deleteHalfSaved = (flowRef: DocumentReference): Promise<void> =>
   runServerTransaction(async (transaction) => {
-    const stored = READER.toItem(await transaction.get(place))
-    if (stored && isHalfSaved(stored)) transaction.delete(place)
+    const stored = READER.toItem(await transaction.get(flowRef))
+    if (stored && isHalfSaved(stored)) transaction.delete(flowRef)
   })
 
 const pickFormFields = ({ version, name, template, publicReply, publicReplies, likeComment }: Flow) => ({
@@ -84,7 +87,7 @@ const pickFormFields = ({ version, name, template, publicReply, publicReplies, l
  * Writes each field of the trigger on its own, so that unknown fields are kept. Fields that are no longer used are
  * deleted.
  */
-const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<string, unknown> =>
+const buildTriggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<string, unknown> =>
   Object.fromEntries(
     Object.keys({ ...former, ...trigger }).map((field) => [
       `trigger.${field}`,
@@ -96,7 +99,7 @@ const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<strin
  * The time from which an auto-reply for "the next post" waits for it. Saving renews the time until a post has been
  * found.
  */
-function armedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
+function chooseArmedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
   if (trigger.postIds !== 'next') return null
   return needsArming(existing) ? serverTimestamp() : existing?.trigger.armedAt
 }

@@ -28,9 +28,9 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
     const isPastCore =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))
-    const place = isPastCore ? null : findFormField(step, position, core, onlyMessage !== undefined)
-    const advanced = place ? null : toAdvancedStep(step)
-    if (place) Object.assign(core, { [place]: step })
+    const field = isPastCore ? null : findFormField(step, position, core, onlyMessage !== undefined)
+    const advanced = field ? null : toAdvancedStep(step)
+    if (field) Object.assign(core, { [field]: step })
     if (!advanced) return
     extraSteps.push(advanced)
     positions.push(position)
@@ -78,9 +78,9 @@ function findFormField(
     case 'message': {
       const isFirst = Object.keys(found).length === 0
       const asks = isFirst && !step.link && step.buttons.length > 0
-      const place = isMessageOnly ? 'reply' : asks ? 'opening' : 'link'
-      const isLate = found[place] || (place === 'link' && found.followUp)
-      return isLate || !fitsFormField(step, place, position) ? null : place
+      const field = isMessageOnly ? 'reply' : asks ? 'opening' : 'link'
+      const isOccupied = found[field] || (field === 'link' && found.followUp)
+      return isOccupied || !fitsFormField(step, field, position) ? null : field
     }
     case 'aiReply':
       return found.aiReply ? null : step.type
@@ -101,12 +101,12 @@ function findFormField(
 /** Whether the field can hold the whole message, so that saving it again loses nothing. */
 function fitsFormField(
   { link, buttons }: StepOf<'message'>,
-  place: 'reply' | 'opening' | 'link',
+  field: 'reply' | 'opening' | 'link',
   position: number,
 ) {
-  if (place === 'link') return buttons.length === 0
-  const leadsOn = buttons.every(({ target }) => target === null || target === position + 1)
-  return !link && buttons.length <= 1 && leadsOn
+  if (field === 'link') return buttons.length === 0
+  const leadsToNextStep = buttons.every(({ target }) => target === null || target === position + 1)
+  return !link && buttons.length <= 1 && leadsToNextStep
 }
 
 const replyTextOf = (step: StepOf<'message'> | undefined): ReplyText => ({

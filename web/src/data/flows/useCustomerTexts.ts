@@ -16,15 +16,15 @@ export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
   const { profile, ...brand } = useBrand(wsId)
   const language = profile.language || locale
-  const isOnItsWay = useLanguageTexts(language)
+  const isLanguageLoading = useLanguageTexts(language)
   return {
     customerT: isLocale(language)
       ? (key: MessageKey, variables?: Variables) => translate(language, key, variables)
       : t,
     preset: starterCommentFlow(profile.industry, isLocale(language) ? language : intlLocale()),
-    loading: isPending(brand) || isOnItsWay,
+    loading: isPending(brand) || isLanguageLoading,
     /** While the language is being loaded, `customerT` would return texts in another one. */
-    isOnItsWay,
+    isLanguageLoading,
   }
 }
 
@@ -33,16 +33,16 @@ const LANGUAGE_TIMEOUT_MS = 5000
 
 /** Loads the texts of a language that may not be the member's. Returns whether they are still being loaded. */
 function useLanguageTexts(language: string): boolean {
-  const [asked, setAsked] = useState('')
+  const [triedLanguage, setAsked] = useState('')
   useEffect(() => {
     if (!isLocale(language) || isLoaded(language)) return
-    let isWanted = true
+    let isCurrent = true
     Promise.race([loadLocale(language), wait(LANGUAGE_TIMEOUT_MS)])
       .catch((error) => console.warn('[i18n] could not load', language, error))
-      .finally(() => isWanted && setAsked(language))
+      .finally(() => isCurrent && setAsked(language))
     return () => {
-      isWanted = false
+      isCurrent = false
     }
   }, [language])
-  return isLocale(language) && !isLoaded(language) && asked !== language
+  return isLocale(language) && !isLoaded(language) && triedLanguage !== language
 }

@@ -111,7 +111,7 @@ test.each<[AdvancedStepType, object, string | null]>([
   expect(validateExtraSteps(formOf('dm_keyword', { extraSteps }))).toBe(problem)
 })
 
-test('an auto-reply has at most twenty steps, including the usual conversation and the AI reply', () => {
+test('an auto-reply has at most twenty steps, including the core steps and the AI reply', () => {
   const step: AdvancedStep = { type: 'addTag', tagIds: ['vip'] }
   const problemWith = (steps: number, on: boolean) =>
     validateExtraSteps(formOf('dm_keyword', { extraSteps: Array(steps).fill(step), aiReply: { on } }))

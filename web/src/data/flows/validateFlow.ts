@@ -1,9 +1,9 @@
 import {
-  BUTTON_LENGTH,
   DELAY_MAX_AMOUNT,
+  MAX_BUTTON_LENGTH,
   MAX_STEPS,
+  MAX_TEXT_LENGTHS,
   REF_CODE_PATTERN,
-  TEXT_LENGTHS,
 } from '../../../../shared/flows/flow.ts'
 import { hasLinkToken } from '../../../../shared/flows/linkToken.ts'
 import { isTimeRange } from '../../../../shared/flows/normalizeFlowStep.ts'
@@ -17,7 +17,7 @@ import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
 
 const FLOW_URL_RE = /^https?:\/\/\S+$/i
-const isFlowUrl = (written: string): boolean => FLOW_URL_RE.test(addMissingProtocol(written))
+const isFlowUrl = (text: string): boolean => FLOW_URL_RE.test(addMissingProtocol(text))
 
 type Problem = MessageKey | null
 
@@ -30,19 +30,22 @@ interface Options {
 
 /** The first error in a section of the editor; null if the section is valid. */
 export function validateFlowSection(form: FlowForm, section: FlowSection, options: Options = {}): Problem {
-  return SECTION_CHECKS[section](form, options) ?? (isLast(form, section) ? validateExtraSteps(form) : null)
+  return (
+    SECTION_CHECKS[section](form, options) ?? (isLastSection(form, section) ? validateExtraSteps(form) : null)
+  )
 }
 
 /** Only the last section has the advanced steps. */
-const isLast = (form: FlowForm, section: FlowSection) => templateSections(form.template).at(-1) === section
+const isLastSection = (form: FlowForm, section: FlowSection) =>
+  templateSections(form.template).at(-1) === section
 
 /**
  * The index of the advanced step with the first error; -1 if there is none, or if another field of the section has one.
  */
 export const findFaultyStep = (form: FlowForm, section: FlowSection): number =>
-  SECTION_CHECKS[section](form, {}) || !isLast(form, section)
+  SECTION_CHECKS[section](form, {}) || !isLastSection(form, section)
     ? -1
-    : form.extraSteps.findIndex((step) => stepProblem(form, step))
+    : form.extraSteps.findIndex((step) => findStepProblem(form, step))
 
 const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => Problem> = {
   post: ({ postMode, postIds }) =>
@@ -60,7 +63,7 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
     if (!answersInPublic) return null
     return isBlank(form.publicReplies[0])
       ? 'flows.err.text'
-      : textProblem(form.publicReplies, TEXT_LENGTHS.publicReply)
+      : findTextProblem(form.publicReplies, MAX_TEXT_LENGTHS.publicReply)
   },
 
   code({ refCode }, { takenCodes = [] }) {
@@ -76,35 +79,36 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
   opening: ({ opening }) => {
     if (!opening.on) return null
     if (isBlank(opening.text)) return 'flows.err.text'
-    return textProblem([opening.text]) ?? buttonProblem(opening.button)
+    return findTextProblem([opening.text]) ?? findButtonProblem(opening.button)
   },
 
-  thanks: (form) => replyProblem(form, form.thanks),
-  message: (form) => replyProblem(form, form.message),
-  link: (form) => linkProblem(form) ?? addOnProblem(form),
+  thanks: (form) => findReplyProblem(form, form.thanks),
+  message: (form) => findReplyProblem(form, form.message),
+  link: (form) => findLinkProblem(form) ?? findAddOnProblem(form),
 }
 
-const replyProblem = (form: FlowForm, { text, button }: ReplyText): Problem =>
-  lacksMessage(form, text) ? 'flows.err.text' : (textProblem([text]) ?? lengthProblem(button))
+const findReplyProblem = (form: FlowForm, { text, button }: ReplyText): Problem =>
+  lacksMessage(form, text) ? 'flows.err.text' : (findTextProblem([text]) ?? findTitleLengthProblem(button))
 
-function linkProblem(form: FlowForm): Problem {
+function findLinkProblem(form: FlowForm): Problem {
   const { text, asButton, button } = form.link
   const url = form.link.url.trim()
   if (url ? isBlank(text) : lacksMessage(form, text)) return 'flows.err.text'
-  const tooLong = textProblem([text])
+  const tooLong = findTextProblem([text])
   if (tooLong) return tooLong
   const needsUrl = form.template === 'ask_review' || (form.template === 'comment_to_dm' && form.id === null)
   if (url ? !isFlowUrl(url) : needsUrl) return 'flows.err.url'
   if (!url && needsLink(form, text)) return 'flows.err.noLink'
-  return url && asButton ? buttonProblem(button) : null
+  return url && asButton ? findButtonProblem(button) : null
 }
 
-function addOnProblem(form: FlowForm): Problem {
+function findAddOnProblem(form: FlowForm): Problem {
   const { followGate, collectEmail, followUp } = form
   if (followGate.on) {
     if (isBlank(followGate.text) || isBlank(followGate.notFollowingText)) return 'flows.err.text'
     const problem =
-      textProblem([followGate.text, followGate.notFollowingText]) ?? buttonProblem(followGate.buttonLabel)
+      findTextProblem([followGate.text, followGate.notFollowingText]) ??
+      findButtonProblem(followGate.buttonLabel)
     if (problem) return problem
   }
   const lacksText =
@@ -112,8 +116,8 @@ function addOnProblem(form: FlowForm): Problem {
   if (lacksText) return 'flows.err.text'
   const { askText, thanksText, invalidText } = collectEmail
   const tooLong =
-    (collectEmail.on && textProblem([askText, thanksText, invalidText])) ||
-    (followUp.on && textProblem([followUp.text]))
+    (collectEmail.on && findTextProblem([askText, thanksText, invalidText])) ||
+    (followUp.on && findTextProblem([followUp.text]))
   if (tooLong) return tooLong
   const lacksUrl = followUp.on && needsLink(form, followUp.text) && isBlank(form.link.url)
   return lacksUrl ? 'flows.err.noLink' : null
@@ -129,15 +133,15 @@ const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
 /** The first error in the advanced steps; null if they are valid. */
 export function validateExtraSteps(form: FlowForm): Problem {
   if (countFlowSteps(form) > MAX_STEPS) return 'flows.adv.max'
-  const faulty = form.extraSteps.find((step) => stepProblem(form, step))
-  if (faulty) return stepProblem(form, faulty)
-  return form.aiReply.on ? textProblem([form.aiReply.instruction], TEXT_LENGTHS.instruction) : null
+  const faulty = form.extraSteps.find((step) => findStepProblem(form, step))
+  if (faulty) return findStepProblem(form, faulty)
+  return form.aiReply.on ? findTextProblem([form.aiReply.instruction], MAX_TEXT_LENGTHS.instruction) : null
 }
 
-function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
+function findStepProblem(form: FlowForm, step: AdvancedStep): Problem {
   switch (step.type) {
     case 'message':
-      return messageProblem(form, step)
+      return findMessageProblem(form, step)
     case 'delay':
       if (parseInteger(step.amount, 1, DELAY_MAX_AMOUNT, 0) === 0) return 'flows.err.wait'
       return step.between && !isTimeRange(step.between) ? 'flows.err.hours' : null
@@ -153,8 +157,8 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
       if (isBlank(step.text)) return 'flows.err.text'
       if (!isFieldNamed(step)) return 'flows.err.field'
       return (
-        textProblem([step.text, step.invalidText]) ??
-        (step.answer === 'yesno' ? lengthProblem(step.yesLabel, step.noLabel) : null)
+        findTextProblem([step.text, step.invalidText]) ??
+        (step.answer === 'yesno' ? findTitleLengthProblem(step.yesLabel, step.noLabel) : null)
       )
   }
 }
@@ -166,16 +170,16 @@ const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z
 const hasNoEffect = ({ yes, no }: AdvancedStepOf<'condition'>, position: number): boolean =>
   (yes ?? position + 1) === (no ?? position + 1)
 
-function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
+function findMessageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
   const { text, link, linkButton, buttons } = step
   if (isBlank(text)) return 'flows.err.text'
-  const tooLong = textProblem([text]) ?? lengthProblem(...buttons.map(({ title }) => title))
+  const tooLong = findTextProblem([text]) ?? findTitleLengthProblem(...buttons.map(({ title }) => title))
   if (tooLong) return tooLong
   const url = link?.url.trim()
   if (!url) return needsLink(form, text) ? 'flows.err.noLink' : null
   if (!isFlowUrl(url)) return 'flows.err.url'
   if (!linkButton) return null
-  const problem = buttonProblem(linkButton.title)
+  const problem = findButtonProblem(linkButton.title)
   if (problem) return problem
   return buttons.filter(({ title }) => !isBlank(title)).length > 2 ? 'flows.err.linkButtonMax' : null
 }
@@ -187,12 +191,13 @@ function isUnfinished({ kind, op, tagId, segmentId, key, value }: RuleForm): boo
   return kind === 'field' && (!isFieldKey(key) || (needsValue && isBlank(value)))
 }
 
-const buttonProblem = (title: string): Problem => (isBlank(title) ? 'flows.err.button' : lengthProblem(title))
+const findButtonProblem = (title: string): Problem =>
+  isBlank(title) ? 'flows.err.button' : findTitleLengthProblem(title)
 
-const lengthProblem = (...titles: (string | undefined)[]): Problem =>
-  titles.some((title = '') => title.trim().length > BUTTON_LENGTH) ? 'flows.err.buttonLong' : null
+const findTitleLengthProblem = (...titles: (string | undefined)[]): Problem =>
+  titles.some((title = '') => title.trim().length > MAX_BUTTON_LENGTH) ? 'flows.err.buttonLong' : null
 
-const textProblem = (texts: readonly string[], max = TEXT_LENGTHS.message): Problem =>
+const findTextProblem = (texts: readonly string[], max = MAX_TEXT_LENGTHS.message): Problem =>
   texts.some((text) => text.trim().length > max) ? 'flows.err.textLong' : null
 
 /** 0 and false are not blank. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { STORED } from '../../services/pendingWipe.ts'
+import { CACHE_INFO_PREFIX } from '../../services/pendingWipe.ts'
 import { useLive } from '../../services/useLive.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 import { isOffline } from '../../utils/isOffline.ts'
@@ -14,39 +14,39 @@ export const CONTACTS_PAGE = 100
 const SERVER_TIMEOUT_MS = 60_000
 
 /** The storage key that is set once the browser has cached all contacts of a workspace. */
-const storedKey = (wsId: string) => `${STORED}contacts.${wsId}`
+const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
 
 /**
  * The workspace's contacts, the most recently updated first. Returns the first page before the others have loaded. At
  * the first visit, all contacts come through a connection without a cache, because filling the cache is slow.
  */
 export function useContacts(wsId: string) {
-  const newest = useConversations(wsId, CONTACTS_PAGE, { metadata: false })
-  const [isFirstVisit] = useState(() => !isOffline() && !readStorage(storedKey(wsId)))
-  const isEarly = isFirstVisit && newest.items.length === CONTACTS_PAGE
-  const { answer: early } = useLive<Conversation[]>(isEarly ? wsId : '', (deliver) =>
+  const firstPage = useConversations(wsId, CONTACTS_PAGE, { metadata: false })
+  const [isFirstVisit] = useState(() => !isOffline() && !readStorage(cachedFlagKey(wsId)))
+  const loadsUncached = isFirstVisit && firstPage.items.length === CONTACTS_PAGE
+  const { answer: uncached } = useLive<Conversation[]>(loadsUncached ? wsId : '', (deliver) =>
     listenWithoutCache(wsId, CONTACTS_LIMIT, deliver),
   )
-  const canLoadAll = !newest.loading && (!isEarly || early !== undefined)
+  const canLoadAll = !firstPage.loading && (!loadsUncached || uncached !== undefined)
   const all = useConversations(canLoadAll ? wsId : '', CONTACTS_LIMIT, {
     metadata: false,
     // The cache may hold only the contacts that other screens have read, so wait for the server.
     minCached: CONTACTS_LIMIT,
     graceMs: isOffline() ? undefined : SERVER_TIMEOUT_MS,
   })
-  const isStored = canLoadAll && !all.loading
+  const hasLoadedAll = canLoadAll && !all.loading
 
   useEffect(() => {
-    if (isStored && !all.timedOut) writeStorage(storedKey(wsId), '1')
-  }, [wsId, isStored, all.timedOut])
+    if (hasLoadedAll && !all.timedOut) writeStorage(cachedFlagKey(wsId), '1')
+  }, [wsId, hasLoadedAll, all.timedOut])
 
   // Keep the early contacts while the screen is open: the newly cached ones may be slightly older.
-  if (early && early.length > 0) return { contacts: early, isComplete: true, error: newest.error }
+  if (uncached && uncached.length > 0) return { contacts: uncached, isComplete: true, error: firstPage.error }
   return {
-    contacts: isStored ? all.items : newest.items,
-    isComplete: isStored,
+    contacts: hasLoadedAll ? all.items : firstPage.items,
+    isComplete: hasLoadedAll,
     /** The server did not respond in time: there may be more contacts than are cached. */
     timedOut: all.timedOut,
-    error: newest.error ?? all.error,
+    error: firstPage.error ?? all.error,
   }
 }

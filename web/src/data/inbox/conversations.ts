@@ -6,7 +6,7 @@ import {
   normalizeMessage,
 } from '../../../../shared/inbox/conversation.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { type LiveListOptions, useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
@@ -32,7 +32,7 @@ export function useConversations(
     wsId ? `${wsId}|${max}|${metadata}` : '',
     () => query(conversations(wsId), orderBy('updatedAt', 'desc'), limit(max)),
     {
-      failure: '[conversations] listener',
+      label: '[conversations] listener',
       toItem: normalizeConversation,
       minCached,
       graceMs,
@@ -41,7 +41,7 @@ export function useConversations(
   )
 }
 
-interface ConversationAnswer {
+interface ConversationState {
   item: Conversation | null
   loading: boolean
   /** The server has confirmed that the conversation does not exist. */
@@ -50,10 +50,10 @@ interface ConversationAnswer {
   waiting: boolean
 }
 
-export function useConversation(wsId: Id, conversationId: Id): ConversationAnswer {
+export function useConversation(wsId: Id, conversationId: Id): ConversationState {
   const path = wsId && conversationId ? recordPath(`workspaces/${wsId}`, 'conversations', conversationId) : ''
   const { item, timedOut = false } = useLiveDocument(path, {
-    failure: '[conversation] listener',
+    label: '[conversation] listener',
     toItem: (stored) => (stored ? normalizeConversation(stored, conversationId as string) : null),
   })
   return {
@@ -66,14 +66,14 @@ export function useConversation(wsId: Id, conversationId: Id): ConversationAnswe
 
 /** Reads from the server, not from the cache. */
 export const readConversation = (wsId: string, conversationId: string): Promise<Conversation | null> =>
-  readFromServer(doc(conversations(wsId), conversationId), readerOf(normalizeConversation))
+  readFromServer(doc(conversations(wsId), conversationId), createReader(normalizeConversation))
 
 /** The newest messages, in chronological order. */
 export function useMessages(wsId: Id, conversationId: Id, max = 200) {
   const live = useLiveList(
     wsId && conversationId ? `${wsId}|${conversationId}|${max}` : '',
     () => query(messagesOf(wsId, conversationId), orderBy('at', 'desc'), limit(max)),
-    { failure: '[messages] listener', toItem: normalizeMessage },
+    { label: '[messages] listener', toItem: normalizeMessage },
   )
   const items = useMemo(() => live.items.toReversed(), [live.items])
   return { ...live, items }
@@ -93,7 +93,7 @@ export const useUnansweredConversations = (wsId: Id, since: number) =>
       const after = where(unansweredAt, '>=', new Date(since))
       return query(conversations(wsId), after, orderBy(unansweredAt), limit(MAX_RESULTS))
     },
-    { failure: '[conversations] unanswered listener', toItem: normalizeConversation },
+    { label: '[conversations] unanswered listener', toItem: normalizeConversation },
   )
 
 /** Conversations with `needsHuman`, such as when the person has asked for a member. */
@@ -101,11 +101,11 @@ export const useNeedsHumanConversations = (wsId: Id) =>
   useLiveList(
     wsId ?? '',
     () => query(conversations(wsId), where('needsHuman', '==', true), limit(MAX_RESULTS)),
-    { failure: '[conversations] asking listener', toItem: normalizeConversation },
+    { label: '[conversations] asking listener', toItem: normalizeConversation },
   )
 
 export const useUnreadConversations = (wsId: Id) =>
   useLiveList(wsId ?? '', () => query(conversations(wsId), where('unread', '>', 0), limit(MAX_RESULTS)), {
-    failure: '[conversations] unread listener',
+    label: '[conversations] unread listener',
     toItem: normalizeConversation,
   })

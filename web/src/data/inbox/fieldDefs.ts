@@ -8,12 +8,12 @@ import {
 } from '../../../../shared/inbox/fieldDef.ts'
 import { trimTo } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { putDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
+import { createReader, putDocument, readFromServer } from '../../services/changeDocument.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-const definitionOf = (wsId: string, key: string) => doc(wsCollection(wsId, 'fieldDefs'), key)
+const definitionRef = (wsId: string, key: string) => doc(wsCollection(wsId, 'fieldDefs'), key)
 
 /** The workspace's custom contact fields, sorted by label. */
 export const useFieldDefs = (wsId: string | null | undefined) =>
@@ -21,7 +21,7 @@ export const useFieldDefs = (wsId: string | null | undefined) =>
 
 /** Reads from the server, not from the cache. */
 export const readFieldDef = (wsId: string, key: string): Promise<FieldDef | null> =>
-  readFromServer(definitionOf(wsId, key), readerOf(normalizeFieldDef))
+  readFromServer(definitionRef(wsId, key), createReader(normalizeFieldDef))
 
 interface NewFieldDef {
   key: string
@@ -48,11 +48,11 @@ export async function createFieldDef(
     createdBy: uid,
     createdAt: serverTimestamp(),
   }
-  await putDocument(definitionOf(wsId, key), definition)
+  await putDocument(definitionRef(wsId, key), definition)
   return key
 }
 
 /** Contacts keep their values. */
 export async function deleteFieldDef(wsId: string, key: string): Promise<void> {
-  await delivered(deleteDoc(definitionOf(wsId, key)))
+  await waitForDelivery(deleteDoc(definitionRef(wsId, key)))
 }

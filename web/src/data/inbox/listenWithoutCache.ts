@@ -15,8 +15,8 @@ export function listenWithoutCache(
   deliver: (contacts: Conversation[]) => void,
 ): () => void {
   let stop = () => {}
-  let isWanted = true
-  const known = new Map<string, Conversation>()
+  let isActive = true
+  const contactsById = new Map<string, Conversation>()
 
   function fail(error: Error) {
     // Another listener handles the loss of access to the workspace.
@@ -25,9 +25,9 @@ export function listenWithoutCache(
     deliver([])
   }
 
-  async function begin() {
+  async function start() {
     const contacts = collection(await uncachedDatabase(), 'workspaces', wsId, 'conversations')
-    if (!isWanted) return
+    if (!isActive) return
     stop = onSnapshot(
       query(contacts, orderBy('updatedAt', 'desc'), limit(max)),
       // When the member returns to the screen, the documents may be in memory. The server's confirmation is then only a
@@ -35,19 +35,19 @@ export function listenWithoutCache(
       { includeMetadataChanges: true },
       (snapshot) => {
         for (const { doc } of snapshot.docChanges()) {
-          known.set(doc.id, normalizeConversation(doc.data(), doc.id))
+          contactsById.set(doc.id, normalizeConversation(doc.data(), doc.id))
         }
         if (!snapshot.metadata.fromCache) {
-          deliver(snapshot.docs.map(({ id }) => known.get(id) as Conversation))
+          deliver(snapshot.docs.map(({ id }) => contactsById.get(id) as Conversation))
         }
       },
       fail,
     )
   }
 
-  const timer = setTimeout(() => begin().catch(fail), DEBOUNCE_MS)
+  const timer = setTimeout(() => start().catch(fail), DEBOUNCE_MS)
   return () => {
-    isWanted = false
+    isActive = false
     clearTimeout(timer)
     stop()
   }

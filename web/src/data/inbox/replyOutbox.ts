@@ -89,7 +89,7 @@ class ReplyOutbox {
   }
 
   #run(): void {
-    if (this.#isRunning || !this.#next()) return
+    if (this.#isRunning || !this.#findNextToSend()) return
     this.#isRunning = true
     const { wsId, conversationId } = this.#ref
     void runUninterrupted(() =>
@@ -99,7 +99,7 @@ class ReplyOutbox {
 
   async #sendAll(): Promise<void> {
     this.#reloadAll('sending')
-    for (let next = this.#next(); next; next = this.#next()) {
+    for (let next = this.#findNextToSend(); next; next = this.#findNextToSend()) {
       if (Date.now() - next.askedAt > RETRY_MINUTES * 60_000) this.#stop(next)
       else await this.#sendOne(next)
     }
@@ -140,7 +140,7 @@ class ReplyOutbox {
   }
 
   readonly #find = (id: string) => this.replies.get().find((reply) => reply.id === id)
-  readonly #next = () => this.replies.get().find(({ state }) => state === 'sending')
+  readonly #findNextToSend = () => this.replies.get().find(({ state }) => state === 'sending')
 
   #save(reply: UnsentReply): void {
     const isDone = reply.state === 'sent'
@@ -154,14 +154,14 @@ class ReplyOutbox {
   }
 
   #reload(id: string): void {
-    const kept = readStoredReply(this.#uid, this.#ref, id)
-    if (kept) this.#updateList({ ...kept, isKept: true })
+    const storedReply = readStoredReply(this.#uid, this.#ref, id)
+    if (storedReply) this.#updateList({ ...storedReply, isKept: true })
     else if (this.#find(id)?.isKept) this.#removeFromList(id)
   }
 
   #updateList(reply: UnsentReply): void {
-    const others = this.replies.get().filter(({ id }) => id !== reply.id)
-    this.replies.set([...others, reply].sort((one, other) => one.at - other.at))
+    const otherReplies = this.replies.get().filter(({ id }) => id !== reply.id)
+    this.replies.set([...otherReplies, reply].sort((one, other) => one.at - other.at))
   }
 
   #removeFromList(id: string): void {
@@ -193,11 +193,11 @@ export function resumeOutboxes(uid: string, onStop: StopListener): () => void {
   }
   stopListeners.add(onStop)
   window.addEventListener('online', retry)
-  const unfollow = subscribeToStoredReplies(uid, (ref, id) => replyOutbox(uid, ref).load(id))
+  const unsubscribe = subscribeToStoredReplies(uid, (ref, id) => replyOutbox(uid, ref).load(id))
   retry()
   return () => {
     stopListeners.delete(onStop)
     window.removeEventListener('online', retry)
-    unfollow()
+    unsubscribe()
   }
 }

@@ -1,9 +1,9 @@
 import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { normalizeSavedReply } from '../../../../shared/inbox/savedReply.ts'
 import { trimTo } from '../../../../shared/stored.ts'
-import { changeDocument, createDocument, readerOf } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
+import { changeDocument, createDocument, createReader } from '../../services/changeDocument.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export const SAVED_REPLY_LENGTHS = { title: 60, text: 1000 }
@@ -20,7 +20,7 @@ interface ReplyFields {
 }
 
 export const buildSavedReply = (reply: ReplyFields, uid: string) => ({
-  ...storedFields(reply),
+  ...buildStoredFields(reply),
   createdBy: uid,
   createdAt: serverTimestamp(),
 })
@@ -34,26 +34,26 @@ export async function createSavedReply(
   await createDocument(doc(repliesOf(wsId), replyId), buildSavedReply(reply, uid))
 }
 
-const READER = readerOf(normalizeSavedReply)
+const READER = createReader(normalizeSavedReply)
 
 /** Saves only the given fields. `check` gets the server's version, and throws if the save must not overwrite it. */
 export async function updateSavedReply(
   wsId: string,
   replyId: string,
   changes: Partial<ReplyFields>,
-  check: (now: ReplyFields) => void,
+  check: (remote: ReplyFields) => void,
 ): Promise<void> {
-  await changeDocument(doc(repliesOf(wsId), replyId), READER, (now) => {
-    check(now)
-    return storedFields(changes)
+  await changeDocument(doc(repliesOf(wsId), replyId), READER, (remote) => {
+    check(remote)
+    return buildStoredFields(changes)
   })
 }
 
 export async function deleteSavedReply(wsId: string, replyId: string): Promise<void> {
-  await delivered(deleteDoc(doc(repliesOf(wsId), replyId)))
+  await waitForDelivery(deleteDoc(doc(repliesOf(wsId), replyId)))
 }
 
-const storedFields = ({ title, text }: Partial<ReplyFields>) => ({
+const buildStoredFields = ({ title, text }: Partial<ReplyFields>) => ({
   ...(title !== undefined && { title: trimTo(title, SAVED_REPLY_LENGTHS.title) }),
   ...(text !== undefined && { text: trimTo(text, SAVED_REPLY_LENGTHS.text) }),
   updatedAt: serverTimestamp(),

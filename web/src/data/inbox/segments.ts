@@ -3,8 +3,8 @@ import { type ContactFilter, normalizeContactFilter } from '../../../../shared/i
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { trimTo } from '../../../../shared/stored.ts'
 import { putDocument } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export const SEGMENT_NAME_LENGTH = 60
@@ -38,5 +38,5 @@ export async function createSegment(
 
 /** Deletes the saved filter, not its contacts. */
 export async function deleteSegment(wsId: string, segmentId: string): Promise<void> {
-  await delivered(deleteDoc(doc(segmentsOf(wsId), segmentId)))
+  await waitForDelivery(deleteDoc(doc(segmentsOf(wsId), segmentId)))
 }

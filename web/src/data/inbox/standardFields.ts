@@ -11,7 +11,7 @@ export const buildFieldKey = (t: T, label: string): string =>
   STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase()) ??
   normalizeFieldKey(label.trim())
 
-export const missingStandardFields = (fieldDefs: readonly FieldDef[]) =>
+export const findMissingStandardFields = (fieldDefs: readonly FieldDef[]) =>
   STANDARD_FIELDS.filter((key) => !fieldDefs.some(({ id }) => id === key))
 
 export async function createStandardFields(

@@ -1,4 +1,10 @@
-import { dropUnsaved, followUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import {
+  dropUnsaved,
+  followUnsaved,
+  readUnsaved,
+  storeUnsaved,
+  unsavedNames,
+} from '../../services/unsaved.ts'
 import type { ConversationRef } from './conversationActions.ts'
 
 /** An answer that the thread does not show yet. */
@@ -32,7 +38,7 @@ const storageKey = ({ wsId, conversationId }: ConversationRef, id: string) =>
   [KEY_PREFIX, wsId, conversationId, id].join('/')
 
 export const storeReply = (uid: string, reply: UnsentReply): boolean =>
-  keepUnsaved(uid, storageKey(reply, reply.id), reply)
+  storeUnsaved(uid, storageKey(reply, reply.id), reply)
 
 export const readStoredReply = (uid: string, ref: ConversationRef, id: string): UnsentReply | null =>
   readUnsaved(uid, storageKey(ref, id))
@@ -47,10 +53,10 @@ export function subscribeToStoredReplies(
   uid: string,
   onChange: (ref: ConversationRef, id: string) => void,
 ): () => void {
-  const follow = (name: string) => {
+  const reportReply = (name: string) => {
     const [kind, wsId = '', conversationId = '', id = ''] = name.split('/')
     if (kind === KEY_PREFIX) onChange({ wsId, conversationId }, id)
   }
-  for (const name of unsavedNames(uid)) follow(name)
-  return followUnsaved(uid, follow)
+  for (const name of unsavedNames(uid)) reportReply(name)
+  return followUnsaved(uid, reportReply)
 }

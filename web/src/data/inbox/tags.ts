@@ -1,9 +1,9 @@
 import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { normalizeTag, TAG_LENGTH, type Tag, tagColorOf } from '../../../../shared/inbox/tag.ts'
 import { trimTo } from '../../../../shared/stored.ts'
-import { changeDocument, createDocument, readerOf } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
+import { changeDocument, createDocument, createReader } from '../../services/changeDocument.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const tagsOf = (wsId: string) => wsCollection(wsId, 'tags')
@@ -25,7 +25,7 @@ export async function createTag(
   uid: string,
 ): Promise<void> {
   const fields = {
-    ...storedFields({ name, folder, color }),
+    ...buildStoredFields({ name, folder, color }),
     createdBy: uid,
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),
@@ -33,27 +33,27 @@ export async function createTag(
   await createDocument(doc(tagsOf(wsId), tagId), fields)
 }
 
-const READER = readerOf(normalizeTag)
+const READER = createReader(normalizeTag)
 
 /** Saves only the given fields. `check` gets the server's version, and throws if the save must not overwrite it. */
 export async function updateTag(
   wsId: string,
   tagId: string,
   changes: Partial<TagFields>,
-  check: (now: Tag) => void,
+  check: (remote: Tag) => void,
 ): Promise<void> {
-  await changeDocument(doc(tagsOf(wsId), tagId), READER, (now) => {
-    check(now)
-    return storedFields(changes)
+  await changeDocument(doc(tagsOf(wsId), tagId), READER, (remote) => {
+    check(remote)
+    return buildStoredFields(changes)
   })
 }
 
 /** Contacts, auto-replies and automations keep the deleted tag's id, which readers ignore. */
 export async function deleteTag(wsId: string, tagId: string): Promise<void> {
-  await delivered(deleteDoc(doc(tagsOf(wsId), tagId)))
+  await waitForDelivery(deleteDoc(doc(tagsOf(wsId), tagId)))
 }
 
-const storedFields = ({ name, folder, color }: Partial<TagFields>) => ({
+const buildStoredFields = ({ name, folder, color }: Partial<TagFields>) => ({
   ...(name !== undefined && { name: trimTo(name, TAG_LENGTH) }),
   ...(folder !== undefined && { folder: trimTo(folder, TAG_LENGTH) }),
   ...(color !== undefined && { color: tagColorOf(color) }),

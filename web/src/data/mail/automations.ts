@@ -6,7 +6,7 @@ import type { Argument } from '../../../../shared/operations.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { parseNonEmptyText, toRecord } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
@@ -16,7 +16,7 @@ const sequencesOf = (wsId: string) => wsCollection(wsId, 'mailSequences')
 
 export const useMailSequences = (wsId: string | null | undefined) =>
   useLiveList(wsId ?? '', () => query(sequencesOf(wsId as string), orderBy('createdAt', 'desc')), {
-    failure: '[mailSequences] listener',
+    label: '[mailSequences] listener',
     toItem: normalizeMailSequence,
     // A single cached automation may come from its own screen, and says nothing about the whole list.
     minCached: 2,
@@ -25,7 +25,7 @@ export const useMailSequences = (wsId: string | null | undefined) =>
 /** `item` is null if the automation doesn't exist. */
 export const useMailSequence = (wsId: string | null | undefined, sequenceId: string) =>
   useLiveDocument(wsId ? recordPath(`workspaces/${wsId}`, 'mailSequences', sequenceId) : '', {
-    failure: '[mailSequence] listener',
+    label: '[mailSequence] listener',
     toItem: (stored) => (stored ? normalizeMailSequence(stored, sequenceId) : null),
   })
 
@@ -34,7 +34,7 @@ export const useSequenceMails = (wsId: string | null | undefined, sequenceId: st
   useLiveList<Campaign>(
     wsId ? `${wsId}|${sequenceId}` : '',
     () => query(wsCollection(wsId as string, 'campaigns'), where('sequenceId', '==', sequenceId)),
-    { failure: '[sequenceMails] listener', toItem: normalizeCampaign },
+    { label: '[sequenceMails] listener', toItem: normalizeCampaign },
   )
 
 /** The number of contacts who will still get e-mails from the automation. */
@@ -55,19 +55,22 @@ export const createMailSequence = async (
 
 /** Reads the automation from the server, not from the local cache. */
 export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence> {
-  const now = await readFromServer(doc(sequencesOf(wsId), sequenceId), readerOf(normalizeMailSequence))
-  if (!now) throw i18nError('seq.editor.notFound', 'The automation is gone.')
-  return now
+  const sequence = await readFromServer(
+    doc(sequencesOf(wsId), sequenceId),
+    createReader(normalizeMailSequence),
+  )
+  if (!sequence) throw i18nError('seq.editor.notFound', 'The automation is gone.')
+  return sequence
 }
 
 /** Saves what `change` returns for the server's version of the automation. */
 export async function changeMailSequence(
   wsId: string,
   sequenceId: string,
-  change: (now: MailSequence) => SequenceSave,
+  change: (stored: MailSequence) => SequenceSave,
 ): Promise<void> {
-  const now = await readMailSequence(wsId, sequenceId)
-  await requestSave({ wsId, sequenceId, ...change(now) })
+  const stored = await readMailSequence(wsId, sequenceId)
+  await requestSave({ wsId, sequenceId, ...change(stored) })
 }
 
 export const setMailSequenceStatus = serverOperation('setMailSequenceStatus')

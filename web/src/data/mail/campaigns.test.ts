@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
-import { keepAsCampaign } from './campaigns.ts'
+import { saveAsNewCampaign } from './campaigns.ts'
 
 const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
 vi.mock('../../services/database.ts')
@@ -24,8 +24,8 @@ vi.mock('firebase/firestore', () => {
 
 test('changes made while an e-mail is saved as a new one are saved too', async () => {
   const content = (subject: string) => ({ subject, blocks: [] })
-  await keepAsCampaign('w1', 'new', { name: 'News', content: content('May') })
+  await saveAsNewCampaign('w1', 'new', { name: 'News', content: content('May') })
   // A second call with the same id saves what was typed during the first.
-  await keepAsCampaign('w1', 'new', { name: 'News of May', content: content('May, and June') })
+  await saveAsNewCampaign('w1', 'new', { name: 'News of May', content: content('May, and June') })
   expect(stored.get('new')).toMatchObject({ name: 'News of May', content: { subject: 'May, and June' } })
 })

@@ -7,11 +7,11 @@ import {
 } from '../../../../shared/mail/campaign.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { delivered, requireDelivery } from '../../services/delivered.ts'
+import { changeDocument, createReader, readFromServer } from '../../services/changeDocument.ts'
 import { combineListStates } from '../../services/listState.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { requireDelivery, waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { createMailRecord, createQueuedMailRecord, mailRecords } from './mailRecords.ts'
 
@@ -27,7 +27,7 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
     wsId ? `${wsId}|${max}` : '',
     () => query(campaignsOf(wsId as string), orderBy('updatedAt', 'desc'), limit(max)),
     {
-      failure: '[campaigns] listener',
+      label: '[campaigns] listener',
       toItem: normalizeCampaign,
       // A single cached e-mail may come from its own screen, and says nothing about the whole list.
       minCached: Math.min(2, max),
@@ -42,13 +42,13 @@ const isNoAutomation = ({ kind }: Campaign) => kind === 'campaign'
  */
 export function useCampaigns(
   wsId: string | null | undefined,
-  isWanted: (campaign: Campaign) => boolean = isNoAutomation,
+  filter: (campaign: Campaign) => boolean = isNoAutomation,
 ) {
   const first = useLatestCampaigns(wsId, FIRST_PAGE_SIZE)
   const hasMore = first.items.length === FIRST_PAGE_SIZE
   const all = useLatestCampaigns(hasMore ? wsId : null, MAX_CAMPAIGNS)
   // If the full list fails to load, the first page stays.
-  const items = (hasMore && all.items.length > 0 ? all : first).items.filter(isWanted)
+  const items = (hasMore && all.items.length > 0 ? all : first).items.filter(filter)
   const live = combineListStates(first, all)
   return { ...live, items, loading: items.length === 0 && !live.isKnown }
 }
@@ -56,11 +56,11 @@ export function useCampaigns(
 /** `item` is null if the e-mail doesn't exist. */
 export const useCampaign = (wsId: string | null | undefined, campaignId: string) =>
   useLiveDocument(wsId ? recordPath(`workspaces/${wsId}`, 'campaigns', campaignId) : '', {
-    failure: '[report] listener',
+    label: '[report] listener',
     toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
   })
 
-const READER = readerOf(normalizeCampaign, 'mail.editor.notFound')
+const READER = createReader(normalizeCampaign, 'mail.editor.notFound')
 
 export const readCampaign = (wsId: string, campaignId: string): Promise<Campaign | null> =>
   readFromServer(doc(campaignsOf(wsId), campaignId), READER)
@@ -69,21 +69,21 @@ interface NameOption {
   name?: string
 }
 
-function newDraft(value: unknown, name?: string) {
+function buildDraft(value: unknown, name?: string) {
   const { content, mediaIds } = prepareStoredMail(value)
   return { name: cleanCampaignName(name), kind: 'campaign', status: 'draft', content, mediaIds }
 }
 
 /** Creates a draft and returns its id. Offline, the draft is queued. */
 export const createCampaign = async (wsId: string, value: unknown, { name }: NameOption = {}) =>
-  createQueuedMailRecord(campaignsOf(wsId), newDraft(value, name))
+  createQueuedMailRecord(campaignsOf(wsId), buildDraft(value, name))
 
 /** Saves a member's unsaved changes as a new draft. Safe to retry with the same id. */
-export const keepAsCampaign = async (
+export const saveAsNewCampaign = async (
   wsId: string,
   id: string,
   { name, content }: { name: string; content: unknown },
-) => requireDelivery(createMailRecord(campaignsOf(wsId), id, newDraft(content, name)))
+) => requireDelivery(createMailRecord(campaignsOf(wsId), id, buildDraft(content, name)))
 
 /** Updates the name and the content in a transaction, based on the server's version. */
 export const changeCampaign = (
@@ -118,5 +118,5 @@ export async function duplicateCampaign(
 }
 
 export async function deleteCampaign(wsId: string, campaignId: string): Promise<void> {
-  await delivered(deleteDoc(doc(campaignsOf(wsId), campaignId)))
+  await waitForDelivery(deleteDoc(doc(campaignsOf(wsId), campaignId)))
 }

@@ -1,7 +1,7 @@
 import { doc } from 'firebase/firestore'
 import { normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
 import type { Argument } from '../../../../shared/operations.ts'
-import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
@@ -11,7 +11,7 @@ const domainsOf = (wsId: string) => wsCollection(wsId, 'mailDomains')
 /** The workspace's own sending domain, if it has one. */
 export function useMailDomain(wsId: string | null | undefined) {
   const { items, ...answer } = useLiveList(wsId ?? '', () => domainsOf(wsId as string), {
-    failure: '[mailDomains] listener',
+    label: '[mailDomains] listener',
     toItem: normalizeMailDomain,
   })
   return { ...answer, domain: items[0] }
@@ -34,7 +34,7 @@ export async function setMailDomainAddress(
   { wsId, domainId, localPart }: Argument<'setMailDomainAddress'> & { domainId: string },
   check: (now: { localPart: string }) => void,
 ): Promise<void> {
-  const domain = await readFromServer(doc(domainsOf(wsId), domainId), readerOf(normalizeMailDomain))
+  const domain = await readFromServer(doc(domainsOf(wsId), domainId), createReader(normalizeMailDomain))
   if (domain) check(domain)
   await requestAddress({ wsId, localPart })
 }

@@ -1,7 +1,7 @@
 import { doc, orderBy, query } from 'firebase/firestore'
 import { type FormSettings, type MailForm, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
 import type { FormArgument } from '../../../../shared/mail/operations.ts'
-import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
@@ -10,7 +10,7 @@ const formsOf = (wsId: string) => wsCollection(wsId, 'mailForms')
 
 export const useMailForms = (wsId: string | null | undefined) =>
   useLiveList(wsId ?? '', () => query(formsOf(wsId as string), orderBy('createdAt')), {
-    failure: '[mailForms] listener',
+    label: '[mailForms] listener',
     toItem: normalizeMailForm,
   })
 
@@ -25,7 +25,7 @@ export async function changeMailForm(
   settings: Partial<FormSettings>,
   check: (now: FormSettings) => void,
 ): Promise<void> {
-  const form = await readFromServer<MailForm>(doc(formsOf(wsId), formId), readerOf(normalizeMailForm))
+  const form = await readFromServer<MailForm>(doc(formsOf(wsId), formId), createReader(normalizeMailForm))
   if (form) check(form)
   await requestUpdate({ wsId, formId, settings })
 }

@@ -20,11 +20,11 @@ export interface EditAnswer {
 
 export async function aiEditMail(request: Argument<'aiEditMail'>): Promise<EditAnswer> {
   const answer = await requestEdit(request)
-  const places = parseTexts(answer.changed)
+  const changedParts = parseTexts(answer.changed)
   return {
-    content: places.length > 0 && 'content' in answer ? normalizeMail(answer.content) : null,
+    content: changedParts.length > 0 && 'content' in answer ? normalizeMail(answer.content) : null,
     // "meta" and "theme" stand for changes outside the blocks.
-    changedIds: places.filter((place) => place !== 'meta' && place !== 'theme'),
+    changedIds: changedParts.filter((part) => part !== 'meta' && part !== 'theme'),
     summary: parseTextOrEmpty(answer.summary).trim(),
   }
 }

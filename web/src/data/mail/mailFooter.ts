@@ -9,7 +9,7 @@ import { useChannels } from '../channels/channels.ts'
 
 export const useMailSender = (wsId: string | null | undefined) =>
   useLiveDocument(wsId ? recordPath(`workspaces/${wsId}`, 'mailSettings', 'sender') : '', {
-    failure: '[mailFooter] sender',
+    label: '[mailFooter] sender',
     toItem: normalizeMailSender,
   })
 

@@ -1,15 +1,14 @@
 import { doc, getDoc } from 'firebase/firestore'
 import type { StarterOptions } from '../../../../shared/mail/starters/buildStarter.ts'
 import { isBeingPrepared, type Media, normalizeMedia } from '../../../../shared/media/media.ts'
-import { requireDelivery } from '../../services/delivered.ts'
 import { appOrigin } from '../../services/nativeBridge.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import { watchDocument } from '../../services/watchDocument.ts'
 import { mediaCollection } from '../media/media.ts'
 
 /** Makes a path of this site absolute, because e-mails can't use relative URLs. */
-export const toAbsoluteUrl = (address: string): string =>
-  address.startsWith('/') ? `${appOrigin()}${address}` : address
+export const toAbsoluteUrl = (url: string): string => (url.startsWith('/') ? `${appOrigin()}${url}` : url)
 
 const requestMailImage = serverOperation('ensureMailImage')
 

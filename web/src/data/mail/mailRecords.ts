@@ -1,14 +1,14 @@
 import { type CollectionReference, doc, serverTimestamp, setDoc } from 'firebase/firestore'
 import { i18nError } from '../../i18n/errorText.ts'
 import { putDocument } from '../../services/changeDocument.ts'
-import { delivered, isQueued } from '../../services/delivered.ts'
 import { auth } from '../../services/firebase.ts'
+import { isQueued, waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export const mailRecords = (wsId: string, name: 'campaigns' | 'mailTemplates'): CollectionReference =>
   wsCollection(wsId, name)
 
-function newRecord(fields: object) {
+function buildRecord(fields: object) {
   const createdBy = auth.currentUser?.uid
   if (!createdBy) throw i18nError('error.sessionEnded', 'Not signed in')
   return { ...fields, createdBy, createdAt: serverTimestamp(), updatedAt: serverTimestamp() }
@@ -19,7 +19,7 @@ function newRecord(fields: object) {
  * deleted.
  */
 export const createMailRecord = async (records: CollectionReference, id: string, fields: object) =>
-  putDocument(doc(records, id), newRecord(fields))
+  putDocument(doc(records, id), buildRecord(fields))
 
 /**
  * Creates a record from existing content, such as a template, and returns its id. Offline, the write is queued, and the
@@ -28,7 +28,7 @@ export const createMailRecord = async (records: CollectionReference, id: string,
 export async function createQueuedMailRecord(records: CollectionReference, fields: object): Promise<string> {
   const record = doc(records)
   try {
-    await delivered(setDoc(record, newRecord(fields)))
+    await waitForDelivery(setDoc(record, buildRecord(fields)))
   } catch (failure) {
     if (!isQueued(failure)) throw failure
   }

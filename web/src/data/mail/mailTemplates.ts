@@ -5,15 +5,15 @@ import {
   prepareStoredMail,
 } from '../../../../shared/mail/campaign.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { delivered } from '../../services/delivered.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { createMailRecord, mailRecords } from './mailRecords.ts'
 
 const templatesOf = (wsId: string) => mailRecords(wsId, 'mailTemplates')
 
 export const useMailTemplates = (wsId: string | null | undefined) =>
   useLiveList(wsId ?? '', () => query(templatesOf(wsId as string), orderBy('updatedAt', 'desc')), {
-    failure: '[mailTemplates] listener',
+    label: '[mailTemplates] listener',
     toItem: normalizeMailTemplate,
   })
 
@@ -30,5 +30,5 @@ export async function createMailTemplate(wsId: string, id: string, template: New
 }
 
 export async function deleteMailTemplate(wsId: string, templateId: string): Promise<void> {
-  await delivered(deleteDoc(doc(templatesOf(wsId), templateId)))
+  await waitForDelivery(deleteDoc(doc(templatesOf(wsId), templateId)))
 }

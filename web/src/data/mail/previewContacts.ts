@@ -40,7 +40,7 @@ export function usePreviewContacts(wsId: string | null | undefined): PreviewCont
       const conversations = wsCollection(wsId as string, 'conversations')
       return query(conversations, orderBy('updatedAt', 'desc'), limit(MAX_CONVERSATIONS))
     },
-    { failure: '[mailPreview] contacts listener', toItem: normalizeConversation },
+    { label: '[mailPreview] contacts listener', toItem: normalizeConversation },
   )
   return useMemo(() => selectPreviewContacts(items), [items])
 }

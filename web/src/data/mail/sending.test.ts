@@ -13,7 +13,7 @@ const STORED = {
 const { request, readFromServer } = vi.hoisted(() => ({ request: vi.fn(), readFromServer: vi.fn() }))
 vi.mock('firebase/firestore', () => ({ doc: () => 'sender' }))
 vi.mock('../../services/database.ts')
-vi.mock('../../services/changeDocument.ts', () => ({ readerOf: () => null, readFromServer }))
+vi.mock('../../services/changeDocument.ts', () => ({ createReader: () => null, readFromServer }))
 vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => request }))
 vi.mock('./campaigns.ts', () => ({}))
 

@@ -2,17 +2,17 @@ import { normalizeMailSender, SENDER_FIELDS, type SenderFields } from '../../../
 import type { SendInfo } from '../../../../shared/mail/operations.ts'
 import type { Argument } from '../../../../shared/operations.ts'
 import { parseDate, parseNumber, parseTextOrEmpty, toList, toRecord } from '../../../../shared/stored.ts'
-import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 import { readCampaign } from './campaigns.ts'
 
 /** The operations that send an e-mail. Its progress then appears in its record. */
 
-type Times = 'finishAt' | 'beginsAt' | 'otherUntil'
+type DateField = 'finishAt' | 'beginsAt' | 'otherUntil'
 
 /** An estimate of when the e-mail goes out and to how many people, with dates instead of milliseconds. */
-export type CampaignSendInfo = Omit<SendInfo, Times> & Record<Times, Date | null>
+export type CampaignSendInfo = Omit<SendInfo, DateField> & Record<DateField, Date | null>
 
 const requestInfo = serverOperation('campaignSendInfo')
 
@@ -20,13 +20,13 @@ export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): P
   const answer = toRecord(await requestInfo(request))
   const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
   // Older backends return a text.
-  const written = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
+  const finishMs = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
     estimate: parseNumber(estimate) ?? 0,
     waiting: parseNumber(waiting) ?? 0,
     days: parseNumber(days) ?? 1,
     dailyCap: parseNumber(dailyCap) ?? 0,
-    finishAt: parseDate(written) ?? null,
+    finishAt: parseDate(finishMs) ?? null,
     beginsAt: parseDate(beginsAt) ?? null,
     firstCampaign: answer.firstCampaign === true,
     otherUntil: parseDate(otherUntil) ?? null,
@@ -76,7 +76,8 @@ export async function saveMailSender(
   check: (now: SenderFields) => void,
 ): Promise<string> {
   const record = wsDocument(wsId, 'mailSettings', 'sender')
-  const stored = (await readFromServer(record, readerOf(normalizeMailSender))) ?? normalizeMailSender(null)
+  const stored =
+    (await readFromServer(record, createReader(normalizeMailSender))) ?? normalizeMailSender(null)
   check(stored)
   const sender = { ...stored, ...changes }
   const fields = Object.fromEntries(

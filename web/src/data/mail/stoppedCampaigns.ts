@@ -25,10 +25,10 @@ export function useStoppedCampaigns(wsId: string | null) {
   const live = useLiveList(
     wsId ?? '',
     () => {
-      const isOnItsWay = where('status', 'in', ['preparing', 'sending', 'paused', 'failed'])
-      return query(mailRecords(wsId as string, 'campaigns'), isOnItsWay, limit(MAX_CAMPAIGNS))
+      const mayBeStopped = where('status', 'in', ['preparing', 'sending', 'paused', 'failed'])
+      return query(mailRecords(wsId as string, 'campaigns'), mayBeStopped, limit(MAX_CAMPAIGNS))
     },
-    { failure: '[campaigns] stopped listener', toItem: normalizeCampaign },
+    { label: '[campaigns] stopped listener', toItem: normalizeCampaign },
   )
   return { ...live, items: live.items.filter(isStopped) }
 }

@@ -1,8 +1,8 @@
 import { deleteDoc, doc, limit, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
 import { type Idea, normalizeIdea } from '../../../../shared/manager/idea.ts'
 import { createDocument } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const ideasOf = (wsId: string) => wsCollection(wsId, 'ideas')
@@ -12,7 +12,7 @@ export const useIdeas = (wsId: string | null | undefined, max = 200) =>
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(ideasOf(wsId as string), orderBy('createdAt', 'desc'), limit(max)),
-    { failure: '[ideas] listener', toItem: normalizeIdea },
+    { label: '[ideas] listener', toItem: normalizeIdea },
   )
 
 export async function addIdea(wsId: string, ideaId: string, text: string, uid: string): Promise<void> {
@@ -22,9 +22,9 @@ export async function addIdea(wsId: string, ideaId: string, text: string, uid: s
 }
 
 export async function updateIdea(wsId: string, ideaId: string, fields: Partial<Idea>): Promise<void> {
-  await delivered(updateDoc(doc(ideasOf(wsId), ideaId), { ...fields, updatedAt: serverTimestamp() }))
+  await waitForDelivery(updateDoc(doc(ideasOf(wsId), ideaId), { ...fields, updatedAt: serverTimestamp() }))
 }
 
 export async function deleteIdea(wsId: string, ideaId: string): Promise<void> {
-  await delivered(deleteDoc(doc(ideasOf(wsId), ideaId)))
+  await waitForDelivery(deleteDoc(doc(ideasOf(wsId), ideaId)))
 }

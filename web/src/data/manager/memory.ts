@@ -3,8 +3,8 @@ import { useMemo } from 'react'
 import { type ManagerMemory, normalizeMemory } from '../../../../shared/manager/memory.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { runServerTransaction } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const memoryOf = (wsId: string) => wsCollection(wsId, 'managerMemory')
@@ -12,7 +12,7 @@ const memoryOf = (wsId: string) => wsCollection(wsId, 'managerMemory')
 /** Live list of all facts that the agent remembers, the oldest first. */
 export function useManagerMemory(wsId: string | null | undefined) {
   const live = useLiveList(wsId ?? '', () => memoryOf(wsId as string), {
-    failure: '[manager memory] listener',
+    label: '[manager memory] listener',
     toItem: normalizeMemory,
   })
   const items = useMemo(
@@ -23,7 +23,7 @@ export function useManagerMemory(wsId: string | null | undefined) {
 }
 
 export interface MemoryChanges {
-  forgotten?: Pick<ManagerMemory, 'id' | 'text'>[]
+  deleted?: Pick<ManagerMemory, 'id' | 'text'>[]
   added?: string[]
 }
 
@@ -35,27 +35,27 @@ export async function changeMemory(
   wsId: string,
   uid: string,
   changeId: string,
-  { forgotten = [], added = [] }: MemoryChanges,
+  { deleted = [], added = [] }: MemoryChanges,
 ): Promise<void> {
-  const lines = memoryOf(wsId)
+  const facts = memoryOf(wsId)
   await runServerTransaction(async (transaction) => {
-    const gone = await Promise.all(
-      forgotten.map(async ({ id, text }) => {
-        const line = await transaction.get(doc(lines, id))
-        return normalizeMemory(line.data(), id).text === text ? [line.ref] : []
+    const deletedFacts = await Promise.all(
+      deleted.map(async ({ id, text }) => {
+        const fact = await transaction.get(doc(facts, id))
+        return normalizeMemory(fact.data(), id).text === text ? [fact.ref] : []
       }),
     )
-    for (const line of gone.flat()) transaction.delete(line)
+    for (const fact of deletedFacts.flat()) transaction.delete(fact)
     for (const [index, text] of added.entries()) {
       const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
       // Facts with the same time are sorted by id, so the index is padded.
-      const line = doc(lines, `${changeId}.${String(index).padStart(3, '0')}`)
+      const fact = doc(facts, `${changeId}.${String(index).padStart(3, '0')}`)
       // `source` is null for facts that a member has added.
-      transaction.set(line, { text, source: null, createdBy: uid, createdAt, updatedAt })
+      transaction.set(fact, { text, source: null, createdBy: uid, createdAt, updatedAt })
     }
   })
 }
 
-export async function forgetMemory(wsId: string, memoryId: string): Promise<void> {
-  await delivered(deleteDoc(doc(memoryOf(wsId), memoryId)))
+export async function deleteMemory(wsId: string, memoryId: string): Promise<void> {
+  await waitForDelivery(deleteDoc(doc(memoryOf(wsId), memoryId)))
 }

@@ -11,7 +11,7 @@ import {
 } from '../../../../shared/manager/weekPlan.ts'
 import { findFieldChanges } from '../../../../shared/merging.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
-import { readerOf, readFromServer, runServerTransaction } from '../../services/changeDocument.ts'
+import { createReader, readFromServer, runServerTransaction } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
@@ -29,13 +29,13 @@ export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   const { items } = useLiveList(
     wsId,
     () => query(wsCollection(wsId, 'plans'), orderBy('createdAt', 'desc'), limit(10)),
-    { failure: '[plans] listener', toItem: normalizePlan },
+    { label: '[plans] listener', toItem: normalizePlan },
   )
   const weekAgo = formatDayKey(subDays(new Date(), 7), zone)
   return items.find((plan) => !isPlanClosed(plan) && plan.weekStart > weekAgo)
 }
 
-const READER = readerOf(normalizePlan, 'plan.notFound')
+const PLAN_READER = createReader(normalizePlan, 'plan.notFound')
 
 const planOf = (wsId: string, planId: string) => wsDocument(wsId, 'plans', planId)
 
@@ -45,10 +45,10 @@ export const watchPlan = (
   planId: string,
   onData: (plan: WeekPlan | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
-) => watchDocument(planOf(wsId, planId), READER.toItem, onData, onError)
+) => watchDocument(planOf(wsId, planId), PLAN_READER.toItem, onData, onError)
 
 export const readPlan = (wsId: string, planId: string): Promise<WeekPlan | null> =>
-  readFromServer(planOf(wsId, planId), READER)
+  readFromServer(planOf(wsId, planId), PLAN_READER)
 
 /**
  * Saves the edits that `change` returns for the plan as it is on the server. Also sets `begun`, so that the agent does
@@ -61,10 +61,10 @@ export async function changePlan(
 ): Promise<void> {
   const plan = planOf(wsId, planId)
   await runServerTransaction(async (transaction) => {
-    const stored = READER.toItem(await transaction.get(plan))
-    const before = stored ? listEdits(stored) : {}
+    const stored = PLAN_READER.toItem(await transaction.get(plan))
+    const storedEdits = stored ? listEdits(stored) : {}
     const changes = Object.entries(change(stored))
-      .flatMap(([id, edit = {}]) => findFieldChanges(before[id] ?? {}, edit, ['edits', id]))
+      .flatMap(([id, edit = {}]) => findFieldChanges(storedEdits[id] ?? {}, edit, ['edits', id]))
       .flatMap(({ path, value }) => [new FieldPath(...path), value ?? deleteField()])
     transaction.update(plan, 'begun', true, 'updatedAt', serverTimestamp(), ...changes)
   })
@@ -83,7 +83,7 @@ export function useCurrentResults(wsId: string, plan: WeekPlan | null | undefine
     () =>
       plan && {
         ...plan,
-        results: plan.results.map((one) => withCurrentStatus(one, states[one.postId ?? ''])),
+        results: plan.results.map((result) => withCurrentStatus(result, states[result.postId ?? ''])),
       },
     [plan, states],
   )
@@ -92,7 +92,7 @@ export function useCurrentResults(wsId: string, plan: WeekPlan | null | undefine
 /** Live plan. `item` is null if it does not exist. */
 export function usePlan(wsId: string, planId: string) {
   const { item } = useLiveDocument(wsId && planId ? recordPath(`workspaces/${wsId}`, 'plans', planId) : '', {
-    failure: '[plan] listener',
+    label: '[plan] listener',
     toItem: (stored) => (stored ? normalizePlan(stored, planId) : null),
   })
   return { item: useCurrentResults(wsId, item) }

@@ -6,7 +6,7 @@ import {
   type RoutineSchedule,
   routineEmailsUser,
 } from '../../../../shared/manager/routines.ts'
-import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { withRetry } from '../../services/withRetry.ts'
@@ -16,22 +16,22 @@ import { MANAGER_TIMEOUT_MS } from './threads.ts'
 /** Live list of routines, the next run first. Routines without a next run come last. */
 export function useManagerRoutines(wsId: string | null | undefined) {
   const live = useLiveList(wsId ?? '', () => wsCollection(wsId as string, 'managerRoutines'), {
-    failure: '[manager routines] listener',
+    label: '[manager routines] listener',
     toItem: normalizeRoutine,
   })
   const items = useMemo(
-    () => live.items.toSorted((a, b) => timeOfNext(a.nextRunAt) - timeOfNext(b.nextRunAt)),
+    () => live.items.toSorted((a, b) => toSortableTime(a.nextRunAt) - toSortableTime(b.nextRunAt)),
     [live.items],
   )
   return { ...live, items }
 }
 
-const timeOfNext = (at: Date | undefined) => at?.getTime() ?? Number.MAX_SAFE_INTEGER
+const toSortableTime = (nextRunAt: Date | undefined) => nextRunAt?.getTime() ?? Number.MAX_SAFE_INTEGER
 
 /** The fields of a routine that members can edit. */
 export interface RoutineFields extends RoutineSchedule, RoutineSettings {}
 
-export const routineFields = (routine: ManagerRoutine, uid: string): RoutineFields => ({
+export const toRoutineFields = (routine: ManagerRoutine, uid: string): RoutineFields => ({
   ...routine.schedule,
   name: routine.name,
   prompt: routine.prompt,
@@ -42,7 +42,7 @@ export const routineFields = (routine: ManagerRoutine, uid: string): RoutineFiel
 const managerSaveRoutine = serverOperation('managerSaveRoutine', { withRetry })
 
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
-  readFromServer(wsDocument(wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
+  readFromServer(wsDocument(wsId, 'managerRoutines', routineId), createReader(normalizeRoutine))
 
 /**
  * Saves the fields that `change` returns for the routine as it is on the server. If the routine does not exist,
@@ -52,12 +52,12 @@ export async function saveRoutine(
   wsId: string,
   id: string,
   uid: string,
-  change: (now: RoutineFields | null) => RoutineFields,
+  change: (stored: RoutineFields | null) => RoutineFields,
 ): Promise<void> {
-  const now = await readRoutine(wsId, id)
-  const { name, prompt, email, enabled, ...schedule } = change(now && routineFields(now, uid))
-  const which = now ? { routineId: id } : { attemptId: id }
-  await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
+  const stored = await readRoutine(wsId, id)
+  const { name, prompt, email, enabled, ...schedule } = change(stored && toRoutineFields(stored, uid))
+  const idField = stored ? { routineId: id } : { attemptId: id }
+  await managerSaveRoutine({ wsId, ...idField, name, prompt, schedule, email, enabled })
 }
 
 export const managerDeleteRoutine = serverOperation('managerDeleteRoutine', { withRetry })

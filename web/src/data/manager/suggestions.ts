@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { type ManagerSuggestion, suggestionsOf } from '../../../../shared/manager/agent.ts'
+import { type ManagerSuggestion, parseSuggestions } from '../../../../shared/manager/agent.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 export const SUGGESTIONS_TTL_MS = 300_000
@@ -7,7 +7,7 @@ export const SUGGESTIONS_TTL_MS = 300_000
 const managerSuggestions = serverOperation('managerSuggestions')
 
 interface FetchedSuggestions {
-  at: number
+  fetchedAt: number
   items: ManagerSuggestion[]
 }
 
@@ -16,7 +16,7 @@ const suggestionsCache = new Map<string, FetchedSuggestions>()
 
 export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
   const cached = suggestionsCache.get(wsId)
-  if (cached && Date.now() - cached.at < SUGGESTIONS_TTL_MS) return cached
+  if (cached && Date.now() - cached.fetchedAt < SUGGESTIONS_TTL_MS) return cached
   suggestionsCache.delete(wsId)
   return null
 }
@@ -26,11 +26,11 @@ export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(w
 
 /** Wraps an operation that may do what a suggestion proposes, and clears the cache after each call. */
 export const clearSuggestionsAfter =
-  <Argument extends { wsId: string }, Answer>(act: (argument: Argument) => Promise<Answer>) =>
+  <Argument extends { wsId: string }, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   (argument: Argument): Promise<Answer> =>
-    act(argument).finally(() => dropCachedSuggestions(argument.wsId))
+    operation(argument).finally(() => dropCachedSuggestions(argument.wsId))
 
-interface SuggestionsAnswer {
+interface LoadedSuggestions {
   wsId: string
   items: ManagerSuggestion[]
   error: Error | null
@@ -38,34 +38,34 @@ interface SuggestionsAnswer {
 
 /** Loads the suggestions once. After a failure, loads them again when the device is online again. */
 export function useManagerSuggestions(wsId: string) {
-  const [answer, setAnswer] = useState<SuggestionsAnswer | null>(null)
+  const [loaded, setLoaded] = useState<LoadedSuggestions | null>(null)
 
   useEffect(() => {
-    const left = new AbortController()
-    const deliver = (items: ManagerSuggestion[], error: Error | null = null) => {
-      if (!left.signal.aborted) setAnswer({ wsId, items, error })
+    const controller = new AbortController()
+    const show = (items: ManagerSuggestion[], error: Error | null = null) => {
+      if (!controller.signal.aborted) setLoaded({ wsId, items, error })
     }
-    function ask() {
+    function load() {
       managerSuggestions({ wsId }).then(
         ({ suggestions }) => {
-          const items = suggestionsOf(suggestions)
-          suggestionsCache.set(wsId, { at: Date.now(), items })
-          deliver(items)
+          const items = parseSuggestions(suggestions)
+          suggestionsCache.set(wsId, { fetchedAt: Date.now(), items })
+          show(items)
         },
         (error) => {
           console.warn('[manager] suggestions', error)
-          deliver([], error)
-          window.addEventListener('online', ask, { once: true, signal: left.signal })
+          show([], error)
+          window.addEventListener('online', load, { once: true, signal: controller.signal })
         },
       )
     }
     const cached = cachedSuggestions(wsId)
-    if (cached) deliver(cached.items)
-    else ask()
-    return () => left.abort()
+    if (cached) show(cached.items)
+    else load()
+    return () => controller.abort()
   }, [wsId])
 
-  const current = answer?.wsId === wsId ? answer : null
+  const current = loaded?.wsId === wsId ? loaded : null
   // The effect runs only after the first render, which should already show cached suggestions.
   const items = current?.items ?? cachedSuggestions(wsId)?.items
   return { items: items ?? [], loading: !items, error: current?.error ?? null }

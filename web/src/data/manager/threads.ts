@@ -7,8 +7,8 @@ import {
   normalizeManagerMessage,
   normalizeThread,
 } from '../../../../shared/manager/agent.ts'
-import type { CardAddress } from '../../../../shared/manager/operations.ts'
-import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import type { CardLocation } from '../../../../shared/manager/operations.ts'
+import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { waitForWrites } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
@@ -19,20 +19,20 @@ import { wsCollection } from '../../services/wsRecords.ts'
 export const MANAGER_TIMEOUT_MS = 300_000
 const APPROVAL_TIMEOUT_MS = 540_000
 
-type Id = string | null | undefined
+type OptionalId = string | null | undefined
 
-const threadsOf = (wsId: Id) => wsCollection(wsId as string, 'managerThreads')
+const threadsOf = (wsId: OptionalId) => wsCollection(wsId as string, 'managerThreads')
 
 /** Live list of the chats of all members and routines, the latest first. */
-export const useManagerThreads = (wsId: Id, max = 30) =>
+export const useManagerThreads = (wsId: OptionalId, max = 30) =>
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(threadsOf(wsId), orderBy('lastMessageAt', 'desc'), limit(max)),
-    { failure: '[manager] threads listener', toItem: normalizeThread },
+    { label: '[manager] threads listener', toItem: normalizeThread },
   )
 
 /** Live list of the newest messages in a chat, the oldest first. */
-export function useManagerMessages(wsId: Id, threadId: Id, max = 100) {
+export function useManagerMessages(wsId: OptionalId, threadId: OptionalId, max = 100) {
   const live = useLiveList(
     wsId && threadId ? `${wsId}|${threadId}|${max}` : '',
     () =>
@@ -41,7 +41,7 @@ export function useManagerMessages(wsId: Id, threadId: Id, max = 100) {
         orderBy('createdAt', 'desc'),
         limit(max),
       ),
-    { failure: '[manager] messages listener', toItem: normalizeManagerMessage },
+    { label: '[manager] messages listener', toItem: normalizeManagerMessage },
   )
   const items = useMemo(() => live.items.toReversed(), [live.items])
   return { ...live, items }
@@ -53,9 +53,9 @@ export function todaysThread(
   uid: string | undefined,
   now: Date | number = Date.now(),
 ): ManagerThread | null {
-  const isTodays = ({ createdBy, source, lastMessageAt }: ManagerThread) =>
+  const isOwnFromToday = ({ createdBy, source, lastMessageAt }: ManagerThread) =>
     createdBy === uid && source !== 'routine' && lastMessageAt !== undefined && isSameDay(lastMessageAt, now)
-  return (uid && threads.find(isTodays)) || null
+  return (uid && threads.find(isOwnFromToday)) || null
 }
 
 export const newAttemptId = (wsId: string): string => doc(threadsOf(wsId)).id
@@ -66,9 +66,9 @@ export async function readCard({
   threadId,
   messageId,
   cardId,
-}: CardAddress): Promise<ActionCard | null> {
+}: CardLocation): Promise<ActionCard | null> {
   const record = doc(threadsOf(wsId), threadId, 'messages', messageId)
-  const message = await readFromServer(record, readerOf(normalizeManagerMessage))
+  const message = await readFromServer(record, createReader(normalizeManagerMessage))
   return message?.cards.find(({ id }) => id === cardId) ?? null
 }
 
@@ -76,15 +76,17 @@ export async function readCard({
  * Wraps an operation of the agent. It waits until pending writes have reached the server, because the agent reads the
  * stored records.
  */
-const afterWrites =
+const waitForWritesBefore =
   <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   async (argument: Argument): Promise<Answer> => {
     await waitForWrites()
     return operation(argument)
   }
 
-export const managerChat = afterWrites(serverOperation('managerChat', { timeout: MANAGER_TIMEOUT_MS }))
-export const managerApprove = afterWrites(
+export const managerChat = waitForWritesBefore(
+  serverOperation('managerChat', { timeout: MANAGER_TIMEOUT_MS }),
+)
+export const managerApprove = waitForWritesBefore(
   serverOperation('managerApprove', { withRetry, timeout: APPROVAL_TIMEOUT_MS }),
 )
 export const managerDeleteThread = serverOperation('managerDeleteThread', { withRetry })

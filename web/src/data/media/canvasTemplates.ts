@@ -2,8 +2,8 @@ import { deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firest
 import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvas/document.ts'
 import { trimTo } from '../../../../shared/stored.ts'
 import { putDocument } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const templatesOf = (wsId: string) => wsCollection(wsId, 'templates')
@@ -12,7 +12,7 @@ export function useTemplates(wsId: string | null | undefined): { items: CanvasTe
   const { items } = useLiveList(
     wsId ?? '',
     () => query(templatesOf(wsId as string), orderBy('createdAt', 'desc')),
-    { failure: '[templates] listener', toItem: normalizeTemplate },
+    { label: '[templates] listener', toItem: normalizeTemplate },
   )
   return { items }
 }
@@ -35,5 +35,5 @@ export async function saveTemplate({ wsId, id, uid, name, size, page }: NewTempl
 }
 
 export async function deleteTemplate({ wsId, templateId }: { wsId: string; templateId: string }) {
-  await delivered(deleteDoc(doc(templatesOf(wsId), templateId)))
+  await waitForDelivery(deleteDoc(doc(templatesOf(wsId), templateId)))
 }

@@ -48,14 +48,14 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
   }
 }
 
-export type OwnFonts = ReturnType<typeof useFonts>
+export type UploadedFonts = ReturnType<typeof useFonts>
 
 /** The workspace's fonts, newest first. Only those in `ready` can be used. Until `isKnown`, some may be missing. */
 export function useFonts(wsId: string | null | undefined) {
   const { items, isCurrent: isKnown } = useLiveList(
     wsId ?? '',
     () => query(fontsOf(wsId as string), orderBy('createdAt', 'desc')),
-    { failure: '[fonts] listener', toItem: normalizeFont },
+    { label: '[fonts] listener', toItem: normalizeFont },
   )
   return useMemo(
     () => ({

@@ -10,7 +10,7 @@ import type { GlyphFont } from '../../../../shared/media/canvas/glyphFont.ts'
 import type { TextLayer } from '../../../../shared/media/canvas/layers.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { isOffline } from '../../utils/isOffline.ts'
-import { ensureLibraryFont, type OwnFonts } from './fonts.ts'
+import { ensureLibraryFont, type UploadedFonts } from './fonts.ts'
 
 /** URLs of the font files for "sans-serif" and "serif", which are part of the build. */
 const SYSTEM_FILES = import.meta.glob<string>(
@@ -53,7 +53,7 @@ const libraryUrl = cacheByKey(async (key) => {
 
 function findFontUrl(
   layer: TextLayer,
-  { byId }: Pick<OwnFonts, 'byId'>,
+  { byId }: Pick<UploadedFonts, 'byId'>,
 ): string | Promise<string> | undefined {
   const { font, weight, italic } = layer
   if (isSystemFont(font)) {
@@ -67,20 +67,22 @@ function findFontUrl(
  * Loads the fonts that the texts use. Fonts that failed to load are retried when the texts use other fonts, when the
  * device is online again, or by `retry`.
  */
-export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
+export function useGlyphFonts(texts: TextLayer[], uploadedFonts: Pick<UploadedFonts, 'byId'>) {
   const [fonts, setFonts] = useState<GlyphFonts>({})
   const [failure, setFailure] = useState<unknown>()
-  const [round, retry] = useReducer((count: number) => count + 1, 0)
+  const [retryCount, retry] = useReducer((count: number) => count + 1, 0)
   const missing = new Map(texts.map((layer) => [glyphFontKey(layer), layer]))
   for (const key of Object.keys(fonts)) missing.delete(key)
-  const missingKeys = [...missing].map(([key, layer]) => `${key} ${own.byId[layer.font]?.url ?? ''}`).join()
+  const missingKeys = [...missing]
+    .map(([key, layer]) => `${key} ${uploadedFonts.byId[layer.font]?.url ?? ''}`)
+    .join()
 
   const loadMissing = useEffectEvent((isCurrent: () => boolean) => {
     setFailure(undefined)
     for (const [key, layer] of missing) {
       void (async () => {
         try {
-          const url = await findFontUrl(layer, own)
+          const url = await findFontUrl(layer, uploadedFonts)
           const font = url && (await loadFontFile(url))
           if (font) setFonts((known) => ({ ...known, [key]: font }))
         } catch (error) {
@@ -90,7 +92,7 @@ export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
     }
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(round): each new round retries the failed downloads.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(retryCount): each new round retries the failed downloads.
   useEffect(() => {
     if (!missingKeys) return
     let isCurrent = true
@@ -100,7 +102,7 @@ export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
       isCurrent = false
       window.removeEventListener('online', retry)
     }
-  }, [missingKeys, round])
+  }, [missingKeys, retryCount])
 
   return { fonts, isReady: missing.size === 0, failure: missingKeys && failure, retry }
 }

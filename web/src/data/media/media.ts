@@ -2,7 +2,7 @@ import { doc, limit, onSnapshot, orderBy, query } from 'firebase/firestore'
 import { getDownloadURL, ref } from 'firebase/storage'
 import { useEffect, useMemo, useState } from 'react'
 import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/media/media.ts'
-import { changeDocument, readerOf } from '../../services/changeDocument.ts'
+import { changeDocument, createReader } from '../../services/changeDocument.ts'
 import { storage } from '../../services/database.ts'
 import { isPending } from '../../services/listState.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -20,7 +20,7 @@ export function useMedia(wsId: string | null | undefined, max = 200) {
   const live = useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(mediaCollection(wsId as string), orderBy('createdAt', 'desc'), limit(max)),
-    { failure: '[media] listener', toItem: normalizeMedia },
+    { label: '[media] listener', toItem: normalizeMedia },
   )
   const byId = useMemo<MediaById>(
     () => Object.fromEntries(live.items.map((one) => [one.id, one])),
@@ -61,17 +61,17 @@ const RETRY_MS = 10_000
  */
 export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = true } = {}) {
   const library = useMedia(hasLibrary ? wsId : null)
-  const [others, setOthers] = useState<Record<string, Media | 'gone' | 'unread'>>({})
-  const [round, setRound] = useState(0)
-  const isListing = isPending(library)
-  const unlisted = isListing ? NO_IDS : ids.filter((id) => !library.byId[id])
+  const [singleMedia, setSingleMedia] = useState<Record<string, Media | 'gone' | 'unread'>>({})
+  const [retryCount, setRetryCount] = useState(0)
+  const isLibraryLoading = isPending(library)
+  const unlisted = isLibraryLoading ? NO_IDS : ids.filter((id) => !library.byId[id])
   const unlistedKey = [...new Set(unlisted)].sort().join()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(round): each new round retries the failed reads.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(retryCount): each new round retries the failed reads.
   useEffect(() => {
     let retryTimer: ReturnType<typeof setTimeout> | undefined
     const setMediaState = (id: string, state: Media | 'gone' | 'unread') =>
-      setOthers((known) => ({ ...known, [id]: state }))
+      setSingleMedia((known) => ({ ...known, [id]: state }))
     const stops = (unlistedKey ? unlistedKey.split(',') : NO_IDS).map((id) =>
       onSnapshot(
         doc(mediaCollection(wsId), id),
@@ -84,7 +84,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
         (error) => {
           console.error('[media] attached', error)
           setMediaState(id, 'unread')
-          retryTimer ??= setTimeout(() => setRound((before) => before + 1), RETRY_MS)
+          retryTimer ??= setTimeout(() => setRetryCount((before) => before + 1), RETRY_MS)
         },
       ),
     )
@@ -92,23 +92,23 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
       clearTimeout(retryTimer)
       for (const stop of stops) stop()
     }
-  }, [wsId, unlistedKey, round])
+  }, [wsId, unlistedKey, retryCount])
 
   const byId = useMemo<MediaById>(() => {
-    const found = Object.entries(others).filter(
+    const found = Object.entries(singleMedia).filter(
       (entry): entry is [string, Media] => typeof entry[1] === 'object',
     )
     return { ...Object.fromEntries(found), ...library.byId }
-  }, [others, library.byId])
-  const isKnown = (id: string) => others[id] !== undefined && others[id] !== 'unread'
+  }, [singleMedia, library.byId])
+  const isKnown = (id: string) => singleMedia[id] !== undefined && singleMedia[id] !== 'unread'
   return {
     byId,
     /** True once all ids have been looked up. Those that are missing in `byId` then are deleted. */
-    isComplete: ids.length === 0 || (!isListing && unlisted.every(isKnown)),
+    isComplete: ids.length === 0 || (!isLibraryLoading && unlisted.every(isKnown)),
     /** True only once the server has confirmed that the file is deleted. */
-    isGone: (id: string) => others[id] === 'gone' && !library.byId[id],
+    isGone: (id: string) => singleMedia[id] === 'gone' && !library.byId[id],
     /** Some reads failed. They are retried automatically. */
-    isFailing: unlisted.some((id) => others[id] === 'unread'),
+    isFailing: unlisted.some((id) => singleMedia[id] === 'unread'),
   }
 }
 
@@ -122,7 +122,7 @@ export const getMediaTexts = ({ name, originalName = '', altText = '' }: Media):
   altText,
 })
 
-const READER = readerOf(normalizeMedia)
+const READER = createReader(normalizeMedia)
 
 /** Saves only the given texts. `check` gets the server's current texts first, and can throw to cancel the save. */
 export async function updateMedia(
@@ -152,13 +152,13 @@ export function downloadUrl(path: string | null | undefined): Promise<string | n
   if (!path) return Promise.resolve(null)
   const known = urlCache.get(path)
   if (known) return known
-  const address = getDownloadURL(ref(storage, path)).catch(() => {
+  const url = getDownloadURL(ref(storage, path)).catch(() => {
     // The file may still be uploading, or the device may be offline.
     urlCache.delete(path)
     return null
   })
-  urlCache.set(path, address)
-  return address
+  urlCache.set(path, url)
+  return url
 }
 
 /** Null until the URL is known. */
@@ -183,14 +183,14 @@ export function useDownloadUrl(path: string | null | undefined): string | null {
  */
 export function usePictureUrl(media: Media | undefined, variant: MediaVariant = 'thumb'): string | null {
   const { urls = {}, hasAlpha } = media ?? {}
-  const stored = (hasAlpha && urls.thumb) || urls[variant] || urls.full
-  const asked = useDownloadUrl(stored || !media ? null : mediaVariantPath(media, variant))
-  return stored || asked
+  const storedUrl = (hasAlpha && urls.thumb) || urls[variant] || urls.full
+  const requestedUrl = useDownloadUrl(storedUrl || !media ? null : mediaVariantPath(media, variant))
+  return storedUrl || requestedUrl
 }
 
 /** The URL of a picture as an uncropped and opaque photo, or null until it is known. */
 export function usePhotoUrl(media: Media | undefined): string | null {
-  const stored = media?.urls?.full || media?.urls?.thumb
-  const asked = useDownloadUrl(stored || !media ? null : mediaVariantPath(media, 'full'))
-  return stored || asked
+  const storedUrl = media?.urls?.full || media?.urls?.thumb
+  const requestedUrl = useDownloadUrl(storedUrl || !media ? null : mediaVariantPath(media, 'full'))
+  return storedUrl || requestedUrl
 }

@@ -1,7 +1,7 @@
 import { deleteDoc, doc, getDocFromServer, serverTimestamp, setDoc } from 'firebase/firestore'
 import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
-import { requireDelivery } from '../../services/delivered.ts'
 import { uploadFile } from '../../services/uploadFile.ts'
+import { requireDelivery } from '../../services/waitForDelivery.ts'
 import { compressImage } from '../../utils/compressImage.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
 import { mediaCollection } from './media.ts'
@@ -37,11 +37,11 @@ export async function uploadMedia({
   if (!file.type.startsWith(`${kind}/`)) {
     throw i18nError('upload.err.type', 'Only images and videos are supported.')
   }
-  const stored = kind === 'image' ? await compressImage(file, { keepsClear: isLogo }) : file
+  const stored = kind === 'image' ? await compressImage(file, { keepTransparency: isLogo }) : file
   const extension = fileExtension(stored.name) || (kind === 'image' ? 'jpg' : 'mp4')
   const record = doc(mediaCollection(wsId))
   const storagePath = `workspaces/${wsId}/media/${record.id}/original.${extension}`
-  const written = setDoc(record, {
+  const recordWrite = setDoc(record, {
     kind,
     contentType: stored.type,
     bytes: stored.size,
@@ -57,7 +57,7 @@ export async function uploadMedia({
     updatedAt: serverTimestamp(),
   })
   try {
-    await requireDelivery(written)
+    await requireDelivery(recordWrite)
   } catch (error) {
     // Without a connection the upload can't start, and the record would stay "uploading".
     if (isLostConnection(error as Error)) void deleteDoc(record)

@@ -11,7 +11,7 @@ import {
 import { normalizePageDayStats } from '../../../../shared/pages/pageDayStats.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
-import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { changeDocument, createReader, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
@@ -22,12 +22,12 @@ import { wsDocument } from '../../services/wsRecords.ts'
 const isBio = ({ kind }: PageRecord) => kind === 'bio'
 
 /** The link in bio comes first, then the newest page. */
-const inOrder = (a: PageRecord, b: PageRecord) =>
+const compareForList = (a: PageRecord, b: PageRecord) =>
   Number(isBio(b)) - Number(isBio(a)) || timestampMs(b.createdAt) - timestampMs(a.createdAt)
 
 export function usePages(wsId: string | null | undefined) {
   const live = useWsCollection(wsId, 'pages', normalizePageRecord)
-  const items = live.items.toSorted(inOrder)
+  const items = live.items.toSorted(compareForList)
   return { ...live, items, bio: items.find(isBio) ?? null, landing: items.filter((page) => !isBio(page)) }
 }
 
@@ -39,12 +39,12 @@ export function usePageStats(wsId: string | null | undefined, pageId: string, fi
       const stats = collection(pageOf(wsId as string, pageId), 'stats')
       return query(stats, where('day', '>=', firstDay), orderBy('day'))
     },
-    { failure: '[page stats] listener', toItem: normalizePageDayStats },
+    { label: '[page stats] listener', toItem: normalizePageDayStats },
   )
   return { ...live, days }
 }
 
-const READER = readerOf(normalizePageRecord, 'pages.editor.notFound')
+const READER = createReader(normalizePageRecord, 'pages.editor.notFound')
 
 const pageOf = (wsId: string, pageId: string) => wsDocument(wsId, 'pages', pageId)
 
@@ -66,11 +66,11 @@ export const savePageContent = (
   change: (stored: PageRecord) => { name: string; content: unknown },
 ): Promise<void> =>
   changeDocument(pageOf(wsId, pageId), READER, (stored) => {
-    const { name, content: written } = change(stored)
-    const content = normalizePage(written)
-    const isRenamed = isSame(content, normalizePage(stored.content))
+    const { name, content: newContent } = change(stored)
+    const content = normalizePage(newContent)
+    const hasSameContent = isSame(content, normalizePage(stored.content))
     // A new name doesn't count as a change of the content.
-    const writtenAt = isRenamed ? (stored.writtenAt ?? stored.updatedAt ?? null) : serverTimestamp()
+    const writtenAt = hasSameContent ? (stored.writtenAt ?? stored.updatedAt ?? null) : serverTimestamp()
     return { name: normalizePageName(name), content, mediaIds: listMediaIds(content), writtenAt }
   })
 
@@ -84,14 +84,14 @@ export async function setPagesHandle(
   { wsId, handle }: Argument<'setPagesHandle'>,
   check: (now: { handle: string }) => void,
 ): Promise<void> {
-  const workspace = await readFromServer(doc(db, 'workspaces', wsId), readerOf(normalizeWorkspace))
+  const workspace = await readFromServer(doc(db, 'workspaces', wsId), createReader(normalizeWorkspace))
   check({ handle: workspace?.pagesHandle ?? '' })
   await requestHandle({ wsId, handle: normalizeHandle(handle) })
 }
 
 export const createPage = serverOperation('createPage')
 
-const requestSettings = serverOperation('updatePageSettings')
+const requestSlug = serverOperation('updatePageSettings')
 
 /** Changes the page's slug. `check` gets the current one first, and can throw to prevent the change. */
 export async function updatePageSettings(
@@ -100,7 +100,7 @@ export async function updatePageSettings(
 ): Promise<void> {
   const page = await readPage(wsId, pageId)
   if (page) check({ slug: page.slug })
-  await requestSettings({ wsId, pageId, slug: normalizeHandle(slug) })
+  await requestSlug({ wsId, pageId, slug: normalizeHandle(slug) })
 }
 
 export const publishPage = serverOperation('publishPage', { timeout: 100_000 })

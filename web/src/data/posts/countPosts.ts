@@ -5,13 +5,13 @@ import { readList } from '../../services/readList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 /** Counts the posts that match `needs` and may still be published or repeated. */
-export async function countPendingPosts(wsId: string, needs: (post: Post) => boolean): Promise<number> {
+export async function countPendingPosts(wsId: string, matches: (post: Post) => boolean): Promise<number> {
   const posts = wsCollection(wsId, 'posts')
   const found = await Promise.all([
     read(query(posts, where('status', 'in', ['draft', 'scheduled', 'failed', 'partial']))),
     read(query(posts, where('evergreen.on', '==', true))),
   ])
-  return new Set(found.flat().flatMap((post) => (needs(post) ? post.id : []))).size
+  return new Set(found.flat().flatMap((post) => (matches(post) ? post.id : []))).size
 }
 
 export async function countPublishedPostsWithFlow(wsId: string, flowId: string): Promise<number> {

@@ -14,7 +14,7 @@ export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined 
   const { item, isKnown } = useLiveDocument(
     wsId && recordPath(`workspaces/${wsId}`, 'evergreen', 'settings'),
     {
-      failure: '[evergreen] settings listener',
+      label: '[evergreen] settings listener',
       toItem: normalizeEvergreen,
     },
   )
@@ -23,7 +23,7 @@ export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined 
 
 export const useEvergreenPosts = (wsId: string) =>
   useLiveList(wsId, () => query(wsCollection(wsId, 'posts'), where('evergreen.on', '==', true), limit(200)), {
-    failure: '[evergreen] posts listener',
+    label: '[evergreen] posts listener',
     toItem: normalizePost,
   })
 

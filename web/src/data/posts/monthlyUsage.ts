@@ -8,7 +8,7 @@ export function useMonthlyUsage(wsId: string): number | undefined {
   const { item, isKnown } = useLiveDocument(
     wsId && recordPath(`workspaces/${wsId}`, 'usage', formatMonthKey(Date.now())),
     {
-      failure: '[usage] listener',
+      label: '[usage] listener',
       toItem: (stored) => parseNumber(toRecord(stored).published) ?? 0,
     },
   )

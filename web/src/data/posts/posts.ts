@@ -16,22 +16,22 @@ import {
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import type { PostAddress } from '../../../../shared/posts/operations.ts'
 import {
+  buildPostContent,
   copyPostContent,
   type Post,
   type PostEdit,
   type PostStatus,
-  postContent,
   resetAddedTargets,
 } from '../../../../shared/posts/post.ts'
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
 import { isUnanswered } from '../../i18n/errorText.ts'
-import { readerOf, readFromServer, runServerTransaction } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
+import { createReader, readFromServer, runServerTransaction } from '../../services/changeDocument.ts'
 import { auth } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { clearSuggestionsAfter } from '../manager/suggestions.ts'
@@ -61,7 +61,7 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
   const { from, to, statuses = [], max = 500 } = options
   const key = wsId && [wsId, from?.getTime(), to?.getTime(), statuses.join(), max].join('|')
   return useLiveList<Post>(key || '', () => postsQuery(wsId as string, from, to, statuses, max), {
-    failure: '[posts] listener',
+    label: '[posts] listener',
     toItem: normalizePost,
     minCached: Math.min(2, max),
   })
@@ -72,10 +72,10 @@ export function useRequestedChanges(wsId: string) {
   const live = useLiveList<Post>(
     wsId,
     () => {
-      const isToGoOut = where('status', 'in', ['draft', 'scheduled'])
-      return query(postsOf(wsId), where('review.state', '==', 'changes'), isToGoOut, limit(100))
+      const isUnpublished = where('status', 'in', ['draft', 'scheduled'])
+      return query(postsOf(wsId), where('review.state', '==', 'changes'), isUnpublished, limit(100))
     },
-    { failure: '[posts] wanted changes listener', toItem: normalizePost },
+    { label: '[posts] wanted changes listener', toItem: normalizePost },
   )
   return { ...live, posts: live.items.filter((post) => !reviewChangedSince(post)) }
 }
@@ -101,7 +101,7 @@ function postsQuery(
 
 const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
 
-const READER = readerOf(normalizePost)
+const READER = createReader(normalizePost)
 
 /** Creates an id, but no record. */
 export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
@@ -130,9 +130,9 @@ export const savePost = clearSuggestionsAfter(
       const stored = READER.toItem(await transaction.get(reference))
       const edit = change(stored)
       const targets = resetAddedTargets(edit.targets, stored?.targets)
-      const content = postContent({ ...edit, targets, timezone })
+      const content = buildPostContent({ ...edit, targets, timezone })
       if (stored) {
-        const changes = [...changedContent(content, stored), ...timeFields(time, timezone)]
+        const changes = [...buildContentChanges(content, stored), ...buildTimeChanges(time, timezone)]
         transaction.update(reference, 'updatedAt', serverTimestamp(), ...changes.flat())
       } else {
         const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
@@ -144,11 +144,11 @@ export const savePost = clearSuggestionsAfter(
 )
 
 /** Lists only the fields that differ, so that other members' changes are kept. */
-function changedContent(content: PostContent, stored: Post): [FieldPath, unknown][] {
+function buildContentChanges(content: PostContent, stored: Post): [FieldPath, unknown][] {
   const before = { ...stored, targets: stored.targets ?? {} }
   const targets = dropStaleContainers(content, before)
   const changes = changedFields(
-    { ...before, ...pickWrittenFields(postContent(stored)) },
+    { ...before, ...pickWrittenFields(buildPostContent(stored)) },
     { ...before, ...pickWrittenFields(content), targets },
   )
   return changes.map(({ path, value }) => [
@@ -157,7 +157,7 @@ function changedContent(content: PostContent, stored: Post): [FieldPath, unknown
   ])
 }
 
-type PostContent = ReturnType<typeof postContent>
+type PostContent = ReturnType<typeof buildPostContent>
 
 const pickWrittenFields = ({ baseText, link, mediaIds, automation }: PostContent) => ({
   baseText,
@@ -173,7 +173,7 @@ const buildTimeFields = (scheduledAt: Date | null | undefined) => ({
   waitingSince: null,
 })
 
-function timeFields({ scheduledAt, plannedAt }: NewTime, timezone: string): [string, unknown][] {
+function buildTimeChanges({ scheduledAt, plannedAt }: NewTime, timezone: string): [string, unknown][] {
   if (scheduledAt !== undefined) return Object.entries({ ...buildTimeFields(scheduledAt), timezone })
   return plannedAt ? Object.entries({ scheduledAt: Timestamp.fromDate(plannedAt), timezone }) : []
 }
@@ -196,7 +196,7 @@ export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) 
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),
   }
-  await delivered(setDoc(postDoc({ wsId, postId }), copy))
+  await waitForDelivery(setDoc(postDoc({ wsId, postId }), copy))
   return { postId }
 }
 
@@ -213,7 +213,7 @@ export const watchPost = (
 /** Keeps `scheduledAt`, so that the calendar still shows the post on its day. */
 export const cancelPost = clearSuggestionsAfter(async (address: PostAddress): Promise<void> => {
   const cancelled = { status: 'cancelled', waitingSince: null, updatedAt: serverTimestamp() }
-  await delivered(updateDoc(postDoc(address), cancelled))
+  await waitForDelivery(updateDoc(postDoc(address), cancelled))
 })
 
 export const reschedulePost = clearSuggestionsAfter(
@@ -225,12 +225,12 @@ export const reschedulePost = clearSuggestionsAfter(
       status: 'scheduled',
       updatedAt: serverTimestamp(),
     }
-    await delivered(updateDoc(postDoc(address), moved))
+    await waitForDelivery(updateDoc(postDoc(address), moved))
   },
 )
 
 export const deletePost = clearSuggestionsAfter(async (address: PostAddress): Promise<void> => {
-  await delivered(deleteDoc(postDoc(address)))
+  await waitForDelivery(deleteDoc(postDoc(address)))
 })
 
 const GRACE_MS = 60_000
@@ -254,8 +254,8 @@ async function waitForOperation<Answer>(
     return await operation
   } catch (error) {
     if (!isUnanswered(error as Error)) throw error
-    const isOver = await getPost(address).then(isDone, () => false)
-    if (!isOver) throw error
+    const wasSuccessful = await getPost(address).then(isDone, () => false)
+    if (!wasSuccessful) throw error
     return undefined
   }
 }

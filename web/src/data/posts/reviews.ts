@@ -23,6 +23,6 @@ export const REVIEW_TONES: Record<ReviewState, string> = {
 /** The review to show with a post. Null if it is pending although the post is already published. */
 export function shownReview({ review, status }: Partial<Post>): (PostReview & { state: ReviewState }) | null {
   if (!review?.state) return null
-  const isOver = review.state === 'pending' && status !== 'draft' && status !== 'scheduled'
-  return isOver ? null : { ...review, state: review.state }
+  const isObsolete = review.state === 'pending' && status !== 'draft' && status !== 'scheduled'
+  return isObsolete ? null : { ...review, state: review.state }
 }

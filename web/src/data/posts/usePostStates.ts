@@ -16,7 +16,7 @@ export function usePostStates(wsId: string, ids: string[]): Partial<Record<strin
   const { items, isCurrent } = useLiveList(
     wsId && key && `${wsId}|${key}`,
     () => query(wsCollection(wsId, 'posts'), where(documentId(), 'in', key.split(','))),
-    { failure: '[post states] listener', toItem: normalizePost, minCached: key.split(',').length },
+    { label: '[post states] listener', toItem: normalizePost, minCached: key.split(',').length },
   )
   return useMemo(() => {
     const gone = isCurrent && key ? key.split(',').map((id) => [id, 'deleted']) : []

@@ -11,7 +11,7 @@ export type { WorkspaceInvite, WorkspaceMember } from '../../../../shared/worksp
 
 export const useMembers = (wsId: string) =>
   useLiveList(wsId, () => wsCollection(wsId, 'members'), {
-    failure: '[members] listener',
+    label: '[members] listener',
     toItem: normalizeMember,
     // The user's own membership is always cached, because the workspace list loads it.
     minCached: 2,
@@ -19,7 +19,7 @@ export const useMembers = (wsId: string) =>
 
 export const usePendingInvites = (wsId: string) =>
   useLiveList(wsId, () => query(wsCollection(wsId, 'invites'), where('status', '==', 'pending')), {
-    failure: '[invites] listener',
+    label: '[invites] listener',
     toItem: normalizeInvite,
   })
 

@@ -6,22 +6,22 @@ import {
   WORKSPACE_NAME_LENGTH,
   type Workspace,
 } from '../../../../shared/workspaces/workspaces.ts'
-import { changeDocument, readerOf } from '../../services/changeDocument.ts'
+import { changeDocument, createReader } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
-import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { withRetry } from '../../services/withRetry.ts'
 
 export const createWorkspace = serverOperation('createWorkspace', { withRetry })
 export const deleteWorkspace = serverOperation('deleteWorkspace', { withRetry })
 
-const READER = readerOf(normalizeWorkspace, 'error.workspaceGone')
+const READER = createReader(normalizeWorkspace, 'error.workspaceGone')
 
 /** Updates only the given fields. `check` first gets the version on the server, and may throw to cancel. */
 export async function saveWorkspace(
   wsId: string,
   changes: { name?: string; timezone?: string; 'inbox.pauseMinutes'?: number },
-  check?: (now: Workspace) => void,
+  check?: (stored: Workspace) => void,
 ): Promise<void> {
   await changeDocument(doc(db, 'workspaces', wsId), READER, (now) => {
     check?.(now)
@@ -40,8 +40,8 @@ export const acceptOldNames = (wsId: string): Promise<void> =>
 
 /** Hides the checklist for all members of the workspace. */
 export async function hideChecklist(wsId: string): Promise<void> {
-  const hidden = { onboardingHiddenAt: serverTimestamp(), updatedAt: serverTimestamp() }
-  await delivered(updateDoc(doc(db, 'workspaces', wsId), hidden))
+  const fields = { onboardingHiddenAt: serverTimestamp(), updatedAt: serverTimestamp() }
+  await waitForDelivery(updateDoc(doc(db, 'workspaces', wsId), fields))
 }
 
 /** Attributes with which the browser validates a workspace name in an `<input>`. */

@@ -47,7 +47,7 @@ function ChangePasswordForm() {
     setSuccess('')
     if (next !== repeated) throw i18nError('account.err.mismatch', 'The two new passwords differ.')
     await changePassword(current, next)
-    for (const empty of [setCurrent, setNext, setRepeated]) empty('')
+    for (const setField of [setCurrent, setNext, setRepeated]) setField('')
     setSuccess(t('account.passwordChanged'))
   }, passwordErrorText(t))
 

@@ -17,16 +17,16 @@ export function ProfileCard() {
 
   // The name may have changed in another tab, and the auth library has no event for that.
   useEffect(() => {
-    const look = () => void refreshUser().catch(() => {})
-    window.addEventListener('focus', look)
-    return () => window.removeEventListener('focus', look)
+    const refresh = () => void refreshUser().catch(() => {})
+    window.addEventListener('focus', refresh)
+    return () => window.removeEventListener('focus', refresh)
   }, [refreshUser])
 
   const save = (onSaved: () => void) =>
     edit.save({
       async write(_, check) {
-        const now = await refreshUser()
-        check({ name: now?.displayName ?? '' })
+        const freshUser = await refreshUser()
+        check({ name: freshUser?.displayName ?? '' })
         await updateDisplayName(name.trim())
       },
       describe: Object.values,

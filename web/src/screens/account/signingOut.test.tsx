@@ -7,7 +7,7 @@ import { ConfirmHost } from '../../components/dialogs/ConfirmHost.tsx'
 import { AuthProvider } from '../../context/AuthContext.tsx'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { runBlockingUnload } from '../../services/runningWork.ts'
-import { hasUnsaved, keepUnsaved } from '../../services/unsaved.ts'
+import { hasUnsaved, storeUnsaved } from '../../services/unsaved.ts'
 import { getImportSession, startImportSession } from '../inbox/contactImport/importSession.ts'
 import { OtherAccountButton } from '../workspaces/onboarding/gate/OtherAccountButton.tsx'
 import { VerifyEmailScreen } from './emailActions/VerifyEmailScreen.tsx'
@@ -22,7 +22,7 @@ vi.mock('firebase/auth', () => ({
 }))
 vi.mock('../../services/firebase.ts', () => ({ auth: { currentUser: saga } }))
 vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
-vi.mock('../../services/database.ts', () => ({ isDelivered: async () => true }))
+vi.mock('../../services/database.ts', () => ({ areWritesDelivered: async () => true }))
 vi.mock('../../components/layout/unsavedChanges/saveUnsavedChanges.ts', () => ({
   saveAllUnsavedChanges: async () => {},
 }))
@@ -38,11 +38,11 @@ afterEach(() => {
   vi.clearAllMocks()
 })
 
-const ADDRESS = `/verify-email?uid=kajanderson&token=${'a'.repeat(64)}`
-const SWITCH = 'Sign out and switch account'
+const VERIFY_PATH = `/verify-email?uid=kajanderson&token=${'a'.repeat(64)}`
+const SWITCH_LABEL = 'Sign out and switch account'
 const verifyScreen = <VerifyEmailScreen />
 const otherAccount = <OtherAccountButton />
-const typeWords = () => keepUnsaved('saga', 'requestAccess', { reason: 'I run a salon.' })
+const keepUnsavedText = () => storeUnsaved('saga', 'requestAccess', { reason: 'I run a salon.' })
 const tagContacts = () =>
   void runBlockingUnload(
     () =>
@@ -50,23 +50,29 @@ const tagContacts = () =>
         finish = resolve
       }),
   )
-const matchFile = () => void startImportSession('w1', { local: { rows: { close() {} } } as never })
+const openImport = () => void startImportSession('w1', { localCopy: { rows: { close() {} } } as never })
 
 test.each<[string, ReactElement, string, () => void, RegExp]>([
-  ['unsaved text, on the page of a link for another user', verifyScreen, SWITCH, typeWords, /it is lost/],
+  [
+    'unsaved text, on the page of a link for another user',
+    verifyScreen,
+    SWITCH_LABEL,
+    keepUnsavedText,
+    /it is lost/,
+  ],
   [
     'unsaved text, when switching to another account',
     otherAccount,
     'Use another account',
-    typeWords,
+    keepUnsavedText,
     /it is lost/,
   ],
-  ['contacts that are being tagged', verifyScreen, SWITCH, tagContacts, /stops half-way/],
-  ['a file whose columns are being matched', verifyScreen, SWITCH, matchFile, /stops half-way/],
+  ['contacts that are being tagged', verifyScreen, SWITCH_LABEL, tagContacts, /stops half-way/],
+  ['a file whose columns are being matched', verifyScreen, SWITCH_LABEL, openImport, /stops half-way/],
 ])(
   'signing out asks for confirmation because of %s, and "Cancel" changes nothing',
   async (_, content, button, begin, question) => {
-    window.history.replaceState(null, '', ADDRESS)
+    window.history.replaceState(null, '', VERIFY_PATH)
     render(
       <LocaleProvider>
         <AuthProvider>

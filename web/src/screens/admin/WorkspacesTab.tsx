@@ -29,7 +29,7 @@ const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
 const deletions = new Map<string, Promise<unknown>>()
 
 // Constants, so that `DeskTable` renders its rows again only if they have changed.
-const NONE: never[] = []
+const NO_ROWS: never[] = []
 const idOf = ({ id }: AdminWorkspaceRow) => id
 const isSuspended = ({ suspended }: AdminWorkspaceRow) => suspended
 
@@ -77,7 +77,7 @@ export function WorkspacesTab() {
       <DeskTable
         name={t('admin.tab.workspaces')}
         columns={columns}
-        rows={data?.items ?? NONE}
+        rows={data?.items ?? NO_ROWS}
         keyOf={idOf}
         isMuted={isSuspended}
         empty={!busy && data !== null && t('admin.empty')}

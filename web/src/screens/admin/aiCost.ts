@@ -19,6 +19,6 @@ export const formatTokens = (row: Tokens): string =>
 
 /** The share of input tokens that were read from the cache. */
 export function cacheHitShare(row: Tokens): string {
-  const all = tokensIn(row)
-  return all > 0 ? `${Math.round(((row.cacheReadTokens ?? 0) / all) * 100)}%` : ''
+  const inputTokens = tokensIn(row)
+  return inputTokens > 0 ? `${Math.round(((row.cacheReadTokens ?? 0) / inputTokens) * 100)}%` : ''
 }

@@ -15,10 +15,10 @@ interface Suspendable {
  */
 export async function suspendWorkspace(
   t: T,
-  { id, name: given, suspended }: Suspendable,
+  { id, name: storedName, suspended }: Suspendable,
   run: (action: () => Promise<unknown>) => Promise<unknown>,
 ): Promise<void> {
-  const name = given || id
+  const name = storedName || id
   const isSure = await askConfirm({
     message: t(suspended ? 'admin.unsuspendConfirm' : 'admin.suspendConfirm', { name }),
     confirmLabel: t(suspended ? 'admin.unsuspend' : 'admin.suspend'),

@@ -187,8 +187,8 @@ test('a page is taken down for one of ten reasons, and an error stays visible un
   await press('Take down', dialog)
   within(dialog).getByText('Gone.')
   await press('Take down', dialog)
-  const asked = { key: 'w1.p1', down: true, code: 'phishing', reason: '' }
-  expect(mocks.adminTakeDownPage).toHaveBeenLastCalledWith(asked)
+  const takeDownArgument = { key: 'w1.p1', down: true, code: 'phishing', reason: '' }
+  expect(mocks.adminTakeDownPage).toHaveBeenLastCalledWith(takeDownArgument)
   expect(screen.queryByRole('dialog')).toBeNull()
   screen.getByText('Not now.')
   await press('Refresh')

@@ -24,7 +24,7 @@ export function useAdminLoad<Answer>(
   /** Counts errors, so that a load doesn't clear one that appeared while it was running. */
   const failures = useRef(0)
   const [busy, setBusy] = useState(true)
-  const [round, setRound] = useState(0)
+  const [reloadCount, setReloadCount] = useState(0)
   const showAnswer = useEffectEvent((answer: Answer, failuresBefore: number) => {
     setData(answer)
     if (!keepsError && failures.current === failuresBefore) clearError()
@@ -36,7 +36,7 @@ export function useAdminLoad<Answer>(
   }
   const handleLoadError = useEffectEvent(fail)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `round` triggers another load.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `reloadCount` triggers another load.
   useEffect(() => {
     let isNewest = true
     const ifNewest =
@@ -55,11 +55,11 @@ export function useAdminLoad<Answer>(
     return () => {
       isNewest = false
     }
-  }, [loader, round])
+  }, [loader, reloadCount])
 
   const reload = useCallback(() => {
     setBusy(true)
-    setRound((before) => before + 1)
+    setReloadCount((before) => before + 1)
   }, [])
 
   /** Runs an operator's action and then reloads the data. Returns whether the action succeeded. */

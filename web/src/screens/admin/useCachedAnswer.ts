@@ -20,13 +20,13 @@ export function useCachedAnswer<Answer>(read: (t: T, force: boolean) => Promise<
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of language needs no new request.
   useEffect(() => {
-    let isHere = true
+    let isMounted = true
     read(t, false).then((first) => {
       // If a refresh has finished first, its data is newer.
-      if (isHere) setAnswer((newer) => newer ?? first)
+      if (isMounted) setAnswer((newer) => newer ?? first)
     })
     return () => {
-      isHere = false
+      isMounted = false
     }
   }, [read])
 

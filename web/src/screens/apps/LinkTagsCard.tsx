@@ -16,11 +16,11 @@ export function LinkTagsCard() {
   const utm = useLinkTags(wsId)
   const { error, attempt } = useAttempt()
   /** The setting that was requested last. If it was saved although the answer was lost, no error is shown. */
-  const [wanted, setWanted] = useState<boolean>()
+  const [requestedUtm, setRequestedUtm] = useState<boolean>()
 
   if (utm === undefined) return null
   const change = () => {
-    setWanted(!utm)
+    setRequestedUtm(!utm)
     return attempt(() => saveLinkTags({ wsId, utm: !utm }))
   }
   return (
@@ -36,7 +36,7 @@ export function LinkTagsCard() {
       <p className="bm-hint">
         {t('linkTags.example')} <HelpLink topic="link-tracking">{t('linkTags.help')}</HelpLink>
       </p>
-      {error && utm !== wanted && <Message tone="danger">{error}</Message>}
+      {error && utm !== requestedUtm && <Message tone="danger">{error}</Message>}
       {isOwner && (
         <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={change}>
           {t(utm ? 'linkTags.turnOff' : 'linkTags.turnOn')}

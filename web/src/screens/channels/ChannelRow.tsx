@@ -112,14 +112,14 @@ export function ChannelRow({
         </p>
       )}
       {expiry > 0 && (attention === 'expiring' || attention === 'reconnect') && (
-        <Note color={expiryColor}>
+        <WarningLine color={expiryColor}>
           {t(attention === 'expiring' ? 'channels.expiringSoon' : 'channels.tokenRanOut')}
           {isOwnProfilePlatform(channel) && ` ${t('channels.ownProfile', { name })}`}
-        </Note>
+        </WarningLine>
       )}
-      {attention === 'publish' && <Note>{t('channels.publishOff')}</Note>}
+      {attention === 'publish' && <WarningLine>{t('channels.publishOff')}</WarningLine>}
       {(attention === 'inbox' || (attention === 'publish' && channel.inboxSubscription?.ok === false)) && (
-        <Note title={channel.inboxSubscription?.error}>{t('channels.inboxOff')}</Note>
+        <WarningLine title={channel.inboxSubscription?.error}>{t('channels.inboxOff')}</WarningLine>
       )}
       {platform === 'pinterest' && status === 'active' && isAvailable && (
         // The key resets the component after a reconnect, so that it no longer asks for one.
@@ -138,13 +138,13 @@ export function ChannelRow({
   )
 }
 
-interface NoteProps {
+interface WarningLineProps {
   color?: string
   title?: string
   children: ReactNode
 }
 
-function Note({ color = 'var(--warn)', title, children }: NoteProps) {
+function WarningLine({ color = 'var(--warn)', title, children }: WarningLineProps) {
   return (
     <p className="bm-channel-note" style={{ color }} title={title}>
       <TriangleAlert size={16} aria-hidden />

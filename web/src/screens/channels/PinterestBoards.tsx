@@ -28,7 +28,7 @@ interface PinterestBoardsProps {
 /** Selects the board for pins that name none, and creates new boards. */
 export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: PinterestBoardsProps) {
   const { t } = useT()
-  const isShown = useIsMounted()
+  const isMounted = useIsMounted()
   const { id: channelId, meta } = channel
   const boards = meta?.boards ?? []
   const current = boards.find(({ id }) => id === meta?.defaultBoardId)?.id ?? ''
@@ -39,38 +39,39 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
     { deleteOnLeave: true },
   )
   const name = fields.name.trim()
-  const [isNaming, setIsNaming] = useState(name !== '')
-  const [isChoosing, setIsChoosing] = useState(false)
+  const [isFormOpen, setIsFormOpen] = useState(name !== '')
+  const [isSavingChoice, setIsSavingChoice] = useState(false)
   const [needsReconnect, setNeedsReconnect] = useState(false)
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     try {
       await save(() => createPinterestBoard({ wsId, channelId, name }), {
-        onSaved: (_, hasTypedOn) => setIsNaming(hasTypedOn),
+        onSaved: (_, hasTypedOn) => setIsFormOpen(hasTypedOn),
       })
     } catch (failure) {
       if (!lacksBoardPermission(failure)) throw failure
-      if (!isShown()) throw i18nError('channels.pinterest.needsReconnect', 'Pinterest allows no new boards.')
+      if (!isMounted())
+        throw i18nError('channels.pinterest.needsReconnect', 'Pinterest allows no new boards.')
       setNeedsReconnect(true)
-      setIsNaming(false)
+      setIsFormOpen(false)
     }
   })
 
   async function choose(boardId: string) {
     if (!boardId || boardId === current) return
-    setIsChoosing(true)
+    setIsSavingChoice(true)
     await attempt(() => setPinterestDefaultBoard({ wsId, channelId, boardId }))
-    setIsChoosing(false)
+    setIsSavingChoice(false)
   }
 
   function openForm() {
     setNeedsReconnect(false)
-    setIsNaming(true)
+    setIsFormOpen(true)
   }
 
   function cancel() {
     reset(fields)
-    setIsNaming(false)
+    setIsFormOpen(false)
   }
 
   return (
@@ -79,7 +80,7 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
         <Message tone="warn">{t('channels.pinterest.noBoards')}</Message>
       ) : (
         <Field label={t('channels.pinterest.defaultBoard')}>
-          <ActionSelect value={current} disabled={!canEdit || isChoosing} onPick={choose}>
+          <ActionSelect value={current} disabled={!canEdit || isSavingChoice} onPick={choose}>
             {!current && <option value="">{t('channels.pinterest.pickBoard')}</option>}
             {boards.map((board) => (
               <option key={board.id} value={board.id}>
@@ -89,7 +90,7 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
           </ActionSelect>
         </Field>
       )}
-      {canEdit && !isNaming && (
+      {canEdit && !isFormOpen && (
         <div className="bm-row">
           <BusyButton
             className="bm-btn bm-btn-secondary bm-btn-small"
@@ -107,7 +108,7 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
           </button>
         </div>
       )}
-      {canEdit && isNaming && (
+      {canEdit && isFormOpen && (
         <form className="bm-stack" onSubmit={handleSubmit}>
           <Field label={t('channels.pinterest.boardName')} hint={t('channels.pinterest.newBoardHint')}>
             <input

@@ -22,12 +22,12 @@ const belongsTo = (key: ConnectProvider, { provider, platform }: Channel) =>
   provider ? provider === key : (PROVIDER_PLATFORMS[key] as readonly string[]).includes(platform)
 
 /** A sign-in that connects accounts, and the accounts that were connected through it. */
-export function ProviderCard({ provider, channels, openRow, onOpen, ...shared }: ProviderCardProps) {
+export function ProviderCard({ provider, channels, openRow, onOpen, ...rowProps }: ProviderCardProps) {
   const { t } = useT()
   const { key, labelKey, label = '', hintKey, phase } = provider
-  const { isAvailable, isTesting } = getAvailability(provider, shared.wsId)
+  const { isAvailable, isTesting } = getAvailability(provider, rowProps.wsId)
   const connected = channels.filter((channel) => belongsTo(key, channel))
-  const hasSome = connected.length > 0
+  const hasChannels = connected.length > 0
   const count = connected.filter((channel) => !isDisconnected(channel)).length
   const name = labelKey ? t(labelKey) : label
   return (
@@ -51,33 +51,33 @@ export function ProviderCard({ provider, channels, openRow, onOpen, ...shared }:
             {count > 0 ? t('channels.count', { n: count }) : t('channels.notConnected')}
           </p>
         </div>
-        {shared.canEdit && (
+        {rowProps.canEdit && (
           <button
             type="button"
             className="bm-btn bm-btn-primary bm-btn-small"
             disabled={!isAvailable}
             title={isAvailable ? undefined : t('channels.phase', { n: phase })}
-            onClick={shared.onConnect}
+            onClick={rowProps.onConnect}
           >
-            {hasSome ? <RefreshCw size={16} aria-hidden /> : <Link2 size={16} aria-hidden />}
-            {t(hasSome ? 'channels.reconnect' : 'channels.connect')}
+            {hasChannels ? <RefreshCw size={16} aria-hidden /> : <Link2 size={16} aria-hidden />}
+            {t(hasChannels ? 'channels.reconnect' : 'channels.connect')}
           </button>
         )}
       </div>
-      {shared.canEdit && isAvailable && hintKey && <p className="bm-provider-hint">{t(hintKey)}</p>}
-      {hasSome && (
+      {rowProps.canEdit && isAvailable && hintKey && <p className="bm-provider-hint">{t(hintKey)}</p>}
+      {hasChannels && (
         <ul className="bm-channels">
           {connected.map((channel) => {
-            const row = `${key} ${channel.id}`
-            const isOpen = openRow === row
+            const rowKey = `${key} ${channel.id}`
+            const isOpen = openRow === rowKey
             return (
               <ChannelRow
                 key={channel.id}
                 channel={channel}
                 isAvailable={isAvailable}
                 isOpen={isOpen}
-                onSettings={() => onOpen(isOpen ? '' : row)}
-                {...shared}
+                onSettings={() => onOpen(isOpen ? '' : rowKey)}
+                {...rowProps}
               />
             )
           })}

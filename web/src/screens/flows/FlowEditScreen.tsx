@@ -11,7 +11,7 @@ import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
 import { useEditorData } from './editor/useEditorData.ts'
-import { flowDraftName, readFlowStart, type SavedFlow } from './editor/useFlowDraft.ts'
+import { buildFlowDraftKey, readFlowStart, type SavedFlow } from './editor/useFlowDraft.ts'
 
 export function FlowEditScreen() {
   const { flowId = '' } = useParams()
@@ -20,18 +20,19 @@ export function FlowEditScreen() {
 
 function OpenedFlow({ flowId }: { flowId: string }) {
   const { t } = useT()
-  const { loading, mayBeOutdated, facts } = useEditorData(flowId)
-  const { wsId, uid, channels } = facts
+  const { loading, mayBeOutdated, editorProps } = useEditorData(flowId)
+  const { wsId, uid, channels } = editorProps
 
   // Another member may delete the auto-reply while it is edited here. The draft stays, even after a reload.
-  const [kept] = useState(() => readFlowStart(uid, wsId, flowId))
-  const [lastStored, setLastStored] = useState(facts.existing)
-  if (facts.existing && facts.existing !== lastStored) setLastStored(facts.existing)
-  const existing = facts.existing ?? (mayBeOutdated ? lastStored : null)
-  const stored = lastStored && flowToForm(lastStored, facts.customerT)
+  const [draftStart] = useState(() => readFlowStart(uid, wsId, flowId))
+  const [lastStored, setLastStored] = useState(editorProps.existing)
+  if (editorProps.existing && editorProps.existing !== lastStored) setLastStored(editorProps.existing)
+  const existing = editorProps.existing ?? (mayBeOutdated ? lastStored : null)
+  const stored = lastStored && flowToForm(lastStored, editorProps.customerT)
   // The local cache may not have the latest saves yet, so they are applied to its version.
-  const saves = readRecentlySaved<SavedFlow>(uid, flowDraftName(wsId, flowId))
-  const start = saves.reduce((now, { over, form }) => (isSame(over, now) ? form : now), stored) ?? kept
+  const recentSaves = readRecentlySaved<SavedFlow>(uid, buildFlowDraftKey(wsId, flowId))
+  const start =
+    recentSaves.reduce((now, { over, form }) => (isSame(over, now) ? form : now), stored) ?? draftStart
 
   function content() {
     if (loading) return <Loading />
@@ -51,7 +52,12 @@ function OpenedFlow({ flowId }: { flowId: string }) {
     return (
       <>
         {existing && <FailuresBanner wsId={wsId} flow={existing} channels={channels} />}
-        <FlowEditor {...facts} keptAs={flowDraftName(wsId, flowId)} existing={existing} start={start} />
+        <FlowEditor
+          {...editorProps}
+          draftKey={buildFlowDraftKey(wsId, flowId)}
+          existing={existing}
+          start={start}
+        />
       </>
     )
   }

@@ -1,7 +1,7 @@
 import { MessageCircleReply, Plus } from 'lucide-react'
 import { useState } from 'react'
 import { Link, useLocation } from 'react-router'
-import { flowAccounts } from '../../../../shared/flows/flowAccounts.ts'
+import { listFlowAccounts } from '../../../../shared/flows/listFlowAccounts.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
@@ -32,9 +32,9 @@ function Flows() {
   const { items: channels, ...channelList } = useChannels(wsId)
   const failuresOf = useLocation().state?.failuresOf as string | undefined
   const [shownId, setShownId] = useState(failuresOf)
-  const shown = flows.find(({ id }) => id === shownId)
+  const shownFlow = flows.find(({ id }) => id === shownId)
 
-  const hasNoAccount = channelList.isKnown && flowAccounts(channels).length === 0
+  const hasNoAccount = channelList.isKnown && listFlowAccounts(channels).length === 0
 
   const newFlow = canEdit && (
     <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/flows/new`}>
@@ -76,10 +76,10 @@ function Flows() {
         />
       )}
       {canEdit && <ChatSettingsCard wsId={wsId} channels={channels} flows={flows} zone={zone} />}
-      {shown && (
+      {shownFlow && (
         <FailuresDialog
           wsId={wsId}
-          flow={shown}
+          flow={shownFlow}
           channels={channels}
           canEdit={canEdit}
           tz={zone}

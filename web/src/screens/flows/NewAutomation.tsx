@@ -9,7 +9,7 @@ import { useT } from '../../i18n/useT.ts'
 import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
 import { useEditorData } from './editor/useEditorData.ts'
-import { flowDraftName } from './editor/useFlowDraft.ts'
+import { buildFlowDraftKey } from './editor/useFlowDraft.ts'
 import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
 
 /** Lets the member pick a template and opens the editor for it. The URL contains the template. */
@@ -17,43 +17,43 @@ export function NewAutomation() {
   const { t } = useT()
   const [query, setQuery] = useSearchParams()
   const template = parseOption(query.get('template'), FLOW_TEMPLATES)
-  const { loading, preset, facts } = useEditorData(undefined, template)
+  const { loading, preset, editorProps } = useEditorData(undefined, template)
 
   function content() {
     if (loading) return <Loading />
     if (!template) {
       return (
         <FlowTemplatePicker
-          channels={facts.channels}
+          channels={editorProps.channels}
           preset={preset}
-          customerT={facts.customerT}
+          customerT={editorProps.customerT}
           onPick={(picked) => setQuery({ template: picked })}
         />
       )
     }
     return (
       <NewFlowEditor
-        key={`${facts.wsId} ${template}`}
-        {...facts}
+        key={`${editorProps.wsId} ${template}`}
+        {...editorProps}
         template={template}
-        start={newFlowForm(template, facts.customerT, preset)}
+        start={newFlowForm(template, editorProps.customerT, preset)}
       />
     )
   }
 
   return (
-    <EditorScreen wsId={facts.wsId} title={t('flows.newTitle')}>
+    <EditorScreen wsId={editorProps.wsId} title={t('flows.newTitle')}>
       {content()}
     </EditorScreen>
   )
 }
 
-interface BegunFlowProps extends Omit<ComponentProps<typeof FlowEditor>, 'keptAs'> {
+interface NewFlowEditorProps extends Omit<ComponentProps<typeof FlowEditor>, 'draftKey'> {
   template: FlowTemplate
 }
 
 /** Each tab gets a draft of its own, so that two new auto-replies with the same template don't overwrite each other. */
-function NewFlowEditor({ template, ...options }: BegunFlowProps) {
-  const place = useDraftKey(flowDraftName(options.wsId, template))
-  return place ? <FlowEditor {...options} keptAs={place} /> : <Loading />
+function NewFlowEditor({ template, ...options }: NewFlowEditorProps) {
+  const draftKey = useDraftKey(buildFlowDraftKey(options.wsId, template))
+  return draftKey ? <FlowEditor {...options} draftKey={draftKey} /> : <Loading />
 }

@@ -24,10 +24,10 @@ interface ConversationListProps {
 
 export function ConversationList({ conversations, shownId, members, ...row }: ConversationListProps) {
   const now = useNow()
-  const [count, setCount] = useState(ROWS_STEP)
-  const drawn = conversations.slice(0, count)
+  const [renderedCount, setRenderedCount] = useState(ROWS_STEP)
+  const renderedRows = conversations.slice(0, renderedCount)
   const list = useRef<HTMLUListElement>(null)
-  const findIntendedRow = useScrollAnchoring(list, drawn.map(({ id }) => id).join())
+  const findIntendedRow = useScrollAnchoring(list, renderedRows.map(({ id }) => id).join())
 
   function handlePress(event: MouseEvent) {
     const intendedId = findIntendedRow(event)
@@ -38,7 +38,7 @@ export function ConversationList({ conversations, shownId, members, ...row }: Co
 
   return (
     <ul ref={list} onClickCapture={handlePress}>
-      {drawn.map((conversation) => (
+      {renderedRows.map((conversation) => (
         <ConversationRow
           key={conversation.id}
           conversation={conversation}
@@ -48,8 +48,8 @@ export function ConversationList({ conversations, shownId, members, ...row }: Co
           {...row}
         />
       ))}
-      {count < conversations.length && (
-        <EndOfRows key={count} onReach={() => setCount((current) => current + ROWS_STEP)} />
+      {renderedCount < conversations.length && (
+        <EndOfRows key={renderedCount} onReach={() => setRenderedCount((current) => current + ROWS_STEP)} />
       )}
     </ul>
   )

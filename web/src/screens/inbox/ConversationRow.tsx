@@ -43,8 +43,8 @@ export const ConversationRow = memo(function ConversationRow({
   const { t } = useT()
   const { id, platform, lastMessage, unread = 0, needsHuman } = conversation
   const outbox = replyOutbox(uid, { wsId, conversationId: id })
-  const isUnsent = useStore(outbox.replies, hasFailedReplies)
-  const known = conversation.tags.flatMap((tagId) => tags[tagId] ?? []).slice(0, MAX_TAGS)
+  const hasUnsentReply = useStore(outbox.replies, hasFailedReplies)
+  const knownTags = conversation.tags.flatMap((tagId) => tags[tagId] ?? []).slice(0, MAX_TAGS)
   return (
     <li data-row={id}>
       <button
@@ -56,7 +56,7 @@ export const ConversationRow = memo(function ConversationRow({
         <span className="bm-conversation-head">
           <BrandMark brand={platform} shape="pill" size={22} title={platformNameOf(platform)} />
           <span className="bm-conversation-name">{participantName(conversation)}</span>
-          {isUnsent && <span className="bm-badge bm-badge-danger">{t('inbox.notSent')}</span>}
+          {hasUnsentReply && <span className="bm-badge bm-badge-danger">{t('inbox.notSent')}</span>}
           {isClosed(conversation) && <span className="bm-badge">{t('inbox.closed')}</span>}
           {needsHuman && (
             <Hand
@@ -80,9 +80,9 @@ export const ConversationRow = memo(function ConversationRow({
             </span>
           )}
         </span>
-        {known.length > 0 && (
+        {knownTags.length > 0 && (
           <span className="bm-conversation-tags">
-            {known.map((tag) => (
+            {knownTags.map((tag) => (
               <TagChip key={tag.id} tag={tag} small />
             ))}
           </span>

@@ -31,7 +31,7 @@ vi.mock('../../context/AuthContext.tsx')
 const { sendInboxMessage, markConversationRead, setConversationStatus } = operations
 const replies = [{ id: 'r1', title: 'Hours', text: 'Hi {name}, we open at 9.' }]
 /** Each test has its own conversations, because unsent answers outlive a thread. */
-let person = 0
+let testNumber = 0
 
 beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
@@ -39,7 +39,7 @@ beforeEach(() => {
   markConversationRead.mockResolvedValue(null)
   thread.items = []
   thread.loading = false
-  person += 1
+  testNumber += 1
 })
 afterEach(() => {
   cleanup()
@@ -68,7 +68,7 @@ const view = (name = 'anna', fields: object = {}) => (
               lastInboundAt: Date.now(),
               ...fields,
             },
-            `${name}${person}`,
+            `${name}${testNumber}`,
           )}
           tz="Europe/Stockholm"
           canEdit
@@ -93,7 +93,7 @@ const sent = () =>
     text,
     attemptId,
   ])
-const arrive = (id: string, text: string) => {
+const addMessage = (id: string, text: string) => {
   thread.items = [...thread.items, normalizeMessage({ text, at: Date.now(), direction: 'out' }, id)]
 }
 
@@ -107,7 +107,7 @@ test('Enter sends once, but not while an input method is composing, and empties 
   fireEvent.keyDown(box(), { key: 'Enter' })
   fireEvent.keyDown(box(), { key: 'Enter' })
   type('Next')
-  expect(sent()).toEqual([[`anna${person}`, 'Hej', expect.any(String)]])
+  expect(sent()).toEqual([[`anna${testNumber}`, 'Hej', expect.any(String)]])
   expect(screen.getByText('Sending')).toBeTruthy()
   await waitFor(() => expect(screen.queryByText('Sending')).toBeNull())
   expect(box().value).toBe('Next')
@@ -141,7 +141,7 @@ test('an answer in the thread counts as sent, even if its call has failed', asyn
   type('Hej')
   press('Send')
   expect(await screen.findByText('Lost.', { exact: false })).toBeTruthy()
-  arrive(`m${thread.nextId}`, 'Hej')
+  addMessage(`m${thread.nextId}`, 'Hej')
   rerender(view())
   expect(screen.queryByText('Lost.', { exact: false })).toBeNull()
   expect([screen.getAllByText('Hej').length, localStorage.length]).toEqual([1, 0])
@@ -179,7 +179,7 @@ test('each conversation has its own draft, and the notice of a failure links to 
   await act(async () => refuse(new Error('Out of order.')))
   expect(screen.getByRole('alert').textContent).toContain('anna Berg Your answer was not sent. Out of order.')
   expect(screen.getByRole('link', { name: 'Go there' }).getAttribute('href')).toBe(
-    `/w/w1/inbox?c=anna${person}`,
+    `/w/w1/inbox?c=anna${testNumber}`,
   )
   rerender(view())
   expect(screen.queryByRole('link', { name: 'Go there' })).toBeNull()

@@ -55,15 +55,15 @@ export function ConversationView({
     participantName(conv),
     thread,
   )
-  const { failure, fail, forget } = useThreadError(wsId, conv)
+  const { failure, fail, clearError } = useThreadError(wsId, conv)
   const markRead = useMarkRead(ref, conv.unread)
 
   function handleSend() {
-    forget()
+    clearError()
     sendDraft()
   }
 
-  const lateHint = t(conv.lastInboundAt ? 'inbox.windowClosedHint' : 'inbox.waitingForThemHint')
+  const closedWindowHint = t(conv.lastInboundAt ? 'inbox.windowClosedHint' : 'inbox.waitingForThemHint')
 
   return (
     <section
@@ -105,7 +105,7 @@ export function ConversationView({
       <MessageList
         messages={thread.items}
         loading={thread.loading && !thread.error}
-        refusal={thread.error}
+        loadError={thread.error}
         unsent={unsent}
         tz={tz}
         name={participantName(conv)}
@@ -121,7 +121,7 @@ export function ConversationView({
           onWrite={write}
           onSend={handleSend}
           maxLength={maxMessageLength(conv.platform)}
-          obstacle={replyWindowHours(conv, now) === 0 ? lateHint : undefined}
+          obstacle={replyWindowHours(conv, now) === 0 ? closedWindowHint : undefined}
           replies={replies}
           participantName={conv.participant.name}
         />

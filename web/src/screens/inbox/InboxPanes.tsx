@@ -36,7 +36,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const uid = useAuth().user?.uid ?? ''
   const isWide = useMediaQuery('(width >= 64rem)')
   const selection = useInboxSelection({ wsId, listed, uid, isWide })
-  const { place, filter, rows, shown, selectedId } = selection
+  const { navigation, filter, rows, shown, selectedId } = selection
   const [isContactOpen, setIsContactOpen] = useState(false)
 
   const { items: members } = useMembers(wsId)
@@ -46,17 +46,17 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const { items: fieldDefs } = useFieldDefs(wsId)
   const { items: flows } = useFlows(wsId)
 
-  const step = isWide || !selectedId ? 'list' : place.step
+  const step = isWide || !selectedId ? 'list' : navigation.step
   useHideNavigation(step !== 'list')
-  const { go } = place
-  const open = useCallback((id: string) => go('thread', id), [go])
+  const { go } = navigation
+  const openThread = useCallback((id: string) => go('thread', id), [go])
 
   const list = useRef<HTMLDivElement>(null)
   useFocusWhenBack(list, step === 'list' && !isWide)
 
   function toggleContact() {
     if (isWide) setIsContactOpen(!isContactOpen)
-    else place.go('contact', selectedId)
+    else navigation.go('contact', selectedId)
   }
 
   const showsContact = isWide ? isContactOpen : step === 'contact'
@@ -79,18 +79,18 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
             key={filter}
             wsId={wsId}
             conversations={rows}
-            shownId={place.selectedId}
+            shownId={navigation.selectedId}
             tz={tz}
             uid={uid}
             members={membersById}
             tags={tagsById}
-            onOpen={open}
+            onOpen={openThread}
           />
         </div>
       </div>
       {selectedId && showsThread && (
         <div className="bm-inbox-main">
-          {!isWide && <BackButton label={t('inbox.title')} onBack={place.goBack} />}
+          {!isWide && <BackButton label={t('inbox.title')} onBack={navigation.goBack} />}
           {shown ? (
             <ConversationView
               key={shown.id}
@@ -114,7 +114,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
       )}
       {shown && showsContact && (
         <div className="bm-inbox-contact">
-          {!isWide && <BackButton label={t('common.back')} onBack={place.goBack} />}
+          {!isWide && <BackButton label={t('common.back')} onBack={navigation.goBack} />}
           <ContactPanel
             key={shown.id}
             wsId={wsId}
@@ -125,7 +125,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
             tz={tz}
             canEdit={canEdit}
             uid={uid}
-            onClose={isWide ? toggleContact : place.goBack}
+            onClose={isWide ? toggleContact : navigation.goBack}
           />
         </div>
       )}

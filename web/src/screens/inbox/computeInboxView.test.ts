@@ -10,7 +10,7 @@ const eva = conversation('eva', { status: 'closed' })
 const old = conversation('old', { status: 'closed' })
 
 const listed = [ida, bo, eva]
-const NO_SINGLE = { item: null, missing: false }
+const NOTHING_UNLISTED = { item: null, missing: false }
 
 type Case = [
   what: string,
@@ -27,21 +27,26 @@ test.each<Case>([
   ['a selected one outside the list is still loading', { selectedId: 'old' }, '', 'ida bo'],
   [
     'loaded separately, it opens',
-    { selectedId: 'old', single: { item: old, missing: false } },
+    { selectedId: 'old', unlisted: { item: old, missing: false } },
     'old',
     'old ida bo',
   ],
-  ['one that drops out of the list stays open', { selectedId: 'old', last: old }, 'old', 'old ida bo'],
-  ['the one shown before does not replace the selected one', { selectedId: 'old', last: ida }, '', 'ida bo'],
+  ['one that drops out of the list stays open', { selectedId: 'old', lastShown: old }, 'old', 'old ida bo'],
+  [
+    'the one shown before does not replace the selected one',
+    { selectedId: 'old', lastShown: ida },
+    '',
+    'ida bo',
+  ],
   [
     'the first conversation replaces a deleted one',
-    { selectedId: 'old', last: old, single: { item: null, missing: true } },
+    { selectedId: 'old', lastShown: old, unlisted: { item: null, missing: true } },
     'ida',
     'ida bo',
   ],
   [
     'on phones, nothing replaces a deleted one',
-    { selectedId: 'old', single: { item: null, missing: true }, opensFirst: false },
+    { selectedId: 'old', unlisted: { item: null, missing: true }, opensFirst: false },
     '',
     'ida bo',
   ],
@@ -50,7 +55,7 @@ test.each<Case>([
 ])('%s', (_, state, shown, rows) => {
   const view = computeInboxView({
     listed,
-    single: NO_SINGLE,
+    unlisted: NOTHING_UNLISTED,
     filter: 'open',
     selectedId: '',
     uid: 'me',

@@ -5,9 +5,9 @@ interface InboxState {
   /** All loaded conversations, the most recently updated first. */
   listed: Conversation[]
   /** The selected conversation, loaded separately because the list does not have it. */
-  single: { item: Conversation | null; missing: boolean }
+  unlisted: { item: Conversation | null; missing: boolean }
   /** The conversation that was shown before. */
-  last?: Conversation
+  lastShown?: Conversation
   filter: InboxFilter
   selectedId: string
   uid: string
@@ -25,20 +25,20 @@ interface InboxView {
 
 export function computeInboxView({
   listed,
-  single,
-  last,
+  unlisted,
+  lastShown,
   filter,
-  selectedId: wantedId,
+  selectedId: requestedId,
   uid,
   opensFirst,
 }: InboxState): InboxView {
   const matching = listed.filter((conversation) => matchesInboxFilter(conversation, filter, uid))
-  const isGone = single.missing && !listed.some(({ id }) => id === wantedId)
+  const isDeleted = unlisted.missing && !listed.some(({ id }) => id === requestedId)
   const first = opensFirst ? (matching[0]?.id ?? '') : ''
-  const selectedId = wantedId && !isGone ? wantedId : first
+  const selectedId = requestedId && !isDeleted ? requestedId : first
 
   // A conversation that newer ones have pushed out of the list stays open until it is loaded separately.
-  const candidates = [...listed, single.item, last]
+  const candidates = [...listed, unlisted.item, lastShown]
   const shown = candidates.find((one) => one?.id === selectedId) ?? undefined
   // The open conversation stays in the list, even if it doesn't match the filter.
   const rows = shown && !matching.includes(shown) ? [shown, ...matching] : matching

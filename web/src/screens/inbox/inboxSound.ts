@@ -16,12 +16,12 @@ export function writeInboxSound(isOn: boolean): void {
  * undefined until all conversations have loaded.
  */
 export function useInboxChime(unread: number | undefined, isOn: boolean): void {
-  const last = useRef(0)
+  const lastUnread = useRef(0)
 
   useEffect(() => {
     if (unread === undefined) return
-    if (isOn && unread > last.current) playChime()
-    last.current = unread
+    if (isOn && unread > lastUnread.current) playChime()
+    lastUnread.current = unread
   }, [unread, isOn])
 }
 
@@ -34,18 +34,18 @@ let inboxChimeCache = ''
 
 /** A short tone as a data URI, generated once per page load. */
 export function inboxChimeUri(): string {
-  inboxChimeCache ||= `data:audio/wav;base64,${btoa(String.fromCharCode(...chimeFile()))}`
+  inboxChimeCache ||= `data:audio/wav;base64,${btoa(String.fromCharCode(...buildWavFile()))}`
   return inboxChimeCache
 }
 
-const RATE = 8000
-const SAMPLES = 1440
-const PITCH = 880
+const SAMPLE_RATE = 8000
+const SAMPLE_COUNT = 1440
+const FREQUENCY_HZ = 880
 const HEADER_BYTES = 44
 
 /** Builds a WAV file: mono, with 8 bits per sample. */
-function chimeFile(): Uint8Array {
-  const file = new Uint8Array(HEADER_BYTES + SAMPLES)
+function buildWavFile(): Uint8Array {
+  const file = new Uint8Array(HEADER_BYTES + SAMPLE_COUNT)
   const header = new DataView(file.buffer)
   const write = (offset: number, text: string) => file.set(new TextEncoder().encode(text), offset)
   write(0, 'RIFF')
@@ -54,16 +54,18 @@ function chimeFile(): Uint8Array {
   header.setUint32(16, 16, true)
   header.setUint16(20, 1, true)
   header.setUint16(22, 1, true)
-  header.setUint32(24, RATE, true)
-  header.setUint32(28, RATE, true)
+  header.setUint32(24, SAMPLE_RATE, true)
+  header.setUint32(28, SAMPLE_RATE, true)
   header.setUint16(32, 1, true)
   header.setUint16(34, 8, true)
   write(36, 'data')
-  header.setUint32(40, SAMPLES, true)
-  for (let i = 0; i < SAMPLES; i += 1) {
+  header.setUint32(40, SAMPLE_COUNT, true)
+  for (let i = 0; i < SAMPLE_COUNT; i += 1) {
     // Fade in and out, because a sudden start or end clicks.
-    const envelope = Math.min(1, i / 200, (SAMPLES - i) / 400)
-    file[HEADER_BYTES + i] = roundHalfUp(128 + 60 * envelope * Math.sin((2 * Math.PI * PITCH * i) / RATE))
+    const envelope = Math.min(1, i / 200, (SAMPLE_COUNT - i) / 400)
+    file[HEADER_BYTES + i] = roundHalfUp(
+      128 + 60 * envelope * Math.sin((2 * Math.PI * FREQUENCY_HZ * i) / SAMPLE_RATE),
+    )
   }
   return file
 }

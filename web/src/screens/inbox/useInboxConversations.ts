@@ -19,22 +19,23 @@ export function useInboxConversations(wsId: string) {
     // The cache may hold only the results of the smaller limit, so wait for the server.
     minCached: max > INBOX_PAGE_START ? max : undefined,
   })
-  const found = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
+  const conversations = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
   const needsMore =
-    !loading && items.length === max && found.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX
+    !loading && items.length === max && conversations.length < INBOX_PAGE_START && max < INBOX_PAGE_MAX
   if (needsMore) setMax(max * 2)
 
-  const [last, setLast] = useState(found)
-  const listed = loading || (needsMore && found.length < last.length) ? last : found
-  if (listed !== last) setLast(listed)
+  const [lastListed, setLastListed] = useState(conversations)
+  const listed =
+    loading || (needsMore && conversations.length < lastListed.length) ? lastListed : conversations
+  if (listed !== lastListed) setLastListed(listed)
 
   const { items: unread } = useUnreadConversations(wsId)
-  const end = timestampMs(items.at(-1)?.updatedAt)
-  const all = useMemo(() => {
+  const oldestUpdate = timestampMs(items.at(-1)?.updatedAt)
+  const listedAndUnread = useMemo(() => {
     const older = unread.filter(
-      ({ platform, updatedAt }) => platform !== 'email' && timestampMs(updatedAt) < end,
+      ({ platform, updatedAt }) => platform !== 'email' && timestampMs(updatedAt) < oldestUpdate,
     )
     return older.length > 0 ? [...listed, ...older] : listed
-  }, [listed, unread, end])
-  return { listed: all, isKnown, loading: loading || needsMore, error }
+  }, [listed, unread, oldestUpdate])
+  return { listed: listedAndUnread, isKnown, loading: loading || needsMore, error }
 }

@@ -20,14 +20,14 @@ export function useInboxNavigation(isWide: boolean) {
   const location = useLocation()
   const { search } = location
   const navigate = useNavigate()
-  const place = readHistoryState(location)
-  const [selectedId, select] = useState(place.conversationId ?? '')
+  const historyEntry = readHistoryState(location)
+  const [selectedId, select] = useState(historyEntry.conversationId ?? '')
 
   // The member opened a link to another conversation, or went back to one.
   const [lastLocationKey, setLastLocationKey] = useState(location.key)
   if (lastLocationKey !== location.key) {
     setLastLocationKey(location.key)
-    if (place.conversationId) select(place.conversationId)
+    if (historyEntry.conversationId) select(historyEntry.conversationId)
   }
 
   const go = useCallback(
@@ -41,11 +41,11 @@ export function useInboxNavigation(isWide: boolean) {
 
   /** Goes back one step, or to the list if a link has led straight to the conversation. */
   function goBack() {
-    if (place.isPushed) navigate(-1)
+    if (historyEntry.isPushed) navigate(-1)
     else navigate({ search: '' }, { replace: true })
   }
 
-  return { step: place.step, selectedId, select, go, goBack }
+  return { step: historyEntry.step, selectedId, select, go, goBack }
 }
 
 function readHistoryState({ state, search }: Location): InboxHistoryState {

@@ -18,34 +18,34 @@ interface SelectionOptions {
 }
 
 export function useInboxSelection({ wsId, listed, uid, isWide }: SelectionOptions) {
-  const place = useInboxNavigation(isWide)
+  const navigation = useInboxNavigation(isWide)
   const { state } = useLocation()
   const [filter, setFilter] = useState<InboxFilter>(() => parseOption(state?.filter, INBOX_FILTERS) ?? 'open')
-  const [last, setLast] = useState<Conversation>()
+  const [lastShown, setLastShown] = useState<Conversation>()
   const [deleted, setDeleted] = useState<Conversation>()
 
-  const wantedId = isWide || place.step !== 'list' ? place.selectedId : ''
-  const single = useConversation(wsId, listed.some(({ id }) => id === wantedId) ? null : wantedId)
+  const requestedId = isWide || navigation.step !== 'list' ? navigation.selectedId : ''
+  const unlisted = useConversation(wsId, listed.some(({ id }) => id === requestedId) ? null : requestedId)
   const view = computeInboxView({
     listed,
-    single,
-    last,
+    unlisted,
+    lastShown,
     filter,
-    selectedId: wantedId,
+    selectedId: requestedId,
     uid,
     opensFirst: isWide,
   })
   const { shown, selectedId } = view
-  if (single.missing && last?.id === wantedId && last !== deleted) setDeleted(last)
+  if (unlisted.missing && lastShown?.id === requestedId && lastShown !== deleted) setDeleted(lastShown)
   useDiscardDeletedReplies(uid, wsId, deleted)
   // Select the conversation that opened automatically, so that it stays open when the list changes.
-  if (isWide && selectedId !== place.selectedId) place.select(selectedId)
-  if (shown && shown !== last) setLast(shown)
+  if (isWide && selectedId !== navigation.selectedId) navigation.select(selectedId)
+  if (shown && shown !== lastShown) setLastShown(shown)
 
   function changeFilter(next: InboxFilter) {
     setFilter(next)
-    if (shown && !matchesInboxFilter(shown, next, uid)) place.select('')
+    if (shown && !matchesInboxFilter(shown, next, uid)) navigation.select('')
   }
 
-  return { ...view, place, filter, changeFilter, isWaiting: single.waiting }
+  return { ...view, navigation, filter, changeFilter, isWaiting: unlisted.waiting }
 }

@@ -22,12 +22,12 @@ test('a click just after the rows have moved is meant for the row that was there
   const { result, rerender } = renderHook((order) => useScrollAnchoring({ current: list }, order), {
     initialProps: show('abc'),
   })
-  const meant = (clientY: number, detail = 1) => result.current({ clientY, detail } as MouseEvent)
+  const findRowAt = (clientY: number, detail = 1) => result.current({ clientY, detail } as MouseEvent)
 
   rerender(show('cab'))
   now.mockReturnValue(1300)
-  expect([meant(10), meant(60), meant(140)]).toEqual(['a', 'b', 'c'])
-  expect(meant(10, 0)).toBeUndefined()
+  expect([findRowAt(10), findRowAt(60), findRowAt(140)]).toEqual(['a', 'b', 'c'])
+  expect(findRowAt(10, 0)).toBeUndefined()
   now.mockReturnValue(1500)
-  expect(meant(10)).toBeUndefined()
+  expect(findRowAt(10)).toBeUndefined()
 })

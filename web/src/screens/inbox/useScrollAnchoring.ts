@@ -10,7 +10,7 @@ const REACTION_TIME_MS = 400
  * Returns a function that finds the row that a click was meant for: just after a move, the one that was there before.
  */
 export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: string) {
-  const before = useRef({ width: 0, tops: new Map<string, number>() })
+  const lastLayout = useRef({ width: 0, tops: new Map<string, number>() })
   const lastMove = useRef({ at: 0, rowAt: (_: number): string | undefined => undefined })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(order): a new order moves the rows.
@@ -19,8 +19,8 @@ export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: s
     const scroller = findScroller(list.current)
     const rows = Array.from(list.current.querySelectorAll<HTMLElement>('[data-row]'))
     const tops = new Map(rows.map((row) => [row.dataset.row as string, row.offsetTop]))
-    const { width, tops: old } = before.current
-    before.current = { width: list.current.clientWidth, tops }
+    const { width, tops: oldTops } = lastLayout.current
+    lastLayout.current = { width: list.current.clientWidth, tops }
     const listTop = list.current.getBoundingClientRect().top
     const offset = listTop - list.current.offsetTop
 
@@ -28,9 +28,9 @@ export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: s
     if (scroller.scrollTop >= 1 && width === list.current.clientWidth) {
       const start = Math.max(0, topOf(scroller) - listTop)
       const end = start + scroller.clientHeight
-      const moves = [...old].flatMap(([id, top]) => {
-        const now = tops.get(id)
-        return now === undefined || top < start || top > end ? [] : now - top
+      const moves = [...oldTops].flatMap(([id, top]) => {
+        const newTop = tops.get(id)
+        return newTop === undefined || top < start || top > end ? [] : newTop - top
       })
       // The median ignores single rows that have moved to the top.
       scroller.scrollTop += moves.sort((a, b) => a - b)[Math.floor(moves.length / 2)] ?? 0
@@ -41,8 +41,8 @@ export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: s
       at: performance.now(),
       rowAt: (y) => {
         // After scrolling, the person has seen the new positions.
-        const isStill = scroller.scrollTop === scrolledTo
-        return isStill ? [...old].findLast(([, top]) => top + offset <= y)?.[0] : undefined
+        const hasNotScrolled = scroller.scrollTop === scrolledTo
+        return hasNotScrolled ? [...oldTops].findLast(([, top]) => top + offset <= y)?.[0] : undefined
       },
     }
   }, [list, order])

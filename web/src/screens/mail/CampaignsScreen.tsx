@@ -25,14 +25,14 @@ export function CampaignsScreen() {
   const wsId = current?.id ?? ''
   const { items: campaigns, ...live } = useCampaigns(wsId)
   const { error, attempt } = useAttempt()
-  const [isOpened, setOpened] = useState(false)
+  const [isPickerOpen, setPickerOpen] = useState(false)
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const list = useFocusRecovery<HTMLUListElement>()
   const isEmpty = live.isKnown && campaigns.length === 0
 
   function closePicker() {
-    setOpened(false)
+    setPickerOpen(false)
     // Removes `?new=1` from the URL, so that going back to it shows the list instead of the picker.
     if (query.has('new')) navigate({ search: '' }, { replace: true })
   }
@@ -42,8 +42,8 @@ export function CampaignsScreen() {
       if (await confirmDelete(t, t('mail.campaigns.deleteConfirm'))) await deleteCampaign(wsId, id)
     })
 
-  const openPicker = () => setOpened(true)
-  const newMail = canEdit && (
+  const openPicker = () => setPickerOpen(true)
+  const newMailButton = canEdit && (
     <button type="button" className="bm-btn bm-btn-primary" onClick={openPicker}>
       <Plus size={18} aria-hidden /> {t('mail.campaigns.new')}
     </button>
@@ -65,7 +65,7 @@ export function CampaignsScreen() {
             {current?.brindlemail && (
               <SettingsLinkButton to={`/w/${wsId}/email/settings`} label={t('emailSettings.title')} />
             )}
-            {!isEmpty && newMail}
+            {!isEmpty && newMailButton}
           </>
         }
       />
@@ -81,7 +81,7 @@ export function CampaignsScreen() {
           icon={<Mail size={20} />}
           title={t('mail.campaigns.emptyTitle')}
           text={t('mail.campaigns.emptyText')}
-          action={newMail}
+          action={newMailButton}
         />
       )}
       {campaigns.length > 0 && (
@@ -98,7 +98,7 @@ export function CampaignsScreen() {
           ))}
         </ul>
       )}
-      {canEdit && (isOpened || query.get('new') === '1') && (
+      {canEdit && (isPickerOpen || query.get('new') === '1') && (
         <StarterPicker key={wsId} wsId={wsId} onClose={closePicker} />
       )}
     </>

@@ -19,7 +19,7 @@ interface Step {
   /** The screen where the member can do the step, relative to the workspace's URL. */
   to: string
   /** Why the step is still open although the member has done their part. */
-  note?: string | false
+  pendingReason?: string | false
 }
 
 /** The steps that a workspace needs to take before it can send its first e-mail. */
@@ -28,16 +28,16 @@ export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProp
   const sender = useMailSender(wsId)
   const brand = useBrand(wsId)
   const hasSender = isSenderComplete(sender.item ?? {})
-  const hasReader = useHasSubscribers(wsId)
-  const isWaiting = hasReader === 'waiting'
+  const hasSubscribers = useHasSubscribers(wsId)
+  const isInReview = hasSubscribers === 'waiting'
   const steps: Step[] = [
     { key: 'sender', done: hasSender || (sender.isKnown ? false : undefined), to: 'email/settings' },
     { key: 'brand', done: brand.kit !== null || (brand.isKnown ? false : undefined), to: 'settings/look' },
     {
       key: 'contacts',
-      done: isWaiting ? false : hasReader,
+      done: isInReview ? false : hasSubscribers,
       to: 'contacts',
-      note: isWaiting && t('mail.firstRun.imported'),
+      pendingReason: isInReview && t('mail.firstRun.imported'),
     },
   ]
 
@@ -45,7 +45,7 @@ export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProp
     <section className="bm-card bm-stack" aria-label={t('mail.firstRun.title')}>
       <h2>{t('mail.firstRun.title')}</h2>
       <ul className="bm-first-run">
-        {steps.map(({ key, done, to, note }) => (
+        {steps.map(({ key, done, to, pendingReason }) => (
           <li key={key} data-done={done}>
             {done ? (
               <Check size={20} role="img" aria-label={t('start.done')} />
@@ -54,7 +54,7 @@ export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProp
             )}
             <span id={`first-run-${key}`}>
               {t(`mail.firstRun.${key}`)}
-              {note && <small className="bm-muted">{note}</small>}
+              {pendingReason && <small className="bm-muted">{pendingReason}</small>}
             </span>
             {done === false && (
               <Link

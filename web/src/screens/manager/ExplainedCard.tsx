@@ -4,21 +4,21 @@ import { AccountCard } from '../../components/ui/AccountCard.tsx'
 interface ExplainedCardProps {
   title: string
   intro: string
-  why: string
+  explanationTitle: string
   explanation: ReactNode
   children: ReactNode
 }
 
 /** A card with settings of the agent, and an explanation beside it. */
-export function ExplainedCard({ title, intro, why, explanation, children }: ExplainedCardProps) {
+export function ExplainedCard({ title, intro, explanationTitle, explanation, children }: ExplainedCardProps) {
   return (
     <div className="bm-with-aside">
       <AccountCard title={title}>
         <p className="bm-secondary">{intro}</p>
         {children}
       </AccountCard>
-      <aside aria-label={why}>
-        <AccountCard title={why}>{explanation}</AccountCard>
+      <aside aria-label={explanationTitle}>
+        <AccountCard title={explanationTitle}>{explanation}</AccountCard>
       </aside>
     </div>
   )

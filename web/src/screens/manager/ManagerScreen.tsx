@@ -30,7 +30,7 @@ export function ManagerScreen() {
   const { section = '' } = useParams()
   const { current } = useWorkspace()
   const wsId = current?.id ?? ''
-  const home = `/w/${wsId}/manager`
+  const chatPath = `/w/${wsId}/manager`
   const name = managerNameOf(useBrand(wsId).profile)
   const isWide = useMediaQuery('(width >= 64rem)')
   const isPhone = useMediaQuery('(width < 48rem)')
@@ -39,27 +39,27 @@ export function ManagerScreen() {
   const [pane, setPane] = useState(() => parseOption(state?.pane, PANES) ?? 'chat')
 
   /** Saves the pane in the history, so that "Back" returns to it. */
-  function pick(next: typeof pane) {
+  function pickPane(next: typeof pane) {
     setPane(next)
-    navigate(home, { replace: true, state: { ...state, pane: next } })
+    navigate(chatPath, { replace: true, state: { ...state, pane: next } })
   }
 
-  const isAsked = new URLSearchParams(search).has('t')
-  const showAsked = useEffectEvent(() => {
+  const hasThreadLink = new URLSearchParams(search).has('t')
+  const showChat = useEffectEvent(() => {
     if (!isWide) setPane('chat')
   })
   // A link to a chat shows the chat pane.
   useEffect(() => {
-    if (isAsked) showAsked()
-  }, [isAsked])
+    if (hasThreadLink) showChat()
+  }, [hasThreadLink])
 
-  const chat = useRef<HTMLElement>(null)
+  const chatRef = useRef<HTMLElement>(null)
   // The focus may have been on a link in a pane that is hidden now.
   useEffect(() => {
-    if (pane === 'chat') recoverFocus(chat.current)
+    if (pane === 'chat') recoverFocus(chatRef.current)
   }, [pane])
 
-  if (!MANAGER_SECTIONS.some((one) => one === section)) return <Navigate to={home} replace />
+  if (!MANAGER_SECTIONS.some((one) => one === section)) return <Navigate to={chatPath} replace />
 
   const labels = {
     '': name,
@@ -80,7 +80,7 @@ export function ManagerScreen() {
       <SectionTabs
         label={t('manager.title')}
         sections={MANAGER_SECTIONS.map((one) => ({
-          to: one ? `${home}/${one}` : home,
+          to: one ? `${chatPath}/${one}` : chatPath,
           text: labels[one],
           isCurrent: one === section,
         }))}
@@ -95,14 +95,14 @@ export function ManagerScreen() {
               type="button"
               className="bm-choice"
               aria-pressed={isWide ? one === sidePane : one === pane}
-              onClick={() => pick(one)}
+              onClick={() => pickPane(one)}
             >
               {t(`manager.tab.${one}`)}
             </button>
           ))}
         </div>
         <section
-          ref={chat}
+          ref={chatRef}
           className="bm-manager-chat"
           hidden={!isShown('chat')}
           aria-label={t('manager.tab.chat')}

@@ -1,8 +1,8 @@
 import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
-import { mediaIdsOf } from '../../../../shared/posts/missing.ts'
+import { mediaIdsOf } from '../../../../shared/posts/findMissingReference.ts'
 import { Field } from '../../components/forms/Field.tsx'
-import { UnsavedNote } from '../../components/forms/UnsavedNote.tsx'
+import { UnsavedHint } from '../../components/forms/UnsavedHint.tsx'
 import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { mediaStatus } from '../../components/media/mediaStatus.ts'
@@ -16,8 +16,8 @@ import { countPendingPosts } from '../../data/posts/countPosts.ts'
 import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
-import { queuedWrite } from '../../services/delivered.ts'
 import { useReconnectCount } from '../../services/reachability.ts'
+import { createQueuedError } from '../../services/waitForDelivery.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 
 interface MediaDetailsProps {
@@ -65,19 +65,19 @@ export function MediaDetails(props: MediaDetailsProps) {
         write: (changes, check) => updateMedia(wsId, mediaId, changes, check),
         describe: Object.values,
       })
-      hasDeclined.current = !(await saved.catch(rethrowUnlessQueued))
+      hasDeclined.current = !(await saved.catch(throwSaveError))
     })
   }
 
   // Saves texts that an earlier visit or a lost connection left unsaved: at once, and whenever the server can be
   // reached again.
-  const returns = useReconnectCount()
+  const reconnectCount = useReconnectCount()
   const saveEarlierChanges = useEffectEvent(() => {
     isSent.current = hasDeclined.current
     save()
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): changes when the server can be reached again.
-  useEffect(() => saveEarlierChanges(), [returns])
+  // biome-ignore lint/correctness/useExhaustiveDependencies(reconnectCount): changes when the server can be reached again.
+  useEffect(() => saveEarlierChanges(), [reconnectCount])
 
   const saveBeforeLeaving = useEffectEvent(save)
   useEffect(() => {
@@ -119,10 +119,10 @@ export function MediaDetails(props: MediaDetailsProps) {
         media={media}
         variant="full"
         size={256}
-        style={{ width: '100%', height: 'auto', aspectRatio: ratioOf(media) }}
+        style={{ width: '100%', height: 'auto', aspectRatio: getAspectRatio(media) }}
       />
       <div className="bm-media-facts">
-        <p className="bm-hint">{formatFacts(t, media)}</p>
+        <p className="bm-hint">{formatProperties(t, media)}</p>
         <CloseButton onClick={onClose} />
       </div>
       {media.status === 'failed' && media.error && <Message tone="danger">{media.error}</Message>}
@@ -164,7 +164,7 @@ export function MediaDetails(props: MediaDetailsProps) {
       )}
       {canEdit && edit.hasChanges && (
         <div className="bm-row">
-          <UnsavedNote onUndo={edit.undo} />
+          <UnsavedHint onUndo={edit.undo} />
         </div>
       )}
     </aside>
@@ -175,16 +175,16 @@ export function MediaDetails(props: MediaDetailsProps) {
  * Throws the error of a failed save. If the save is only waiting for a connection, the message says so, and disappears
  * once the texts are saved.
  */
-function rethrowUnlessQueued(failure: { landed?: Promise<unknown> }): never {
-  throw failure.landed ? queuedWrite(failure.landed.catch(() => new Promise(() => {}))) : failure
+function throwSaveError(failure: { landed?: Promise<unknown> }): never {
+  throw failure.landed ? createQueuedError(failure.landed.catch(() => new Promise(() => {}))) : failure
 }
 
 /** Limits the height of tall pictures. */
-const ratioOf = ({ width, height }: Media) => Math.max(0.8, width && height ? width / height : 1)
+const getAspectRatio = ({ width, height }: Media) => Math.max(0.8, width && height ? width / height : 1)
 
-function formatFacts(t: T, media: Media): string {
+function formatProperties(t: T, media: Media): string {
   const { kind, width, height, bytes } = media
   const size = width && height ? `${width}×${height}` : ''
-  const facts = [t(`media.kind.${kind}`), size, formatBytes(bytes), mediaStatus(t, media)]
-  return facts.filter(Boolean).join(' · ')
+  const properties = [t(`media.kind.${kind}`), size, formatBytes(bytes), mediaStatus(t, media)]
+  return properties.filter(Boolean).join(' · ')
 }

@@ -28,7 +28,7 @@ export function MediaScreen() {
   const draftKeyPrefix = `media.${wsId}.`
   const unsavedIds = useUnsavedIds(useAuth().user?.uid ?? '', draftKeyPrefix)
   /** Set while the picture editor is open. `source` is the picture to start from. */
-  const [making, setMaking] = useState<{ source?: Media }>()
+  const [editor, setEditor] = useState<{ source?: Media }>()
 
   return (
     <>
@@ -38,20 +38,20 @@ export function MediaScreen() {
         subtitle={t('media.subtitle')}
         actions={
           canEdit && (
-            <button type="button" className="bm-btn bm-btn-primary" onClick={() => setMaking({})}>
+            <button type="button" className="bm-btn bm-btn-primary" onClick={() => setEditor({})}>
               <Palette size={18} aria-hidden />
               {t('editor.createNew')}
             </button>
           )
         }
       />
-      {making && (
+      {editor && (
         <CanvasEditor
           wsId={wsId}
-          source={making.source}
-          onClose={() => setMaking(undefined)}
+          source={editor.source}
+          onClose={() => setEditor(undefined)}
           onSaved={([first = '']) => {
-            setMaking(undefined)
+            setEditor(undefined)
             setSelectedId(first)
           }}
         />
@@ -70,7 +70,7 @@ export function MediaScreen() {
               key={media.id}
               media={media}
               isSelected={media.id === selectedId}
-              note={media.id !== selectedId && unsavedIds.includes(media.id) && t('editing.unsaved')}
+              badge={media.id !== selectedId && unsavedIds.includes(media.id) && t('editing.unsaved')}
               onPress={() => setSelectedId(media.id)}
             >
               <span className="bm-tile-name">{mediaName(media)}</span>
@@ -85,7 +85,7 @@ export function MediaScreen() {
             draftKey={`${draftKeyPrefix}${selected.id}`}
             canEdit={canEdit}
             attempt={attempt}
-            onAddText={() => setMaking({ source: selected })}
+            onAddText={() => setEditor({ source: selected })}
             onClose={() => setSelectedId('')}
           />
         )}

@@ -15,7 +15,7 @@ afterEach(() => {
   setPagesHandle.mockReset()
 })
 
-const card = (handle: string, wsId = 'w1') => <HandleCard wsId={wsId} handle={handle} isPage canEdit />
+const card = (handle: string, wsId = 'w1') => <HandleCard wsId={wsId} handle={handle} hasBioPage canEdit />
 const field = () => screen.queryByRole<HTMLInputElement>('textbox', { name: 'Your address' })
 const type = (value: string) => fireEvent.change(field() as HTMLElement, { target: { value } })
 const press = (name: string) => act(async () => screen.getByRole('button', { name }).click())

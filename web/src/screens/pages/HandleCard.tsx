@@ -14,12 +14,12 @@ interface HandleCardProps {
   /** The workspace's address. Empty while it has none. */
   handle: string
   /** Whether a page is published at exactly this address, which is the link in bio. */
-  isPage: boolean
+  hasBioPage: boolean
   canEdit: boolean
 }
 
 /** Shows and changes the workspace's address, with which the URLs of all its pages begin. */
-export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
+export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProps) {
   const { t } = useT()
   const card = useFocusRecovery<HTMLElement>()
   const edit = useRecordEdit(`pagesHandle.${wsId}`, { handle })
@@ -27,27 +27,27 @@ export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
   const address = `${config.pagesDomain}/${current}`
   const typed = edit.fields.handle
   // The address for which the form was opened. When the address changes, the form closes.
-  const [opened, setOpened] = useState<string>()
-  const isOpen = !current || opened === current || (canEdit && normalizeHandle(typed) !== current)
+  const [openedFor, setOpenedFor] = useState<string>()
+  const isOpen = !current || openedFor === current || (canEdit && normalizeHandle(typed) !== current)
 
   // The typed "@saga" may be stored as "saga" already, after a save whose response was lost. The change is then
   // dropped, since the form is closed and the member couldn't undo it.
   const isStored = !isOpen && edit.hasChanges && normalizeHandle(typed) === current
-  const letGo = useEffectEvent(edit.undo)
+  const dropChange = useEffectEvent(edit.undo)
   useEffect(() => {
-    if (isStored) letGo()
+    if (isStored) dropChange()
   }, [isStored])
 
   function cancel() {
     edit.undo()
-    setOpened(undefined)
+    setOpenedFor(undefined)
   }
 
   const save = () =>
     edit.save({
       write: (_, check) => setPagesHandle({ wsId, handle: typed }, check),
       describe: Object.values,
-      onSaved: () => setOpened(undefined),
+      onSaved: () => setOpenedFor(undefined),
     })
 
   return (
@@ -55,7 +55,7 @@ export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
       <h2 id="handle-title">{t('pages.handle.title')}</h2>
       {current && (
         <div className="bm-row">
-          {isPage ? (
+          {hasBioPage ? (
             <OutboundLink className="bm-handle" href={pageUrl(config.pagesDomain, current)}>
               {address}
             </OutboundLink>
@@ -66,7 +66,7 @@ export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
             <button
               type="button"
               className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={() => setOpened(current)}
+              onClick={() => setOpenedFor(current)}
             >
               {t('pages.handle.change')}
             </button>
@@ -77,7 +77,7 @@ export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
         <HandleForm
           text={typed}
           canEdit={canEdit}
-          hasFocus={opened !== undefined}
+          hasFocus={openedFor !== undefined}
           onType={(text) => edit.change({ handle: text })}
           onSave={save}
           onCancel={current ? cancel : undefined}

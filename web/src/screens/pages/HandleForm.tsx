@@ -20,8 +20,8 @@ interface HandleFormProps {
 export function HandleForm({ text, canEdit, hasFocus, onType, onSave, onCancel }: HandleFormProps) {
   const { t } = useT()
   const problem = text ? validateHandle(text) : null
-  const isSound = text !== '' && !problem
-  const { busy, error, handleSubmit } = useSubmit(async () => isSound && onSave())
+  const isValid = text !== '' && !problem
+  const { busy, error, handleSubmit } = useSubmit(async () => isValid && onSave())
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
       <p className="bm-secondary" id="handle-hint">
@@ -59,7 +59,7 @@ export function HandleForm({ text, canEdit, hasFocus, onType, onSave, onCancel }
       )}
       {canEdit && (
         <div className="bm-row">
-          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isSound}>
+          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isValid}>
             {t('pages.handle.save')}
           </BusyButton>
           {onCancel && (

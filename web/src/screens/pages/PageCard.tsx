@@ -28,13 +28,13 @@ interface PageCardProps {
 export function PageCard({ wsId, page, handle }: PageCardProps) {
   const { t } = useT()
   const picture = useRef<HTMLAnchorElement>(null)
-  const isNear = useIsNear(picture, { leaves: true })
+  const isNear = useIsNear(picture, { resets: true })
   const { id, kind, slug, status } = page
   const name = normalizePageName(page.name)
   const path = `/w/${wsId}/pages/${id}`
   const size = SIZES[kind]
-  const address = pageUrl(config.pagesDomain, handle, kind === 'bio' ? '' : slug)
-  const shownAddress = address.replace(/^https?:\/\//, '')
+  const url = pageUrl(config.pagesDomain, handle, kind === 'bio' ? '' : slug)
+  const shortUrl = url.replace(/^https?:\/\//, '')
   return (
     <article className={`bm-page-card bm-page-card-${kind}`}>
       <Link
@@ -53,12 +53,12 @@ export function PageCard({ wsId, page, handle }: PageCardProps) {
       {handle && (
         <p className="bm-page-card-address">
           {status === 'published' ? (
-            <OutboundLink href={address}>
-              <span>{shownAddress}</span>
+            <OutboundLink href={url}>
+              <span>{shortUrl}</span>
               <ExternalLink size={14} aria-hidden />
             </OutboundLink>
           ) : (
-            shownAddress
+            shortUrl
           )}
         </p>
       )}

@@ -21,11 +21,11 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
   const { canEdit } = useWorkspace()
   const { profile: brand } = useBrand(workspace.id)
   const { bio, landing, isKnown, error } = usePages(workspace.id)
-  const [picking, setPicking] = useState<PageKind>()
+  const [newPageKind, setNewPageKind] = useState<PageKind>()
   const { id: wsId, pagesHandle: handle = '' } = workspace
 
   const newPage = canEdit && (
-    <button type="button" className="bm-btn bm-btn-primary" onClick={() => setPicking('landing')}>
+    <button type="button" className="bm-btn bm-btn-primary" onClick={() => setNewPageKind('landing')}>
       <Plus size={18} aria-hidden /> {t('pages.list.new')}
     </button>
   )
@@ -39,7 +39,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
         actions={newPage}
       />
       {workspace.suspended && <Message tone="warn">{t('pages.suspended')}</Message>}
-      <HandleCard wsId={wsId} handle={handle} isPage={bio?.status === 'published'} canEdit={canEdit} />
+      <HandleCard wsId={wsId} handle={handle} hasBioPage={bio?.status === 'published'} canEdit={canEdit} />
       {!isKnown && <WaitForServer of={{ error }} />}
       {(bio || isKnown) && (
         <section className="bm-stack" aria-labelledby="bio-title">
@@ -50,7 +50,11 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
             <div className="bm-card bm-stack">
               <p className="bm-secondary">{t('pages.list.bioEmpty')}</p>
               {canEdit && (
-                <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking('bio')}>
+                <button
+                  type="button"
+                  className="bm-btn bm-btn-secondary"
+                  onClick={() => setNewPageKind('bio')}
+                >
                   <Plus size={18} aria-hidden /> {t('pages.list.bioNew')}
                 </button>
               )}
@@ -79,8 +83,13 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
           )}
         </section>
       )}
-      {picking && (
-        <NewPage kind={picking} workspace={workspace} brand={brand} onClose={() => setPicking(undefined)} />
+      {newPageKind && (
+        <NewPage
+          kind={newPageKind}
+          workspace={workspace}
+          brand={brand}
+          onClose={() => setNewPageKind(undefined)}
+        />
       )}
     </>
   )

@@ -3,9 +3,9 @@ import type { PageRecord } from '../../../../shared/pages/document/pageRecord.ts
 import { renderPage } from '../../../../shared/pages/render/renderPage.ts'
 import { PreviewFrame } from '../../components/pages/PreviewFrame.tsx'
 import { usePreviewContext } from '../../components/pages/usePreviewContext.ts'
-import { PAGES_SERVICE } from '../../data/pages/pagesService.ts'
+import { DEPLOYMENT_URLS } from '../../data/pages/deploymentUrls.ts'
 
-interface PagePictureProps {
+interface PageThumbnailProps {
   wsId: string
   page: PageRecord
   title: string
@@ -15,11 +15,11 @@ interface PagePictureProps {
 }
 
 /** A preview of the current content, even if an older version is published. */
-export function PageThumbnail({ wsId, page, ...frame }: PagePictureProps) {
+export function PageThumbnail({ wsId, page, ...frame }: PageThumbnailProps) {
   const { kind, name, content, mediaIds } = page
   const context = usePreviewContext(wsId, { mediaIds })
   const html = useMemo(
-    () => renderPage(content, { ...context, service: PAGES_SERVICE, mode: 'preview', kind, name }).html,
+    () => renderPage(content, { ...context, urls: DEPLOYMENT_URLS, mode: 'preview', kind, name }).html,
     [content, context, kind, name],
   )
   return <PreviewFrame html={html} interactive={false} {...frame} />

@@ -11,13 +11,13 @@ interface AccountRedirectProps {
 /** `/account`: opens the account page of the default workspace. Without one, shows the children. */
 export function AccountRedirect({ children }: AccountRedirectProps) {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
-  const [isOpen, setIsOpen] = useState(false)
+  const [showsChildren, setShowsChildren] = useState(false)
   // Once the children are shown, they stay: a workspace that is added meanwhile must not interrupt typing.
-  if (!isOpen) {
+  if (!showsChildren) {
     if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/account`} replace />
     if (loading) return <FullScreenSpinner />
     if (unreachable) return <UnreachableNotice />
-    setIsOpen(true)
+    setShowsChildren(true)
   }
   return children
 }

@@ -8,6 +8,6 @@ export function RequireAuth() {
   if (loading) return <FullScreenSpinner />
   if (user) return <Outlet />
   // Keeps an invitation for the next sign-in: the account that signed out may have been the wrong one.
-  const kept = new URLSearchParams(search).has('invite') ? search : ''
-  return <Navigate to={`/login${kept}`} replace />
+  const inviteSearch = new URLSearchParams(search).has('invite') ? search : ''
+  return <Navigate to={`/login${inviteSearch}`} replace />
 }

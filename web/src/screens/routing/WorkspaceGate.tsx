@@ -4,7 +4,7 @@ import { Layout } from '../../components/layout/Layout.tsx'
 import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
 import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { hasLeft } from '../../context/leaving.ts'
+import { isLeaving } from '../../context/leaving.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
@@ -46,7 +46,7 @@ export function WorkspaceGate() {
   }
   if (loading) return <FullScreenSpinner />
   if (unreachable) return <UnreachableNotice />
-  if (latest?.id === wsId && !hasLeft(wsId))
+  if (latest?.id === wsId && !isLeaving(wsId))
     return <LostWorkspace id={wsId} name={latest.name} typed={typed} />
   return waitIsOver ? <Navigate to="/" replace /> : <FullScreenSpinner />
 }
@@ -80,11 +80,11 @@ function LostWorkspace({ id, name, typed }: LostWorkspaceProps & { id: string })
   const { user } = useAuth()
   const { defaultWorkspaceId } = useWorkspace()
 
-  const tell = useEffectEvent(() => {
+  const notifyPerson = useEffectEvent(() => {
     // Without another workspace, the onboarding screen says this.
-    if (defaultWorkspaceId) notify({ name, text: t('error.workspaceLost'), copy: typed })
+    if (defaultWorkspaceId) notify({ name, text: t('error.workspaceLost'), textToCopy: typed })
   })
-  useEffect(() => tell(), [])
+  useEffect(() => notifyPerson(), [])
 
   return <Navigate to="/" replace state={{ lost: { uid: user?.uid, id, name, typed } }} />
 }

@@ -2,17 +2,17 @@ import { TZDate, tz } from '@date-fns/tz'
 import { addDays, endOfDay, isValid, parseISO, startOfDay } from 'date-fns'
 import { isEditable } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { type IsWanted, mergeRecord } from '../../../../documents/records.ts'
+import { type DocumentFilter, mergeRecord } from '../../../../documents/records.ts'
 import { decode } from '../../../../documents/values.ts'
 import { timeZoneOf } from '../../../../timeZoneOf.ts'
 import { readText } from '../../../argumentReaders.ts'
 import { refuse } from '../../../call.ts'
-import { ideaUsedWrites } from '../../../manager/ideas.ts'
-import { scheduleProblems } from '../../../manager/scheduleProblems.ts'
+import { findScheduleProblems } from '../../../manager/findScheduleProblems.ts'
+import { buildIdeaUsedWrites } from '../../../manager/ideas.ts'
 import { formatPostForAgent, requirePost } from './formatPostForAgent.ts'
 import type { Tool, ToolCall } from './tool.ts'
 
-const DAYS_SHOWN = 30
+const DEFAULT_DAYS = 30
 
 /** Keeps the answer short enough for an agent. */
 const MAX_POSTS = 200
@@ -22,7 +22,7 @@ const POST_ID = { type: 'string', description: 'The id of the post.' } as const
 export const calendarTools: Record<string, Tool> = {
   list_calendar: {
     title: 'Calendar',
-    description: `The posts of a period, whatever their status, and the drafts that have no time yet. Without a period: the next ${DAYS_SHOWN} days.`,
+    description: `The posts of a period, whatever their status, and the drafts that have no time yet. Without a period: the next ${DEFAULT_DAYS} days.`,
     scope: 'read',
     input: {
       from: { type: 'string', description: 'The first day, such as 2026-05-01.' },
@@ -31,19 +31,21 @@ export const calendarTools: Record<string, Tool> = {
     run(call) {
       const today = new TZDate(call.clock.now(), timeZoneOf(call.records, call.workspace))
       const from = startOfDay(parseMoment(call, 'from') ?? today)
-      const to = endOfDay(parseMoment(call, 'to') ?? addDays(from, DAYS_SHOWN))
-      const isShown: IsWanted = (_id, { scheduledAt }) => {
+      const to = endOfDay(parseMoment(call, 'to') ?? addDays(from, DEFAULT_DAYS))
+      const isShown: DocumentFilter = (_id, { scheduledAt }) => {
         const at = scheduledAt ? timestampMs(decode(scheduledAt)) : 0
         return at === 0 || (at >= from.getTime() && at <= to.getTime())
       }
       const posts = call.records.newestIn(call.workspace, 'posts', isShown)
-      const timed = posts
+      const timedPosts = posts
         .filter(({ scheduledAt }) => timestampMs(scheduledAt))
         .sort((one, other) => timestampMs(one.scheduledAt) - timestampMs(other.scheduledAt))
-      const open = posts.filter(({ status, scheduledAt }) => status === 'draft' && !timestampMs(scheduledAt))
+      const untimedDrafts = posts.filter(
+        ({ status, scheduledAt }) => status === 'draft' && !timestampMs(scheduledAt),
+      )
       return {
-        posts: timed.slice(0, MAX_POSTS).map((post) => formatPostForAgent(call, post)),
-        draftsWithoutTime: open.slice(0, MAX_POSTS).map((post) => formatPostForAgent(call, post)),
+        posts: timedPosts.slice(0, MAX_POSTS).map((post) => formatPostForAgent(call, post)),
+        draftsWithoutTime: untimedDrafts.slice(0, MAX_POSTS).map((post) => formatPostForAgent(call, post)),
       }
     },
   },
@@ -87,7 +89,7 @@ export const calendarTools: Record<string, Tool> = {
           '"at" is a day without a time. Ask your person for the time, and write it like 2026-05-01T17:30.',
         )
       }
-      const problems = scheduleProblems(call, call.workspace, post, at)
+      const problems = findScheduleProblems(call, call.workspace, post, at)
       if (problems.length > 0) refuse(problems.join(' '))
       const scheduled = {
         status: 'scheduled',
@@ -97,7 +99,7 @@ export const calendarTools: Record<string, Tool> = {
         error: null,
       }
       call.records.commit([
-        ...ideaUsedWrites(call, call.workspace, post),
+        ...buildIdeaUsedWrites(call, call.workspace, post),
         mergeRecord(path, { ...scheduled, updatedAt: new Date(call.clock.now()) }),
       ])
       return formatPostForAgent(call, requirePost(call).post)
@@ -106,14 +108,14 @@ export const calendarTools: Record<string, Tool> = {
 }
 
 /** UTC offsets of 15 hours or more don't exist, but `parseISO` accepts them and would move the post to another day. */
-const NO_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
+const INVALID_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
 
 /** Parses a date or time argument, in the workspace's time zone unless it has an offset. */
 function parseMoment(call: ToolCall, name: string): Date | undefined {
   const text = readText()(call.argument[name], name)
   if (!text) return undefined
   const moment = parseISO(text, { in: tz(timeZoneOf(call.records, call.workspace)) })
-  return isValid(moment) && !NO_OFFSET.test(text)
+  return isValid(moment) && !INVALID_OFFSET.test(text)
     ? moment
     : refuse(`"${name}" is no date. Write it like 2026-05-01 or 2026-05-01T17:30.`)
 }

@@ -2,7 +2,7 @@ import type { Stored } from '../../../../../shared/stored.ts'
 import { refuse } from '../../../call.ts'
 import type { Tool } from './tool.ts'
 
-const KINDS = { string: 'a text', array: 'a list of texts' } as const
+const TYPE_NAMES = { string: 'a text', array: 'a list of texts' } as const
 
 const isText = (value: unknown) => typeof value === 'string'
 
@@ -12,7 +12,7 @@ export function checkInput({ input, required = [] }: Tool, argument: Stored): vo
     const value = argument[name]
     const fits = type === 'string' ? isText(value) : Array.isArray(value) && value.every(isText)
     if (value === undefined || fits) continue
-    const orNot = required.includes(name) ? '' : ', or leave it out'
-    refuse(`Send "${name}" as ${KINDS[type]}${orNot}. ${description}`)
+    const optionalHint = required.includes(name) ? '' : ', or leave it out'
+    refuse(`Send "${name}" as ${TYPE_NAMES[type]}${optionalHint}. ${description}`)
   }
 }

@@ -2,7 +2,7 @@ import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.t
 import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { dropStaleContainers } from '../../../../../shared/posts/targets.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
-import { changePostWrite } from '../../../../publishing/postRecord.ts'
+import { buildPostChange } from '../../../../publishing/postRecord.ts'
 import { readText } from '../../../argumentReaders.ts'
 import { refuse } from '../../../call.ts'
 import { buildPost } from '../../../manager/buildPost.ts'
@@ -62,7 +62,7 @@ export const draftTools: Record<string, Tool> = {
       const next = { ...post, baseText: text || post.baseText, targets }
       const updatedAt = new Date(call.clock.now())
       call.records.commit([
-        changePostWrite(path, post, { ...next, targets: dropStaleContainers(next, post) }),
+        buildPostChange(path, post, { ...next, targets: dropStaleContainers(next, post) }),
         mergeRecord(path, { updatedAt }),
       ])
       return formatPostForAgent(call, requirePost(call).post)
@@ -71,14 +71,14 @@ export const draftTools: Record<string, Tool> = {
 }
 
 function readChannelIds(call: ToolCall): string[] | undefined {
-  const asked = call.argument.channelIds as string[] | undefined
-  if (!asked) return undefined
-  if (asked.length === 0) refuse('"channelIds" is empty. Name at least one account, or leave it out.')
-  const ids = [...new Set(asked)]
-  const known = listChannels(call.records, call.workspace).filter(({ platform }) =>
+  const requestedIds = call.argument.channelIds as string[] | undefined
+  if (!requestedIds) return undefined
+  if (requestedIds.length === 0) refuse('"channelIds" is empty. Name at least one account, or leave it out.')
+  const ids = [...new Set(requestedIds)]
+  const publishChannels = listChannels(call.records, call.workspace).filter(({ platform }) =>
     isPublishPlatform(platform),
   )
-  const unknown = ids.filter((id) => !known.some((channel) => channel.id === id))
+  const unknown = ids.filter((id) => !publishChannels.some((channel) => channel.id === id))
   if (unknown.length > 0)
     refuse(`No account has the id "${unknown.slice(0, 5).join('" or "')}". Ask list_channels for the ids.`)
   return ids
@@ -90,10 +90,10 @@ function suggestChannels(call: ToolCall, text: string): string[] {
 }
 
 /** Accounts that the post already had keep their own texts and settings. */
-function buildTargets(call: ToolCall, channelIds: string[], before: PostTargets = {}): PostTargets {
-  const begun = buildPost(call, call.workspace, { uid: call.uid, source: 'app', text: '', channelIds }).post
-  const targets = Object.entries(begun.targets ?? {}).map(
-    ([id, target]) => [id, { ...target, ...before[id], enabled: true }] as const,
+function buildTargets(call: ToolCall, channelIds: string[], existing: PostTargets = {}): PostTargets {
+  const draft = buildPost(call, call.workspace, { uid: call.uid, source: 'app', text: '', channelIds }).post
+  const targets = Object.entries(draft.targets ?? {}).map(
+    ([id, target]) => [id, { ...target, ...existing[id], enabled: true }] as const,
   )
   return Object.fromEntries(targets)
 }

@@ -3,18 +3,18 @@ import { formatISO } from 'date-fns'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
 import { parseDate } from '../../../../../shared/stored.ts'
-import { languageOf } from '../../../../language.ts'
+import { mainLanguageOf } from '../../../../language.ts'
 import { StatusError } from '../../../../status.ts'
 import { timeZoneOf } from '../../../../timeZoneOf.ts'
 import { readId } from '../../../argumentReaders.ts'
-import { describeMedia, formatAccounts, formatOwnTexts } from '../../../manager/agent/postFacts.ts'
+import { describeMedia, formatAccounts, formatChannelTexts } from '../../../manager/agent/formatPost.ts'
 import type { ToolCall } from './tool.ts'
 
 /** A post in the form that agents get. Its time is in the workspace's time zone. */
 export function formatPostForAgent(call: ToolCall, post: Post): object {
   const { records, workspace, origin } = call
   const at = parseDate(post.scheduledAt)
-  const ownTexts = formatOwnTexts(post)
+  const ownTexts = formatChannelTexts(post)
   return {
     id: post.id,
     status: post.status,
@@ -22,7 +22,7 @@ export function formatPostForAgent(call: ToolCall, post: Post): object {
     text: post.baseText,
     textsOfTheirOwn: ownTexts.length > 0 ? ownTexts : undefined,
     channels: formatAccounts(call, workspace, post) || undefined,
-    media: describeMedia(call, workspace, post, languageOf(records, workspace)) || undefined,
+    media: describeMedia(call, workspace, post, mainLanguageOf(records, workspace)) || undefined,
     problem: post.error || undefined,
     openAt: `${origin}/w/${workspace.split('/')[1]}/compose/${post.id}`,
   }

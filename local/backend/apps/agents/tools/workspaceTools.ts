@@ -1,7 +1,7 @@
 import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
 import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
 import { loadBrand } from '../../../../brandRecord.ts'
-import { accountProblem } from '../../../../publishing/postProblems.ts'
+import { findAccountProblem } from '../../../../publishing/postProblems.ts'
 import { listChannels } from '../../../manager/channels.ts'
 import type { Tool } from './tool.ts'
 
@@ -36,7 +36,7 @@ export const workspaceTools: Record<string, Tool> = {
         platform: channelLabel(channel.platform),
         name: channel.name,
         handle: channel.handle,
-        problem: accountProblem(channel) ?? undefined,
+        problem: findAccountProblem(channel) ?? undefined,
       })),
   },
 }

@@ -1,6 +1,6 @@
 import { DAY_MS } from '../../../../../shared/durations.ts'
 import { toHandle } from '../../../../platforms/sampleAccounts.ts'
-import { pick, sampleName } from '../../../../platforms/sampleNames.ts'
+import { createSampleName, pickCyclic } from '../../../../platforms/sampleNames.ts'
 
 /** A contact's e-mail status in the other tool. */
 export type EmailStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending'
@@ -23,7 +23,7 @@ export interface ToolContact {
   isSmsBlocked: boolean
 }
 
-interface SampleList {
+interface SampleOptions {
   /** Index of the first contact's name among the sample names. */
   from: number
   count: number
@@ -43,30 +43,30 @@ const STATUSES: readonly EmailStatus[] = [
   'pending',
   'subscribed',
 ]
-const DAYS_SINCE_YES = [12, 45, 130, undefined, 290, 410, 1100, undefined, 210, 610, 500]
-const LISTS = [[0], [0, 1], [0], [1], [0, 2], [], [0, 1, 2]]
+const DAYS_SINCE_SIGNUP = [12, 45, 130, undefined, 290, 410, 1100, undefined, 210, 610, 500]
+const JOINED_LISTS = [[0], [0, 1], [0], [1], [0, 2], [], [0, 1, 2]]
 const LEFT_LISTS = [[], [], [1], [], [2], [], [], [2], []]
 
 /** Generates contacts with all kinds of statuses, some of them without a sign-up date. */
-export const sampleContacts = ({ from, count, lists, signedUpBy, now }: SampleList): ToolContact[] =>
+export const sampleContacts = ({ from, count, lists, signedUpBy, now }: SampleOptions): ToolContact[] =>
   Array.from({ length: count }, (_, number) => {
-    const [firstName, lastName] = sampleName(from + number)
-    const days = pick(DAYS_SINCE_YES, number)
-    const joined = pick(LISTS, number)
-    const status = number === count - 1 ? 'complained' : pick(STATUSES, number)
+    const [firstName, lastName] = createSampleName(from + number)
+    const days = pickCyclic(DAYS_SINCE_SIGNUP, number)
+    const joinedLists = pickCyclic(JOINED_LISTS, number)
+    const status = number === count - 1 ? 'complained' : pickCyclic(STATUSES, number)
     const createdAt = now - (days ?? 500) * DAY_MS
     return {
       firstName,
       lastName,
-      email: `${toHandle(`${firstName} ${lastName}`)}@example.${pick(['com', 'org', 'net'], number)}`,
+      email: `${toHandle(`${firstName} ${lastName}`)}@example.${pickCyclic(['com', 'org', 'net'], number)}`,
       phone: number % 3 === 0 ? `+46 70 174 06 ${number + 10}` : '',
       status,
-      lists: joined.map((list) => lists[list] as string),
-      leftLists: pick(LEFT_LISTS, number).flatMap((list) =>
-        joined.includes(list) ? [] : (lists[list] as string),
+      lists: joinedLists.map((list) => lists[list] as string),
+      leftLists: pickCyclic(LEFT_LISTS, number).flatMap((list) =>
+        joinedLists.includes(list) ? [] : (lists[list] as string),
       ),
       signedUpAt: days === undefined || status === 'pending' ? undefined : createdAt,
-      signedUpBy: pick(signedUpBy, number),
+      signedUpBy: pickCyclic(signedUpBy, number),
       createdAt,
       changedAt: now - Math.min(days ?? 500, 30) * DAY_MS,
       isSmsBlocked: number % 10 === 3,

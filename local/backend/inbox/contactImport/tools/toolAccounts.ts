@@ -23,7 +23,7 @@ const REFUSED = {
 const LARGE = {
   about: 'A large account. Some lists are too big to pick, and the others turn out to be.',
   failure: 'too_big',
-  crowd: 3000,
+  countFactor: 3000,
 } as const
 
 export const SAMPLE_KEYS: Record<ApiSource, SampleKey[]> = {

@@ -11,9 +11,9 @@ interface ToolColumn {
   cellOf: (contact: ToolContact) => string
 }
 
-const timeOf = (time: number | undefined) =>
+const formatTime = (time: number | undefined) =>
   time ? new Date(time).toISOString().slice(0, 16).replace('T', ' ') : ''
-const listed = (names: readonly string[]) => names.join(', ')
+const joinNames = (names: readonly string[]) => names.join(', ')
 
 const EMAIL: ToolColumn = { header: 'Email', target: 'email', isFixed: true, cellOf: ({ email }) => email }
 
@@ -21,7 +21,7 @@ const PERSON_COLUMNS: ToolColumn[] = [
   { header: 'First name', target: 'first_name', cellOf: ({ firstName }) => firstName },
   { header: 'Last name', target: 'last_name', cellOf: ({ lastName }) => lastName },
   { header: 'Phone', target: 'phone', cellOf: ({ phone }) => phone },
-  { header: 'Lists', target: 'tags', cellOf: ({ lists }) => listed(lists) },
+  { header: 'Lists', target: 'tags', cellOf: ({ lists }) => joinNames(lists) },
 ]
 
 const CONSENT_COLUMNS: ToolColumn[] = [
@@ -29,16 +29,16 @@ const CONSENT_COLUMNS: ToolColumn[] = [
     header: 'Signed up',
     target: 'optin_at',
     isFixed: true,
-    cellOf: ({ signedUpAt }) => timeOf(signedUpAt),
+    cellOf: ({ signedUpAt }) => formatTime(signedUpAt),
   },
   // The status already takes left lists into account. This column only shows members the reason.
-  { header: 'Left lists', target: 'ignore', isFixed: true, cellOf: ({ leftLists }) => listed(leftLists) },
+  { header: 'Left lists', target: 'ignore', isFixed: true, cellOf: ({ leftLists }) => joinNames(leftLists) },
 ]
 
 /** The date on which the tool created a record says nothing about consent. */
 const RECORD_COLUMNS: ToolColumn[] = [
-  { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => timeOf(createdAt) },
-  { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => timeOf(changedAt) },
+  { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => formatTime(createdAt) },
+  { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => formatTime(changedAt) },
 ]
 
 const BREVO_STATUS: Record<EmailStatus, string> = {
@@ -117,7 +117,7 @@ export const buildToolRows = (
 export const toolHeaders = (source: ApiSource): string[] => COLUMNS[source].map(({ header }) => header)
 
 /** Positions of the columns whose target members can't change. */
-export const fixedColumns = (source: ApiSource): number[] =>
+export const listFixedColumns = (source: ApiSource): number[] =>
   COLUMNS[source].flatMap(({ isFixed }, column) => (isFixed ? column : []))
 
 /** Members can't give these targets to other columns: only the tool says who may get e-mails. */
@@ -132,9 +132,9 @@ const FIXED_TARGETS: readonly unknown[] = [
 ] satisfies ImportTarget[]
 
 /** The mapping of a tool's columns: the defaults, with the `wanted` targets for columns that are not fixed. */
-export const toolMapping = (source: ApiSource, wanted?: readonly string[]): string[] =>
+export const mapToolColumns = (source: ApiSource, wanted?: readonly string[]): string[] =>
   COLUMNS[source].map(({ target, isFixed }, column) => {
     if (isFixed || !wanted) return target
-    const own = wanted[column]
-    return own === undefined || FIXED_TARGETS.includes(own) ? 'ignore' : own
+    const wantedTarget = wanted[column]
+    return wantedTarget === undefined || FIXED_TARGETS.includes(wantedTarget) ? 'ignore' : wantedTarget
   })

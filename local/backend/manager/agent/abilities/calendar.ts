@@ -4,10 +4,10 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { isScheduledBetween } from '../../../../publishing/postRecord.ts'
+import { formatAccounts } from '../formatPost.ts'
 import { formatDayAndHour, formatOnDay } from '../formatTime.ts'
 import { listEmails } from '../listEmails.ts'
 import { type Period, parsePeriod } from '../parseTime.ts'
-import { formatAccounts } from '../postFacts.ts'
 import { isPlanned, readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
 
@@ -15,10 +15,10 @@ const MAX_LINES = 10
 
 interface Texts {
   periods: Record<Exclude<Period['kind'], 'day'>, string>
-  nothing(when: string): string
-  none(when: string): string
-  some(count: number, when: string): string
-  more(count: number): string
+  nothingWasPlanned(when: string): string
+  nothingIsPlanned(when: string): string
+  listTitle(count: number, when: string): string
+  moreInCalendar(count: number): string
   noEmails(when: string): string
   states: Partial<Record<string, string>>
 }
@@ -32,10 +32,11 @@ const TEXTS: Record<MainLanguage, Texts> = {
       nextWeek: 'next week',
       sevenDays: 'in the next seven days',
     },
-    nothing: (when) => `Nothing was planned ${when}.`,
-    none: (when) => `Nothing is planned ${when}. Ask "What should I post?" and I will write something.`,
-    some: (count, when) => `${count === 1 ? '1 post' : `${count} posts`} ${when}:`,
-    more: (count) => `And ${count} more in the calendar.`,
+    nothingWasPlanned: (when) => `Nothing was planned ${when}.`,
+    nothingIsPlanned: (when) =>
+      `Nothing is planned ${when}. Ask "What should I post?" and I will write something.`,
+    listTitle: (count, when) => `${count === 1 ? '1 post' : `${count} posts`} ${when}:`,
+    moreInCalendar: (count) => `And ${count} more in the calendar.`,
     noEmails: (when) => `${['I find no planned emails', when].join(' ').trim()}.`,
     states: { published: 'has gone out', partial: 'is missing on some channels', failed: 'did not go out' },
   },
@@ -47,10 +48,11 @@ const TEXTS: Record<MainLanguage, Texts> = {
       nextWeek: 'nästa vecka',
       sevenDays: 'de närmaste sju dagarna',
     },
-    nothing: (when) => `Inget var planerat ${when}.`,
-    none: (when) => `Inget är planerat ${when}. Fråga ”Vad ska jag lägga upp?” så skriver jag något.`,
-    some: (count, when) => `${count} inlägg ${when}:`,
-    more: (count) => `Och ${count} till i kalendern.`,
+    nothingWasPlanned: (when) => `Inget var planerat ${when}.`,
+    nothingIsPlanned: (when) =>
+      `Inget är planerat ${when}. Fråga ”Vad ska jag lägga upp?” så skriver jag något.`,
+    listTitle: (count, when) => `${count} inlägg ${when}:`,
+    moreInCalendar: (count) => `Och ${count} till i kalendern.`,
     noEmails: (when) => `${['Jag hittar inga planerade mejl', when].join(' ').trim()}.`,
     states: { published: 'har gått ut', partial: 'saknas på några kanaler', failed: 'gick inte ut' },
   },
@@ -96,25 +98,26 @@ export const calendar: Ability = {
     const texts = TEXTS[lang]
     const period = parsePeriod(turn.text, now)
     const when = period.kind === 'day' ? formatOnDay(period.from, now, lang) : texts.periods[period.kind]
-    const [ofPosts, ofEmails] = [OF_POSTS.test(turn.text), OF_EMAILS.test(turn.text)]
-    if (ofEmails && !ofPosts) {
+    const [mentionsPosts, mentionsEmails] = [MENTIONS_POSTS.test(turn.text), MENTIONS_EMAILS.test(turn.text)]
+    if (mentionsEmails && !mentionsPosts) {
       // A question without a period gets every scheduled e-mail, however far ahead.
-      const isAny = period.kind === 'sevenDays'
-      const to = isAny ? addYears(now, 1) : period.to
-      return { text: listEmails(task, { ...period, to }) || texts.noEmails(isAny ? '' : when) }
+      const hasNoPeriod = period.kind === 'sevenDays'
+      const to = hasNoPeriod ? addYears(now, 1) : period.to
+      return { text: listEmails(task, { ...period, to }) || texts.noEmails(hasNoPeriod ? '' : when) }
     }
-    const emails = ofPosts && !ofEmails ? '' : listEmails(task, period)
-    const told = [postsTold(task, period, when), emails].filter(Boolean)
-    if (told.length === 0) return { text: (period.to <= now ? texts.nothing : texts.none)(when) }
-    return { text: told.join('\n\n') }
+    const emails = mentionsPosts && !mentionsEmails ? '' : listEmails(task, period)
+    const sections = [listPosts(task, period, when), emails].filter(Boolean)
+    if (sections.length === 0)
+      return { text: (period.to <= now ? texts.nothingWasPlanned : texts.nothingIsPlanned)(when) }
+    return { text: sections.join('\n\n') }
   },
 }
 
-const OF_POSTS = /(?<!\p{L})(?:post(?:s|ed)?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
-const OF_EMAILS =
+const MENTIONS_POSTS = /(?<!\p{L})(?:post(?:s|ed)?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
+const MENTIONS_EMAILS =
   /(?<!\p{L})(?:e-?mails?|newsletters?|\p{L}*mejl\p{L}*|nyhetsbrev\p{L}*|utskick\p{L}*)(?!\p{L})/iu
 
-function postsTold(task: Task, { from, to }: Period, when: string): string {
+function listPosts(task: Task, { from, to }: Period, when: string): string {
   const texts = TEXTS[task.lang]
   const posts = readPosts(task, isScheduledBetween(from, to)).filter((post) => {
     const at = timestampMs(post.scheduledAt)
@@ -122,16 +125,20 @@ function postsTold(task: Task, { from, to }: Period, when: string): string {
   })
   if (posts.length === 0) return ''
   const lines = posts.slice(0, MAX_LINES).map((post) => formatPostLine(task, post))
-  const more = posts.length - lines.length
-  return [texts.some(posts.length, when), ...lines, ...(more > 0 ? [texts.more(more)] : [])].join('\n')
+  const moreCount = posts.length - lines.length
+  return [
+    texts.listTitle(posts.length, when),
+    ...lines,
+    ...(moreCount > 0 ? [texts.moreInCalendar(moreCount)] : []),
+  ].join('\n')
 }
 
 /** Example: "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
 export function formatPostLine(task: Task, post: Post): string {
   const at = task.inWorkspaceZone(timestampMs(post.scheduledAt))
   const time = formatDayAndHour(at, task.now, task.lang)
-  const facts = [formatAccounts(task.services, task.path, post), TEXTS[task.lang].states[post.status ?? '']]
+  const details = [formatAccounts(task.services, task.path, post), TEXTS[task.lang].states[post.status ?? '']]
     .filter(Boolean)
     .join(', ')
-  return `**${time}** ${shortText(post.baseText, 70)} (${facts})`
+  return `**${time}** ${shortText(post.baseText, 70)} (${details})`
 }

@@ -1,9 +1,9 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Ability } from '../task.ts'
 
-const CANCELS = /cancel|delete|remove|stop|ställ|bort|avboka/i
+const CANCELLATION = /cancel|delete|remove|stop|ställ|bort|avboka/i
 
-const HOW: Record<MainLanguage, Record<'cancel' | 'change', string>> = {
+const EXPLANATIONS: Record<MainLanguage, Record<'cancel' | 'change', string>> = {
   en: {
     cancel:
       'I take no post out of the calendar, so that none is missing by mistake. Open the post there and press "Cancel schedule": its text is kept.',
@@ -27,5 +27,7 @@ export const changing: Ability = {
     en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],
     sv: ['ställ in', 'bort inlägg*', 'avboka', 'stoppa inlägg*'],
   },
-  answer: ({ lang, turn }) => ({ text: HOW[lang][CANCELS.test(turn.text) ? 'cancel' : 'change'] }),
+  answer: ({ lang, turn }) => ({
+    text: EXPLANATIONS[lang][CANCELLATION.test(turn.text) ? 'cancel' : 'change'],
+  }),
 }

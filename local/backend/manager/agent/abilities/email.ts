@@ -16,7 +16,7 @@ import { isOrder } from '../orders.ts'
 import type { RequestedTopic } from '../parseTopic.ts'
 import { readLikedPosts, readPosts } from '../readRecords.ts'
 import type { Ability, Answer, Task } from '../task.ts'
-import { NO_NUMBERS } from './liked.ts'
+import { NO_ANALYTICS } from './liked.ts'
 
 interface Texts {
   fromBest: string
@@ -49,10 +49,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-const OF_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
+const MENTIONS_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
 
 /** "My best post" means the post with the most likes and comments. Without such a word, the latest post is used. */
-const BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gilla\p{L}*)(?!\p{L})/iu
+const MENTIONS_BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gilla\p{L}*)(?!\p{L})/iu
 
 /** Writes an e-mail about a topic, or turns a post into an e-mail. */
 export const email: Ability = {
@@ -61,52 +61,52 @@ export const email: Ability = {
   phrases: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
   answer(task) {
     const { text } = task.turn
-    const matter = findMessageInRequest(text)
-    if (matter) return emailAbout(task, matter)
-    if (!OF_POST.test(text)) return { text: TEXTS[task.lang].noTopic }
-    return BEST.test(text) ? emailFromBest(task) : emailFromLatest(task)
+    const topic = findMessageInRequest(text)
+    if (topic) return writeEmailAbout(task, topic)
+    if (!MENTIONS_POST.test(text)) return { text: TEXTS[task.lang].noTopic }
+    return MENTIONS_BEST.test(text) ? writeEmailFromBest(task) : writeEmailFromLatest(task)
   },
 }
 
-function emailAbout(task: Task, matter: RequestedTopic): Answer {
+function writeEmailAbout(task: Task, topic: RequestedTopic): Answer {
   const { services, path, lang, turn } = task
-  const { mail, leftOut } = draftMailAbout(services, path, matter, {
+  const { mail, leftOut } = draftMailAbout(services, path, topic, {
     brief: turn.text,
     links: [websiteOf(services, path)],
-    asked: lang,
+    requestLang: lang,
   })
   if (leftOut.length > 0) return notUnderstood(task, 'email', leftOut)
   return { text: TEXTS[lang].written, cards: [createEmailDraft(task, mail)] }
 }
 
-function emailFromBest(task: Task): Answer {
+function writeEmailFromBest(task: Task): Answer {
   const [best] = readLikedPosts(task)
-  if (!best) return { text: NO_NUMBERS[task.lang] }
+  if (!best) return { text: NO_ANALYTICS[task.lang] }
   // Analytics have no post id, so the post is found by its text or its link.
-  const own = readPosts(task).find(
+  const storedPost = readPosts(task).find(
     ({ baseText, targets }) =>
       baseText === best.text ||
       Object.values(targets ?? {}).some(({ permalink }) => permalink && permalink === best.permalink),
   )
-  const mail = mailFromPost(task, best.text, own)
+  const mail = composeMailFromPost(task, best.text, storedPost)
   return { text: TEXTS[task.lang].fromBest, cards: [createEmailDraft(task, mail, topPostKey(best))] }
 }
 
-function emailFromLatest(task: Task): Answer {
+function writeEmailFromLatest(task: Task): Answer {
   const texts = TEXTS[task.lang]
   const latest = listRecentPosts(task.services, task.path).find(({ baseText }) => baseText?.trim())
   if (!latest) return { text: texts.noPost }
   return {
     text: texts.fromLatest,
-    cards: [createEmailDraft(task, mailFromPost(task, latest.baseText ?? '', latest))],
+    cards: [createEmailDraft(task, composeMailFromPost(task, latest.baseText ?? '', latest))],
   }
 }
 
-function mailFromPost({ services, path, postLang }: Task, text: string, post?: Post): MailDocument {
+function composeMailFromPost({ services, path, postLang }: Task, text: string, post?: Post): MailDocument {
   const lang = detectBriefLanguage(text) ?? postLang
   const website = websiteOf(services, path)
   return composeMail(services, path, {
-    words: splitIntoMailTexts(removeHashtags(text)),
+    mailTexts: splitIntoMailTexts(removeHashtags(text)),
     lang,
     mailLang: lang,
     picture: post && findPostPicture(services, path, post),

@@ -3,24 +3,24 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { readLikedPosts } from '../readRecords.ts'
 import type { Ability } from '../task.ts'
 
-export const NO_NUMBERS: Record<MainLanguage, string> = {
+export const NO_ANALYTICS: Record<MainLanguage, string> = {
   en: 'I have no numbers of the last month yet. They come the night after a post has gone out on Instagram or Facebook.',
   sv: 'Jag har inga siffror för den senaste månaden än. De kommer natten efter att ett inlägg har gått ut på Instagram eller Facebook.',
 }
 
 const TEXTS: Record<
   MainLanguage,
-  { best: string; got(likes: number, comments: number): string; next: string }
+  { listTitle: string; likesAndComments(likes: number, comments: number): string; whatNext: string }
 > = {
   en: {
-    best: 'People liked these most in the last month:',
-    got: (likes, comments) => `${likes} likes, ${comments} comments`,
-    next: 'More of that? Say "Write a post about" and what it should be about.',
+    listTitle: 'People liked these most in the last month:',
+    likesAndComments: (likes, comments) => `${likes} likes, ${comments} comments`,
+    whatNext: 'More of that? Say "Write a post about" and what it should be about.',
   },
   sv: {
-    best: 'Det här gillade folk mest den senaste månaden:',
-    got: (likes, comments) => `${likes} gilla-markeringar, ${comments} kommentarer`,
-    next: 'Mer sånt? Säg ”Skriv ett inlägg om” och vad det ska handla om.',
+    listTitle: 'Det här gillade folk mest den senaste månaden:',
+    likesAndComments: (likes, comments) => `${likes} gilla-markeringar, ${comments} kommentarer`,
+    whatNext: 'Mer sånt? Säg ”Skriv ett inlägg om” och vad det ska handla om.',
   },
 }
 
@@ -56,11 +56,11 @@ export const liked: Ability = {
   answer(task) {
     const texts = TEXTS[task.lang]
     const top = readLikedPosts(task).slice(0, 3)
-    if (top.length === 0) return { text: NO_NUMBERS[task.lang] }
+    if (top.length === 0) return { text: NO_ANALYTICS[task.lang] }
     const lines = top.map(
       ({ text, likes, comments, channelName }) =>
-        `${task.quote(shortText(text, 80))} **${texts.got(likes, comments)}** (${channelName})`,
+        `${task.quote(shortText(text, 80))} **${texts.likesAndComments(likes, comments)}** (${channelName})`,
     )
-    return { text: [texts.best, ...lines, '', texts.next].join('\n') }
+    return { text: [texts.listTitle, ...lines, '', texts.whatNext].join('\n') }
   },
 }

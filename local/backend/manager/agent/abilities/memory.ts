@@ -1,50 +1,50 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
 import { capitalize } from '../../../capitalize.ts'
-import { forgetWrites, listMemories, rememberWrites } from '../../memories.ts'
+import { buildForgetWrites, buildMemoryWrites, listMemories } from '../../memories.ts'
 import type { Ability } from '../task.ts'
 
 interface Texts {
   remembered(line: string): string
-  known(line: string): string
-  what: string
+  alreadyKnown(line: string): string
+  askForFact: string
   tooLong: string
   // `name` and `full` are the problems that saving a fact can have.
   name: string
   full: string
   forgotten(lines: string): string
-  news: string
-  unknown: string
+  howToCorrect: string
+  notFound: string
   nothing: string
-  all(count: number): string
+  listTitle(count: number): string
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     remembered: (line) => `I will remember this: ${line}`,
-    known: (line) => `I remember that already: ${line}`,
-    what: 'What should I remember? Say "Remember that" and the rest.',
+    alreadyKnown: (line) => `I remember that already: ${line}`,
+    askForFact: 'What should I remember? Say "Remember that" and the rest.',
     tooLong: `That is too much for one line. Say it in at most ${MEMORY_TEXT_MAX} characters.`,
     name: 'That names one of your contacts, and I never write down who they are. Say it without the name.',
     full: 'My memory is full. Delete a line among the things I remember, then tell me again.',
     forgotten: (lines) => `I have forgotten this: ${lines}`,
-    news: 'For what is true instead, say "Remember that" and the whole sentence.',
+    howToCorrect: 'For what is true instead, say "Remember that" and the whole sentence.',
     nothing: 'I remember nothing yet. Say "Remember that" and what I should know.',
-    all: (count) => (count === 1 ? 'I remember one thing:' : `I remember ${count} things:`),
-    unknown: 'I remember nothing like that. All that I remember stands in its own tab above.',
+    listTitle: (count) => (count === 1 ? 'I remember one thing:' : `I remember ${count} things:`),
+    notFound: 'I remember nothing like that. All that I remember stands in its own tab above.',
   },
   sv: {
     remembered: (line) => `Jag kommer ihåg det här: ${line}`,
-    known: (line) => `Det minns jag redan: ${line}`,
-    what: 'Vad ska jag komma ihåg? Säg ”Kom ihåg att” och resten.',
+    alreadyKnown: (line) => `Det minns jag redan: ${line}`,
+    askForFact: 'Vad ska jag komma ihåg? Säg ”Kom ihåg att” och resten.',
     tooLong: `Det är för mycket för en rad. Säg det med högst ${MEMORY_TEXT_MAX} tecken.`,
     name: 'Där finns namnet på en av dina kontakter, och jag skriver aldrig upp vilka de är. Säg det utan namnet.',
     full: 'Minnet är fullt. Ta bort en rad bland det jag minns och säg det sedan igen.',
     forgotten: (lines) => `Jag har glömt det här: ${lines}`,
-    news: 'Säg ”Kom ihåg att” och hela meningen om det som gäller i stället.',
+    howToCorrect: 'Säg ”Kom ihåg att” och hela meningen om det som gäller i stället.',
     nothing: 'Jag minns inget än. Säg ”Kom ihåg att” och det jag ska veta.',
-    all: (count) => `Jag minns ${count === 1 ? 'en sak' : `${count} saker`}:`,
-    unknown: 'Jag minns inget sådant. Allt jag minns står under en egen flik här ovanför.',
+    listTitle: (count) => `Jag minns ${count === 1 ? 'en sak' : `${count} saker`}:`,
+    notFound: 'Jag minns inget sådant. Allt jag minns står under en egen flik här ovanför.',
   },
 }
 
@@ -58,15 +58,15 @@ export const remember: Ability = {
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const said = capitalize(rest.replace(/\s+/g, ' ').trim())
-    if (!said) return { text: texts.what }
-    if (said.length > MEMORY_TEXT_MAX) return { text: texts.tooLong }
-    const { writes, problem } = rememberWrites(task.services, task.path, said)
+    const fact = capitalize(rest.replace(/\s+/g, ' ').trim())
+    if (!fact) return { text: texts.askForFact }
+    if (fact.length > MEMORY_TEXT_MAX) return { text: texts.tooLong }
+    const { writes, problem } = buildMemoryWrites(task.services, task.path, fact)
     if (problem) return { text: texts[problem] }
-    if (writes.length === 0) return { text: texts.known(task.quote(said)) }
+    if (writes.length === 0) return { text: texts.alreadyKnown(task.quote(fact)) }
     task.writes.push(...writes)
-    const line = task.quote(said)
-    task.noteTool('remember', line)
+    const line = task.quote(fact)
+    task.logTool('remember', line)
     return { text: texts.remembered(line) }
   },
 }
@@ -79,17 +79,17 @@ export const forget: Ability = {
     const texts = TEXTS[task.lang]
     // "Forget that Eva is off on Mondays. She is off on Tuesdays": the second sentence is a new fact, not part of the
     // one to delete.
-    const [said = '', news] = rest.split(/(?<=[.!?])\s+(?=\S)/)
-    const { writes, texts: lines } = forgetWrites(task.services, task.path, said)
-    if (lines.length === 0) return { text: texts.unknown }
+    const [fact = '', correction] = rest.split(/(?<=[.!?])\s+(?=\S)/)
+    const { writes, texts: lines } = buildForgetWrites(task.services, task.path, fact)
+    if (lines.length === 0) return { text: texts.notFound }
     task.writes.push(...writes)
     const forgotten = lines.map((line) => task.quote(line)).join(', ')
-    task.noteTool('forget', forgotten)
-    return { text: [texts.forgotten(forgotten), news && texts.news].filter(Boolean).join('\n') }
+    task.logTool('forget', forgotten)
+    return { text: [texts.forgotten(forgotten), correction && texts.howToCorrect].filter(Boolean).join('\n') }
   },
 }
 
-const MAX = 15
+const MAX_LINES = 15
 
 /** Lists the remembered facts. */
 export const recall: Ability = {
@@ -102,7 +102,7 @@ export const recall: Ability = {
     const texts = TEXTS[task.lang]
     const memories = listMemories(task.services, task.path)
     if (memories.length === 0) return { text: texts.nothing }
-    const lines = memories.slice(0, MAX).map(({ text }) => `- ${text}`)
-    return { text: [texts.all(memories.length), ...lines].join('\n') }
+    const lines = memories.slice(0, MAX_LINES).map(({ text }) => `- ${text}`)
+    return { text: [texts.listTitle(memories.length), ...lines].join('\n') }
   },
 }

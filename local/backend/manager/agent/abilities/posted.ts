@@ -2,7 +2,7 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import type { IsWanted } from '../../../../documents/records.ts'
+import type { DocumentFilter } from '../../../../documents/records.ts'
 import { extractStems } from '../../../extractStems.ts'
 import { isQuestion } from '../orders.ts'
 import { readPosts } from '../readRecords.ts'
@@ -24,14 +24,14 @@ const TEXTS: Record<MainLanguage, { none: string; noDrafts: string; some: string
   },
 }
 
-const MAX = 5
+const MAX_POSTS = 5
 
 const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
 /**
  * The status at the end of a question, which is not part of its subject: in "the post about balayage go out", the
  * subject is "balayage".
  */
-const FATE =
+const STATUS_AT_THE_END =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
 const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?)(?!\p{L})/iu
@@ -73,36 +73,43 @@ export const posted: Ability = {
   },
   answer(task) {
     const [, subject] = SUBJECT.exec(task.turn.text) ?? []
-    if (subject) return { text: postsAbout(task, subject.replace(FATE, '')) }
+    if (subject) return { text: listPostsAbout(task, subject.replace(STATUS_AT_THE_END, '')) }
     if (!DRAFTS.test(task.turn.text)) return calendar.answer(task, '')
-    const isDraft: IsWanted = (_, { status }) => (status?.stringValue ?? 'draft') === 'draft'
-    return { text: postsTold(task, ({ status }) => status === 'draft', TEXTS[task.lang].noDrafts, isDraft) }
+    const isDraft: DocumentFilter = (_, { status }) => (status?.stringValue ?? 'draft') === 'draft'
+    return {
+      text: listMatchingPosts(task, ({ status }) => status === 'draft', TEXTS[task.lang].noDrafts, isDraft),
+    }
   },
 }
 
-function postsAbout(task: Task, subject: string): string {
+function listPostsAbout(task: Task, subject: string): string {
   const stems = extractStems(subject)
-  const short = subject.replace(/\W+$/, '').toLowerCase()
-  const isMeant = ({ baseText = '' }: Post) =>
+  const subjectText = subject.replace(/\W+$/, '').toLowerCase()
+  const isAboutSubject = ({ baseText = '' }: Post) =>
     stems.size > 0
       ? [...extractStems(baseText)].some((stem) => stems.has(stem))
-      : baseText.toLowerCase().includes(short)
-  const parts = stems.size > 0 ? [...stems] : [short]
+      : baseText.toLowerCase().includes(subjectText)
+  const searchTexts = stems.size > 0 ? [...stems] : [subjectText]
   // This quick check of the stored fields allows a search in all posts, not only the recent ones.
-  const mayBeMeant: IsWanted = (_, { baseText }) => {
+  const mayBeAboutSubject: DocumentFilter = (_, { baseText }) => {
     const text = baseText?.stringValue?.toLowerCase() ?? ''
-    return parts.some((part) => text.includes(part))
+    return searchTexts.some((part) => text.includes(part))
   }
-  return postsTold(task, isMeant, TEXTS[task.lang].none, mayBeMeant)
+  return listMatchingPosts(task, isAboutSubject, TEXTS[task.lang].none, mayBeAboutSubject)
 }
 
-function postsTold(task: Task, isMeant: (post: Post) => boolean, none: string, mayBeMeant: IsWanted): string {
+function listMatchingPosts(
+  task: Task,
+  matches: (post: Post) => boolean,
+  textIfEmpty: string,
+  mayMatch: DocumentFilter,
+): string {
   const texts = TEXTS[task.lang]
-  const found = readPosts(task, mayBeMeant).filter(isMeant).slice(-MAX).reverse()
+  const found = readPosts(task, mayMatch).filter(matches).slice(-MAX_POSTS).reverse()
   const lines = found.map((post) =>
     post.status === 'draft' || timestampMs(post.scheduledAt) === 0
       ? `${shortText(post.baseText, 70)} (${texts.draft})`
       : formatPostLine(task, post),
   )
-  return found.length > 0 ? [texts.some, ...lines].join('\n') : none
+  return found.length > 0 ? [texts.some, ...lines].join('\n') : textIfEmpty
 }

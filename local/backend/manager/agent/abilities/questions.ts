@@ -30,38 +30,42 @@ export const questions: Ability = {
   answer(task) {
     const { services, path, lang, postLang, turn } = task
     const texts = TEXTS[lang]
-    task.noteTool('list_conversations')
+    task.logTool('list_conversations')
     const question = findCommonQuestion(services, path)
     if (!question) return { text: texts.none }
-    const { n, words, asked } = question
-    if (!turn.mayEdit) return { text: texts.found(n, words) }
+    const { count, words, messages } = question
+    if (!turn.mayEdit) return { text: texts.found(count, words) }
     const cards = proposeDrafts(task, [
-      { text: buildAnswerPost(askedAloud(task, asked, words) ?? words, postLang) },
+      { text: buildAnswerPost(findQuotableQuestion(task, messages, words) ?? words, postLang) },
     ])
-    return { text: `${texts.found(n, words)} ${texts.begun}`, cards }
+    return { text: `${texts.found(count, words)} ${texts.begun}`, cards }
   },
 }
 
-const LONGEST = 120
+const MAX_QUESTION_LENGTH = 120
 /** Each candidate is compared with the names of all contacts, which takes time. */
-const MAX_TRIED = 10
+const MAX_CANDIDATES = 10
 const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/iu
 /** An e-mail address, a link or a phone number. */
-const PRIVATE = /@|https?:|www\.|\d[\d\s-]{4,}/i
+const PERSONAL_DATA = /@|https?:|www\.|\d[\d\s-]{4,}/i
 
 /** The shortest question that contains the shared words and no personal data. It is quoted in a public post. */
-function askedAloud({ services, path }: Task, asked: string[], words: string): string | undefined {
-  const shortest = asked
+function findQuotableQuestion(
+  { services, path }: Task,
+  messages: string[],
+  sharedWords: string,
+): string | undefined {
+  const candidates = messages
     .flatMap((text) => text.split(/(?<=[.!?])\s+|\n+/))
     .map((sentence) => sentence.replace(GREETING, '').trim())
     .filter(
       (sentence) =>
         sentence.endsWith('?') &&
-        sentence.length <= LONGEST &&
-        words.split(', ').every((word) => sentence.toLowerCase().includes(word)) &&
-        !PRIVATE.test(sentence),
+        sentence.length <= MAX_QUESTION_LENGTH &&
+        sharedWords.split(', ').every((word) => sentence.toLowerCase().includes(word)) &&
+        !PERSONAL_DATA.test(sentence),
     )
     .sort((one, other) => one.length - other.length)
-    .slice(0, MAX_TRIED)
-  return shortest.find(createNameCheck(services, path, shortest))
+    .slice(0, MAX_CANDIDATES)
+  return candidates.find(createNameCheck(services, path, candidates))
 }

@@ -3,38 +3,38 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { scheduleProblems } from '../../scheduleProblems.ts'
+import { findScheduleProblems } from '../../findScheduleProblems.ts'
 import { buildPostCard } from '../postCards.ts'
 import { readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
 
-const MAX = 3
+const MAX_PER_LIST = 3
 
 interface Texts {
-  fine: string
+  nothingStuck: string
   failed(count: number): string
-  coming(count: number): string
+  willFail(count: number): string
   canRetry: string
-  more: string
+  whereToFindMore: string
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
-    fine: 'Nothing is stuck. Every post has gone out, and the next ones are ready to go.',
+    nothingStuck: 'Nothing is stuck. Every post has gone out, and the next ones are ready to go.',
     failed: (count) => (count === 1 ? '**1 post did not go out:**' : `**${count} posts did not go out:**`),
-    coming: (count) =>
+    willFail: (count) =>
       count === 1
         ? '**1 planned post will not go out as it is:**'
         : `**${count} planned posts will not go out as they are:**`,
     canRetry: 'Nothing stands in its way now: press "Try again" below.',
-    more: 'You find the rest under Posts.',
+    whereToFindMore: 'You find the rest under Posts.',
   },
   sv: {
-    fine: 'Inget har fastnat. Alla inlägg har gått ut, och de som kommer är redo.',
+    nothingStuck: 'Inget har fastnat. Alla inlägg har gått ut, och de som kommer är redo.',
     failed: (count) => `**${count} inlägg gick inte ut:**`,
-    coming: (count) => `**${count} planerade inlägg går inte ut som de är:**`,
+    willFail: (count) => `**${count} planerade inlägg går inte ut som de är:**`,
     canRetry: 'Nu är det inget som hindrar: tryck på ”Försök igen” här under.',
-    more: 'Resten hittar du under Inlägg.',
+    whereToFindMore: 'Resten hittar du under Inlägg.',
   },
 }
 
@@ -73,39 +73,39 @@ export const stuck: Ability = {
   answer(task) {
     const texts = TEXTS[task.lang]
     const posts = readPosts(task)
-    task.noteTool('queue_health')
+    task.logTool('queue_health')
     const failed = posts.filter(hasFailed).reverse()
-    const soon = addDays(task.now, 7).getTime()
-    const coming = posts
-      .filter(({ status, scheduledAt }) => status === 'scheduled' && timestampMs(scheduledAt) < soon)
+    const inAWeek = addDays(task.now, 7).getTime()
+    const willFail = posts
+      .filter(({ status, scheduledAt }) => status === 'scheduled' && timestampMs(scheduledAt) < inAWeek)
       .flatMap((post) => {
-        const problems = problemsOf(task, post)
+        const problems = findProblems(task, post)
         return problems ? { post, problems } : []
       })
-    if (failed.length + coming.length === 0) return { text: texts.fine }
-    const told = failed.slice(0, MAX)
+    if (failed.length + willFail.length === 0) return { text: texts.nothingStuck }
+    const listed = failed.slice(0, MAX_PER_LIST)
     const lines = [
       ...(failed.length > 0 ? [texts.failed(failed.length)] : []),
-      ...told.map((post) =>
+      ...listed.map((post) =>
         // If nothing prevents publishing now, the line shows the old error and suggests another try.
-        lineOf(task, post, problemsOf(task, post) || `${errorOf(post)} ${texts.canRetry}`),
+        formatLine(task, post, findProblems(task, post) || `${formatErrors(post)} ${texts.canRetry}`),
       ),
-      ...(coming.length > 0 ? [texts.coming(coming.length)] : []),
-      ...coming.slice(0, MAX).map(({ post, problems }) => lineOf(task, post, problems)),
-      ...(failed.length > MAX || coming.length > MAX ? [texts.more] : []),
+      ...(willFail.length > 0 ? [texts.willFail(willFail.length)] : []),
+      ...willFail.slice(0, MAX_PER_LIST).map(({ post, problems }) => formatLine(task, post, problems)),
+      ...(failed.length > MAX_PER_LIST || willFail.length > MAX_PER_LIST ? [texts.whereToFindMore] : []),
     ]
-    return { text: lines.join('\n'), cards: told.map((post) => buildPostCard(task, post)) }
+    return { text: lines.join('\n'), cards: listed.map((post) => buildPostCard(task, post)) }
   },
 }
 
-const lineOf = (task: Task, { baseText }: Post, words: string) =>
-  `- ${task.quote(shortText(baseText, 60))}: ${words.trim()}`
+const formatLine = (task: Task, { baseText }: Post, reason: string) =>
+  `- ${task.quote(shortText(baseText, 60))}: ${reason.trim()}`
 
 /** Why the post can't be published at its time, or now if that has passed. Empty if it can. */
-function problemsOf({ services, path, now, lang }: Task, post: Post): string {
+function findProblems({ services, path, now, lang }: Task, post: Post): string {
   const at = Math.max(timestampMs(post.scheduledAt), addMinutes(now, 1).getTime())
-  return scheduleProblems(services, path, post, new Date(at), lang).join(' ')
+  return findScheduleProblems(services, path, post, new Date(at), lang).join(' ')
 }
 
-const errorOf = ({ error, targets = {} }: Post): string =>
+const formatErrors = ({ error, targets = {} }: Post): string =>
   error || [...new Set(Object.values(targets).flatMap((target) => target.error || []))].join(' ')

@@ -4,7 +4,7 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { findCommonQuestion } from '../../findCommonQuestion.ts'
-import { buildIdeaTopics, listGeneralTopics } from '../../week/savedTopics.ts'
+import { buildIdeaTopics, listGeneralTopics } from '../../week/listTopics.ts'
 import { notUnderstood } from '../changes/changeResult.ts'
 import { findNamedAccounts, removeFinalPlatforms } from '../findNamedAccounts.ts'
 import { findRestrictions } from '../isForReaders.ts'
@@ -12,13 +12,13 @@ import { listOpenIdeas } from '../listOpenIdeas.ts'
 import { isOrder } from '../orders.ts'
 import { parsePeriod } from '../parseTime.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
-import { comingPosts, readBrand, readLikedPosts, readPosts } from '../readRecords.ts'
+import { listUpcomingPosts, readBrand, readLikedPosts, readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
 
 interface Texts {
   planned(count: number): string
-  liked(post: string): string
-  asked(words: string): string
+  mostLiked(post: string): string
+  commonQuestion(words: string): string
   fromIdea(count: number): string
   noIdea: string
   proposal: string
@@ -32,8 +32,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
       count === 0
         ? 'Nothing more is planned this week.'
         : `${count === 1 ? '1 post is' : `${count} posts are`} planned for the rest of this week.`,
-    liked: (post) => `People liked this most lately: ${post}`,
-    asked: (words) => `Several people in the inbox ask about this: ${words}.`,
+    mostLiked: (post) => `People liked this most lately: ${post}`,
+    commonQuestion: (words) => `Several people in the inbox ask about this: ${words}.`,
     fromIdea: (count) =>
       count === 1
         ? 'I have made a post from the idea that waits.'
@@ -48,8 +48,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
       count === 0
         ? 'Inget mer är planerat den här veckan.'
         : `${count} inlägg är ${count === 1 ? 'planerat' : 'planerade'} resten av veckan.`,
-    liked: (post) => `Det här har folk gillat mest på sistone: ${post}`,
-    asked: (words) => `Flera i inkorgen frågar om det här: ${words}.`,
+    mostLiked: (post) => `Det här har folk gillat mest på sistone: ${post}`,
+    commonQuestion: (words) => `Flera i inkorgen frågar om det här: ${words}.`,
     fromIdea: (count) =>
       count === 1
         ? 'Jag har gjort ett inlägg av idén som väntar.'
@@ -95,8 +95,8 @@ export const suggestion: Ability = {
   answer(task) {
     const { lang, turn, postLang } = task
     const texts = TEXTS[lang]
-    const restraints = turn.mayEdit ? findRestrictions(removeFinalPlatforms(turn.text), WHAT_TO_POST) : []
-    if (restraints.length > 0) return notUnderstood(task, 'post', restraints)
+    const restrictions = turn.mayEdit ? findRestrictions(removeFinalPlatforms(turn.text), WHAT_TO_POST) : []
+    if (restrictions.length > 0) return notUnderstood(task, 'post', restrictions)
     const posts = readPosts(task)
     const ideas = listOpenIdeas(task)
     const [topic] =
@@ -104,28 +104,33 @@ export const suggestion: Ability = {
         ? buildIdeaTopics(ideas.slice(0, 1), postLang)
         : listGeneralTopics([], readBrand(task).industry, posts, postLang)
     if (!topic) return { text: texts.noIdea }
-    const known = [...findings(task, posts), ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea]
-    if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(topic.text)].join('\n') }
+    const introduction = [
+      ...describeSituation(task, posts),
+      ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea,
+    ]
+    if (!turn.mayEdit) return { text: [...introduction, '', texts.readOnly(topic.text)].join('\n') }
     const { problem, ...named } = findNamedAccounts(task, turn.text)
     if (problem) return { text: problem }
     const within = parsePeriod(turn.text, task.now)
     const cards = proposeDrafts(task, [{ ...topic, ...named, within }], posts)
     const isReady = cards.every(({ status }) => status === 'pending')
-    return { text: [...known, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
+    return { text: [...introduction, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
   },
 }
 
 /** What is shown above a suggestion: the number of planned posts, the most liked post, and a common question. */
-function findings(task: Task, posts: Post[]): string[] {
+function describeSituation(task: Task, posts: Post[]): string[] {
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]
-  const sunday = endOfWeek(now, { weekStartsOn: 1 }).getTime()
-  const rest = comingPosts(task, posts).filter(({ scheduledAt }) => timestampMs(scheduledAt) <= sunday)
+  const weekEnd = endOfWeek(now, { weekStartsOn: 1 }).getTime()
+  const upcoming = listUpcomingPosts(task, posts).filter(
+    ({ scheduledAt }) => timestampMs(scheduledAt) <= weekEnd,
+  )
   const [best] = readLikedPosts(task)
   const question = findCommonQuestion(services, path)
   return [
-    texts.planned(rest.length),
-    ...(best ? [texts.liked(task.quote(shortText(best.text, 80)))] : []),
-    ...(question ? [texts.asked(question.words)] : []),
+    texts.planned(upcoming.length),
+    ...(best ? [texts.mostLiked(task.quote(shortText(best.text, 80)))] : []),
+    ...(question ? [texts.commonQuestion(question.words)] : []),
   ]
 }

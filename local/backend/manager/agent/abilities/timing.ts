@@ -5,13 +5,13 @@ import { formatWeekdayAndHour } from '../formatTime.ts'
 import { readChannels } from '../readRecords.ts'
 import type { Ability } from '../task.ts'
 
-const TEXTS: Record<MainLanguage, { none: string; best(times: string): string }> = {
+const TEXTS: Record<MainLanguage, { tooFewPosts: string; best(times: string): string }> = {
   en: {
-    none: 'I have too few numbers to tell. Until then, weekdays at 10:00 are a good beginning.',
+    tooFewPosts: 'I have too few numbers to tell. Until then, weekdays at 10:00 are a good beginning.',
     best: (times) => `Your posts have done best on ${times}. I choose such times when I propose one.`,
   },
   sv: {
-    none: 'Jag har för få siffror för att veta det. Vardagar 10:00 är en bra början så länge.',
+    tooFewPosts: 'Jag har för få siffror för att veta det. Vardagar 10:00 är en bra början så länge.',
     best: (times) => `Dina inlägg har gått bäst ${times}. Sådana tider väljer jag när jag föreslår något.`,
   },
 }
@@ -25,11 +25,11 @@ export const timing: Ability = {
   answer(task) {
     const texts = TEXTS[task.lang]
     const slots = bestSlots(task.services, task.path, readChannels(task))
-    task.noteTool('analytics_summary')
+    task.logTool('analytics_summary')
     const monday = startOfWeek(task.now, { weekStartsOn: 1 })
     const times = slots.map(({ weekday, hour }) =>
       formatWeekdayAndHour(set(addDays(monday, weekday), { hours: hour, minutes: 0 }), task.lang),
     )
-    return { text: times.length > 0 ? texts.best(times.join(', ')) : texts.none }
+    return { text: times.length > 0 ? texts.best(times.join(', ')) : texts.tooFewPosts }
   },
 }

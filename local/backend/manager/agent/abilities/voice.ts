@@ -5,21 +5,22 @@ import type { Ability } from '../task.ts'
 import { buildVoiceCard } from '../voiceCards.ts'
 
 interface Texts {
-  has: string
+  current: string
   fromPosts: string
   fromNothing: string
-  own: string
+  fromMember: string
   lines: Record<'short' | 'long' | 'emoji' | 'noEmoji' | 'questions' | 'warm' | 'plain', string>
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
-    has: 'This is how you sound, as it is written down now. Say "We sound like this:" and your own words to change it.',
+    current:
+      'This is how you sound, as it is written down now. Say "We sound like this:" and your own words to change it.',
     fromPosts:
       'I have looked at your latest posts, and this is how they sound to me. Keep it if it is right, or say "We sound like this:" and your own words.',
     fromNothing:
       'I have too few posts of yours to learn from, so here is a beginning that suits most. Keep it, or say "We sound like this:" and your own words: who you write to, how you greet them, and what you never say.',
-    own: 'Is this right? Then keep it, and every draft can follow it.',
+    fromMember: 'Is this right? Then keep it, and every draft can follow it.',
     lines: {
       short: 'Short posts, a few sentences at most.',
       long: 'Posts that take their time and tell a story.',
@@ -31,12 +32,13 @@ const TEXTS: Record<MainLanguage, Texts> = {
     },
   },
   sv: {
-    has: 'Så här låter ni, som det står nu. Säg ”Vi låter så här:” och dina egna ord om du vill ändra det.',
+    current:
+      'Så här låter ni, som det står nu. Säg ”Vi låter så här:” och dina egna ord om du vill ändra det.',
     fromPosts:
       'Jag har tittat på era senaste inlägg, och så här låter de i mina öron. Behåll det om det stämmer, eller säg ”Vi låter så här:” och dina egna ord.',
     fromNothing:
       'Jag har för få inlägg att lära av, så här är en början som passar de flesta. Behåll den, eller säg ”Vi låter så här:” och dina egna ord: vilka ni skriver till, hur ni hälsar och vad ni aldrig säger.',
-    own: 'Stämmer det? Behåll det i så fall, så kan varje utkast följa det.',
+    fromMember: 'Stämmer det? Behåll det i så fall, så kan varje utkast följa det.',
     lines: {
       short: 'Korta inlägg, några meningar som mest.',
       long: 'Inlägg som tar sig tid och berättar något.',
@@ -49,8 +51,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-const ENOUGH_POSTS = 3
-const LATEST = 20
+const MIN_POSTS = 3
+const MAX_POSTS = 20
 
 /**
  * Proposes a description of the brand voice: the member's own words, or one derived from the posts. If one is saved
@@ -68,31 +70,33 @@ export const voice: Ability = {
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const own = rest.trim()
-    if (own) return { text: texts.own, cards: [buildVoiceCard(task, own)] }
-    const { voice: kept } = readBrand(task)
-    if (kept) return { text: texts.has, cards: [{ ...buildVoiceCard(task, kept), status: 'done' }] }
+    const newDescription = rest.trim()
+    if (newDescription) return { text: texts.fromMember, cards: [buildVoiceCard(task, newDescription)] }
+    const { voice: currentDescription } = readBrand(task)
+    if (currentDescription)
+      return { text: texts.current, cards: [{ ...buildVoiceCard(task, currentDescription), status: 'done' }] }
     const posts = readPosts(task)
       .filter(({ status }) => status === 'published')
-      .slice(-LATEST)
-    const hasLearnt = posts.length >= ENOUGH_POSTS
-    const lines = hasLearnt
-      ? habitsOf(posts, texts)
+      .slice(-MAX_POSTS)
+    const hasEnoughPosts = posts.length >= MIN_POSTS
+    const lines = hasEnoughPosts
+      ? describeHabits(posts, texts)
       : [texts.lines.warm, texts.lines.short, texts.lines.plain]
     return {
-      text: hasLearnt ? texts.fromPosts : texts.fromNothing,
+      text: hasEnoughPosts ? texts.fromPosts : texts.fromNothing,
       cards: [buildVoiceCard(task, lines.join(' '))],
     }
   },
 }
 
-function habitsOf(posts: Post[], { lines }: Texts): string[] {
-  const written = posts.map(({ baseText = '' }) => baseText)
+function describeHabits(posts: Post[], { lines }: Texts): string[] {
+  const texts = posts.map(({ baseText = '' }) => baseText)
   // Whether at least a third of the posts have the feature.
-  const often = (fits: (text: string) => boolean) => written.filter(fits).length * 3 >= written.length
+  const isCommon = (hasFeature: (text: string) => boolean) =>
+    texts.filter(hasFeature).length * 3 >= texts.length
   return [
-    often((text) => text.length > 400) ? lines.long : lines.short,
-    often((text) => /\p{Extended_Pictographic}/u.test(text)) ? lines.emoji : lines.noEmoji,
-    ...(often((text) => text.includes('?')) ? [lines.questions] : []),
+    isCommon((text) => text.length > 400) ? lines.long : lines.short,
+    isCommon((text) => /\p{Extended_Pictographic}/u.test(text)) ? lines.emoji : lines.noEmoji,
+    ...(isCommon((text) => text.includes('?')) ? [lines.questions] : []),
   ]
 }

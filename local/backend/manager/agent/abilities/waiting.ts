@@ -32,10 +32,10 @@ export const waiting: Ability = {
     const times = listWaitingConversations(task.services, task.path).map(({ lastInboundAt, updatedAt }) =>
       timestampMs(lastInboundAt ?? updatedAt),
     )
-    task.noteTool('list_conversations', `(${times.length})`)
+    task.logTool('list_conversations', `(${times.length})`)
     if (times.length === 0) return { text: texts.none }
-    const first = times.reduce((one, other) => Math.min(one, other))
-    const since = formatDateAndHour(task.inWorkspaceZone(first), task.lang)
+    const earliest = times.reduce((one, other) => Math.min(one, other))
+    const since = formatDateAndHour(task.inWorkspaceZone(earliest), task.lang)
     return { text: texts.some(times.length, task.lang === 'sv' ? since.toLowerCase() : since) }
   },
 }

@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { idInPath } from '../../../../documents/store.ts'
-import { languageOf } from '../../../../language.ts'
+import { mainLanguageOf } from '../../../../language.ts'
 import { houseStyle } from '../../../brand/houseStyle.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { changeCard } from '../changes/changeCard.ts'
@@ -14,20 +14,20 @@ import { buildPlanCard } from '../planCards.ts'
 import type { Ability } from '../task.ts'
 import { toMainClauses } from '../toMainClauses.ts'
 
-const USUAL_PER_WEEK = 3
+const DEFAULT_POSTS_PER_WEEK = 3
 
 /** The answer to "Plan this week". Only whole weeks are planned, beginning on a Monday. */
-const NOT_THIS: Record<MainLanguage, string> = {
+const ONLY_WHOLE_WEEKS: Record<MainLanguage, string> = {
   en: 'I plan whole weeks, so this one starts next Monday. For the days until then, ask "What should I post today?"',
   sv: 'Jag planerar hela veckor, så den här börjar på måndag. För dagarna fram till dess kan du fråga ”Vad ska jag lägga upp i dag?”',
 }
 
-const NEXT: Record<MainLanguage, string> = {
+const PROPOSED: Record<MainLanguage, string> = {
   en: 'Here is next week. Open it to look at each post, or schedule all of it at once.',
   sv: 'Här är nästa vecka. Öppna den och titta på varje inlägg, eller schemalägg allt på en gång.',
 }
 
-const BEGUN: Record<MainLanguage, string> = {
+const ALREADY_BEGUN: Record<MainLanguage, string> = {
   en: 'Next week is being decided on already, so here is that plan. Open it to go on. If you want a new one, discard it there and ask me again.',
   sv: 'Nästa vecka håller redan på att bestämmas, så här är den planen. Öppna den och fortsätt. Vill du ha en ny kan du kasta den där och fråga mig igen.',
 }
@@ -43,7 +43,7 @@ export const week: Ability = {
     const { services, path, lang, turn } = task
     const { brief, request, unknown } = parseWeekRequest(turn.text)
     if (unknown.length > 0) return notUnderstood(task, 'week', unknown)
-    const perWeek = parsePostCount(turn.text) ?? USUAL_PER_WEEK
+    const perWeek = parsePostCount(turn.text) ?? DEFAULT_POSTS_PER_WEEK
     const { plan, isBegun } = proposeWeek(services, path, {
       brief: toMainClauses(brief, turn.text),
       perWeek,
@@ -52,13 +52,15 @@ export const week: Ability = {
     const card = buildPlanCard(task, plan)
     if (isBegun) {
       replaceOlderCards(task, card)
-      return { text: BEGUN[lang], cards: [card] }
+      return { text: ALREADY_BEGUN[lang], cards: [card] }
     }
     // `rationale` is in the language of the workspace. A member who writes in another language gets only the reminder.
-    const isSpoken = languageOf(services.records, path) === lang
-    const opening = isThisWeek(turn.text) ? NOT_THIS[lang] : NEXT[lang]
+    const isWorkspaceLanguage = mainLanguageOf(services.records, path) === lang
+    const opening = isThisWeek(turn.text) ? ONLY_WHOLE_WEEKS[lang] : PROPOSED[lang]
     const planned = plan.items.map((item) => item.text).join(' ')
-    const reason = isSpoken ? plan.rationale : houseStyle(services, path).buildReminder(planned, lang)
+    const reason = isWorkspaceLanguage
+      ? plan.rationale
+      : houseStyle(services, path).buildReminder(planned, lang)
     const text = `${opening} ${reason}`.trim()
     if (request.clauses.length === 0) return { text, cards: [card] }
     const changed = changeCard(task, card, request)

@@ -10,21 +10,21 @@ const MONDAY = Date.parse('2027-03-15T08:00+01:00')
 const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' }, now: MONDAY })
 let count = 0
 
-interface Said {
+interface AgentAnswer {
   text: string
   cards: ManagerMessage['cards']
-  work: { messageId: string; cardId: string }
+  cardRef: { messageId: string; cardId: string }
 }
 
 /**
  * Sends a message in the only chat. With `about`, the message is sent through "Change it" on that answer's first card.
  */
-function say(text: string, about?: Said): Said {
+function say(text: string, about?: AgentAnswer): AgentAnswer {
   const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat' }
-  const { answer } = sendToAgent(server, { ...caller, text, messageId, about: about?.work })
+  const { answer } = sendToAgent(server, { ...caller, text, messageId, about: about?.cardRef })
   const { text: said, cards = [] } = answer
-  return { text: said, cards, work: { messageId: `${messageId}-answer`, cardId: cards[0]?.id ?? '' } }
+  return { text: said, cards, cardRef: { messageId: `${messageId}-answer`, cardId: cards[0]?.id ?? '' } }
 }
 
 const stored = () => ['posts', 'plans'].flatMap((name) => server.records.list(`${WORKSPACE}/${name}`))
@@ -70,7 +70,7 @@ const REMARKS = [
   'Gör det kortare, och ring Eva',
 ]
 
-test.each([POST, WEEK])('remarks after "%s" change nothing, and the work stays approvable', (request) => {
+test.each([POST, WEEK])('remarks after "%s" change nothing, and the card stays approvable', (request) => {
   const work = say(request)
   const before = stored()
   for (const remark of REMARKS) {
@@ -80,7 +80,7 @@ test.each([POST, WEEK])('remarks after "%s" change nothing, and the work stays a
   }
   expect(say('Tack!', work).text).toBe('Varsågod.')
   expect(stored()).toEqual(before)
-  const { messageId } = work.work
+  const { messageId } = work.cardRef
   const message = server.records.get<ManagerMessage>(`${WORKSPACE}/managerThreads/chat/messages/${messageId}`)
   expect(message?.cards[0]?.status).toBe('pending')
 })
@@ -91,7 +91,7 @@ test.each([
   [WEEK, 'på tisdag'],
   [WEEK, 'inget på onsdag'],
   [WEEK, 'Nämn att Eva är sjuk'],
-])('the work made by "%s" is not changed by "%s"', (made, request) => {
+])('the card made by "%s" is not changed by "%s"', (made, request) => {
   expect(say(request, say(made))).toMatchObject({ text: expect.stringMatching(/^Jag förstod/), cards: [] })
 })
 
@@ -160,7 +160,7 @@ test('the gaps of an offer are filled only by a price and a date', () => {
 test('a replaced card no longer looks pending', () => {
   const old = say(POST)
   say('kortare', old)
-  const message = `${WORKSPACE}/managerThreads/chat/messages/${old.work.messageId}`
+  const message = `${WORKSPACE}/managerThreads/chat/messages/${old.cardRef.messageId}`
   const [card] = server.records.get<ManagerMessage>(message)?.cards ?? []
   expect(card).toMatchObject({ kind: 'replaced', status: 'done', title: 'Ändrat' })
   expect([card?.link, card?.confirm]).toEqual([undefined, undefined])

@@ -16,9 +16,10 @@ import { replaceOlderCards } from './replaceOlderCards.ts'
  */
 export function changeCard(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
   const { screen, id } = card.link ?? {}
-  const isApproval = request.clauses.every(({ wish }) => wish?.kind === 'again')
+  const mayBeApproval = request.clauses.every(({ change }) => change?.kind === 'again')
   // "Schedule it" does not approve the card. Only its button does.
-  if (isApproval && card.status === 'pending') return { isDone: true, text: answerTypedApproval(task, card) }
+  if (mayBeApproval && card.status === 'pending')
+    return { isDone: true, text: answerTypedApproval(task, card) }
   if (card.kind === 'email' && id) return changeEmail(task, card, id)
   if (card.kind === 'plan') return changePlan(task, card, request)
   return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)
@@ -27,7 +28,7 @@ export function changeCard(task: Task, card: ActionCard, request: ChangeRequest)
 /** Changes a text that is stored only on its card, as the last line. */
 function changeText(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
   const before = { text: card.lines.at(-1) ?? '', changes: [] }
-  const { work, unknown } = applyRequest(request, before, (text, wish) => rewriteText(task, text, wish))
+  const { work, unknown } = applyRequest(request, before, (text, change) => rewriteText(task, text, change))
   if (unknown.length > 0) return notUnderstood(task, 'text', unknown)
   const text = describeChanges(task, work.changes)
   if (work.text === before.text) return { isDone: true, text }

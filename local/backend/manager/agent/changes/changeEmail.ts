@@ -1,7 +1,7 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { editMail } from '../../../mail/ai/editMail.ts'
-import { buildEmailCard, emailUpdateWrite } from '../emailDrafts.ts'
+import { buildEmailCard, buildEmailUpdateWrite } from '../emailDrafts.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, notUnderstood } from './changeResult.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
@@ -27,8 +27,8 @@ export function changeEmail(task: Task, card: ActionCard, id: string): ChangeRes
   const { mail, changed, summary, unknown } = editMail(services, path, { content, request: turn.text, lang })
   if (unknown.length > 0) return notUnderstood(task, 'email', unknown)
   if (changed.length === 0) return { isDone: true, text: summary }
-  task.writes.push(emailUpdateWrite(task, id, mail))
-  task.noteTool('update_email')
+  task.writes.push(buildEmailUpdateWrite(task, id, mail))
+  task.logTool('update_email')
   replaceOlderCards(task, card)
   return { isDone: true, text: summary, cards: [buildEmailCard(task, id, mail)] }
 }

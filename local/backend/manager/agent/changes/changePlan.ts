@@ -1,7 +1,7 @@
 import { addDays, format, parseISO, set, startOfDay, startOfWeek } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
-import { isPlanClosed, PLAN_DAYS, type PlanItem, resultFor } from '../../../../../shared/manager/weekPlan.ts'
+import { findResult, isPlanClosed, PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import { recordPath } from '../../../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord } from '../../../../documents/records.ts'
 import { findNamedDay } from '../../week/findNamedDay.ts'
@@ -13,14 +13,14 @@ import { type ChangeResult, describeChanges, notUnderstood } from './changeResul
 import type { RequestedChange } from './knownChanges.ts'
 import { applyRequest, type ChangeRequest, rewriteText } from './parseRequest.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
-import { byTime, isKept, limitCount, moveToDays } from './weekItems.ts'
+import { compareTimes, isNotSkipped, moveToDays, setPostCount } from './weekItems.ts'
 
 interface Texts {
   closed: string
   on(days: string): string
   at(hour: string): string
   count(count: number): string
-  left: string
+  skipped: string
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
@@ -30,14 +30,14 @@ const TEXTS: Record<MainLanguage, Texts> = {
     on: (days) => `Now on ${days}.`,
     at: (hour) => `Now at ${hour}.`,
     count: (count) => (count === 1 ? '1 post now.' : `${count} posts now.`),
-    left: 'What I left out is still in the plan, marked as skipped.',
+    skipped: 'What I left out is still in the plan, marked as skipped.',
   },
   sv: {
     closed: 'Den veckan är redan bestämd. Ändra inläggen i kalendern, eller be mig om en ny vecka.',
     on: (days) => `Nu på ${days}.`,
     at: (hour) => `Nu klockan ${hour}.`,
     count: (count) => `${count} inlägg nu.`,
-    left: 'Det jag tog bort finns kvar i planen som överhoppat.',
+    skipped: 'Det jag tog bort finns kvar i planen som överhoppat.',
   },
 }
 
@@ -47,7 +47,7 @@ interface Week {
   /** The days that the request has named so far. */
   days: Date[]
   /** Whether the request says "only" these days. */
-  isOnly: boolean
+  isOnlyTheseDays: boolean
   /** One sentence for each change, to confirm it. */
   changes: string[]
 }
@@ -58,33 +58,45 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   const planPath = recordPath(path, 'plans', card.link?.id)
   const plan = services.records.readOrEmpty('plans', planPath)
   // Items that have become posts already are changed as posts, not here.
-  const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
+  const waiting = plan.items.filter(({ id }) => !findResult(plan, id))
   const isDecided = waiting.length === 0 || isPlanClosed(plan)
   const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
-  const coming = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter((day) => day >= startOfDay(now))
-  const begun: Week = { items: isDecided ? plan.items : waiting, days: [], isOnly: false, changes: [] }
-  const { work, unknown } = applyRequest(request, begun, (week, wish) => withWish(task, week, wish, coming))
+  const upcomingDays = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter(
+    (day) => day >= startOfDay(now),
+  )
+  const initial: Week = {
+    items: isDecided ? plan.items : waiting,
+    days: [],
+    isOnlyTheseDays: false,
+    changes: [],
+  }
+  const { work, unknown } = applyRequest(request, initial, (week, change) =>
+    applyChange(task, week, change, upcomingDays),
+  )
   // `isDone` must be false for an order such as "write a post about soup", so that another ability can answer it.
   if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
   // In a week, "Tuesday" alone may mean one post or all of them, so it is refused.
-  if (work.days.length === 1 && !work.isOnly) unknown.push(task.turn.text)
+  if (work.days.length === 1 && !work.isOnlyTheseDays) unknown.push(task.turn.text)
   if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
 
   const hasDays = work.days.length > 0
   const changed = hasDays ? moveToDays(work.items, work.days) : work.items
-  const [before, count] = [waiting, changed].map((posts) => posts.filter(isKept).length) as [number, number]
+  const [before, count] = [waiting, changed].map((posts) => posts.filter(isNotSkipped).length) as [
+    number,
+    number,
+  ]
   const changes = [
     ...work.changes,
     ...(hasDays ? [texts.on(formatWeekdays(work.days, lang))] : []),
     ...(count === before ? [] : [texts.count(count)]),
-    ...(count < before ? [texts.left] : []),
+    ...(count < before ? [texts.skipped] : []),
   ]
   if (changes.length === 0) return { isDone: true, text: describeChanges(task, changes) }
-  const items = [...plan.items.filter((item) => !waiting.includes(item)), ...changed].toSorted(byTime)
-  const replaced = waiting.map(({ id }) => ({ path: ['edits', id], value: undefined }))
+  const items = [...plan.items.filter((item) => !waiting.includes(item)), ...changed].toSorted(compareTimes)
+  const editRemovals = waiting.map(({ id }) => ({ path: ['edits', id], value: undefined }))
   task.writes.push(
     // The members' edits are already merged into `items`. Left in `edits`, they would override this change.
-    patchRecord(planPath, replaced),
+    patchRecord(planPath, editRemovals),
     mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }),
   )
   replaceOlderCards(task, card)
@@ -95,47 +107,47 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   }
 }
 
-function withWish(task: Task, week: Week, wish: RequestedChange, coming: Date[]): Week | undefined {
-  switch (wish.kind) {
+function applyChange(task: Task, week: Week, change: RequestedChange, coming: Date[]): Week | undefined {
+  switch (change.kind) {
     case 'when':
-      return withTime(task, week, wish, coming)
+      return setTimes(task, week, change, coming)
     case 'count':
       // "Seven posts" is refused if fewer were proposed.
-      return wish.count <= week.items.length
-        ? { ...week, items: limitCount(week.items, wish.count) }
+      return change.count <= week.items.length
+        ? { ...week, items: setPostCount(week.items, change.count) }
         : undefined
     case 'text':
-      return withTexts(task, week, wish)
+      return rewriteTexts(task, week, change)
     default:
       return undefined
   }
 }
 
-const dayIn = (words: string, days: Date[]): Date | undefined => days[findNamedDay(words, days)]
+const findDay = (words: string, days: Date[]): Date | undefined => days[findNamedDay(words, days)]
 
 /** Sets the day or the hour of the posts. */
-function withTime(
+function setTimes(
   { lang }: Task,
   week: Week,
   { when, isOnly }: Extract<RequestedChange, { kind: 'when' }>,
   coming: Date[],
 ): Week | undefined {
   const { items, days, changes } = week
-  const [day, hour] = [dayIn(when, coming), parseHour(when)]
+  const [day, hour] = [findDay(when, coming), parseHour(when)]
   if (!day && countNamedDays(when) > 0) return undefined
   const time = hour && format(set(0, hour), 'HH:mm')
   return {
     items: time ? items.map((item) => ({ ...item, time })) : items,
     days: day ? [...days, day] : days,
-    isOnly: isOnly || week.isOnly,
+    isOnlyTheseDays: isOnly || week.isOnlyTheseDays,
     changes: time ? [...changes, TEXTS[lang].at(time)] : changes,
   }
 }
 
-function withTexts(task: Task, week: Week, wish: RequestedChange): Week {
+function rewriteTexts(task: Task, week: Week, change: RequestedChange): Week {
   const changes: string[] = []
   const items = week.items.map((item) => {
-    const changed = rewriteText(task, { text: item.text, changes: [] }, wish)
+    const changed = rewriteText(task, { text: item.text, changes: [] }, change)
     changes.push(...(changed?.changes ?? []))
     return { ...item, text: changed?.text ?? item.text }
   })

@@ -8,14 +8,14 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import { findGoodTime } from '../findGoodTime.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
+import { formatAccounts } from '../formatPost.ts'
 import { formatComingTime } from '../formatTime.ts'
 import { hashPost } from '../hashPost.ts'
 import { countNamedDays, namesWeekday, parseDay, parseDayAndHour } from '../parseTime.ts'
 import { buildPostCard, type PostCard, publishTimeOf } from '../postCards.ts'
 import { updateChannels } from '../postChannels.ts'
-import { formatAccounts } from '../postFacts.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
-import { comingPosts, readPosts } from '../readRecords.ts'
+import { listUpcomingPosts, readPosts } from '../readRecords.ts'
 import type { Task } from '../task.ts'
 import { type ChangeResult, describeChanges, notUnderstood } from './changeResult.ts'
 import type { RequestedChange } from './knownChanges.ts'
@@ -23,9 +23,9 @@ import { applyRequest, type ChangeRequest, type RewrittenText, rewriteText } fro
 import { replaceOlderCards } from './replaceOlderCards.ts'
 
 interface Texts {
-  anew: string
-  out: string
-  ownTexts: string
+  writtenAgain: string
+  published: string
+  channelTextsKept: string
   again: string
   now: string
   at(when: string): string
@@ -34,18 +34,18 @@ interface Texts {
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
-    anew: 'Somebody has deleted that post, so I have written it anew.',
-    out: 'That post has gone out already, so I can no longer change it. Ask me for a new one.',
-    ownTexts: 'Some of its channels have words of their own. Those are as they were.',
+    writtenAgain: 'Somebody has deleted that post, so I have written it anew.',
+    published: 'That post has gone out already, so I can no longer change it. Ask me for a new one.',
+    channelTextsKept: 'Some of its channels have words of their own. Those are as they were.',
     again: 'Here it is once more.',
     now: 'It goes out as soon as you press the button.',
     at: (when) => `Now on ${when}.`,
     on: (accounts) => `Now for ${accounts}.`,
   },
   sv: {
-    anew: 'Någon har tagit bort det inlägget, så jag har skrivit det på nytt.',
-    out: 'Det inlägget har redan gått ut, så jag kan inte ändra det längre. Be mig om ett nytt.',
-    ownTexts: 'Några av kanalerna har egna texter. De är som de var.',
+    writtenAgain: 'Någon har tagit bort det inlägget, så jag har skrivit det på nytt.',
+    published: 'Det inlägget har redan gått ut, så jag kan inte ändra det längre. Be mig om ett nytt.',
+    channelTextsKept: 'Några av kanalerna har egna texter. De är som de var.',
     again: 'Här är det en gång till.',
     now: 'Det går ut så fort du trycker på knappen.',
     at: (when) => `Nu på ${when}.`,
@@ -69,28 +69,28 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const post = services.records.readIn(path, 'posts', postId)
   const current = post?.baseText ?? card.text ?? ''
   // The card may propose a text that is not saved yet. It counts unless a member has changed the post meanwhile.
-  const shown = card.text !== undefined && card.textBefore === current ? card.text : current
+  const shownText = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
-  const { work, unknown } = applyPostRequest(task, shown, request, at)
+  const { work, unknown } = applyPostRequest(task, shownText, request, at)
   if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
   if (!post) {
     replaceOlderCards(task, card)
-    return { isDone: true, text: texts.anew, cards: proposeDrafts(task, [{ text: work.text }]) }
+    return { isDone: true, text: texts.writtenAgain, cards: proposeDrafts(task, [{ text: work.text }]) }
   }
-  if (!isEditable(post.status) && post.status !== 'failed') return { isDone: true, text: texts.out }
+  if (!isEditable(post.status) && post.status !== 'failed') return { isDone: true, text: texts.published }
   const { problem, ...named } = findNamedAccounts(task, work.accounts)
   if (problem) return { isDone: true, text: problem }
-  if (work.text === shown && !work.time && !work.accounts)
+  if (work.text === shownText && !work.time && !work.accounts)
     return { isDone: true, text: describeChanges(task, []) }
 
-  const time = timeFor(task, work, at)
+  const time = choosePublishTime(task, work, at)
   // The card's channels count too, unless the post has changed since.
-  const isAsShown = card.mark === hashPost(post)
-  const before = { ...post, targets: (isAsShown && card.targets) || post.targets }
+  const isUnchanged = card.mark === hashPost(post)
+  const before = { ...post, targets: (isUnchanged && card.targets) || post.targets }
   const { targets, suggested } = updateChannels(task, card, before, work.text, named)
   const next = { baseText: work.text, targets }
-  const changed = { ...buildPostCard(task, withChanges(task, post, next, time), time, next), suggested }
+  const changed = { ...buildPostCard(task, saveToDraft(task, post, next, time), time, next), suggested }
   replaceOlderCards(task, card)
   const [accountsBefore, accounts] = [before, next].map((one) => formatAccounts(services, path, one))
   const hasOwnTexts = enabledTargets(next).some(([, { text }]) => text)
@@ -100,7 +100,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
     ...(work.time === 'now' ? [texts.now] : []),
     ...(work.time instanceof Date ? [texts.at(formatComingTime(work.time, task.now, lang))] : []),
     ...(accounts && accounts !== accountsBefore ? [texts.on(accounts)] : []),
-    ...(hasOwnTexts && work.text !== shown ? [texts.ownTexts] : []),
+    ...(hasOwnTexts && work.text !== shownText ? [texts.channelTextsKept] : []),
   ]
   return { isDone: true, text: describeChanges(task, changes), cards: [changed] }
 }
@@ -115,29 +115,29 @@ export function applyPostRequest(
   request: ChangeRequest,
   at?: TZDate,
 ): { work: RequestedPost; unknown: string[] } {
-  const begun: RequestedPost = { text, changes: [], when: '', accounts: '' }
-  return applyRequest(request, begun, (wished, wish) => withWish(task, wished, wish, at))
+  const initial: RequestedPost = { text, changes: [], when: '', accounts: '' }
+  return applyRequest(request, initial, (requested, change) => applyChange(task, requested, change, at))
 }
 
-function withWish(
+function applyChange(
   task: Task,
-  wished: RequestedPost,
-  wish: RequestedChange,
+  requested: RequestedPost,
+  change: RequestedChange,
   at: TZDate | undefined,
 ): RequestedPost | undefined {
-  switch (wish.kind) {
+  switch (change.kind) {
     case 'when': {
-      const when = `${wished.when} ${wish.when}`.trim()
+      const when = `${requested.when} ${change.when}`.trim()
       const time = parseNewTime(when, task.now, at)
-      return time && { ...wished, when, time }
+      return time && { ...requested, when, time }
     }
     case 'accounts':
-      return { ...wished, accounts: `${wished.accounts} ${wish.accounts}` }
+      return { ...requested, accounts: `${requested.accounts} ${change.accounts}` }
     case 'now':
     case 'again':
-      return { ...wished, time: wish.kind }
+      return { ...requested, time: change.kind }
     default:
-      return rewriteText(task, wished, wish)
+      return rewriteText(task, requested, change)
   }
 }
 
@@ -145,30 +145,30 @@ function withWish(
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
   if (days > 1 || (days === 1 && !parseDay(when, now))) return undefined
-  const moment = parseDayAndHour(when, now, at && at > now ? at : undefined)
-  if (!moment || moment > now) return moment
-  if (days === 0) return addDays(moment, 1)
-  return namesWeekday(when) ? addWeeks(moment, 1) : moment
+  const time = parseDayAndHour(when, now, at && at > now ? at : undefined)
+  if (!time || time > now) return time
+  if (days === 0) return addDays(time, 1)
+  return namesWeekday(when) ? addWeeks(time, 1) : time
 }
 
 /**
  * Adds the changes to the task's writes if the post is a draft or cancelled. A scheduled post changes only when its
  * card is approved.
  */
-function withChanges(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
+function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
   const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)
   if (!isMoved && post.baseText === next.baseText && post.targets === next.targets) return post
   const changes = { ...next, ...(isMoved && { scheduledAt: new Date(at.getTime()) }) }
   const updatedAt = new Date(task.now.getTime())
   task.writes.push(mergeRecord(recordPath(task.path, 'posts', post.id), { ...changes, updatedAt }))
-  task.noteTool('update_draft')
+  task.logTool('update_draft')
   return { ...post, ...changes }
 }
 
 // The requested time, else the planned one, else a good one. Undefined means now.
-function timeFor(task: Task, { time }: RequestedPost, at: Date | undefined): Date | undefined {
+function choosePublishTime(task: Task, { time }: RequestedPost, at: Date | undefined): Date | undefined {
   if (time === 'now') return undefined
   if (time instanceof Date) return time
-  return at && at > task.now ? at : findGoodTime(task, comingPosts(task, readPosts(task)))
+  return at && at > task.now ? at : findGoodTime(task, listUpcomingPosts(task, readPosts(task)))
 }

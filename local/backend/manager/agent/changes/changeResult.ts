@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Answer, Task } from '../task.ts'
-import { MAX_AT_ONCE } from './parseRequest.ts'
+import { MAX_CLAUSES } from './parseRequest.ts'
 
 /** The result of a request for a change. If `isDone` is false, nothing was changed, and `text` says why. */
 export interface ChangeResult extends Answer {
@@ -8,20 +8,20 @@ export interface ChangeResult extends Answer {
 }
 
 /** What the member wanted to change or to have written. `week` is a new plan, and `plan` an existing one. */
-type Work = 'post' | 'plan' | 'week' | 'text' | 'email'
+type RequestSubject = 'post' | 'plan' | 'week' | 'text' | 'email'
 
 interface Texts {
-  same: string
+  nothingToChange: string
   tooMany: string
-  unknown(words: string): string
-  examples: Record<Work, string>
+  notUnderstood(words: string): string
+  examples: Record<RequestSubject, string>
 }
 
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
-    same: 'It is like that already, so I left it as it was.',
+    nothingToChange: 'It is like that already, so I left it as it was.',
     tooMany: 'That is more than I can do at once, so I have changed nothing. Ask for a few things at a time.',
-    unknown: (words) => `I did not understand ${words}, so I have changed nothing. I can, for example:`,
+    notUnderstood: (words) => `I did not understand ${words}, so I have changed nothing. I can, for example:`,
     examples: {
       post: '- make it shorter or warmer\n- move it: "on Friday at 10"\n- put in your own words: "Add: Welcome!"',
       plan: '- choose the days: "only Tuesday and Friday"\n- choose the hour: "at 9"\n- leave posts out: "only two posts"',
@@ -32,9 +32,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
     },
   },
   sv: {
-    same: 'Så är det redan, så jag lät det vara.',
+    nothingToChange: 'Så är det redan, så jag lät det vara.',
     tooMany: 'Det var mer än jag klarar på en gång, så jag har inte ändrat något. Be om några saker i taget.',
-    unknown: (words) => `Jag förstod inte ${words}, så jag har inte ändrat något. Jag kan till exempel:`,
+    notUnderstood: (words) =>
+      `Jag förstod inte ${words}, så jag har inte ändrat något. Jag kan till exempel:`,
     examples: {
       post: '- göra det kortare eller varmare\n- flytta det: ”på fredag kl 10”\n- skriva dit dina egna ord: ”Lägg till: Välkomna!”',
       plan: '- välja dagar: ”bara tisdag och fredag”\n- välja klockslag: ”klockan 9”\n- hoppa över inlägg: ”bara två inlägg”',
@@ -47,13 +48,13 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /** Quotes the parts that were not understood, and gives examples of what the agent can do. */
-export function notUnderstood(task: Task, work: Work, unknown: string[]): ChangeResult {
+export function notUnderstood(task: Task, subject: RequestSubject, unknown: string[]): ChangeResult {
   const texts = TEXTS[task.lang]
-  if (unknown.length > MAX_AT_ONCE) return { isDone: false, text: texts.tooMany }
+  if (unknown.length > MAX_CLAUSES) return { isDone: false, text: texts.tooMany }
   const words = unknown.map((part) => task.quote(part)).join(', ')
-  return { isDone: false, text: `${texts.unknown(words)}\n${texts.examples[work]}` }
+  return { isDone: false, text: `${texts.notUnderstood(words)}\n${texts.examples[subject]}` }
 }
 
 /** The confirmation, with one sentence for each change. */
 export const describeChanges = ({ lang }: Task, changes: string[]): string =>
-  changes.join(' ') || TEXTS[lang].same
+  changes.join(' ') || TEXTS[lang].nothingToChange

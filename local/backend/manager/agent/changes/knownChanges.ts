@@ -3,7 +3,7 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { NOT_ON_PLATFORM, ON_PLATFORM, ONLY, ONLY_ON_PLATFORM } from '../findNamedAccounts.ts'
 import { parseNumber } from '../matchPhrases.ts'
 import { WHEN } from '../parseTime.ts'
-import { fillAnswer, fillFacts } from '../postTexts.ts'
+import { fillAnswer, fillPriceAndDate } from '../postTexts.ts'
 import {
   addQuestion,
   addWarmSentences,
@@ -20,7 +20,7 @@ import {
  * Which text of an e-mail changes: every one, the first, or the only one, which is replaced. The default is the last
  * one.
  */
-export type Place = 'everywhere' | 'start' | 'instead'
+export type TextPosition = 'everywhere' | 'start' | 'instead'
 
 export type RequestedChange =
   /**
@@ -30,8 +30,8 @@ export type RequestedChange =
   | {
       kind: 'text' | 'words'
       rewrite(text: string, lang: MainLanguage, longest?: number): string | typeof TOO_LONG | undefined
-      told: Record<MainLanguage, string>
-      place?: Place
+      confirmation: Record<MainLanguage, string>
+      position?: TextPosition
     }
   /** `when` is the part of the request that names a day, an hour or both. */
   | { kind: 'when'; when: string; isOnly: boolean }
@@ -49,7 +49,7 @@ export interface KnownChange<Known = RequestedChange> {
   pattern: RegExp
   /** Whether the clause can only mean the last card, even without a press on "Change it". */
   isClear: boolean
-  build(said: MatchedGroups): Known
+  build(groups: MatchedGroups): Known
 }
 
 export const IT =
@@ -62,61 +62,62 @@ const LAST = '(?: (?:last|at the end|sist|på slutet|i slutet))'
 const START = '(?:start|begin|börja)(?: it| den)? (?:with|med)'
 const END = '(?:end|finish|avsluta|sluta)(?: it| den)? (?:with|med)'
 /** Quoted text. `parseRequestWith` has replaced it by its index in quotation marks. */
-export const OWN = '(?<words>"\\d+")'
+export const QUOTED_TEXT = '(?<words>"\\d+")'
 
-const OUT = '(?: (?:out|up|ut|upp))?'
+const OUT_OR_UP = '(?: (?:out|up|ut|upp))?'
 const MOVE =
   `(?:(?:move|change|put|take|post|publish|schedule|send|` +
-  `flytta|ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka)${OUT})`
+  `flytta|ändra|byta?|lägga?|ta|posta|publicera|schemalägga?|skicka)${OUT_OR_UP})`
 const SEND =
   '(?:post|publish|schedule|send|approve|put (?:out|up)|' +
   'posta|publicera|schemalägga?|skicka|godkänn|kör|lägga? (?:ut|upp))'
-const NOW = '(?:now|right now|asap|right away|immediately|nu|direkt|genast|på en gång)'
+const RIGHT_NOW = '(?:now|right now|asap|right away|immediately|nu|direkt|genast|på en gång)'
 const NUMBER = '(?<count>[1-7]|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
 
-export const knownChange = <Known = RequestedChange>(
+export const buildKnownChange = <Known = RequestedChange>(
   isClear: boolean,
-  says: string,
-  wish: KnownChange<Known>['build'],
+  pattern: string,
+  build: KnownChange<Known>['build'],
 ): KnownChange<Known> => ({
-  pattern: new RegExp(`^(?:${says})$`, 'iu'),
+  pattern: new RegExp(`^(?:${pattern})$`, 'iu'),
   isClear,
-  build: wish,
+  build,
 })
 
-const rewriting = (
-  says: string,
+const buildRewrite = (
+  pattern: string,
   rewrite: (text: string, lang: MainLanguage) => string,
   en: string,
   sv: string,
-  place?: Place,
-): KnownChange => knownChange(true, says, () => ({ kind: 'text', rewrite, told: { en, sv }, place }))
+  position?: TextPosition,
+): KnownChange =>
+  buildKnownChange(true, pattern, () => ({ kind: 'text', rewrite, confirmation: { en, sv }, position }))
 
 export function describeNewText(words: string): Record<MainLanguage, string> {
   const short = shortText(words, 60).replace(/\.$/, '')
   return { en: `It says "${short}" now.`, sv: `Nu står det ”${short}”.` }
 }
 
-const wording = (
+const buildTextInsertion = (
   isClear: boolean,
-  says: string,
+  pattern: string,
   rewrite: (
     text: string,
     words: string,
     old: string,
     longest?: number,
   ) => string | typeof TOO_LONG | undefined,
-  place?: Place,
+  position?: TextPosition,
 ): KnownChange =>
-  knownChange(isClear, says, ({ words = '', old = '' }) => ({
+  buildKnownChange(isClear, pattern, ({ words = '', old = '' }) => ({
     kind: 'words',
     rewrite: (text, _, longest) => rewrite(text, words, old, longest),
-    told: describeNewText(words),
-    place,
+    confirmation: describeNewText(words),
+    position,
   }))
 
-const moving = (isClear: boolean, says: string): KnownChange =>
-  knownChange(isClear, says, ({ when = '', only }) => ({ kind: 'when', when, isOnly: !!only }))
+const buildTimeChange = (isClear: boolean, pattern: string): KnownChange =>
+  buildKnownChange(isClear, pattern, ({ when = '', only }) => ({ kind: 'when', when, isOnly: !!only }))
 
 export const SHORTER =
   `${MAKE}(?:shorter|kortare)(?: (?:text|texter|posts|inlägg))?|(?:shorten|korta|korta ner) ${IT}|` +
@@ -127,22 +128,22 @@ export const WARMER =
 
 /** All changes that the rules understand, in English and Swedish. The first match wins. */
 export const KNOWN_CHANGES: KnownChange[] = [
-  rewriting(SHORTER, (text) => shorten(text), 'Shorter now.', 'Kortare nu.'),
-  rewriting(WARMER, addWarmSentences, 'Warmer now.', 'Varmare nu.'),
-  rewriting(
+  buildRewrite(SHORTER, (text) => shorten(text), 'Shorter now.', 'Kortare nu.'),
+  buildRewrite(WARMER, addWarmSentences, 'Warmer now.', 'Varmare nu.'),
+  buildRewrite(
     `(?:add|lägg till|ställ|with|med|${END}) (?:a question|en fråga)${LAST}?|(?:a question|en fråga)${LAST}`,
     addQuestion,
     'It ends with a question now.',
     'Nu slutar det med en fråga.',
   ),
-  rewriting(
+  buildRewrite(
     `${WITHOUT} hashtag\\p{L}*`,
     removeHashtags,
     'The hashtags are gone.',
     'Hashtaggarna är borta.',
     'everywhere',
   ),
-  rewriting(
+  buildRewrite(
     `${WITHOUT} emoji\\p{L}*`,
     removeEmoji,
     'The emoji are gone.',
@@ -150,55 +151,64 @@ export const KNOWN_CHANGES: KnownChange[] = [
     'everywhere',
   ),
 
-  wording(true, `${START} ${OWN}`, prependSentence, 'start'),
-  wording(true, `${END} ${OWN}`, appendSentence),
-  wording(true, `(?:write|say|skriv|säg) ${OWN} (?:instead|i ?stället)`, (_, words) => words, 'instead'),
+  buildTextInsertion(true, `${START} ${QUOTED_TEXT}`, prependSentence, 'start'),
+  buildTextInsertion(true, `${END} ${QUOTED_TEXT}`, appendSentence),
+  buildTextInsertion(
+    true,
+    `(?:write|say|skriv|säg) ${QUOTED_TEXT} (?:instead|i ?stället)`,
+    (_, words) => words,
+    'instead',
+  ),
   // If the draft has a gap for a price, a date or an answer, the words fill it. Otherwise they are added at the end.
-  wording(false, `(?:add|mention|write|say|lägg till|nämn|skriv|säg) ${OWN}${LAST}?`, (text, words) => {
-    const filled = [fillFacts(text, words), fillAnswer(text, words)].find((one) => one !== text)
-    return filled ?? appendSentence(text, words)
-  }),
-  wording(
+  buildTextInsertion(
+    false,
+    `(?:add|mention|write|say|lägg till|nämn|skriv|säg) ${QUOTED_TEXT}${LAST}?`,
+    (text, words) => {
+      const filled = [fillPriceAndDate(text, words), fillAnswer(text, words)].find((one) => one !== text)
+      return filled ?? appendSentence(text, words)
+    },
+  ),
+  buildTextInsertion(
     false,
     '(?:write|say|put|skriv|säg) (?<words>.+?) (?:instead of|i ?stället för) (?<old>.+)',
     replaceText,
     'everywhere',
   ),
 
-  moving(true, `${MOVE} ${IT}${OUT} ${WHEN}`),
-  moving(true, `(?<only>${ONLY}) ${WHEN}`),
-  moving(false, `(?:${MOVE} )?(?:(?:the day|the time|dag|tid|dagen|tiden|all|alla|allt) )?${WHEN}`),
-  wording(
+  buildTimeChange(true, `${MOVE} ${IT}${OUT_OR_UP} ${WHEN}`),
+  buildTimeChange(true, `(?<only>${ONLY}) ${WHEN}`),
+  buildTimeChange(false, `(?:${MOVE} )?(?:(?:the day|the time|dag|tid|dagen|tiden|all|alla|allt) )?${WHEN}`),
+  buildTextInsertion(
     false,
     '(?:replace|change|swap|byt|byt ut|ändra|ersätt) (?<old>.+?) (?:with|to|for|mot|till|med) (?<words>.+)',
     replaceText,
     'everywhere',
   ),
 
-  knownChange(
+  buildKnownChange(
     true,
-    `(?:${MOVE} ${IT}${OUT} )?(?<accounts>${ONLY_ON_PLATFORM}|${NOT_ON_PLATFORM})`,
+    `(?:${MOVE} ${IT}${OUT_OR_UP} )?(?<accounts>${ONLY_ON_PLATFORM}|${NOT_ON_PLATFORM})`,
     ({ accounts = '' }) => ({
       kind: 'accounts',
       accounts,
     }),
   ),
 
-  knownChange(true, `${MOVE} ${IT}${OUT} (?<accounts>${ON_PLATFORM})`, ({ accounts = '' }) => ({
+  buildKnownChange(true, `${MOVE} ${IT}${OUT_OR_UP} (?<accounts>${ON_PLATFORM})`, ({ accounts = '' }) => ({
     kind: 'accounts',
     accounts,
   })),
 
-  knownChange(true, `${SEND} ${IT}${OUT} ${NOW}`, () => ({ kind: 'now' })),
-  knownChange(false, `(?:${SEND}${OUT} )?${NOW}`, () => ({ kind: 'now' })),
-  knownChange(
+  buildKnownChange(true, `${SEND} ${IT}${OUT_OR_UP} ${RIGHT_NOW}`, () => ({ kind: 'now' })),
+  buildKnownChange(false, `(?:${SEND}${OUT_OR_UP} )?${RIGHT_NOW}`, () => ({ kind: 'now' })),
+  buildKnownChange(
     true,
-    `${SEND}(?: (?:${IT}|the week|all|everything|veckan|planen|allt|alla)${OUT})?|` +
+    `${SEND}(?: (?:${IT}|the week|all|everything|veckan|planen|allt|alla)${OUT_OR_UP})?|` +
       `(?:(?:try|write|propose|försök|prova|skriv|föreslå) (?:${IT} )?)?(?:again|once more|igen|en gång till)`,
     () => ({ kind: 'again' }),
   ),
 
-  knownChange(true, `(?:${ONLY} )?${NUMBER} (?:posts?|inlägg)`, ({ count = '' }) => ({
+  buildKnownChange(true, `(?:${ONLY} )?${NUMBER} (?:posts?|inlägg)`, ({ count = '' }) => ({
     kind: 'count',
     count: parseNumber(count) ?? 1,
   })),

@@ -6,8 +6,8 @@ const TEXT = 'Nya tider på fredag! 💇‍♀️\n\nVi har öppet till åtta. #
 
 function changed(request: string, text = TEXT) {
   const begun = { text, changes: [] }
-  const { work, unknown } = applyRequest(parseRequest(request), begun, (work, wish) =>
-    rewriteText({ lang: 'sv' } as Task, work, wish),
+  const { work, unknown } = applyRequest(parseRequest(request), begun, (work, change) =>
+    rewriteText({ lang: 'sv' } as Task, work, change),
   )
   return unknown.length > 0 ? unknown : work.text
 }

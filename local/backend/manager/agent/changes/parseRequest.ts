@@ -4,9 +4,9 @@ import { KNOWN_CHANGES, type KnownChange, type RequestedChange } from './knownCh
 import { TOO_LONG } from './textChanges.ts'
 
 interface Clause<Known> {
-  said: string
+  text: string
   /** Missing if the clause was not understood. */
-  wish?: Known
+  change?: Known
 }
 
 /** A request to change a post, an e-mail or a week, split into clauses. */
@@ -29,11 +29,11 @@ const BETWEEN_CLAUSES = /[,;!?\n]|(?<!\bkl)\.(?!\d)|\s(?:and|but|och|men)\s/iu
 const COURTESY =
   `please|pls|plz|${THANKS}|hi|hello|hey|yes|no$|ok|okay|good|great|nice|perfect|and|but|can you|could you|would you|` +
   'snälla|hej|ja|nej|okej|bra|fint|toppen|perfekt|och|men|kan du|skulle du kunna|kan den|kan det'
-const FIRST = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
-const LAST = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
+const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
+const COURTESY_AFTER = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
 
 /** If a request has more clauses than this, nothing is changed. */
-export const MAX_AT_ONCE = 6
+export const MAX_CLAUSES = 6
 
 /** Splits a request into clauses and finds the change that each asks for. Quoted text is never read as a request. */
 export const parseRequest = (text: string): ChangeRequest => parseRequestWith(text, KNOWN_CHANGES)
@@ -44,32 +44,32 @@ export const parseRequest = (text: string): ChangeRequest => parseRequestWith(te
  */
 export function parseRequestWith<Known>(
   text: string,
-  wishes: KnownChange<Known>[],
-  names?: RegExp,
+  knownChanges: KnownChange<Known>[],
+  otherWordsForIt?: RegExp,
 ): ChangeRequest<Known> {
-  const own: string[] = []
-  const spoken = (words: string) => words.replace(/"(\d+)"/g, (_, place) => own[place] ?? '')
-  const keep = (_: string, words: string) => ` "${own.push(spoken(words.trim())) - 1}" `
+  const quotes: string[] = []
+  const restoreQuotes = (words: string) => words.replace(/"(\d+)"/g, (_, index) => quotes[index] ?? '')
+  const replaceQuote = (_: string, words: string) => ` "${quotes.push(restoreQuotes(words.trim())) - 1}" `
   const clauses: Clause<Known>[] = []
-  let [isClear, before] = [false, '']
+  let [isClear, previous] = [false, '']
   const said = text
-    .replace(QUOTED, keep)
-    .replace(REPORTED, keep)
+    .replace(QUOTED, replaceQuote)
+    .replace(REPORTED, replaceQuote)
     .split(BETWEEN_CLAUSES)
-    .map((part) => part.replace(/\s+/g, ' ').trim().replace(FIRST, '').replace(LAST, ''))
+    .map((part) => part.replace(/\s+/g, ' ').trim().replace(COURTESY_BEFORE, '').replace(COURTESY_AFTER, ''))
     .filter(Boolean)
   // With too many clauses, none is understood, so that the whole request is refused.
-  if (said.length > MAX_AT_ONCE) {
-    return { clauses: said.map((clause) => ({ said: spoken(clause) })), isClear: false }
+  if (said.length > MAX_CLAUSES) {
+    return { clauses: said.map((clause) => ({ text: restoreQuotes(clause) })), isClear: false }
   }
   for (const clause of said) {
     // In "without emoji and hashtags", the second clause needs "without" from the first.
-    const ways = [clause, before.slice(0, before.lastIndexOf(' ') + 1) + clause]
-    if (names) ways.push(clause.replace(names, 'it'))
-    const found = firstOf(ways, (way) => findChange(way, wishes, spoken))
-    clauses.push({ said: spoken(clause), wish: found?.wish })
+    const readings = [clause, previous.slice(0, previous.lastIndexOf(' ') + 1) + clause]
+    if (otherWordsForIt) readings.push(clause.replace(otherWordsForIt, 'it'))
+    const found = firstOf(readings, (reading) => findChange(reading, knownChanges, restoreQuotes))
+    clauses.push({ text: restoreQuotes(clause), change: found?.change })
     isClear ||= found?.isClear ?? false
-    before = clause
+    previous = clause
   }
   return { clauses, isClear }
 }
@@ -83,15 +83,22 @@ function firstOf<Item, Found>(items: Item[], find: (item: Item) => Found | undef
 }
 
 /** Characters. A longer clause is a text, not a request. */
-const LONGEST_WISH = 600
+const MAX_CLAUSE_LENGTH = 600
 
-function findChange<Known>(clause: string, wishes: KnownChange<Known>[], spoken: (words: string) => string) {
-  if (clause.length > LONGEST_WISH) return undefined
-  for (const { pattern, isClear, build } of wishes) {
+function findChange<Known>(
+  clause: string,
+  knownChanges: KnownChange<Known>[],
+  restoreQuotes: (words: string) => string,
+) {
+  if (clause.length > MAX_CLAUSE_LENGTH) return undefined
+  for (const { pattern, isClear, build } of knownChanges) {
     const found = pattern.exec(clause)
     if (!found) continue
-    const said = Object.entries(found.groups ?? {}).map(([name, words]) => [name, words && spoken(words)])
-    return { isClear, wish: build(Object.fromEntries(said)) }
+    const groups = Object.entries(found.groups ?? {}).map(([name, words]) => [
+      name,
+      words && restoreQuotes(words),
+    ])
+    return { isClear, change: build(Object.fromEntries(groups)) }
   }
   return undefined
 }
@@ -102,13 +109,13 @@ function findChange<Known>(clause: string, wishes: KnownChange<Known>[], spoken:
  */
 export function applyRequest<Work, Known = RequestedChange>(
   { clauses }: ChangeRequest<Known>,
-  begun: Work,
-  fulfil: (work: Work, wish: Known) => Work | undefined,
+  initial: Work,
+  applyChange: (work: Work, change: Known) => Work | undefined,
 ): { work: Work; unknown: string[] } {
   const unknown: string[] = []
-  let work = begun
-  for (const { said, wish } of clauses) {
-    const next = wish && fulfil(work, wish)
+  let work = initial
+  for (const { text: said, change } of clauses) {
+    const next = change && applyChange(work, change)
     if (next) work = next
     else unknown.push(said)
   }
@@ -128,11 +135,11 @@ export interface RewrittenText {
 export function rewriteText<Work extends RewrittenText>(
   { lang, postLang }: Task,
   work: Work,
-  wish: RequestedChange,
+  change: RequestedChange,
 ): Work | undefined {
-  if (wish.kind !== 'text' && wish.kind !== 'words') return undefined
-  const text = wish.rewrite(work.text, detectLanguage(work.text, []) ?? postLang)
+  if (change.kind !== 'text' && change.kind !== 'words') return undefined
+  const text = change.rewrite(work.text, detectLanguage(work.text, []) ?? postLang)
   if (text === undefined || text === TOO_LONG) return undefined
   if (text === work.text) return work
-  return { ...work, text, changes: [...work.changes, wish.told[lang]] }
+  return { ...work, text, changes: [...work.changes, change.confirmation[lang]] }
 }

@@ -21,21 +21,21 @@ export const splitIntoSentences = (text: string): string[] =>
  */
 export function shorten(text: string, mustStay: (part: string) => boolean = () => false): string {
   const paragraphs = splitIntoParagraphs(text)
-  const [parts, between] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [splitIntoSentences(text), '']
-  const spare = parts.flatMap((part, index) => (index > 0 && !mustStay(part) ? index : []))
-  const gone = new Set(spare.slice(-Math.max(1, Math.floor(parts.length / 3))))
-  const kept = parts.filter((_, index) => !gone.has(index)).join(between)
+  const [parts, separator] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [splitIntoSentences(text), '']
+  const removable = parts.flatMap((part, index) => (index > 0 && !mustStay(part) ? index : []))
+  const removed = new Set(removable.slice(-Math.max(1, Math.floor(parts.length / 3))))
+  const shorter = parts.filter((_, index) => !removed.has(index)).join(separator)
   // A text that ends with a colon would announce something that is gone.
-  return kept && !kept.endsWith(':') ? kept : text
+  return shorter && !shorter.endsWith(':') ? shorter : text
 }
 
-const WARM: Record<MainLanguage, [opening: string, closing: string]> = {
+const WARM_SENTENCES: Record<MainLanguage, [opening: string, closing: string]> = {
   en: ['Hello everyone!', 'We look forward to seeing you.'],
   sv: ['Hej på er!', 'Vi längtar efter att få träffa er.'],
 }
 
 export function addWarmSentences(text: string, lang: MainLanguage): string {
-  const [opening, closing] = WARM[lang]
+  const [opening, closing] = WARM_SENTENCES[lang]
   const parts = splitIntoParagraphs(text)
   return [parts[0] === opening ? '' : opening, ...parts, parts.at(-1) === closing ? '' : closing]
     .filter(Boolean)
@@ -47,7 +47,7 @@ const QUESTION: Record<MainLanguage, string> = { en: 'What do you think?', sv: '
 export const addQuestion = (text: string, lang: MainLanguage): string =>
   text.trimEnd().endsWith('?') ? text : `${text}\n\n${QUESTION[lang]}`
 
-const tidy = (text: string): string =>
+const tidySpaces = (text: string): string =>
   text
     .replace(/[^\S\n]{2,}/g, ' ')
     .replace(/ +$/gm, '')
@@ -55,22 +55,22 @@ const tidy = (text: string): string =>
     .trim()
 
 export const removeHashtags = (text: string): string =>
-  tidy(text.replace(/(?<![\p{L}\p{N}&])#[\p{L}\p{N}_]+/gu, ''))
+  tidySpaces(text.replace(/(?<![\p{L}\p{N}&])#[\p{L}\p{N}_]+/gu, ''))
 
 /** One emoji, which may consist of several joined characters. */
 const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|\p{Extended_Pictographic})*/gu
 
-export const removeEmoji = (text: string): string => tidy(text.replace(EMOJI, ''))
+export const removeEmoji = (text: string): string => tidySpaces(text.replace(EMOJI, ''))
 
 export const prependSentence = (text: string, words: string): string => `${toSentence(words)}\n\n${text}`
 
 export const appendSentence = (text: string, words: string): string => `${text}\n\n${toSentence(words)}`
 
 /** Characters of the text to replace. If it is longer, nothing is replaced. */
-const LONGEST_PLACE = 500
+const MAX_OLD_TEXT_LENGTH = 500
 
 /** Characters. No post or e-mail of the product is longer. */
-const LONGEST_TEXT = 70_000
+const MAX_TEXT_LENGTH = 70_000
 
 /** `replaceText` returns this instead of a text that would exceed the limit. */
 export const TOO_LONG = Symbol('too long')
@@ -81,16 +81,18 @@ export const TOO_LONG = Symbol('too long')
  */
 export function replaceText(
   text: string,
-  next: string,
+  replacement: string,
   old: string,
-  longest = LONGEST_TEXT,
+  maxLength = MAX_TEXT_LENGTH,
 ): string | typeof TOO_LONG | undefined {
-  if (!old || old.length > LONGEST_PLACE) return undefined
+  if (!old || old.length > MAX_OLD_TEXT_LENGTH) return undefined
   const literal = old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-  const places = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])`, 'giu')
-  const count = text.match(places)?.length ?? 0
+  const pattern = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])`, 'giu')
+  const count = text.match(pattern)?.length ?? 0
   if (count === 0) return undefined
-  const growth = count * (next.length - old.length)
-  if (growth > 0 && text.length + growth > longest) return TOO_LONG
-  return text.replace(places, (found) => (capitalize(found) === found ? capitalize(next) : next))
+  const growth = count * (replacement.length - old.length)
+  if (growth > 0 && text.length + growth > maxLength) return TOO_LONG
+  return text.replace(pattern, (found) =>
+    capitalize(found) === found ? capitalize(replacement) : replacement,
+  )
 }

@@ -3,16 +3,16 @@ import { PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan
 
 /** Changes to the posts of a proposed week. Removed posts stay in the list, with the decision `skipped`. */
 
-export const isKept = ({ decision }: PlanItem): boolean => decision !== 'skipped'
+export const isNotSkipped = ({ decision }: PlanItem): boolean => decision !== 'skipped'
 
-export const byTime = (one: PlanItem, other: PlanItem): number =>
+export const compareTimes = (one: PlanItem, other: PlanItem): number =>
   `${one.date} ${one.time}`.localeCompare(`${other.date} ${other.time}`)
 
 const dateOf = (day: Date): string => format(day, 'yyyy-MM-dd')
 
-const isOn = (item: PlanItem, day: Date): boolean => isKept(item) && item.date === dateOf(day)
+const isOn = (item: PlanItem, day: Date): boolean => isNotSkipped(item) && item.date === dateOf(day)
 
-const movedTo = (item: PlanItem, day: Date): PlanItem => ({
+const moveTo = (item: PlanItem, day: Date): PlanItem => ({
   ...item,
   date: dateOf(day),
   weekday: PLAN_DAYS[(day.getDay() + 6) % 7],
@@ -26,20 +26,20 @@ export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   const staying = days.map((day) => items.find((item) => isOn(item, day)))
   const free = days.filter((_, index) => !staying[index])
   return items.map((item) => {
-    if (!isKept(item) || staying.includes(item)) return item
+    if (!isNotSkipped(item) || staying.includes(item)) return item
     const day = free.shift()
-    return day ? movedTo(item, day) : { ...item, decision: 'skipped' }
+    return day ? moveTo(item, day) : { ...item, decision: 'skipped' }
   })
 }
 
 /** Keeps approved posts first, then undecided ones, and brings back skipped ones if more are needed. */
 const RANKS = { approved: 0, undecided: 1, skipped: 2 }
 
-export function limitCount(items: PlanItem[], count: number): PlanItem[] {
+export function setPostCount(items: PlanItem[], count: number): PlanItem[] {
   const rank = ({ decision = 'undecided' }: { decision?: keyof typeof RANKS }) => RANKS[decision]
-  const kept = items.toSorted((a, b) => rank(a) - rank(b)).slice(0, count)
+  const included = items.toSorted((a, b) => rank(a) - rank(b)).slice(0, count)
   return items.map((item) => {
-    if (isKept(item) === kept.includes(item)) return item
-    return { ...item, decision: isKept(item) ? 'skipped' : undefined }
+    if (isNotSkipped(item) === included.includes(item)) return item
+    return { ...item, decision: isNotSkipped(item) ? 'skipped' : undefined }
   })
 }

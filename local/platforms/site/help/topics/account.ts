@@ -11,13 +11,13 @@ export const account: HelpTopic = {
         question: 'How do I change my password?',
         answer:
           'Open *Account* and fill in the old and the new one under *Password*. If you have forgotten the old one, press *Forgot it? Email me a reset link*.',
-        words: 'password forgot forgotten reset change cannot log in security',
+        keywords: 'password forgot forgotten reset change cannot log in security',
       },
       sv: {
         question: 'Hur byter jag lösenord?',
         answer:
           'Öppna *Konto* och fyll i det gamla och det nya under *Lösenord*. Har du glömt det gamla trycker du på *Har du glömt det? Mejla mig en länk*.',
-        words: 'lösenord glömt återställa ändra kan inte logga in säkerhet',
+        keywords: 'lösenord glömt återställa ändra kan inte logga in säkerhet',
       },
     },
     {
@@ -27,13 +27,13 @@ export const account: HelpTopic = {
         question: 'Which emails do I get, and how do I stop them?',
         answer:
           'You choose them under *Emails from Brindlemark* in *Account*: new conversations, publishing problems, a weekly summary and product updates. Only emails about your sign-in and security always come.',
-        words: 'email emails notifications notices stop unsubscribe turn off too many summary alerts',
+        keywords: 'email emails notifications notices stop unsubscribe turn off too many summary alerts',
       },
       sv: {
         question: 'Vilka mejl får jag, och hur stänger jag av dem?',
         answer:
           'Du väljer dem under *Mejl från Brindlemark* i *Konto*: nya konversationer, problem med publicering, en sammanfattning varje vecka och nyheter. Bara mejl om inloggning och säkerhet kommer alltid.',
-        words: 'mejl notiser aviseringar slippa sluta avregistrera stänga av för många sammanfattning',
+        keywords: 'mejl notiser aviseringar slippa sluta avregistrera stänga av för många sammanfattning',
       },
     },
     {
@@ -43,14 +43,14 @@ export const account: HelpTopic = {
         question: 'How do I change the language, or switch to dark mode?',
         answer:
           'Both are in *Account*: the language under *Profile*, light and dark under *Appearance*. They change it for you only, not for your colleagues.',
-        words:
+        keywords:
           'language swedish english german french spanish portuguese dark light mode theme appearance colour night',
       },
       sv: {
         question: 'Hur byter jag språk, eller till mörkt läge?',
         answer:
           'Båda finns i *Konto*: språket under *Profil*, ljust och mörkt under *Utseende*. Det ändras bara för dig, inte för dina kollegor.',
-        words: 'språk svenska engelska mörkt ljust läge tema utseende natt',
+        keywords: 'språk svenska engelska mörkt ljust läge tema utseende natt',
       },
     },
     {
@@ -60,13 +60,13 @@ export const account: HelpTopic = {
         question: 'How do I change my name or email address?',
         answer:
           'Your name you change under *Profile* in *Account*. Your email address is what you sign in with, so write to our support to have it changed.',
-        words: 'name email address change sign-in display profile new address',
+        keywords: 'name email address change sign-in display profile new address',
       },
       sv: {
         question: 'Hur ändrar jag mitt namn eller min e-postadress?',
         answer:
           'Namnet ändrar du under *Profil* i *Konto*. E-postadressen är den du loggar in med, så skriv till vår support för att få den ändrad.',
-        words: 'namn e-post mejladress adress ändra byta inloggning profil ny',
+        keywords: 'namn e-post mejladress adress ändra byta inloggning profil ny',
       },
     },
     {
@@ -75,13 +75,13 @@ export const account: HelpTopic = {
         question: 'How do I sign out?',
         answer:
           'Press *Sign out* at the bottom of the menu. What you have just written is saved first. Do it on a computer that others use too.',
-        words: 'log out logout switch account leave',
+        keywords: 'log out logout switch account leave',
       },
       sv: {
         question: 'Hur loggar jag ut?',
         answer:
           'Tryck på *Logga ut* längst ner i menyn. Det du nyss har skrivit sparas först. Gör det på en dator som andra också använder.',
-        words: 'utloggning',
+        keywords: 'utloggning',
       },
     },
     {
@@ -91,13 +91,13 @@ export const account: HelpTopic = {
         question: 'What happens when I delete my account?',
         answer:
           'Your profile and your memberships go for good, and you are signed out. Delete the workspaces that you own first, or make somebody else their owner. What is already published stays on the platforms.',
-        words: 'delete account close remove quit leave cancel gdpr erase',
+        keywords: 'delete account close remove quit leave cancel gdpr erase',
       },
       sv: {
         question: 'Vad händer när jag raderar mitt konto?',
         answer:
           'Din profil och dina medlemskap försvinner för alltid, och du loggas ut. Radera först arbetsytorna som du äger, eller gör någon annan till ägare. Det som redan är publicerat ligger kvar på plattformarna.',
-        words: 'radera konto avsluta ta bort sluta lämna säga upp gdpr',
+        keywords: 'radera konto avsluta ta bort sluta lämna säga upp gdpr',
       },
     },
   ],

@@ -13,13 +13,14 @@ export const automation: HelpTopic = {
         question: 'How do I answer a comment with a message?',
         answer:
           'Press *New auto-reply* and pick *Answer comments*. Write the word that people should comment, such as "price", and the link that they get for it. Press *Save auto-reply*, and it answers from then on.',
-        words: 'comment dm direct message keyword word automatic reply link create auto-reply price list',
+        keywords: 'comment dm direct message keyword word automatic reply link create auto-reply price list',
       },
       sv: {
         question: 'Hur svarar jag på en kommentar med ett meddelande?',
         answer:
           'Tryck på *Nytt autosvar* och välj *Svara på kommentarer*. Skriv ordet som man ska kommentera, till exempel ”pris”, och länken som man får för det. Tryck på *Spara autosvar*, så svarar det från och med nu.',
-        words: 'kommentar dm direktmeddelande nyckelord ord automatiskt svar länk skapa autosvar prislista',
+        keywords:
+          'kommentar dm direktmeddelande nyckelord ord automatiskt svar länk skapa autosvar prislista',
       },
     },
     {
@@ -30,13 +31,13 @@ export const automation: HelpTopic = {
         question: 'Why did somebody get no answer?',
         answer:
           'Press the number at *Not sent* on the auto-reply: it lists who, and why. For a message, the reason stands in the conversation. Most often more than 24 hours had passed, one of you had just answered, or the auto-reply is paused.',
-        words: 'not sent failed auto-reply not working nobody missing reason quiet',
+        keywords: 'not sent failed auto-reply not working nobody missing reason quiet',
       },
       sv: {
         question: 'Varför fick någon inget svar?',
         answer:
           'Tryck på siffran vid *Inte skickade* på autosvaret: där står vem, och varför. För ett meddelande står orsaken i konversationen. Oftast hade det gått mer än 24 timmar, någon av er hade just svarat eller så är autosvaret pausat.',
-        words: 'inte skickat misslyckat autosvar fungerar inte ingen saknas orsak tyst',
+        keywords: 'inte skickat misslyckat autosvar fungerar inte ingen saknas orsak tyst',
       },
     },
     {
@@ -48,13 +49,13 @@ export const automation: HelpTopic = {
         question: 'How do I pause an auto-reply?',
         answer:
           'Find it under *Auto-replies* and press *Pause*. It stops answering at once, and keeps its texts and numbers. *Switch on* starts it again.',
-        words: 'stop turn off switch off disable deactivate delete end holiday comment message bot',
+        keywords: 'stop turn off switch off disable deactivate delete end holiday comment message bot',
       },
       sv: {
         question: 'Hur pausar jag ett autosvar?',
         answer:
           'Leta upp det under *Autosvar* och tryck på *Pausa*. Det slutar svara direkt, och texter och siffror finns kvar. *Slå på* startar det igen.',
-        words: 'stoppa stänga av inaktivera sluta ta bort avsluta semester kommentar meddelande bot robot',
+        keywords: 'stoppa stänga av inaktivera sluta ta bort avsluta semester kommentar meddelande bot robot',
       },
     },
     {
@@ -66,14 +67,15 @@ export const automation: HelpTopic = {
         question: 'Can messages be answered when we are closed?',
         answer:
           'Yes. Pick *Answer everything else* for a greeting that says when you are back, at most once a day per person. Under *Only at certain hours* you let it answer in the evening and at night only. *Answer messages* reacts to a certain word, such as "hours".',
-        words:
+        keywords:
           'closed night evening away holiday christmas opening hours default reply automatic message out of office',
       },
       sv: {
         question: 'Kan meddelanden få svar när vi har stängt?',
         answer:
           'Ja. Välj *Svara på allt annat* för en hälsning som säger när ni är tillbaka, högst en gång om dagen per person. Med *Bara vissa tider* svarar det bara på kvällen och natten. *Svara på meddelanden* reagerar på ett visst ord, till exempel ”öppettider”.',
-        words: 'stängt natt kväll borta semester jul öppettider standardsvar automatiskt meddelande frånvaro',
+        keywords:
+          'stängt natt kväll borta semester jul öppettider standardsvar automatiskt meddelande frånvaro',
       },
     },
     {
@@ -84,13 +86,13 @@ export const automation: HelpTopic = {
         question: 'Can an auto-reply ask questions, wait or send a reminder?',
         answer:
           'Yes. Under *If you want more* you ask for an email address, remind people who have not opened the link, or let the AI go on. *Advanced* holds waits, conditions, tags and questions.',
-        words: 'steps condition delay wait tag email reminder follow up ai advanced question',
+        keywords: 'steps condition delay wait tag email reminder follow up ai advanced question',
       },
       sv: {
         question: 'Kan ett autosvar ställa frågor, vänta eller skicka en påminnelse?',
         answer:
           'Ja. Under *Om du vill ha mer* ber du om en mejladress, påminner dem som inte har öppnat länken eller låter AI fortsätta. *Avancerat* har väntan, villkor, taggar och frågor.',
-        words: 'steg villkor fördröjning vänta tagg mejladress påminnelse uppföljning ai avancerat fråga',
+        keywords: 'steg villkor fördröjning vänta tagg mejladress påminnelse uppföljning ai avancerat fråga',
       },
     },
     {
@@ -99,13 +101,13 @@ export const automation: HelpTopic = {
         question: 'What if somebody wants no automatic messages?',
         answer:
           'They write STOP in the chat, and get no more of them. You can still answer yourself. START lets the auto-replies in again.',
-        words: 'unsubscribe opt out spam annoying',
+        keywords: 'unsubscribe opt out spam annoying',
       },
       sv: {
         question: 'Vad händer om någon inte vill ha automatiska meddelanden?',
         answer:
           'Då skriver personen STOPP i chatten och får inga fler. Du kan fortfarande svara själv. START släpper in autosvaren igen.',
-        words: 'avregistrera slippa spam tjatigt',
+        keywords: 'avregistrera slippa spam tjatigt',
       },
     },
   ],

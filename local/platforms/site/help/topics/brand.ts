@@ -12,13 +12,13 @@ export const brand: HelpTopic = {
         question: 'How do I make the AI sound like us?',
         answer:
           'Fill in *Brand voice* in *Settings*. The quickest way is *Fill from my website* or *Fill from my posts*: you get a whole draft to read through. Two or three posts that sound just right help more than anything else.',
-        words: 'brand voice tone style ai write sound like me texts profile',
+        keywords: 'brand voice tone style ai write sound like me texts profile',
       },
       sv: {
         question: 'Hur får jag AI att låta som vi?',
         answer:
           'Fyll i *Tonläge* i *Inställningar*. Snabbast är *Fyll i från webbplatsen* eller *Fyll i från mina inlägg*: då får du ett helt utkast att läsa igenom. Två eller tre inlägg som låter precis rätt hjälper mer än allt annat.',
-        words: 'tonläge röst ton stil ai skriva låta som texter profil varumärke',
+        keywords: 'tonläge röst ton stil ai skriva låta som texter profil varumärke',
       },
     },
     {
@@ -29,13 +29,13 @@ export const brand: HelpTopic = {
         question: 'Which language are my posts written in?',
         answer:
           'The one that you choose at the top of *Brand voice*. It is not the language of the buttons: that one each person sets under *Account*.',
-        words: 'language swedish english posts drafts translate written',
+        keywords: 'language swedish english posts drafts translate written',
       },
       sv: {
         question: 'Vilket språk skrivs mina inlägg på?',
         answer:
           'Det som du väljer överst under *Tonläge*. Det är inte samma sak som språket på knapparna: det väljer var och en under *Konto*.',
-        words: 'språk svenska engelska inlägg utkast översätta skrivs',
+        keywords: 'språk svenska engelska inlägg utkast översätta skrivs',
       },
     },
     {
@@ -46,13 +46,13 @@ export const brand: HelpTopic = {
         question: 'Where do I set our colours, font and logo?',
         answer:
           'Under *Brand kit* in *Settings*. Press *Read my website* to get them from there, or choose them yourself. Pictures that you make from then on begin with them.',
-        words: 'colours colors font typeface logo palette brand kit look website',
+        keywords: 'colours colors font typeface logo palette brand kit look website',
       },
       sv: {
         question: 'Var väljer jag våra färger, vårt typsnitt och vår logga?',
         answer:
           'Under *Grafisk profil* i *Inställningar*. Tryck på *Läs min webbplats* för att hämta dem därifrån, eller välj dem själv. Bilder som du gör sedan börjar med dem.',
-        words: 'färger färg typsnitt font logga logotyp palett grafisk profil utseende webbplats',
+        keywords: 'färger färg typsnitt font logga logotyp palett grafisk profil utseende webbplats',
       },
     },
   ],

@@ -11,13 +11,13 @@ export const integrations: HelpTopic = {
         question: 'What does the AI do, and is it included?',
         answer:
           'It writes drafts, plans weeks, chats as your manager, and answers messages where you have asked for it. It is included, and there is nothing to connect. How much was used this month stands under *AI* in *Settings*.',
-        words: 'ai claude budget included used month',
+        keywords: 'ai claude budget included used month',
       },
       sv: {
         question: 'Vad gör AI, och ingår den?',
         answer:
           'Den skriver utkast, planerar veckor, chattar som din assistent och svarar på meddelanden där du har bett om det. Den ingår, och du behöver inte ansluta något. Hur mycket som har använts den här månaden står under *AI* i *Inställningar*.',
-        words: 'ai claude budget ingår använt månad',
+        keywords: 'ai claude budget ingår använt månad',
       },
     },
     {
@@ -28,13 +28,13 @@ export const integrations: HelpTopic = {
         question: 'How do I use my own AI key?',
         answer:
           'Open *AI* in *Settings*, choose your provider and press *Connect*. Make a key on the page of the provider and paste it. Then choose it under *The AI for this workspace* and press *Use this AI*. From then on the provider bills you for what the AI writes.',
-        words: 'own key api openai chatgpt gemini deepseek mistral anthropic provider bring account',
+        keywords: 'own key api openai chatgpt gemini deepseek mistral anthropic provider bring account',
       },
       sv: {
         question: 'Hur använder jag min egen AI-nyckel?',
         answer:
           'Öppna *AI* i *Inställningar*, välj din leverantör och tryck på *Anslut*. Skapa en nyckel på leverantörens sida och klistra in den. Välj den sedan under *AI för den här arbetsytan* och tryck på *Använd den här*. Därefter får du räkningen för det AI skriver av leverantören.',
-        words: 'egen nyckel api openai chatgpt gemini deepseek mistral anthropic leverantör konto',
+        keywords: 'egen nyckel api openai chatgpt gemini deepseek mistral anthropic leverantör konto',
       },
     },
     {
@@ -45,13 +45,13 @@ export const integrations: HelpTopic = {
         question: 'How do I go back to the built-in AI?',
         answer:
           "Choose *Brindlemark's built-in AI (Claude)* under *The AI for this workspace*, and press *Use this AI*. Your key stays, in case you want it again. *Disconnect* removes it.",
-        words: 'back built-in remove key disconnect own ai stop error failed',
+        keywords: 'back built-in remove key disconnect own ai stop error failed',
       },
       sv: {
         question: 'Hur går jag tillbaka till den inbyggda AI:n?',
         answer:
           'Välj *Brindlemarks inbyggda AI (Claude)* under *AI för den här arbetsytan* och tryck på *Använd den här*. Nyckeln finns kvar om du vill ha den igen. *Koppla från* tar bort den.',
-        words: 'tillbaka inbyggd ta bort nyckel koppla från egen ai sluta fel',
+        keywords: 'tillbaka inbyggd ta bort nyckel koppla från egen ai sluta fel',
       },
     },
   ],

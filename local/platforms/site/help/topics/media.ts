@@ -12,13 +12,13 @@ export const media: HelpTopic = {
         question: 'How do I upload pictures and videos?',
         answer:
           'Open *Media* and drop them there, or click to choose them. On a phone, tap there to pick from your photos. A file may be up to 500 MB. Then you find them in every post under *Choose media*.',
-        words: 'upload add photo image video file size library large big phone camera',
+        keywords: 'upload add photo image video file size library large big phone camera',
       },
       sv: {
         question: 'Hur laddar jag upp bilder och videor?',
         answer:
           'Öppna *Media* och släpp dem där, eller klicka för att välja. I telefonen trycker du där och väljer bland dina foton. En fil får vara högst 500 MB. Sedan finns de i varje inlägg under *Välj media*.',
-        words: 'ladda upp lägga till foto bild video fil storlek bibliotek stor telefon kamera',
+        keywords: 'ladda upp lägga till foto bild video fil storlek bibliotek stor telefon kamera',
       },
     },
     {
@@ -27,13 +27,13 @@ export const media: HelpTopic = {
         question: 'Do I need to crop pictures for each platform?',
         answer:
           'No. Brindlemark makes a version for each platform by itself. In a post you see beforehand how it will look.',
-        words: 'crop size format variants resize square portrait dimensions',
+        keywords: 'crop size format variants resize square portrait dimensions',
       },
       sv: {
         question: 'Måste jag beskära bilder för varje plattform?',
         answer:
           'Nej. Brindlemark gör en version för varje plattform av sig självt. I inlägget ser du i förväg hur det kommer att se ut.',
-        words: 'beskära storlek format varianter kvadrat stående mått',
+        keywords: 'beskära storlek format varianter kvadrat stående mått',
       },
     },
     {
@@ -43,13 +43,13 @@ export const media: HelpTopic = {
         question: 'What is alt text?',
         answer:
           'A sentence on what the picture shows, for people who cannot see it. Tap the picture under *Media* and write it in *Alt text*.',
-        words: 'alt description accessibility blind screen reader name rename',
+        keywords: 'alt description accessibility blind screen reader name rename',
       },
       sv: {
         question: 'Vad är alt-text?',
         answer:
           'En mening om vad bilden visar, för den som inte kan se den. Tryck på bilden under *Media* och skriv den i *Alt-text*.',
-        words: 'alt beskrivning tillgänglighet blind skärmläsare namn döpa om',
+        keywords: 'alt beskrivning tillgänglighet blind skärmläsare namn döpa om',
       },
       leadsTo: ['media'],
     },
@@ -61,13 +61,13 @@ export const media: HelpTopic = {
         question: 'What happens when I delete a file?',
         answer:
           'It leaves the library for good, and posts that use it and have not gone out yet lose it. What is already published stays as it is.',
-        words: 'delete remove picture video space storage',
+        keywords: 'delete remove picture video space storage',
       },
       sv: {
         question: 'Vad händer när jag tar bort en fil?',
         answer:
           'Den försvinner ur biblioteket för alltid, och inlägg som använder den och inte har gått ut blir av med den. Det som redan är publicerat ligger kvar.',
-        words: 'ta bort radera bild video utrymme lagring',
+        keywords: 'ta bort radera bild video utrymme lagring',
       },
     },
   ],

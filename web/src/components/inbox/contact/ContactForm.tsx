@@ -7,7 +7,7 @@ import { i18nError } from '../../../i18n/errorText.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Field } from '../../forms/Field.tsx'
-import { SavedNote } from '../../forms/SavedNote.tsx'
+import { SavedBadge } from '../../forms/SavedBadge.tsx'
 import { useSubmit } from '../../forms/useSubmit.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -42,9 +42,9 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
       [EMAIL_KEY]: t('inbox.contact.email'),
       ...Object.fromEntries(fieldDefs.map((def) => [def.id, def.label])),
     }
-    const words: ContactTexts = { '': t('common.none'), true: t('common.yes'), false: t('common.no') }
+    const textLabels: ContactTexts = { '': t('common.none'), true: t('common.yes'), false: t('common.no') }
     return Object.entries(texts).map(([key, text = '']) =>
-      formatNameAndValue(labels[key] ?? '', words[text] ?? text),
+      formatNameAndValue(labels[key] ?? '', textLabels[text] ?? text),
     )
   }
 
@@ -102,7 +102,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
                 </button>
               </div>
             )}
-            <SavedNote isShown={isSaved} />
+            <SavedBadge isShown={isSaved} />
           </div>
           {error && <Message tone="danger">{error}</Message>}
         </div>

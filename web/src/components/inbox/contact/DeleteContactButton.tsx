@@ -11,8 +11,8 @@ import { Message } from '../../ui/Message.tsx'
 interface DeleteContactButtonProps {
   wsId: string
   conv: Conversation
-  /** `isStillHere` is false if the member has opened another screen meanwhile. */
-  onDeleted: (isStillHere: boolean) => void
+  /** `isOnSameScreen` is false if the member has opened another screen meanwhile. */
+  onDeleted: (isOnSameScreen: boolean) => void
 }
 
 /** Asks for confirmation in place of the button, then deletes the contact and their conversation. */

@@ -61,41 +61,41 @@ interface EmailConsentBlockProps {
 export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  const [done, setDone] = useState<keyof typeof SUCCESS_TEXTS>()
+  const [lastAction, setLastAction] = useState<keyof typeof SUCCESS_TEXTS>()
   const state = emailStateOf(conv) ?? 'notAsked'
   const isUnanswered = state === 'notAsked' || state === 'leftOut'
   const { leftOut, refusedBefore } = conv.emailConsent
-  const objection =
+  const askWarning =
     (state === 'leftOut' &&
       (leftOut ? t('inbox.contact.leftOut', { note: leftOut }) : t('inbox.contact.leftOutUnsaid'))) ||
     (state === 'notAsked' && refusedBefore && t('inbox.contact.refusedBefore'))
   const decision = useImportDecision(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
-  const isUnsure = conv.isClaim === true && state === 'yes'
+  const isAddressUnconfirmed = conv.isClaim === true && state === 'yes'
   // After an operator has rejected the import, the member can ask the person instead.
-  const mayAsk = canEdit && (isUnanswered || isUnsure || decision === 'rejected')
-  const mayAttest = canEdit && isUnanswered && conv.emailSource === 'manual'
-  const mayRefuse = canEdit && state !== 'no' && state !== 'blocked'
+  const canAsk = canEdit && (isUnanswered || isAddressUnconfirmed || decision === 'rejected')
+  const canMarkAgreed = canEdit && isUnanswered && conv.emailSource === 'manual'
+  const canMarkRefused = canEdit && state !== 'no' && state !== 'blocked'
 
   // The success message disappears if the state has changed since. Above a daily limit, consents reported by members
   // wait for an operator's approval, like an import.
-  const isDone =
-    done === 'yes'
-      ? state === done && decision === 'approved'
-      : done && (isUnanswered || isUnsure || state === done)
+  const showsSuccess =
+    lastAction === 'yes'
+      ? state === lastAction && decision === 'approved'
+      : lastAction && (isUnanswered || isAddressUnconfirmed || state === lastAction)
 
   const run = (
     action: (conversation: ConversationRef) => Promise<unknown>,
     result: keyof typeof SUCCESS_TEXTS,
   ) =>
     attempt(async () => {
-      setDone(undefined)
+      setLastAction(undefined)
       await action({ wsId, conversationId: conv.id })
-      setDone(result)
+      setLastAction(result)
     })
 
   const ask = async () => {
-    if (!objection) return run(requestEmailConsent, 'waiting')
-    const question = { message: objection, confirmLabel: t('inbox.contact.askConfirm') }
+    if (!askWarning) return run(requestEmailConsent, 'waiting')
+    const question = { message: askWarning, confirmLabel: t('inbox.contact.askConfirm') }
     if (await askConfirm(question)) {
       await run((conversation) => requestEmailConsent({ ...conversation, knowsNo: true }), 'waiting')
     }
@@ -114,10 +114,10 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       {decision && decision !== 'approved' && (
         <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>
       )}
-      {isUnsure && !isDone && <p className="bm-hint">{t('inbox.contact.claim')}</p>}
-      {objection && <p className="bm-hint">{objection}</p>}
+      {isAddressUnconfirmed && !showsSuccess && <p className="bm-hint">{t('inbox.contact.claim')}</p>}
+      {askWarning && <p className="bm-hint">{askWarning}</p>}
       {conv.emailConsent.mayRefuse && <p className="bm-hint">{t('inbox.contact.mayRefuse')}</p>}
-      {mayAsk && (
+      {canAsk && (
         <div className="bm-row">
           <BusyButton
             className="bm-btn bm-btn-secondary bm-btn-small"
@@ -126,7 +126,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
           >
             {t('inbox.contact.askConfirm')}
           </BusyButton>
-          {mayAttest && (
+          {canMarkAgreed && (
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
               title={t('inbox.contact.markAgreedHint')}
@@ -137,9 +137,9 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
           )}
         </div>
       )}
-      {mayAttest && <p className="bm-hint">{t('inbox.contact.markAgreedHint')}</p>}
-      {state === 'waiting' && !isDone && <p className="bm-hint">{t('inbox.contact.pendingHint')}</p>}
-      {mayRefuse && (
+      {canMarkAgreed && <p className="bm-hint">{t('inbox.contact.markAgreedHint')}</p>}
+      {state === 'waiting' && !showsSuccess && <p className="bm-hint">{t('inbox.contact.pendingHint')}</p>}
+      {canMarkRefused && (
         <div>
           <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={refuse}>
             {t('inbox.contact.markRefused')}
@@ -156,7 +156,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
           )}
         </div>
       )}
-      {done && isDone && <Message tone="ok">{t(SUCCESS_TEXTS[done])}</Message>}
+      {lastAction && showsSuccess && <Message tone="ok">{t(SUCCESS_TEXTS[lastAction])}</Message>}
       {error && <Message tone="danger">{error}</Message>}
     </div>
   )

@@ -24,21 +24,21 @@ export const normalizeTypedEmail = (text = ''): string => text.trim().toLowerCas
 
 /** Returns the values that differ from the stored ones, or null if none do. Throws if one is invalid. */
 export function findContactChanges(
-  shown: ContactTexts,
+  texts: ContactTexts,
   stored: ContactTexts,
   fieldDefs: FieldDef[],
   tz: string,
 ): ContactChanges | null {
-  const email = normalizeTypedEmail(shown[EMAIL_KEY])
+  const email = normalizeTypedEmail(texts[EMAIL_KEY])
   const isNewEmail = email !== normalizeTypedEmail(stored[EMAIL_KEY])
   if (isNewEmail && email && !normalizeEmail(email)) {
     throw i18nError('inbox.contact.invalidEmail', 'The e-mail address is not complete.')
   }
-  const changed = fieldDefs.filter(({ id }) => shown[id] !== stored[id])
+  const changed = fieldDefs.filter(({ id }) => texts[id] !== stored[id])
   if (!isNewEmail && changed.length === 0) return null
   return {
     ...(isNewEmail && { email: email || null }),
-    fields: Object.fromEntries(changed.map((def) => [def.id, parseTypedValue(def, shown[def.id] ?? '', tz)])),
+    fields: Object.fromEntries(changed.map((def) => [def.id, parseTypedValue(def, texts[def.id] ?? '', tz)])),
   }
 }
 

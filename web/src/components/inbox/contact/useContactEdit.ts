@@ -6,7 +6,7 @@ import { setConversationFields } from '../../../data/inbox/conversationActions.t
 import { readConversation } from '../../../data/inbox/conversations.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
-import { keepUnsaved, markSubmitted } from '../../../services/unsaved.ts'
+import { markSubmitted, storeUnsaved } from '../../../services/unsaved.ts'
 import { useRecordEdit } from '../../forms/useRecordEdit.ts'
 import { type ContactTexts, EMAIL_KEY, findContactChanges, formatContactTexts } from './contactForm.ts'
 import { contactPath } from './contactPath.ts'
@@ -21,7 +21,7 @@ interface ContactEditOptions {
 
 interface SaveEvents {
   /** Describes a colleague's changes, in the question whether to replace them. */
-  describe: (theirs: Partial<ContactTexts>) => string[]
+  describe: (remote: Partial<ContactTexts>) => string[]
   onSaved: () => void
 }
 
@@ -30,7 +30,7 @@ export type ContactEdit = ReturnType<typeof useContactEdit>
 /** The texts of a contact's inputs: the stored values, with the member's unsaved changes over them. */
 export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions) {
   const keyPrefix = `contact.${wsId}.`
-  const textsOf = (notes: ContactChanges) => formatContactTexts(notes, fieldDefs, tz)
+  const textsOf = (contact: ContactChanges) => formatContactTexts(contact, fieldDefs, tz)
   const edit = useRecordEdit(keyPrefix + conv.id, textsOf(conv))
   const { stored, fields: texts, changes, change, undo } = edit
   const uid = useAuth().user?.uid ?? ''
@@ -46,7 +46,7 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
     }
     for (const [key, text] of orphaned) {
       const name = `contactField.${wsId}.${conv.id}.${key}`
-      keepUnsaved(uid, name, { text })
+      storeUnsaved(uid, name, { text })
       markSubmitted(uid, name, contactPath(wsId, conv.id))
     }
     return orphaned.length > 0
@@ -54,24 +54,25 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
 
   async function save(events: SaveEvents) {
     const hasDeletedFields = backUpDeletedFields()
-    await saveNotes(events)
+    await saveContactChanges(events)
     if (hasDeletedFields) throw i18nError('inbox.contact.fieldDeleted', 'The field has been deleted.')
   }
 
-  async function saveNotes({ describe, onSaved }: SaveEvents) {
-    const notes = findContactChanges(texts, stored, fieldDefs, tz)
+  async function saveContactChanges({ describe, onSaved }: SaveEvents) {
+    const contactChanges = findContactChanges(texts, stored, fieldDefs, tz)
     // The stored contact already has these values, so nothing needs saving.
-    if (!notes) return void undo()
+    if (!contactChanges) return void undo()
     // Normalise the draft's texts first. If the response gets lost, the draft then equals the record, which shows that
     // the save has worked.
-    const isSent = ([key]: [string, string]) => (key === EMAIL_KEY ? 'email' in notes : key in notes.fields)
-    change(Object.fromEntries(Object.entries(textsOf(notes)).filter(isSent)))
+    const isChanged = ([key]: [string, string]) =>
+      key === EMAIL_KEY ? 'email' in contactChanges : key in contactChanges.fields
+    change(Object.fromEntries(Object.entries(textsOf(contactChanges)).filter(isChanged)))
     await edit.save({
       async write(_, check) {
-        const now = await readConversation(wsId, conv.id)
-        if (!now) throw i18nError('inbox.contact.deletedMeanwhile', 'The contact has been deleted.')
-        check(textsOf(now))
-        await setConversationFields({ wsId, conversationId: conv.id, ...notes })
+        const remote = await readConversation(wsId, conv.id)
+        if (!remote) throw i18nError('inbox.contact.deletedMeanwhile', 'The contact has been deleted.')
+        check(textsOf(remote))
+        await setConversationFields({ wsId, conversationId: conv.id, ...contactChanges })
       },
       describe,
       onSaved,

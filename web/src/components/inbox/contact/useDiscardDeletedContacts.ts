@@ -26,7 +26,7 @@ export function useDiscardDeletedContacts(wsId: string, keyPrefix: string): void
       dropUnsaved(uid, keyPrefix + id)
       notify({
         text: t('inbox.contact.deletedMeanwhile'),
-        copy: Object.values(typed?.changes ?? {}).join('\n'),
+        textToCopy: Object.values(typed?.changes ?? {}).join('\n'),
       })
     }
   })

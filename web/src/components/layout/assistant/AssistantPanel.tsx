@@ -49,12 +49,12 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
   }
 
   /** Gets an answer to the last message. Also used for a retry. */
-  async function send(asked: AssistantMessage[]) {
+  async function send(conversation: AssistantMessage[]) {
     setError('')
-    setMessages(asked)
+    setMessages(conversation)
     setBusy(true)
     try {
-      const answer = await askAssistant(wsId, asked, {
+      const answer = await askAssistant(wsId, conversation, {
         screen,
         locale,
         workspaceName: name,
@@ -63,7 +63,7 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
         flows: countOf(flows),
         role,
       })
-      setMessages([...asked, answer])
+      setMessages([...conversation, answer])
     } catch (failure) {
       setError(errorText(t, failure))
     }

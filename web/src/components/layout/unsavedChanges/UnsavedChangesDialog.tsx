@@ -13,7 +13,7 @@ import { extractTypedText, shortenText } from '../../editing/typedText.ts'
 import { CopyButton } from '../../ui/CopyButton.tsx'
 import { IconAction } from '../../ui/IconAction.tsx'
 import { isActiveItem, NAV_ITEMS, type NavItemKey } from '../navItems.ts'
-import { pathOf, workspaceOf } from './listUnsavedChanges.ts'
+import { screenPathOf, workspaceOf } from './listUnsavedChanges.ts'
 import './UnsavedChangesDialog.css'
 
 interface UnsavedChangesDialogProps {
@@ -65,12 +65,12 @@ function UnsavedChange({ name, onLeave }: UnsavedChangeProps) {
   const uid = useAuth().user?.uid ?? ''
   const { pathname } = useLocation()
   const { workspaces, current } = useWorkspace()
-  const words = extractTypedText(readUnsaved(uid, name))
-  const path = pathOf(uid, name)
+  const text = extractTypedText(readUnsaved(uid, name))
+  const path = screenPathOf(uid, name)
   const workspace = workspaceOf(uid, name, workspaces)
   const isGone = !workspace && path?.startsWith('/w/')
   const section = path && sectionOf(path.replace(/\?.*/, ''))
-  const places = [section && t(section), workspace?.id !== current?.id && workspace?.name]
+  const labels = [section && t(section), workspace?.id !== current?.id && workspace?.name]
 
   async function discard() {
     const isSure = await askConfirm({
@@ -84,9 +84,9 @@ function UnsavedChange({ name, onLeave }: UnsavedChangeProps) {
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields.
     <div role="group" aria-labelledby={id}>
-      <p className="bm-small bm-muted">{places.filter(Boolean).join(' · ')}</p>
+      <p className="bm-small bm-muted">{labels.filter(Boolean).join(' · ')}</p>
       <p id={id} className="bm-left-words-text">
-        {shortenText(words) || t('leftWords.noText')}
+        {shortenText(text) || t('leftWords.noText')}
       </p>
       {isGone && <p className="bm-hint">{t('error.workspaceGone')}</p>}
       {workspace && !mayEdit(workspace.role) && <p className="bm-hint">{t('editing.onlyLook')}</p>}
@@ -96,8 +96,8 @@ function UnsavedChange({ name, onLeave }: UnsavedChangeProps) {
             {t('error.show')}
           </Link>
         )}
-        {words && (
-          <CopyButton lasting text={words} label={t('settings.copy')} copiedLabel={t('settings.copied')} />
+        {text && (
+          <CopyButton lasting text={text} label={t('settings.copy')} copiedLabel={t('settings.copied')} />
         )}
         <IconAction
           icon={<Trash2 size={16} aria-hidden />}

@@ -9,7 +9,7 @@ import { contactPath } from '../../inbox/contact/contactPath.ts'
 const CHAT_MESSAGES = /^(?:manager\.|answer\/)/
 
 /** The path of the screen that shows the changes again. For a contact, this is always the contact's own screen. */
-export function pathOf(uid: string, name: string): string | null {
+export function screenPathOf(uid: string, name: string): string | null {
   const [, wsId, contactId] = /^contact\.([^.]+)\.(.+)$/.exec(name) ?? []
   return wsId && contactId ? contactPath(wsId, contactId) : submittedPath(uid, name)
 }
@@ -33,10 +33,10 @@ export function workspaceOf<Member extends Membership>(
 export const listUnsavedChanges = (
   uid: string,
   workspaces: readonly Membership[],
-  openPlaces: readonly string[],
+  openSlots: readonly string[],
 ): string[] =>
   unsavedNames(uid).filter((name) => {
-    if (openPlaces.includes(name) || CHAT_MESSAGES.test(name)) return false
+    if (openSlots.includes(name) || CHAT_MESSAGES.test(name)) return false
     const workspace = workspaceOf(uid, name, workspaces)
     if (workspace && !mayEdit(workspace.role)) return true
     return (submittedPath(uid, name) !== null || isEdited(uid, name)) && !isVisible(name)

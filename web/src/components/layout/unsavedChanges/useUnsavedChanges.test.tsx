@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lockSlot, markVisible } from '../../../services/draftSlots.ts'
-import { dropUnsaved, keepUnsaved, markSubmitted } from '../../../services/unsaved.ts'
+import { dropUnsaved, markSubmitted, storeUnsaved } from '../../../services/unsaved.ts'
 import { saveUnsavedChanges } from './saveUnsavedChanges.ts'
 import { useUnsavedChanges } from './useUnsavedChanges.ts'
 
@@ -23,7 +23,7 @@ afterEach(() => {
 })
 
 function keep(name: string, value: object, path?: string) {
-  keepUnsaved('saga', name, value)
+  storeUnsaved('saga', name, value)
   if (path) markSubmitted('saga', name, path)
 }
 

@@ -20,7 +20,7 @@ const LONGEST_PAUSE_MS = 10 * 60_000
 /** The unsaved changes of a closed editor as JSON, and when they were first found. */
 interface Found {
   text: string
-  at: number
+  foundAt: number
 }
 
 const NONE: readonly string[] = []
@@ -34,48 +34,48 @@ export function useUnsavedChanges(): readonly string[] {
   const { workspaces } = useWorkspace()
   const changes = useUnsavedIds(uid, '').join()
   const found = useRef<ReadonlyMap<string, Found>>(new Map())
-  const [left, setLeft] = useState(NONE)
-  const [waiting, setWaiting] = useState(NONE)
+  const [unsaved, setUnsaved] = useState(NONE)
+  const [reported, setReported] = useState(NONE)
 
-  const look = useEffectEvent(async () => {
+  const check = useEffectEvent(async () => {
     const names = listUnsavedChanges(uid, workspaces, await listOpenSlots(uid))
     const [before, now] = [found.current, Date.now()]
     found.current = new Map(
       names.map((name) => {
         const [last, text] = [before.get(name), JSON.stringify(readUnsaved(uid, name))]
-        return [name, last?.text === text ? last : { text, at: now }]
+        return [name, last?.text === text ? last : { text, foundAt: now }]
       }),
     )
-    const leftFor = (least: number) =>
-      names.filter((name) => now - (found.current.get(name)?.at ?? now) >= least)
-    setLeft((shown) => keepIfEqual(shown, leftFor(POLL_MS / 2)))
-    setWaiting((shown) => keepIfEqual(shown, leftFor(REPORT_AFTER_MS)))
+    const listOlderThan = (ageMs: number) =>
+      names.filter((name) => now - (found.current.get(name)?.foundAt ?? now) >= ageMs)
+    setUnsaved((shown) => keepIfEqual(shown, listOlderThan(POLL_MS / 2)))
+    setReported((shown) => keepIfEqual(shown, listOlderThan(REPORT_AFTER_MS)))
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(changes): discarded changes disappear at once.
   useEffect(() => {
-    void look()
-    const timer = setInterval(() => void look(), POLL_MS)
+    void check()
+    const timer = setInterval(() => void check(), POLL_MS)
     return () => clearInterval(timer)
   }, [changes])
 
-  useSaveWithRetry(uid, left)
-  return waiting
+  useSaveWithRetry(uid, unsaved)
+  return reported
 }
 
 const keepIfEqual = (before: readonly string[], now: readonly string[]) =>
   before.join() === now.join() ? before : now
 
 /** Saves at once and whenever the connection returns, and retries with exponential backoff. */
-function useSaveWithRetry(uid: string, left: readonly string[]): void {
+function useSaveWithRetry(uid: string, unsaved: readonly string[]): void {
   const { workspaces } = useWorkspace()
-  const returns = useReconnectCount()
+  const reconnectCount = useReconnectCount()
   const writable = workspaces.flatMap(({ id, role }) => (mayEdit(role) ? id : [])).join()
 
   /** Returns false if nothing can be saved automatically. */
   const save = useEffectEvent(async () => {
-    const kept = left.map((name) => readUnsaved<{ wsId?: string; edit?: object }>(uid, name))
-    const isToSave = (wsId: string) => kept.some((one) => one?.edit && one.wsId === wsId)
+    const values = unsaved.map((name) => readUnsaved<{ wsId?: string; edit?: object }>(uid, name))
+    const isToSave = (wsId: string) => values.some((one) => one?.edit && one.wsId === wsId)
     const toSave = workspaces.filter(({ id, role }) => mayEdit(role) && isToSave(id))
     if (toSave.length === 0) return false
     const { saveUnsavedChanges } = await import('./saveUnsavedChanges.ts')
@@ -83,28 +83,28 @@ function useSaveWithRetry(uid: string, left: readonly string[]): void {
     return true
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): retries when the server is reachable again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(reconnectCount): retries when the server is reachable again.
   // biome-ignore lint/correctness/useExhaustiveDependencies(writable): retries when the person's role has changed.
   useEffect(() => {
-    if (left.length === 0) return
+    if (unsaved.length === 0) return
     let timer: ReturnType<typeof setTimeout> | undefined
-    let isOver = false
+    let isStopped = false
 
     async function tryNow(pause: number) {
       clearTimeout(timer)
       const isToTryAgain = await save().catch(() => true)
       clearTimeout(timer)
-      if (isOver || !isToTryAgain) return
+      if (isStopped || !isToTryAgain) return
       timer = setTimeout(() => void tryNow(Math.min(2 * pause, LONGEST_PAUSE_MS)), pause)
     }
 
-    const begin = () => void tryNow(FIRST_PAUSE_MS)
-    begin()
-    window.addEventListener('online', begin)
+    const restart = () => void tryNow(FIRST_PAUSE_MS)
+    restart()
+    window.addEventListener('online', restart)
     return () => {
-      isOver = true
+      isStopped = true
       clearTimeout(timer)
-      window.removeEventListener('online', begin)
+      window.removeEventListener('online', restart)
     }
-  }, [left, returns, writable])
+  }, [unsaved, reconnectCount, writable])
 }

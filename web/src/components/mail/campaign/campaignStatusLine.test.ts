@@ -32,7 +32,7 @@ test.each([
   [{ status: 'something new' }, ''],
 ])('%o reads "%s"', (fields, line) => {
   const campaign = normalizeCampaign({ ...numbers, ...fields }, 'c1')
-  const said = campaignStatusLine(t, campaign, 'Europe/Stockholm')
-  if (typeof line === 'string') expect(said).toBe(line)
-  else expect(said).toMatch(line)
+  const shownLine = campaignStatusLine(t, campaign, 'Europe/Stockholm')
+  if (typeof line === 'string') expect(shownLine).toBe(line)
+  else expect(shownLine).toMatch(line)
 })

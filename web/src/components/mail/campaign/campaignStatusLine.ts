@@ -4,10 +4,10 @@ import type { MessageKey } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { formatDateTime } from '../../../utils/time.ts'
 
-type Lines = Partial<Record<CampaignWaitReason, MessageKey>>
+type WaitTexts = Partial<Record<CampaignWaitReason, MessageKey>>
 
 /** Texts for reasons to wait until somebody changes something, such as a suspended workspace. */
-const HELD: Lines = {
+const UNTIMED_WAIT_TEXTS: WaitTexts = {
   review: 'mail.line.senderReview',
   paused: 'mail.line.senderReview',
   closed: 'mail.line.closed',
@@ -16,7 +16,7 @@ const HELD: Lines = {
 }
 
 /** Texts for reasons to wait until a known time, such as a daily limit. */
-const TIMED: Lines = {
+const TIMED_WAIT_TEXTS: WaitTexts = {
   sample: 'mail.line.sample',
   ws_daily: 'mail.line.capWait',
   platform_daily: 'mail.line.capWait',
@@ -30,9 +30,9 @@ export function campaignStatusLine(t: T, campaign: Campaign, zone: string): stri
     case 'scheduled':
       return t('mail.line.scheduled', { date: formatDateTime(scheduledAt, zone) })
     case 'preparing':
-      return heldLine(t, campaign) ?? beginningLine(t, campaign, zone)
+      return untimedWaitLine(t, campaign) ?? preparingLine(t, campaign, zone)
     case 'sending':
-      return heldLine(t, campaign) ?? sendingLine(t, campaign, zone)
+      return untimedWaitLine(t, campaign) ?? sendingLine(t, campaign, zone)
     case 'paused':
       return t(`mail.pause.${pauseReason}`)
     case 'sent': {
@@ -50,13 +50,13 @@ export function campaignStatusLine(t: T, campaign: Campaign, zone: string): stri
 }
 
 /** Shows the start time if sending has to wait, for example for another e-mail. */
-const beginningLine = (t: T, { send: { waiting } }: Campaign, zone: string): string =>
+const preparingLine = (t: T, { send: { waiting } }: Campaign, zone: string): string =>
   waiting?.until
     ? t('mail.line.scheduled', { date: formatDateTime(waiting.until, zone) })
     : t('mail.line.preparing')
 
-function heldLine(t: T, { send: { waiting } }: Campaign): string | undefined {
-  const line = waiting?.reason && !waiting.until ? HELD[waiting.reason] : undefined
+function untimedWaitLine(t: T, { send: { waiting } }: Campaign): string | undefined {
+  const line = waiting?.reason && !waiting.until ? UNTIMED_WAIT_TEXTS[waiting.reason] : undefined
   return line && t(line)
 }
 
@@ -64,6 +64,6 @@ function sendingLine(t: T, { send: { waiting }, counts, prep }: Campaign, zone: 
   const numbers = formatNumbers({ done: counts.total, total: prep.mailable })
   // This build has no text for the reason, for example because it is new.
   if (waiting && !waiting.until) return t('mail.line.held', numbers)
-  const line = (waiting?.reason && TIMED[waiting.reason]) ?? 'mail.line.sending'
+  const line = (waiting?.reason && TIMED_WAIT_TEXTS[waiting.reason]) ?? 'mail.line.sending'
   return t(line, { ...numbers, date: formatDateTime(waiting?.until, zone) })
 }

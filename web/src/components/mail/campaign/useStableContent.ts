@@ -7,7 +7,7 @@ import type { Campaign } from '../../../../../shared/mail/campaign.ts'
  */
 export function useStableContent({ content, updatedAt }: Pick<Campaign, 'content' | 'updatedAt'>): unknown {
   const at = updatedAt?.getTime()
-  const [still, setStill] = useState({ content, at })
-  if (still.at !== at) setStill({ content, at })
-  return still.content
+  const [stable, setStable] = useState({ content, at })
+  if (stable.at !== at) setStable({ content, at })
+  return stable.content
 }

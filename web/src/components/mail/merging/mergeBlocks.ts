@@ -7,7 +7,7 @@ import { mergeFields, type PickVersion } from '../../../../../shared/merging.ts'
 import { type ListVersions, mergeOrder } from '../../editing/mergeLists.ts'
 
 /** The key of the list of blocks that are not in a column. Each column has a list of its own. */
-const TOP = ''
+const TOP_LIST = ''
 const columnKey = (columnsId: string, index: number) => `${columnsId}/${index}`
 
 /** An e-mail's blocks by id, so that a block can be compared after it was moved. */
@@ -17,16 +17,16 @@ interface BlockIndex {
   /** The ids of the blocks in each list, by the list's key. */
   lists: Map<string, string[]>
   /** For each block, the key of its list. */
-  listOf: Map<string, string>
+  listOfBlock: Map<string, string>
 }
 
 function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
-  const table: BlockIndex = { blocks: new Map(), lists: new Map(), listOf: new Map() }
+  const table: BlockIndex = { blocks: new Map(), lists: new Map(), listOfBlock: new Map() }
   function add(list: readonly MailBlock[], key: string) {
     const ids = list.map(({ id }) => id)
     table.lists.set(key, ids)
     for (const block of list) {
-      table.listOf.set(block.id, key)
+      table.listOfBlock.set(block.id, key)
       const isColumns = block.type === 'columns'
       table.blocks.set(
         block.id,
@@ -36,19 +36,19 @@ function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
         for (const [index, column] of block.cols.entries()) add(column.blocks, columnKey(block.id, index))
     }
   }
-  add(blocks, TOP)
+  add(blocks, TOP_LIST)
   return table
 }
 
-type OneBlock = MailBlock | undefined
+type MaybeBlock = MailBlock | undefined
 
 /** Merges a text field by field, so that one person can change its words and another its style. */
-function mergeBlock(base: OneBlock, local: OneBlock, remote: OneBlock, pick: PickVersion): OneBlock {
-  const isSameText =
+function mergeBlock(base: MaybeBlock, local: MaybeBlock, remote: MaybeBlock, pick: PickVersion): MaybeBlock {
+  const isText =
     (base?.type === 'text' || base?.type === 'heading') &&
     local?.type === base.type &&
     remote?.type === base.type
-  return isSameText ? mergeFields(base, local, remote, pick) : pick(base, local, remote)
+  return isText ? mergeFields(base, local, remote, pick) : pick(base, local, remote)
 }
 
 /** The three-way merge of two people's changes to the blocks. `pick` decides for each block, its list and the order. */
@@ -59,34 +59,44 @@ export function mergeBlocks(
   pick: PickVersion,
 ): MailBlock[] {
   const versions = [indexBlocks(base), indexBlocks(local), indexBlocks(remote)] as const
-  const [old, own, others] = versions
+  const [baseIndex, localIndex, remoteIndex] = versions
 
   const chosen = new Map<string, MailBlock>()
   for (const id of new Set(versions.flatMap(({ blocks }) => [...blocks.keys()]))) {
-    const block = mergeBlock(old.blocks.get(id), own.blocks.get(id), others.blocks.get(id), pick)
+    const block = mergeBlock(
+      baseIndex.blocks.get(id),
+      localIndex.blocks.get(id),
+      remoteIndex.blocks.get(id),
+      pick,
+    )
     if (block) chosen.set(id, block)
   }
 
   /** The ids of the blocks in each list, by the list's key. Blocks of deleted columns move out of the columns. */
-  const members = new Map<string, string[]>()
+  const idsByList = new Map<string, string[]>()
   for (const id of chosen.keys()) {
-    const [was, is, will] = versions.map(({ listOf }) => listOf.get(id))
+    const [baseList, localList, remoteList] = versions.map(({ listOfBlock }) => listOfBlock.get(id))
     // A version without the block counts as not having moved it.
-    const place = pick(was ?? is ?? will, is ?? was ?? will, will ?? was ?? is) ?? TOP
-    const [columnsId = '', index] = place.split('/')
+    const mergedList =
+      pick(
+        baseList ?? localList ?? remoteList,
+        localList ?? baseList ?? remoteList,
+        remoteList ?? baseList ?? localList,
+      ) ?? TOP_LIST
+    const [columnsId = '', index] = mergedList.split('/')
     const columns = chosen.get(columnsId)
     // Blocks of a removed column move to the last one that is left.
     const key =
       columns?.type === 'columns'
         ? columnKey(columnsId, Math.min(Number(index), columns.cols.length - 1))
-        : TOP
-    members.set(key, [...(members.get(key) ?? []), id])
+        : TOP_LIST
+    idsByList.set(key, [...(idsByList.get(key) ?? []), id])
   }
 
   function build(key: string): MailBlock[] {
-    const here = new Set(members.get(key))
-    const lists = versions.map(({ lists: all }) => (all.get(key) ?? []).filter((id) => here.has(id)))
-    return mergeOrder(lists as ListVersions, [...here], pick).flatMap((id): MailBlock[] => {
+    const ids = new Set(idsByList.get(key))
+    const lists = versions.map(({ lists: all }) => (all.get(key) ?? []).filter((id) => ids.has(id)))
+    return mergeOrder(lists as ListVersions, [...ids], pick).flatMap((id): MailBlock[] => {
       const block = chosen.get(id) as MailBlock
       if (block.type !== 'columns') return [block]
       const columns = block.cols.map((_, index) => build(columnKey(id, index)) as ColumnBlock[])
@@ -95,5 +105,5 @@ export function mergeBlocks(
       return [{ ...block, cols }, ...columns.flatMap((blocks) => blocks.slice(MAIL_LIMITS.columnBlocks))]
     })
   }
-  return build(TOP)
+  return build(TOP_LIST)
 }

@@ -3,7 +3,7 @@ import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail
 import { MAIL_RULES, type MailEdit } from './mergeMail.ts'
 
 /** Builds an e-mail: "a:Hej b:Då" are two headings with the ids "texta" and "textb". */
-const editOf = (texts: string): MailEdit => ({
+const buildEdit = (texts: string): MailEdit => ({
   name: '',
   content: normalizeMail({
     blocks: texts
@@ -16,7 +16,7 @@ const editOf = (texts: string): MailEdit => ({
   }),
 })
 
-const told = ({ content }: MailEdit) =>
+const describeTexts = ({ content }: MailEdit) =>
   content.blocks
     .map(
       (block) =>
@@ -35,8 +35,8 @@ test.each([
   ['the order changes here, and a text there', 'c:3 a:1 b:2', 'a:1 b:y c:3', 'c:3 a:1 b:y', false],
   ['nothing changes here', START, 'b:y', 'b:y', false],
 ])('the changes of two people are merged: %s', (_name, local, remote, merged, hasConflict) => {
-  const versions = [editOf(START), editOf(local), editOf(remote)] as const
-  expect(told(MAIL_RULES.merge(...versions))).toBe(merged)
+  const versions = [buildEdit(START), buildEdit(local), buildEdit(remote)] as const
+  expect(describeTexts(MAIL_RULES.merge(...versions))).toBe(merged)
   expect(MAIL_RULES.hasConflict(...versions)).toBe(hasConflict)
 })
 

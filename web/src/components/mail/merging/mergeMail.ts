@@ -31,8 +31,8 @@ export const mergeMail = (
 ) => mergeContent(mergeParts, base, local, remote, winner)
 
 export const MAIL_RULES = createContentRules({
-  combine: mergeParts,
-  tidyName: cleanCampaignName,
+  mergeParts: mergeParts,
+  normalizeName: cleanCampaignName,
   normalize: normalizeMail,
   hasContent: ({ subject, blocks }) => subject !== '' || blocks.length > 0,
 })

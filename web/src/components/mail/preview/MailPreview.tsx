@@ -39,7 +39,7 @@ export function MailPreview({ wsId, content, onClose }: MailPreviewProps) {
     <Dialog title={t('mail.preview.title')} wide onClose={onClose}>
       <div className="bm-mail-preview">
         <PreviewTools
-          look={settings}
+          settings={settings}
           contacts={contacts}
           onChange={(change) => setSettings({ ...settings, ...change })}
         />

@@ -20,7 +20,7 @@ interface MailPreviewFrameProps {
 export function MailPreviewFrame({ html, device, showsImages, isDark }: MailPreviewFrameProps) {
   const { t } = useT()
   const [screen, width] = useElementWidth()
-  const shown = useMemo(
+  const previewHtml = useMemo(
     () => disablePreviewLinks(showsImages ? html : hidePreviewImages(html)),
     [html, showsImages],
   )
@@ -37,10 +37,10 @@ export function MailPreviewFrame({ html, device, showsImages, isDark }: MailPrev
     >
       <iframe
         // Remounts the iframe for new HTML: one that gets a new `srcDoc` soon after its first can stay blank.
-        key={`${device} ${shown}`}
+        key={`${device} ${previewHtml}`}
         title={t('mail.preview.tabEmail')}
         sandbox=""
-        srcDoc={shown}
+        srcDoc={previewHtml}
       />
     </div>
   )

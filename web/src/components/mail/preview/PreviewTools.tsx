@@ -15,7 +15,7 @@ export interface PreviewSettings {
 }
 
 interface PreviewToolsProps {
-  look: PreviewSettings
+  settings: PreviewSettings
   contacts: PreviewContact[]
   onChange: (change: Partial<PreviewSettings>) => void
 }
@@ -30,12 +30,12 @@ export const formatContact = ({ firstName, lastName, email }: PreviewContact): s
   return name ? `${name} (${email})` : email
 }
 
-export function PreviewTools({ look, contacts, onChange }: PreviewToolsProps) {
+export function PreviewTools({ settings, contacts, onChange }: PreviewToolsProps) {
   const { t } = useT()
   return (
     <div className="bm-mail-preview-tools">
       <PressedTabs
-        value={look.device}
+        value={settings.device}
         tabs={DEVICES.map(({ device, Icon }) => ({
           value: device,
           text: (
@@ -47,17 +47,17 @@ export function PreviewTools({ look, contacts, onChange }: PreviewToolsProps) {
         onChange={(device) => onChange({ device })}
       />
       <Check
-        checked={look.isDark}
+        checked={settings.isDark}
         title={t('mail.preview.darkSimNote')}
         onChange={(isDark) => onChange({ isDark })}
       >
         {t('mail.preview.darkSim')}
       </Check>
-      <Check checked={look.showsImages} onChange={(showsImages) => onChange({ showsImages })}>
+      <Check checked={settings.showsImages} onChange={(showsImages) => onChange({ showsImages })}>
         {t('mail.preview.showImages')}
       </Check>
       <Field label={t('mail.preview.contact')}>
-        <select value={look.contactId} onChange={({ target }) => onChange({ contactId: target.value })}>
+        <select value={settings.contactId} onChange={({ target }) => onChange({ contactId: target.value })}>
           <option value="">{t('mail.preview.contactNone')}</option>
           {contacts.map((contact) => (
             <option key={contact.id} value={contact.id}>

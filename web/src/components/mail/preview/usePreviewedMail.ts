@@ -11,7 +11,7 @@ import { useT } from '../../../i18n/useT.ts'
 
 type PreviewedMail = Pick<RenderedMail, 'subject' | 'preheader' | 'html' | 'text' | 'bytes'>
 
-const NOTHING: PreviewedMail = { subject: '', preheader: '', html: '', text: '', bytes: 0 }
+const EMPTY_MAIL: PreviewedMail = { subject: '', preheader: '', html: '', text: '', bytes: 0 }
 
 interface PreviewOptions {
   wsId: string
@@ -42,7 +42,7 @@ export function usePreviewedMail({ wsId, content, contact }: PreviewOptions) {
       })
     } catch (error) {
       console.error('[mailPreview] renderMail', error)
-      return NOTHING
+      return EMPTY_MAIL
     }
   }, [content, companyName, postalAddress, footer, firstName, lastName])
 

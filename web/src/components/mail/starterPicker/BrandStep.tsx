@@ -14,7 +14,7 @@ export interface InitialBrandStyle {
 
 interface BrandStepProps {
   wsId: string
-  look: InitialBrandStyle
+  brandStyle: InitialBrandStyle
   /** Undefined while the logo loads, and after it was deleted. */
   logo?: Media
   onChange: (changes: Partial<InitialBrandStyle>) => void
@@ -23,7 +23,7 @@ interface BrandStepProps {
 }
 
 /** Asks for a logo and colours before the first e-mail of a workspace without a brand kit. */
-export function BrandStep({ wsId, look, logo, onChange, onSave, onSkip }: BrandStepProps) {
+export function BrandStep({ wsId, brandStyle, logo, onChange, onSave, onSkip }: BrandStepProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   return (
@@ -32,7 +32,7 @@ export function BrandStep({ wsId, look, logo, onChange, onSave, onSkip }: BrandS
       <LogoChoice
         canEdit
         wsId={wsId}
-        mediaId={look.logoMediaId ?? ''}
+        mediaId={brandStyle.logoMediaId ?? ''}
         media={logo}
         texts={{
           logo: t('mail.starterPicker.logo'),
@@ -44,12 +44,12 @@ export function BrandStep({ wsId, look, logo, onChange, onSave, onSkip }: BrandS
       <div className="bm-colors">
         <ColorField
           label={t('mail.starterPicker.colorBg')}
-          value={look.bg}
+          value={brandStyle.bg}
           onChange={(bg) => onChange({ bg })}
         />
         <ColorField
           label={t('mail.starterPicker.colorAccent')}
-          value={look.accent}
+          value={brandStyle.accent}
           onChange={(accent) => onChange({ accent })}
         />
       </div>

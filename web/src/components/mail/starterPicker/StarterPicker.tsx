@@ -35,7 +35,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { profile, kit: storedKit, ...brand } = useBrand(wsId)
   const isLoading = isPending(brand)
   const [isSkipped, setSkipped] = useState(false)
-  const [look, setLook] = useState<InitialBrandStyle>(DEFAULT_BRAND_STYLE)
+  const [brandStyle, setBrandStyle] = useState<InitialBrandStyle>(DEFAULT_BRAND_STYLE)
   const [tab, setTab] = useState<(typeof TABS)[number]>('starters')
   const previous = useLatestCampaigns(tab === 'previous' ? wsId : null, MAX_PREVIOUS)
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
@@ -43,11 +43,11 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
 
   // If the brand can't be loaded, the brand step is skipped. It couldn't be saved, and would replace the open picker if
   // the brand arrives later.
-  const isUnknown = Boolean(brand.timedOut || brand.error)
-  if (isUnknown && !isSkipped) setSkipped(true)
+  const isBrandUnavailable = Boolean(brand.timedOut || brand.error)
+  if (isBrandUnavailable && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped
 
-  const kit = storedKit ?? { ...DEFAULT_BRAND_STYLE, ...look }
+  const kit = storedKit ?? { ...DEFAULT_BRAND_STYLE, ...brandStyle }
   const { logoMediaId } = withBrandDefaults(kit)
   const logo = useAttachedMedia(wsId, logoMediaId ? [logoMediaId] : [], { hasLibrary: false }).byId[
     logoMediaId ?? ''
@@ -57,7 +57,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
 
   // Serialised, so that `options` stays the same object until its contents change. Other changes of the profile then
   // don't render every thumbnail again.
-  const description = JSON.stringify({
+  const optionsJson = JSON.stringify({
     ...starters.options,
     logo: logoUrl && {
       mediaId: logoMediaId,
@@ -66,7 +66,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
       alt: starters.options.workspaceName,
     },
   } satisfies StarterOptions | { logo: unknown })
-  const options = useMemo<StarterOptions>(() => JSON.parse(description), [description])
+  const options = useMemo<StarterOptions>(() => JSON.parse(optionsJson), [optionsJson])
 
   async function makeFromStarter(kind: StarterKind): Promise<NewDraft> {
     const { content, notice } = await starters.build(kind)
@@ -82,9 +82,9 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
         ) : (
           <BrandStep
             wsId={wsId}
-            look={look}
+            brandStyle={brandStyle}
             logo={logo}
-            onChange={(changes) => setLook((before) => ({ ...before, ...changes }))}
+            onChange={(changes) => setBrandStyle((before) => ({ ...before, ...changes }))}
             onSave={() => saveFirstKit(wsId, kit)}
             onSkip={() => setSkipped(true)}
           />
@@ -94,7 +94,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   }
 
   /** The state of one tab's list. `source` is the prefix of its entries in `creating`, such as "template:". */
-  const progress = (source: string) => ({
+  const progressOf = (source: string) => ({
     isBusy: creating !== '',
     creating: creating.startsWith(source) ? creating.slice(source.length) : undefined,
   })
@@ -110,16 +110,16 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
         {error && <Message tone="danger">{error}</Message>}
         {tab === 'starters' && (
           <StarterGrid
-            {...progress('starter:')}
+            {...progressOf('starter:')}
             options={options}
             onChoose={(kind) => create(`starter:${kind}`, () => makeFromStarter(kind))}
           />
         )}
         {tab === 'previous' && (
           <StoredMails
-            {...progress('campaign:')}
+            {...progressOf('campaign:')}
             list={previous}
-            empty={t('mail.rail.noCampaigns')}
+            emptyText={t('mail.rail.noCampaigns')}
             onChoose={({ id }) =>
               create(`campaign:${id}`, async () => ({ id: await duplicateCampaign(wsId, id) }))
             }
@@ -127,9 +127,9 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
         )}
         {tab === 'templates' && (
           <StoredMails
-            {...progress('template:')}
+            {...progressOf('template:')}
             list={templates}
-            empty={t('mail.rail.noTemplates')}
+            emptyText={t('mail.rail.noTemplates')}
             onChoose={({ id, name, content }) =>
               create(`template:${id}`, async () => ({ id: await createCampaign(wsId, content, { name }) }))
             }

@@ -8,7 +8,7 @@ import { StoredMailList } from '../StoredMailList.tsx'
 interface StoredMailsProps<Item> {
   list: LiveList<Item>
   /** Shown when the list has no items. */
-  empty: string
+  emptyText: string
   /** The id of the e-mail or template from which a draft is being created. */
   creating?: string
   /** Whether any draft is being created, also from a ready-made e-mail. */
@@ -19,14 +19,14 @@ interface StoredMailsProps<Item> {
 /** Earlier e-mails or templates from which a new e-mail can be created. */
 export function StoredMails<Item extends MailTemplate>({
   list,
-  empty,
+  emptyText,
   creating,
   isBusy,
   onChoose,
 }: StoredMailsProps<Item>) {
   const { t } = useT()
   return (
-    <StoredMailList className="bm-starters bm-stored-mails" list={list} empty={empty}>
+    <StoredMailList className="bm-starters bm-stored-mails" list={list} emptyText={emptyText}>
       {(item) => (
         <button
           type="button"

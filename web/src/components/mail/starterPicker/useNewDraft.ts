@@ -25,15 +25,15 @@ export function useNewDraft(wsId: string, onClose: () => void) {
   // A ref, because the second of two quick presses comes before `creating` has changed.
   const isCreating = useRef(false)
 
-  async function create(source: string, make: () => Promise<NewDraft>) {
+  async function create(source: string, createDraft: () => Promise<NewDraft>) {
     if (isCreating.current) return
     isCreating.current = true
     setCreating(source)
     await attempt(async () => {
-      const { id, notice } = await make()
+      const { id, notice } = await createDraft()
       const path = `/w/${wsId}/mail/${id}`
       const text = notice && t(`mail.notice.${notice}`)
-      const notification = { name: t('mail.editor.ready'), text, isGood: !text }
+      const notification = { name: t('mail.editor.ready'), text, isSuccess: !text }
       if (isStillHere()) {
         onClose()
         navigate(path)

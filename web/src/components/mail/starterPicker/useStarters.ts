@@ -44,10 +44,10 @@ function useStarterOptions() {
 
 /** Returns a function that builds a starter in the workspace's colours, without its logo. */
 export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<MailDocument> {
-  const optionsFor = useStarterOptions()
+  const buildOptions = useStarterOptions()
   return async (kind) => {
     const profile = await getBrand(wsId)
-    return buildStarter(kind, optionsFor({ profile, kit: profile.kit ?? DEFAULT_BRAND_STYLE }))
+    return buildStarter(kind, buildOptions({ profile, kit: profile.kit ?? DEFAULT_BRAND_STYLE }))
   }
 }
 
@@ -56,9 +56,9 @@ export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<
  * to a permanent URL.
  */
 export function useStarters(wsId: string, { profile, kit }: Brand) {
-  const optionsFor = useStarterOptions()
+  const buildOptions = useStarterOptions()
   const options = {
-    ...optionsFor({ profile, kit }),
+    ...buildOptions({ profile, kit }),
     website: mailFooterDefaults({ profile }).footer.website,
   } satisfies StarterOptions
 

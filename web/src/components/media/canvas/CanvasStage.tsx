@@ -8,7 +8,7 @@ import { layoutTextLayer } from '../../../../../shared/media/canvas/textLayout.t
 import { useT } from '../../../i18n/useT.ts'
 import { useFocusRecovery } from '../../hooks/useFocusRecovery.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
-import { LayerDrawing, Photo, proportionsOf } from './drawings.tsx'
+import { getAspectRatioStyle, LayerDrawing, Photo } from './drawings.tsx'
 import { layerName } from './LayerList.tsx'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
@@ -56,7 +56,7 @@ const MAX_WIDTHS = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
 export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
   const { t } = useT()
   const drag = useLayerDrag(design)
-  const around = useFocusRecovery<HTMLDivElement>()
+  const stageRef = useFocusRecovery<HTMLDivElement>()
   const { page, selectedId } = design
   const { fonts, logoUrl } = files
   const { size } = design.doc
@@ -71,12 +71,12 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
       onClick={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
     >
       <section
-        ref={around}
+        ref={stageRef}
         className="bm-canvas-stage"
         aria-label={t('canvas.page', { n: design.pageIndex + 1 })}
         tabIndex={-1}
         style={{
-          ...proportionsOf(size),
+          ...getAspectRatioStyle(size),
           maxWidth: MAX_WIDTHS[size],
           backgroundColor: photoOf(page) ? '#222' : page.bg || '#ffffff',
         }}
@@ -136,7 +136,7 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
             </button>
           )
         })}
-        {files.isWaiting && (
+        {files.isLoadingFonts && (
           <div className="bm-canvas-veil">
             <Spinner size={28} />
           </div>

@@ -21,16 +21,23 @@ interface CanvasToolsProps {
   /** True while the design is being saved. */
   isSaving: boolean
   /** Focuses the field of the text layer that was just added. */
-  onWrite: () => void
+  onTextAdded: () => void
   onPickPhoto: () => void
 }
 
 /** The toolbar: undo and redo, the page size, and buttons that add layers. */
-export function CanvasTools({ design, brand, hasLogo, isSaving, onWrite, onPickPhoto }: CanvasToolsProps) {
+export function CanvasTools({
+  design,
+  brand,
+  hasLogo,
+  isSaving,
+  onTextAdded,
+  onPickPhoto,
+}: CanvasToolsProps) {
   const { t } = useT()
   const { page } = design
   const photo = photoOf(page)
-  const isOnBrand = page.bg.toLowerCase() === brand.bg.toLowerCase()
+  const hasBrandBackground = page.bg.toLowerCase() === brand.bg.toLowerCase()
 
   /** Adds the layer that `make` returns. `share(0.1)` is a tenth of the page's width. */
   function add(make: (size: PixelSize, share: (of: number) => number) => PlacedLayer) {
@@ -47,10 +54,10 @@ export function CanvasTools({ design, brand, hasLogo, isSaving, onWrite, onPickP
         text: t('canvas.newText'),
         font: brand.font,
         size: share(0.06),
-        color: photo ? '#ffffff' : isOnBrand ? brand.text : brand.bg,
+        color: photo ? '#ffffff' : hasBrandBackground ? brand.text : brand.bg,
       }),
     )
-    onWrite()
+    onTextAdded()
   }
 
   const addShape = () =>
@@ -116,7 +123,7 @@ export function CanvasTools({ design, brand, hasLogo, isSaving, onWrite, onPickP
             isNamed
             icon={<ImageOff size={18} aria-hidden />}
             label={t('canvas.removePhoto')}
-            onClick={() => design.changePage(removePhoto, 'own')}
+            onClick={() => design.changePage(removePhoto, 'separate')}
           />
         )}
         <ToolButton

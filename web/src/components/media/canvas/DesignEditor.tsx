@@ -81,16 +81,16 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
   const draft = useDesignDraft(storageKey)
   const design = useCanvasDesign(draft.restored ?? createDesign(source), (doc, isChanged) => {
     fail(null)
-    draft.keep(doc, isChanged)
+    draft.store(doc, isChanged)
   })
   const [isStarted, setStarted] = useState(Boolean(source || draft.restored))
-  const [isPicking, setPicking] = useState(false)
+  const [isPickingPhoto, setPickingPhoto] = useState(false)
   const [isSaving, setSaving] = useState(false)
 
   const templates = useTemplates(wsId).items
-  const ownFonts = useFonts(wsId)
-  const { brand, texts } = useDesignBrand(profile, ownFonts)
-  const files = useDesignFiles(wsId, design, brand.logoMediaId, ownFonts)
+  const uploadedFonts = useFonts(wsId)
+  const { brand, texts } = useDesignBrand(profile, uploadedFonts)
+  const files = useDesignFiles(wsId, design, brand.logoMediaId, uploadedFonts)
   const { doc } = design
   const photo = photoOf(design.page)
   const problem = error || files.problem
@@ -98,10 +98,10 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
   useBlockUnload(design.isChanged)
   useAboveKeyboard(ref)
 
-  function start(begun: CanvasSize, withPhoto?: 'photo') {
-    design.openDesign({ size: begun, pages: [newCanvasPage()] })
+  function start(size: CanvasSize, withPhoto?: 'photo') {
+    design.openDesign({ size, pages: [newCanvasPage()] })
     setStarted(true)
-    if (withPhoto) setPicking(true)
+    if (withPhoto) setPickingPhoto(true)
   }
 
   async function startOver() {
@@ -111,16 +111,16 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
       danger: true,
     })
     if (!isSure) return
-    draft.drop()
+    draft.discard()
     design.openDesign(createDesign(source))
     setStarted(Boolean(source))
   }
 
   function applyChosenPhoto(ids: string[]) {
-    setPicking(false)
+    setPickingPhoto(false)
     const chosen = ids.at(-1)
     if (!chosen || chosen === photo?.mediaId) return
-    design.changePage((one) => placePhoto(one, chosen, doc.size), 'own', { selectedId: null })
+    design.changePage((one) => placePhoto(one, chosen, doc.size), 'separate', { selectedId: null })
   }
 
   async function save() {
@@ -128,11 +128,11 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
     await attempt(async () => {
       if (!files.isReady) throw i18nError('editor.fontLoading', 'A font is still loading.')
       const logoMediaId = files.logo?.id ?? null
-      const made = await draft.handOver(doc, (attemptId) =>
+      const answer = await draft.saveWith(doc, (attemptId) =>
         renderCanvas({ wsId, doc, name: draft.name, logoMediaId, attemptId }),
       )
-      if (isShown()) onSaved(made.mediaIds)
-      else notify({ isGood: true, name: t('canvas.saved'), path: `/w/${wsId}/media` })
+      if (isShown()) onSaved(answer.mediaIds)
+      else notify({ isSuccess: true, name: t('canvas.saved'), path: `/w/${wsId}/media` })
     })
     setSaving(false)
   }
@@ -141,7 +141,7 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
     if (!isSaving) {
       const isSure = !(design.isChanged || draft.restored) || (await askToDiscard())
       if (!isSure) return
-      draft.drop()
+      draft.discard()
     }
     onClose()
   }
@@ -189,8 +189,8 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
                   brand={brand}
                   hasLogo={Boolean(files.logo)}
                   isSaving={isSaving}
-                  onWrite={focusFields}
-                  onPickPhoto={() => setPicking(true)}
+                  onTextAdded={focusFields}
+                  onPickPhoto={() => setPickingPhoto(true)}
                 />
               )}
               <CloseButton label={t('common.cancel')} onClick={close} />
@@ -258,13 +258,13 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
         </Backdrop>,
         document.body,
       )}
-      {isPicking && (
+      {isPickingPhoto && (
         <LibraryPicker
           wsId={wsId}
           onePicture
           initial={photo ? [photo.mediaId] : []}
           onDone={applyChosenPhoto}
-          onClose={() => setPicking(false)}
+          onClose={() => setPickingPhoto(false)}
         />
       )}
     </>

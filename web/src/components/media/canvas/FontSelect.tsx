@@ -2,19 +2,19 @@ import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/fonts.ts'
 import type { TextLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { fontName, isFontGone } from '../../../../../shared/media/font.ts'
 import { truncateAtWord } from '../../../../../shared/truncate.ts'
-import type { OwnFonts } from '../../../data/media/fonts.ts'
+import type { UploadedFonts } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Field } from '../../forms/Field.tsx'
 
 interface FontSelectProps {
   layer: TextLayer
-  ownFonts: OwnFonts
+  uploadedFonts: UploadedFonts
   onChange: (font: string) => void
 }
 
-export function FontSelect({ layer: { font, text }, ownFonts, onChange }: FontSelectProps) {
+export function FontSelect({ layer: { font, text }, uploadedFonts, onChange }: FontSelectProps) {
   const { t } = useT()
-  const isGone = isFontGone(font, ownFonts)
+  const isGone = isFontGone(font, uploadedFonts)
   return (
     <Field
       label={t('editor.font')}
@@ -26,9 +26,9 @@ export function FontSelect({ layer: { font, text }, ownFonts, onChange }: FontSe
           <option value="sans-serif">Sans</option>
           <option value="serif">Serif</option>
         </optgroup>
-        {ownFonts.ready.length > 0 && (
+        {uploadedFonts.ready.length > 0 && (
           <optgroup label={t('canvas.fontUploaded')}>
-            {ownFonts.ready.map((own) => (
+            {uploadedFonts.ready.map((own) => (
               <option key={own.id} value={own.id}>
                 {fontName(own)}
               </option>

@@ -23,7 +23,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import type { Attempts } from '../../hooks/useAttempt.ts'
 import { Thumb } from './drawings.tsx'
-import { hasOwnLayers, removePhoto, replaceWithLayout, replaceWithTemplate } from './pageChanges.ts'
+import { hasReplaceableLayers, removePhoto, replaceWithLayout, replaceWithTemplate } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
 
@@ -67,13 +67,13 @@ export function LayoutsPanel({ wsId, design, brand, texts, templates, files, att
   )
   const { fonts } = useGlyphFonts(
     [...layouts, ...saved].flatMap(({ page }) => textsOn(page)),
-    files.ownFonts,
+    files.uploadedFonts,
   )
   const lacksPhoto = (key: TemplateKey) => PHOTO_LAYOUTS.includes(key) && !photoOf(current)
 
   async function replaceLayers(update: (page: CanvasPage) => CanvasPage) {
-    if (hasOwnLayers(current) && !(await askConfirm(t('canvas.presetConfirm')))) return
-    design.changePage(update, 'own', { selectedId: null })
+    if (hasReplaceableLayers(current) && !(await askConfirm(t('canvas.presetConfirm')))) return
+    design.changePage(update, 'separate', { selectedId: null })
   }
 
   const applyLayout = (key: TemplateKey) =>

@@ -25,7 +25,7 @@ interface PageStripProps {
 /** Thumbnails of a carousel's pages, with buttons that add, copy and remove pages. */
 export function PageStrip({ design, files }: PageStripProps) {
   const { t } = useT()
-  const { pages, size } = design.settled
+  const { pages, size } = design.docWithoutDrag
   const row = useScrollToCurrent<HTMLOListElement>(design.pageIndex)
   const isFull = pages.length >= MAX_CANVAS_PAGES
 
@@ -35,7 +35,7 @@ export function PageStrip({ design, files }: PageStripProps) {
         ...doc,
         pages: doc.pages.toSpliced(index + 1, 0, make(doc.pages[index] as CanvasPage)),
       }),
-      'own',
+      'separate',
       { pageIndex: design.pageIndex + 1, selectedId: null },
     )
 
@@ -47,7 +47,7 @@ export function PageStrip({ design, files }: PageStripProps) {
     })
     if (!isSure) return
     const view = { pageIndex: Math.max(0, design.pageIndex - 1), selectedId: null }
-    design.changeDoc((doc, index) => ({ ...doc, pages: doc.pages.toSpliced(index, 1) }), 'own', view)
+    design.changeDoc((doc, index) => ({ ...doc, pages: doc.pages.toSpliced(index, 1) }), 'separate', view)
   }
 
   return (

@@ -11,12 +11,12 @@ import {
 import { useT } from '../../../i18n/useT.ts'
 import { Check } from '../../forms/Check.tsx'
 import { PercentSlider } from '../../forms/PercentSlider.tsx'
-import type { Step } from './useCanvasDesign.ts'
+import type { UndoStep } from './useCanvasDesign.ts'
 
 interface PhotoFiltersPanelProps {
   layer: PhotoLayer
   photoUrl: string | null
-  onChange: (adjust: PhotoAdjust, step: Step) => void
+  onChange: (adjust: PhotoAdjust, step: UndoStep) => void
 }
 
 const FILTERS = Object.entries(PHOTO_FILTERS) as [PhotoFilter, PhotoAdjust][]
@@ -41,7 +41,7 @@ export function PhotoFiltersPanel({ layer, photoUrl, onChange }: PhotoFiltersPan
               type="button"
               className="bm-canvas-choice"
               aria-pressed={sameAdjust(adjust, preset)}
-              onClick={() => onChange({ ...preset }, 'own')}
+              onClick={() => onChange({ ...preset }, 'separate')}
             >
               <span className="bm-canvas-thumb">
                 {photoUrl && (
@@ -63,18 +63,18 @@ export function PhotoFiltersPanel({ layer, photoUrl, onChange }: PhotoFiltersPan
           key={field}
           label={t(`canvas.${field}`)}
           value={adjust[field]}
-          onChange={(value) => onChange({ ...adjust, [field]: value }, 'joined')}
+          onChange={(value) => onChange({ ...adjust, [field]: value }, 'merged')}
           {...range}
         />
       ))}
-      <Check checked={adjust.mono} onChange={(mono) => onChange({ ...adjust, mono }, 'own')}>
+      <Check checked={adjust.mono} onChange={(mono) => onChange({ ...adjust, mono }, 'separate')}>
         {t('canvas.mono')}
       </Check>
       {!sameAdjust(adjust, NEUTRAL_ADJUST) && (
         <button
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-small"
-          onClick={() => onChange({ ...NEUTRAL_ADJUST }, 'own')}
+          onClick={() => onChange({ ...NEUTRAL_ADJUST }, 'separate')}
         >
           {t('canvas.resetAdjust')}
         </button>

@@ -7,7 +7,7 @@ import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Field } from '../../forms/Field.tsx'
 import { useFormDraft } from '../../forms/useFormDraft.ts'
 import type { Attempts } from '../../hooks/useAttempt.ts'
-import { hasOwnLayers } from './pageChanges.ts'
+import { hasReplaceableLayers } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
 interface SaveTemplateProps {
@@ -37,7 +37,7 @@ export function SaveTemplate({ wsId, design, isSaving, attempt }: SaveTemplatePr
     const template = { name: fields.name, size: doc.size, page }
     void attempt(() =>
       save((id) => saveTemplate({ wsId, uid, id, ...template }), {
-        onSaved: () => notify({ isGood: true, name: t('canvas.templateSaved') }),
+        onSaved: () => notify({ isSuccess: true, name: t('canvas.templateSaved') }),
       }),
     )
   }
@@ -48,7 +48,7 @@ export function SaveTemplate({ wsId, design, isSaving, attempt }: SaveTemplatePr
         type="button"
         className="bm-btn bm-btn-ghost"
         title={t('canvas.saveTemplateHint')}
-        disabled={!hasOwnLayers(page) || isSaving}
+        disabled={!hasReplaceableLayers(page) || isSaving}
         onClick={() => setNaming(true)}
       >
         {t('canvas.saveTemplate')}

@@ -8,12 +8,12 @@ import { Field } from '../../forms/Field.tsx'
 import { NumberInput } from '../../forms/NumberInput.tsx'
 import { PercentSlider } from '../../forms/PercentSlider.tsx'
 import { ColorSwatches } from './ColorSwatches.tsx'
-import type { Step } from './useCanvasDesign.ts'
+import type { UndoStep } from './useCanvasDesign.ts'
 
 interface ShapePanelProps {
   layer: RectLayer
   brand: BrandStyle
-  onChange: (fields: Partial<RectLayer>, step: Step) => void
+  onChange: (fields: Partial<RectLayer>, step: UndoStep) => void
 }
 
 export function ShapePanel({ layer, brand, onChange }: ShapePanelProps) {
@@ -26,12 +26,15 @@ export function ShapePanel({ layer, brand, onChange }: ShapePanelProps) {
         label={t('canvas.fill')}
         kit={brand}
         value={fill}
-        onPick={(color) => onChange({ fill: color }, 'joined')}
+        onPick={(color) => onChange({ fill: color }, 'merged')}
       />
       <Check
         checked={isOutline}
         onChange={(isOn) =>
-          onChange(isOn ? { fill: 'none', stroke: stroke || brand.accent } : { fill: brand.accent }, 'own')
+          onChange(
+            isOn ? { fill: 'none', stroke: stroke || brand.accent } : { fill: brand.accent },
+            'separate',
+          )
         }
       >
         {t('canvas.outlineOnly')}
@@ -39,31 +42,31 @@ export function ShapePanel({ layer, brand, onChange }: ShapePanelProps) {
       <PercentSlider
         label={t('canvas.opacity')}
         value={layer.opacity}
-        onChange={(opacity) => onChange({ opacity }, 'joined')}
+        onChange={(opacity) => onChange({ opacity }, 'merged')}
       />
       <div className="bm-canvas-pair">
         <Field label={t('canvas.radius')}>
           <NumberInput
             min={0}
-            least={0}
+            minAccepted={0}
             value={layer.radius}
-            onChange={(radius) => onChange({ radius }, 'joined')}
+            onChange={(radius) => onChange({ radius }, 'merged')}
           />
         </Field>
         <div className="bm-canvas-beside">
           <Field label={t('canvas.stroke')}>
             <NumberInput
               min={0}
-              least={0}
+              minAccepted={0}
               value={strokeWidth}
-              onChange={(width) => onChange({ strokeWidth: width, stroke: stroke || brand.accent }, 'joined')}
+              onChange={(width) => onChange({ strokeWidth: width, stroke: stroke || brand.accent }, 'merged')}
             />
           </Field>
           <ColorField
             isBare
             label={`${t('canvas.stroke')}: ${t('canvas.color')}`}
             value={parseColor(stroke) ?? '#ffffff'}
-            onChange={(color) => onChange({ stroke: color }, 'joined')}
+            onChange={(color) => onChange({ stroke: color }, 'merged')}
           />
         </div>
       </div>

@@ -12,7 +12,7 @@ import { PhotoFiltersPanel } from './PhotoFiltersPanel.tsx'
 import { copyLayer, moveLayer } from './pageChanges.ts'
 import { ShapePanel } from './ShapePanel.tsx'
 import { TextPanel } from './TextPanel.tsx'
-import type { CanvasDesign, Step } from './useCanvasDesign.ts'
+import type { CanvasDesign, UndoStep } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
 import './SidePanel.css'
 
@@ -41,7 +41,7 @@ export function SidePanel({ design, ...others }: SidePanelProps) {
 function PagePanel({ design, brand, files }: SidePanelProps) {
   const { t } = useT()
   const photo = photoOf(design.page)
-  const changePhoto = (fields: Partial<PhotoLayer>, step: Step) =>
+  const changePhoto = (fields: Partial<PhotoLayer>, step: UndoStep) =>
     photo && design.changeLayer(photo.id, fields, step)
   return (
     <>
@@ -52,7 +52,7 @@ function PagePanel({ design, brand, files }: SidePanelProps) {
             label={t('editor.darken')}
             max={90}
             value={photo.darken}
-            onChange={(darken) => changePhoto({ darken }, 'joined')}
+            onChange={(darken) => changePhoto({ darken }, 'merged')}
           />
           <PhotoFiltersPanel
             layer={photo}
@@ -65,7 +65,7 @@ function PagePanel({ design, brand, files }: SidePanelProps) {
           label={t('canvas.background')}
           kit={brand}
           value={design.page.bg}
-          onPick={(bg) => design.changePage((page) => ({ ...page, bg }), 'joined')}
+          onPick={(bg) => design.changePage((page) => ({ ...page, bg }), 'merged')}
         />
       )}
     </>
@@ -78,7 +78,7 @@ interface LayerPanelProps extends SidePanelProps {
 
 function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
   const { t } = useT()
-  const change = (fields: Partial<CanvasLayer>, step: Step) => design.changeLayer(layer.id, fields, step)
+  const change = (fields: Partial<CanvasLayer>, step: UndoStep) => design.changeLayer(layer.id, fields, step)
   const name = layerName(t, layer)
   const top = useRef<HTMLDivElement>(null)
 
@@ -99,14 +99,14 @@ function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
           label={t('canvas.forward')}
           of={name}
           disabled={moveLayer(design.page, layer.id, 1) === design.page}
-          onClick={() => design.changePage((page) => moveLayer(page, layer.id, 1), 'own')}
+          onClick={() => design.changePage((page) => moveLayer(page, layer.id, 1), 'separate')}
         />
         <ToolButton
           icon={<ArrowDown size={18} aria-hidden />}
           label={t('canvas.backward')}
           of={name}
           disabled={moveLayer(design.page, layer.id, -1) === design.page}
-          onClick={() => design.changePage((page) => moveLayer(page, layer.id, -1), 'own')}
+          onClick={() => design.changePage((page) => moveLayer(page, layer.id, -1), 'separate')}
         />
         {layer.kind !== 'logo' && (
           <ToolButton
@@ -130,7 +130,7 @@ function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
           label={t('canvas.opacity')}
           min={10}
           value={layer.opacity ?? 1}
-          onChange={(opacity) => change({ opacity }, 'joined')}
+          onChange={(opacity) => change({ opacity }, 'merged')}
         />
       )}
     </>

@@ -12,7 +12,7 @@ export function SizeSelect({ design }: { design: CanvasDesign }) {
       const [from, to] = [CANVAS_SIZES[doc.size], CANVAS_SIZES[size]]
       const pages = doc.pages.map((page) => ({ ...page, layers: rescaleLayers(page.layers, from, to) }))
       return { ...doc, size, pages }
-    }, 'own')
+    }, 'separate')
   }
 
   return (

@@ -15,14 +15,14 @@ import { NumberInput } from '../../forms/NumberInput.tsx'
 import { PercentSlider } from '../../forms/PercentSlider.tsx'
 import { ColorSwatches } from './ColorSwatches.tsx'
 import { FontSelect } from './FontSelect.tsx'
-import type { Step } from './useCanvasDesign.ts'
+import type { UndoStep } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
 
 interface TextPanelProps {
   layer: TextLayer
   brand: BrandStyle
   files: DesignFiles
-  onChange: (fields: Partial<TextLayer>, step: Step) => void
+  onChange: (fields: Partial<TextLayer>, step: UndoStep) => void
 }
 
 const MIN_SIZE = 8
@@ -33,7 +33,7 @@ const WEIGHT_NAMES = { 400: 'canvas.regular', 700: 'canvas.bold' } as const
 
 function findMissingCharacters({ text }: TextLayer, font: GlyphFont): string {
   const characters = new Set(text.match(/\p{Extended_Pictographic}|[^\s\p{M}\p{C}]/gu))
-  return [...characters].filter((character) => !font.drawable(character)).join(' ')
+  return [...characters].filter((character) => !font.removeMissingGlyphs(character)).join(' ')
 }
 
 export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
@@ -52,19 +52,19 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
           rows={3}
           maxLength={MAX_LAYER_TEXT}
           value={layer.text}
-          onChange={({ target }) => onChange({ text: target.value }, 'joined')}
+          onChange={({ target }) => onChange({ text: target.value }, 'merged')}
         />
       </Field>
       <FontSelect
         layer={layer}
-        ownFonts={files.ownFonts}
-        onChange={(one) => onChange({ font: one }, 'own')}
+        uploadedFonts={files.uploadedFonts}
+        onChange={(one) => onChange({ font: one }, 'separate')}
       />
       <div className="bm-canvas-pair">
         <Field label={t('canvas.weight')}>
           <select
             value={hasLibraryWeights ? libraryWeight(weight) : weight}
-            onChange={({ target }) => onChange({ weight: Number(target.value) }, 'own')}
+            onChange={({ target }) => onChange({ weight: Number(target.value) }, 'separate')}
           >
             {(hasLibraryWeights ? ([400, 700] as const) : FONT_WEIGHTS).map((one) => (
               <option key={one} value={one}>
@@ -76,7 +76,7 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
         <Field label={t('canvas.align')}>
           <select
             value={layer.align}
-            onChange={({ target }) => onChange({ align: target.value as TextLayer['align'] }, 'own')}
+            onChange={({ target }) => onChange({ align: target.value as TextLayer['align'] }, 'separate')}
           >
             {TEXT_ALIGNS.map((align) => (
               <option key={align} value={align}>
@@ -91,16 +91,16 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
           <NumberInput
             min={MIN_SIZE}
             max={MAX_SIZE}
-            least={1}
+            minAccepted={1}
             value={size}
-            onChange={(value) => onChange({ size: value }, 'joined')}
+            onChange={(value) => onChange({ size: value }, 'merged')}
           />
         </Field>
         <button
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-icon"
           aria-label={`${t('canvas.size')} −${SIZE_STEP}`}
-          onClick={() => onChange({ size: Math.max(MIN_SIZE, size - SIZE_STEP) }, 'joined')}
+          onClick={() => onChange({ size: Math.max(MIN_SIZE, size - SIZE_STEP) }, 'merged')}
         >
           −
         </button>
@@ -108,7 +108,7 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-icon"
           aria-label={`${t('canvas.size')} +${SIZE_STEP}`}
-          onClick={() => onChange({ size: Math.min(MAX_SIZE, size + SIZE_STEP) }, 'joined')}
+          onClick={() => onChange({ size: Math.min(MAX_SIZE, size + SIZE_STEP) }, 'merged')}
         >
           +
         </button>
@@ -117,16 +117,16 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
         label={t('canvas.color')}
         kit={brand}
         value={layer.color}
-        onPick={(color) => onChange({ color }, 'joined')}
+        onPick={(color) => onChange({ color }, 'merged')}
       />
       <div className="bm-canvas-pair">
-        <Check checked={layer.upper} onChange={(upper) => onChange({ upper }, 'own')}>
+        <Check checked={layer.upper} onChange={(upper) => onChange({ upper }, 'separate')}>
           {t('canvas.uppercase')}
         </Check>
         <Check
           checked={layer.italic && isSystemFont(layer.font)}
           disabled={!isSystemFont(layer.font)}
-          onChange={(italic) => onChange({ italic }, 'own')}
+          onChange={(italic) => onChange({ italic }, 'separate')}
         >
           {t('canvas.italic')}
         </Check>
@@ -137,15 +137,15 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
             min={0.7}
             max={3}
             step={0.05}
-            least={0.1}
+            minAccepted={0.1}
             value={layer.lineHeight}
-            onChange={(lineHeight) => onChange({ lineHeight }, 'joined')}
+            onChange={(lineHeight) => onChange({ lineHeight }, 'merged')}
           />
         </Field>
         <Field label={t('canvas.letterSpacing')}>
           <NumberInput
             value={layer.letterSpacing}
-            onChange={(letterSpacing) => onChange({ letterSpacing }, 'joined')}
+            onChange={(letterSpacing) => onChange({ letterSpacing }, 'merged')}
           />
         </Field>
       </div>
@@ -153,11 +153,11 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
         label={t('canvas.opacity')}
         min={10}
         value={layer.opacity ?? 1}
-        onChange={(opacity) => onChange({ opacity }, 'joined')}
+        onChange={(opacity) => onChange({ opacity }, 'merged')}
       />
       <Check
         checked={layer.bg !== null}
-        onChange={(isOn) => onChange({ bg: isOn ? brand.accent : null }, 'own')}
+        onChange={(isOn) => onChange({ bg: isOn ? brand.accent : null }, 'separate')}
       >
         {t('canvas.pill')}
       </Check>
@@ -167,23 +167,23 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
             label={t('canvas.pill')}
             kit={brand}
             value={layer.bg}
-            onPick={(bg) => onChange({ bg }, 'joined')}
+            onPick={(bg) => onChange({ bg }, 'merged')}
           />
           <div className="bm-canvas-pair">
             <Field label={t('canvas.radius')}>
               <NumberInput
                 min={0}
-                least={0}
+                minAccepted={0}
                 value={layer.bgRadius}
-                onChange={(bgRadius) => onChange({ bgRadius }, 'joined')}
+                onChange={(bgRadius) => onChange({ bgRadius }, 'merged')}
               />
             </Field>
             <Field label={t('canvas.padding')}>
               <NumberInput
                 min={0}
-                least={0}
+                minAccepted={0}
                 value={layer.pad}
-                onChange={(pad) => onChange({ pad }, 'joined')}
+                onChange={(pad) => onChange({ pad }, 'merged')}
               />
             </Field>
           </div>

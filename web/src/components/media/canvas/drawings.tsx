@@ -33,7 +33,7 @@ export const LayerDrawing = memo(function LayerDrawing({ layer, ...others }: Lay
 })
 
 /** The page's aspect ratio, as a CSS property and as the variable `--ratio`. */
-export function proportionsOf(size: CanvasSize): CSSProperties {
+export function getAspectRatioStyle(size: CanvasSize): CSSProperties {
   const { width, height } = CANVAS_SIZES[size]
   return { aspectRatio: `${width} / ${height}`, '--ratio': width / height } as CSSProperties
 }
@@ -59,7 +59,10 @@ interface ThumbProps {
 }
 
 export const Thumb = memo(function Thumb({ page, size, fonts, photoUrl, children }: ThumbProps) {
-  const style = { ...proportionsOf(size), backgroundColor: photoOf(page) ? undefined : page.bg || '#ffffff' }
+  const style = {
+    ...getAspectRatioStyle(size),
+    backgroundColor: photoOf(page) ? undefined : page.bg || '#ffffff',
+  }
   return (
     <span className="bm-canvas-thumb" style={style}>
       <Photo page={page} url={photoUrl} />

@@ -29,11 +29,11 @@ export function handleDesignKey(
   }
   const arrow = ARROWS[key]
   if (!arrow) return false
-  const mode = shiftKey ? resizingMode(selected, arrow) : 'move'
-  design.changeLayer(selected.id, computeDrag(mode, selected, ...arrow), 'joined')
+  const mode = shiftKey ? chooseResizeMode(selected, arrow) : 'move'
+  design.changeLayer(selected.id, computeDrag(mode, selected, ...arrow), 'merged')
   return true
 }
 
 /** The height of a text layer follows from its font size. */
-const resizingMode = ({ kind }: PlacedLayer, [, down]: [x: number, y: number]): DragMode =>
+const chooseResizeMode = ({ kind }: PlacedLayer, [, down]: [x: number, y: number]): DragMode =>
   kind === 'text' && down !== 0 ? 'scale' : 'resize'

@@ -20,7 +20,7 @@ import type { PostTemplateTexts } from '../../../../../shared/workspaces/starter
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
 
 /** Whether the page has layers that a new layout would replace: all but the photo. */
-export const hasOwnLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
+export const hasReplaceableLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
 
 export const removePhoto = (page: CanvasPage): CanvasPage => ({
   ...page,
@@ -49,14 +49,14 @@ export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage 
   return { ...page, layers: page.layers.with(at, other).with(at + by, layer) }
 }
 
-const SHIFT = 30
+const COPY_OFFSET = 30
 
 /** Shifts the copy a little, so that the original stays visible. */
 export const copyLayer = (layer: PlacedLayer) => ({
   ...layer,
   id: newLayerId(),
-  x: layer.x + SHIFT,
-  y: layer.y + SHIFT,
+  x: layer.x + COPY_OFFSET,
+  y: layer.y + COPY_OFFSET,
 })
 
 const withNewIds = (layers: CanvasLayer[]): CanvasLayer[] =>
@@ -76,10 +76,10 @@ export function replaceWithLayout(
 ): CanvasPage {
   const photos = page.layers.filter(isPhoto)
   const { bg, layers } = buildTemplateLayers(key, size, brand, photos.length > 0, texts)
-  const under = PHOTO_LAYOUTS.includes(key)
+  const photoLayers = PHOTO_LAYOUTS.includes(key)
     ? photos.map((photo) => ({ ...photo, darken: PHOTO_LAYOUT_DARKEN }))
     : photos
-  return { bg, layers: [...under, ...layers] }
+  return { bg, layers: [...photoLayers, ...layers] }
 }
 
 /** Replaces all layers except the photo with those of a saved template. */
@@ -89,10 +89,10 @@ export function replaceWithTemplate(
   size: CanvasSize,
 ): CanvasPage {
   const from = parseOption(template.size, CANVAS_SIZE_KEYS) ?? size
-  const kept = rescaleLayers(
+  const templateLayers = rescaleLayers(
     withNewIds(removePhoto(template.page).layers),
     CANVAS_SIZES[from],
     CANVAS_SIZES[size],
   )
-  return { bg: template.page.bg || page.bg, layers: [...page.layers.filter(isPhoto), ...kept] }
+  return { bg: template.page.bg || page.bg, layers: [...page.layers.filter(isPhoto), ...templateLayers] }
 }

@@ -6,15 +6,15 @@ import { EditHistory } from '../../editing/EditHistory.ts'
 const MAX_STEPS = 60
 
 /**
- * How undo treats a change. `own`: as one step. `joined`: in one step with a change just before. `unfinished`: not
+ * How undo treats a change. `separate`: as one step. `merged`: in one step with a change just before. `unfinished`: not
  * at all, since a drag is still going on.
  */
-export type Step = 'own' | 'joined' | 'unfinished'
+export type UndoStep = 'separate' | 'merged' | 'unfinished'
 
 interface Design {
   doc: CanvasDoc
   /** The design without unfinished drags. Thumbnails show this one, so that they needn't follow every move. */
-  settled: CanvasDoc
+  docWithoutDrag: CanvasDoc
   pageIndex: number
   selectedId: string | null
   isChanged: boolean
@@ -38,12 +38,12 @@ function findChangedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc)
 
 /** The state of the picture editor. Changes start from a ref, since several may come before the next render. */
 export function useCanvasDesign(
-  beginning: CanvasDoc,
-  onSettled: (doc: CanvasDoc, isChanged: boolean) => void,
+  initialDoc: CanvasDoc,
+  onRecorded: (doc: CanvasDoc, isChanged: boolean) => void,
 ) {
   const [design, setDesign] = useState<Design>({
-    doc: beginning,
-    settled: beginning,
+    doc: initialDoc,
+    docWithoutDrag: initialDoc,
     pageIndex: 0,
     selectedId: null,
     isChanged: false,
@@ -59,15 +59,19 @@ export function useCanvasDesign(
     setDesign(latest.current)
   }
 
-  function changeDoc(update: (doc: CanvasDoc, pageIndex: number) => CanvasDoc, step: Step, view: View = {}) {
+  function changeDoc(
+    update: (doc: CanvasDoc, pageIndex: number) => CanvasDoc,
+    step: UndoStep,
+    view: View = {},
+  ) {
     const doc = update(latest.current.doc, latest.current.pageIndex)
     if (step === 'unfinished') return show({ doc, ...view })
-    steps.history.record(snapshotOf(doc), step === 'joined')
-    onSettled(doc, steps.history.isChanged)
-    show({ doc, settled: doc, ...view })
+    steps.history.record(snapshotOf(doc), step === 'merged')
+    onRecorded(doc, steps.history.isChanged)
+    show({ doc, docWithoutDrag: doc, ...view })
   }
 
-  function changePage(update: (page: CanvasPage) => CanvasPage, step: Step, view?: View) {
+  function changePage(update: (page: CanvasPage) => CanvasPage, step: UndoStep, view?: View) {
     const change = (doc: CanvasDoc, index: number) => ({
       ...doc,
       pages: doc.pages.with(index, update(doc.pages[index] as CanvasPage)),
@@ -76,10 +80,10 @@ export function useCanvasDesign(
   }
 
   function addLayer(layer: PlacedLayer) {
-    changePage((page) => ({ ...page, layers: [...page.layers, layer] }), 'own', { selectedId: layer.id })
+    changePage((page) => ({ ...page, layers: [...page.layers, layer] }), 'separate', { selectedId: layer.id })
   }
 
-  function changeLayer(id: string, fields: Partial<CanvasLayer>, step: Step) {
+  function changeLayer(id: string, fields: Partial<CanvasLayer>, step: UndoStep) {
     const change = (layer: CanvasLayer) =>
       layer.id === id ? ({ ...layer, ...fields } as CanvasLayer) : layer
     changePage((page) => ({ ...page, layers: page.layers.map(change) }), step)
@@ -88,21 +92,21 @@ export function useCanvasDesign(
   function removeLayer(id: string) {
     const selectedId = latest.current.selectedId === id ? null : latest.current.selectedId
     const without = (page: CanvasPage) => ({ ...page, layers: page.layers.filter((one) => one.id !== id) })
-    changePage(without, 'own', { selectedId })
+    changePage(without, 'separate', { selectedId })
   }
 
   function restore(snapshot: string | undefined) {
     if (snapshot === undefined) return
     const doc = JSON.parse(snapshot) as CanvasDoc
     const pageIndex = findChangedPage(latest.current, doc)
-    onSettled(doc, steps.history.isChanged)
-    show({ doc, settled: doc, pageIndex, selectedId: null })
+    onRecorded(doc, steps.history.isChanged)
+    show({ doc, docWithoutDrag: doc, pageIndex, selectedId: null })
   }
 
   /** Opens a design, and clears the undo history. */
   function openDesign(doc: CanvasDoc) {
     steps.history = new EditHistory(snapshotOf(doc), MAX_STEPS)
-    show({ doc, settled: doc, pageIndex: 0, selectedId: null })
+    show({ doc, docWithoutDrag: doc, pageIndex: 0, selectedId: null })
   }
 
   const page = design.doc.pages[design.pageIndex] as CanvasPage
@@ -118,7 +122,7 @@ export function useCanvasDesign(
     changeLayer,
     removeLayer,
     /** Records the end of a drag as one undo step. */
-    finishDrag: () => changeDoc((doc) => doc, 'own'),
+    finishDrag: () => changeDoc((doc) => doc, 'separate'),
     select: (selectedId: string | null) => show({ selectedId }),
     goTo: (pageIndex: number) => show({ pageIndex, selectedId: null }),
     openDesign,

@@ -4,17 +4,17 @@ import { TEMPLATE_TEXTS } from '../../../../../shared/media/canvas/layouts.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
 import { postTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
 import type { BrandProfile } from '../../../data/brand/brand.ts'
-import type { OwnFonts } from '../../../data/media/fonts.ts'
+import type { UploadedFonts } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 /** The brand's colours and font for new designs, and example texts for the business's industry. */
-export function useDesignBrand(profile: BrandProfile, ownFonts: OwnFonts) {
+export function useDesignBrand(profile: BrandProfile, uploadedFonts: UploadedFonts) {
   const { locale } = useT()
   const { kit, industry } = profile
   const brand = useMemo(() => {
     const style = withBrandDefaults(kit)
-    return isFontGone(style.font, ownFonts) ? { ...style, font: DEFAULT_BRAND_STYLE.font } : style
-  }, [kit, ownFonts])
+    return isFontGone(style.font, uploadedFonts) ? { ...style, font: DEFAULT_BRAND_STYLE.font } : style
+  }, [kit, uploadedFonts])
   const texts = useMemo(
     () => ({
       ...TEMPLATE_TEXTS[locale === 'sv' ? 'sv' : 'en'],

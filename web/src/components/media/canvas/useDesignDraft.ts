@@ -3,7 +3,7 @@ import { type CanvasDoc, normalizeCanvasDoc } from '../../../../../shared/media/
 import { parseId, parseTextOrEmpty } from '../../../../../shared/stored.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { lockWhileSaving } from '../../../services/draftSlots.ts'
-import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
+import { dropUnsaved, readUnsaved, storeUnsaved } from '../../../services/unsaved.ts'
 
 interface DesignDraft {
   doc: CanvasDoc
@@ -20,31 +20,31 @@ interface DesignDraft {
 export function useDesignDraft(storageKey: string) {
   const uid = useAuth().user?.uid ?? ''
   const [restored, setRestored] = useState<DesignDraft | null>(() => {
-    const kept = readUnsaved<DesignDraft>(uid, storageKey)
-    const doc = normalizeCanvasDoc(kept?.doc)
+    const unsaved = readUnsaved<DesignDraft>(uid, storageKey)
+    const doc = normalizeCanvasDoc(unsaved?.doc)
     if (doc.pages.length === 0) return null
-    return { doc, name: parseTextOrEmpty(kept?.name), attemptId: parseId(kept?.attemptId) }
+    return { doc, name: parseTextOrEmpty(unsaved?.name), attemptId: parseId(unsaved?.attemptId) }
   })
   const [name, setName] = useState(restored?.name ?? '')
   const latest = useRef(restored)
 
   function write(design: DesignDraft) {
     latest.current = design
-    keepUnsaved(uid, storageKey, design)
+    storeUnsaved(uid, storageKey, design)
   }
 
   /** Stores the design, or deletes the local copy if every change has been undone. */
-  function keep(doc: CanvasDoc, isChanged: boolean) {
+  function store(doc: CanvasDoc, isChanged: boolean) {
     if (isChanged || restored || name) write({ doc, name })
-    else drop()
+    else discard()
   }
 
-  function rename(typed: string, doc: CanvasDoc) {
-    setName(typed)
-    write({ doc, name: typed })
+  function rename(newName: string, doc: CanvasDoc) {
+    setName(newName)
+    write({ doc, name: newName })
   }
 
-  function drop() {
+  function discard() {
     latest.current = null
     setRestored(null)
     setName('')
@@ -55,7 +55,7 @@ export function useDesignDraft(storageKey: string) {
    * Saves the design, then deletes the local copy. A retry after a lost answer sends the same id, so that no picture is
    * created twice.
    */
-  async function handOver<Answer>(
+  async function saveWith<Answer>(
     doc: CanvasDoc,
     save: (attemptId: string) => Promise<Answer>,
   ): Promise<Answer> {
@@ -66,5 +66,5 @@ export function useDesignDraft(storageKey: string) {
     return answer
   }
 
-  return { restored: restored?.doc, name, rename, keep, drop, handOver }
+  return { restored: restored?.doc, name, rename, store, discard, saveWith }
 }

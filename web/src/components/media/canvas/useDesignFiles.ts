@@ -1,7 +1,7 @@
 import { logoOf, photoOf, textsOn } from '../../../../../shared/media/canvas/document.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
 import { truncateAtWord } from '../../../../../shared/truncate.ts'
-import type { OwnFonts } from '../../../data/media/fonts.ts'
+import type { UploadedFonts } from '../../../data/media/fonts.ts'
 import { useGlyphFonts } from '../../../data/media/glyphFonts.ts'
 import { useAttachedMedia, useDownloadUrl, usePhotoUrl } from '../../../data/media/media.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -15,17 +15,17 @@ export function useDesignFiles(
   wsId: string,
   { doc: { pages }, page }: CanvasDesign,
   logoMediaId: string | null,
-  ownFonts: OwnFonts,
+  uploadedFonts: UploadedFonts,
 ) {
   const { t } = useT()
   const ids = [...pages.map((one) => photoOf(one)?.mediaId), logoMediaId]
   const { byId: media, isComplete } = useAttachedMedia(wsId, ids.filter(Boolean) as string[])
   const texts = pages.flatMap(textsOn)
-  const { fonts, isReady, failure, retry } = useGlyphFonts(texts, ownFonts)
+  const { fonts, isReady, failure, retry } = useGlyphFonts(texts, uploadedFonts)
   const logo = media[logoMediaId ?? '']
   const photoId = photoOf(page)?.mediaId
 
-  const textWithoutFont = texts.find(({ font }) => isFontGone(font, ownFonts))?.text
+  const textWithoutFont = texts.find(({ font }) => isFontGone(font, uploadedFonts))?.text
   const isPhotoGone = photoId && isComplete && (media[photoId]?.status ?? 'failed') === 'failed'
   const problem =
     errorText(t, failure) ||
@@ -42,10 +42,10 @@ export function useDesignFiles(
     /** The fonts that the design's texts use, as far as they have loaded. */
     fonts,
     /** The fonts that the workspace has uploaded. */
-    ownFonts,
+    uploadedFonts,
     isReady: isReady && isComplete,
     /** Fonts are still loading, and no problem is known. */
-    isWaiting: !isReady && !problem,
+    isLoadingFonts: !isReady && !problem,
     problem,
     /** Only set if another attempt may solve the problem. */
     retry: failure ? retry : undefined,

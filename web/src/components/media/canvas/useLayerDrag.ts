@@ -45,25 +45,25 @@ export function useLayerDrag(design: CanvasDesign) {
     event.stopPropagation()
     event.currentTarget.setPointerCapture(event.pointerId)
     design.select(layer.id)
-    const shown = event.currentTarget.closest('.bm-canvas-stage')?.clientWidth
+    const shownWidth = event.currentTarget.closest('.bm-canvas-stage')?.clientWidth
     drag.current = {
       mode,
       pointerId: event.pointerId,
       from: { x: event.clientX, y: event.clientY },
       layer,
-      scale: shown ? shown / CANVAS_SIZES[design.doc.size].width : 1,
+      scale: shownWidth ? shownWidth / CANVAS_SIZES[design.doc.size].width : 1,
       hasMoved: false,
     }
   }
 
   function move(event: PointerEvent) {
     const { pointerId, clientX, clientY } = event
-    const going = drag.current
-    if (going?.pointerId !== pointerId) return
+    const current = drag.current
+    if (current?.pointerId !== pointerId) return
     // The pointer was released elsewhere, and the event got lost because the layer had been deleted.
     if (event.buttons === 0) return end(event)
-    going.hasMoved = true
-    const { mode, from, scale, layer } = going
+    current.hasMoved = true
+    const { mode, from, scale, layer } = current
     const change = computeDrag(mode, layer, (clientX - from.x) / scale, (clientY - from.y) / scale)
     design.changeLayer(layer.id, change, 'unfinished')
   }
@@ -75,9 +75,9 @@ export function useLayerDrag(design: CanvasDesign) {
   }
 
   function cancel({ pointerId }: PointerEvent) {
-    const going = drag.current
-    if (going?.pointerId !== pointerId) return
-    design.changeLayer(going.layer.id, going.layer, 'unfinished')
+    const current = drag.current
+    if (current?.pointerId !== pointerId) return
+    design.changeLayer(current.layer.id, current.layer, 'unfinished')
     drag.current = null
   }
 

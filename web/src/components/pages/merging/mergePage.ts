@@ -15,8 +15,8 @@ export const mergePageParts: MergeParts<PageDocument> = (base, local, remote, pi
 })
 
 export const PAGE_RULES = createContentRules({
-  combine: mergePageParts,
-  tidyName: normalizePageName,
+  mergeParts: mergePageParts,
+  normalizeName: normalizePageName,
   normalize: normalizePage,
   hasContent: ({ blocks }) => blocks.length > 0,
 })

@@ -6,16 +6,16 @@ import { i18nError } from '../../../i18n/errorText.ts'
 import { coalesceCalls } from '../../../utils/coalesceCalls.ts'
 import type { RowsOverview, WorkerCalls } from './rows.worker.ts'
 
-type Asked<Name extends keyof WorkerCalls> = Parameters<WorkerCalls[Name]>[0]
-type Answered<Name extends keyof WorkerCalls> = Awaited<ReturnType<WorkerCalls[Name]>>
+type ArgumentOf<Name extends keyof WorkerCalls> = Parameters<WorkerCalls[Name]>[0]
+type ResultOf<Name extends keyof WorkerCalls> = Awaited<ReturnType<WorkerCalls[Name]>>
 
-export type Judgement = Answered<'judge'>
+export type ContactImportPreview = ResultOf<'preview'>
 
 /** An opened contact file or fetched list. Its rows, up to 50,000, are kept in a web worker. */
 export interface ImportRows extends RowsOverview {
   /** Previews the import. Calls made during a preview are coalesced: all get the result of the newest. */
-  judge(question: Asked<'judge'>): Promise<Judgement>
-  skippedCsv(wanted: Asked<'skippedCsv'>): Promise<string>
+  preview(question: ArgumentOf<'preview'>): Promise<ContactImportPreview>
+  skippedCsv(options: ArgumentOf<'skippedCsv'>): Promise<string>
   /** Terminates the worker. */
   close(): void
 }
@@ -34,75 +34,75 @@ export async function readImportFile(file: File): Promise<{ problem: LocalFilePr
   if (problem) return { problem }
   const worker = startWorker()
   const answer = await worker.call('readFile', file)
-  if (!answer.problem) return { rows: rowsOf(worker, answer.overview), content: answer.content }
+  if (!answer.problem) return { rows: createImportRows(worker, answer.overview), content: answer.content }
   worker.close()
   return answer
 }
 
 /** Rows are sent in batches, because copying all at once would block the page. */
-const ROWS_AT_ONCE = 2000
+const BATCH_SIZE = 2000
 
 /** Like `readImportFile`, for rows fetched from another service. */
-export async function keepImportRows({
+export async function openFetchedRows({
   rows,
   ...fetched
-}: Asked<'keep'> & { rows: string[][] }): Promise<ImportRows> {
+}: ArgumentOf<'finishRows'> & { rows: string[][] }): Promise<ImportRows> {
   const worker = startWorker()
-  for (let from = 0; from < rows.length; from += ROWS_AT_ONCE) {
-    await worker.call('add', rows.slice(from, from + ROWS_AT_ONCE))
+  for (let from = 0; from < rows.length; from += BATCH_SIZE) {
+    await worker.call('addRows', rows.slice(from, from + BATCH_SIZE))
   }
-  return rowsOf(worker, await worker.call('keep', fetched))
+  return createImportRows(worker, await worker.call('finishRows', fetched))
 }
 
-const rowsOf = ({ call, close }: RowsWorker, overview: RowsOverview): ImportRows => ({
+const createImportRows = ({ call, close }: RowsWorker, overview: RowsOverview): ImportRows => ({
   ...overview,
-  judge: coalesceCalls((question) => call('judge', question)),
-  skippedCsv: (wanted) => call('skippedCsv', wanted),
+  preview: coalesceCalls((question) => call('preview', question)),
+  skippedCsv: (options) => call('skippedCsv', options),
   close,
 })
 
 type RowsWorker = ReturnType<typeof startWorker>
 
-interface WaitingCall {
+interface PendingCall {
   resolve: (answer: unknown) => void
   reject: (error: Error) => void
 }
 
 function startWorker() {
   const worker = new Worker(new URL('./rows.worker.ts', import.meta.url), { type: 'module' })
-  const waiting = new Map<number, WaitingCall>()
-  let calls = 0
-  let end: Error | undefined
+  const pendingCalls = new Map<number, PendingCall>()
+  let callCount = 0
+  let endReason: Error | undefined
 
-  function stop(why: Error) {
-    end ??= why
+  function stop(reason: Error) {
+    endReason ??= reason
     worker.terminate()
-    for (const { reject } of waiting.values()) reject(end)
-    waiting.clear()
+    for (const { reject } of pendingCalls.values()) reject(endReason)
+    pendingCalls.clear()
   }
-  const rowsGone = () => i18nError('import.rowsGone', 'The rows are no longer in memory.')
+  const createRowsGoneError = () => i18nError('import.rowsGone', 'The rows are no longer in memory.')
 
   worker.onmessage = ({ data: { id, answer } }) => {
-    waiting.get(id)?.resolve(answer)
-    waiting.delete(id)
+    pendingCalls.get(id)?.resolve(answer)
+    pendingCalls.delete(id)
   }
   // If the script fails to load, the event is a plain `Event`, not an `ErrorEvent`.
   worker.onerror = (event) =>
     stop(
       event instanceof ErrorEvent
-        ? rowsGone()
+        ? createRowsGoneError()
         : i18nError('error.screenMissingText', 'The worker did not load.'),
     )
   return {
-    call<Name extends keyof WorkerCalls>(name: Name, argument: Asked<Name>) {
-      const id = ++calls
+    call<Name extends keyof WorkerCalls>(name: Name, argument: ArgumentOf<Name>) {
+      const id = ++callCount
       const answer = new Promise<unknown>((resolve, reject) => {
-        if (end) throw end
+        if (endReason) throw endReason
         worker.postMessage({ id, name, argument })
-        waiting.set(id, { resolve, reject })
+        pendingCalls.set(id, { resolve, reject })
       })
-      return answer as Promise<Answered<Name>>
+      return answer as Promise<ResultOf<Name>>
     },
-    close: () => stop(rowsGone()),
+    close: () => stop(createRowsGoneError()),
   }
 }

@@ -12,7 +12,7 @@ import { wsCollection } from '../../../services/wsRecords.ts'
 
 export type { ImportCheck, ImportListsAnswer } from '../../../../../shared/inbox/operations.ts'
 
-const RECENT = 15
+const MAX_RECENT = 15
 
 const importsOf = (wsId: string) => wsCollection(wsId, 'imports')
 
@@ -26,8 +26,8 @@ export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id
 export function useRecentImports(wsId: string): ContactImport[] {
   const { items } = useLiveList<ContactImport>(
     wsId,
-    () => query(importsOf(wsId), orderBy('startedAt', 'desc'), limit(RECENT)),
-    { failure: '[contactImport] imports listener', toItem: normalizeImport },
+    () => query(importsOf(wsId), orderBy('startedAt', 'desc'), limit(MAX_RECENT)),
+    { label: '[contactImport] imports listener', toItem: normalizeImport },
   )
   return useMemo(() => items.filter(({ source }) => source), [items])
 }
@@ -37,7 +37,7 @@ export function useImportDoc(wsId: string, importId: string): ContactImport | un
   const { item } = useLiveDocument<ContactImport | undefined>(
     importId ? recordPath(`workspaces/${wsId}`, 'imports', importId) : '',
     {
-      failure: '[contactImport] import listener',
+      label: '[contactImport] import listener',
       toItem: (stored) => (stored ? normalizeImport(stored, importId) : undefined),
     },
   )
@@ -45,13 +45,13 @@ export function useImportDoc(wsId: string, importId: string): ContactImport | un
 }
 
 /** Large lists and files need longer than other requests. */
-const LONG = { timeout: 120_000 }
-const VERY_LONG = { timeout: 300_000 }
+const LONG_TIMEOUT = { timeout: 120_000 }
+const VERY_LONG_TIMEOUT = { timeout: 300_000 }
 
 export const startContactImport = serverOperation('startContactImport')
-export const previewContactImport = serverOperation('previewContactImport', VERY_LONG)
+export const previewContactImport = serverOperation('previewContactImport', VERY_LONG_TIMEOUT)
 export const submitContactImport = serverOperation('submitContactImport')
 export const cancelContactImport = serverOperation('cancelContactImport')
-export const listContactImportLists = serverOperation('listContactImportLists', LONG)
-export const startApiContactImport = serverOperation('startApiContactImport', LONG)
-export const getContactImportRows = serverOperation('getContactImportRows', LONG)
+export const listContactImportLists = serverOperation('listContactImportLists', LONG_TIMEOUT)
+export const startApiContactImport = serverOperation('startApiContactImport', LONG_TIMEOUT)
+export const getContactImportRows = serverOperation('getContactImportRows', LONG_TIMEOUT)

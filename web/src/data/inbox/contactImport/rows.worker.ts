@@ -20,10 +20,10 @@ const PREVIEW_ROW_COUNT = 5
  * Lists from other tools have no `consentColumns`: their format is known, so the member is not asked what a value
  * means.
  */
-let kept: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
+let loaded: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
 
-const overview = () => {
-  const { headers, rows, total, consentColumns } = kept
+const buildOverview = () => {
+  const { headers, rows, total, consentColumns } = loaded
   return {
     headers,
     total,
@@ -35,7 +35,7 @@ const overview = () => {
   }
 }
 
-export type RowsOverview = ReturnType<typeof overview>
+export type RowsOverview = ReturnType<typeof buildOverview>
 
 const CALLS = {
   async readFile(file: File) {
@@ -46,37 +46,38 @@ const CALLS = {
     const parsed = parseCsv(decodeText(bytes))
     const problem = findFileProblem(bytes, parsed)
     if (problem) return { problem }
-    kept = { ...parsed, consentColumns: findConsentColumns(parsed) }
-    return { overview: overview(), content: new Blob([content]) }
+    loaded = { ...parsed, consentColumns: findConsentColumns(parsed) }
+    return { overview: buildOverview(), content: new Blob([content]) }
   },
 
-  add(rows: string[][]) {
-    for (const row of rows) kept.rows.push(row)
+  addRows(rows: string[][]) {
+    for (const row of rows) loaded.rows.push(row)
   },
 
   /** Ends the transfer of a fetched list, after its rows were added. */
-  keep({ headers, total }: Omit<Rows, 'rows'>) {
-    kept = { ...kept, headers, total }
-    return overview()
+  finishRows({ headers, total }: Omit<Rows, 'rows'>) {
+    loaded = { ...loaded, headers, total }
+    return buildOverview()
   },
 
-  judge(question: Omit<ImportSource, 'rows' | 'headers'>) {
-    const { rows, counts } = buildImport({ ...question, ...kept })
+  preview(question: Omit<ImportSource, 'rows' | 'headers'>) {
+    const { rows, counts } = buildImport({ ...question, ...loaded })
     return { first: rows.slice(0, PREVIEW_ROW_COUNT), counts }
   },
 
-  skippedCsv: (wanted: Omit<SkippedRowsCsv, 'parsed'>) => buildSkippedRowsCsv({ ...wanted, parsed: kept }),
+  skippedCsv: (options: Omit<SkippedRowsCsv, 'parsed'>) =>
+    buildSkippedRowsCsv({ ...options, parsed: loaded }),
 }
 
 export type WorkerCalls = typeof CALLS
 
-interface AskedCall {
+interface WorkerCall {
   id: number
   name: keyof WorkerCalls
   argument: unknown
 }
 
-self.onmessage = async ({ data: { id, name, argument } }: MessageEvent<AskedCall>) => {
+self.onmessage = async ({ data: { id, name, argument } }: MessageEvent<WorkerCall>) => {
   try {
     const answer = await (CALLS[name] as (argument: unknown) => unknown)(argument)
     self.postMessage({ id, answer })

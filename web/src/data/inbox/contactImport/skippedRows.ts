@@ -31,22 +31,22 @@ export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedR
     (_, column) => parsed.headers[column] || `Column ${column + 1}`,
   )
   // Row numbers as in a spreadsheet, where the headers, if there are any, are in row 1.
-  const firstRow = parsed.headers.some(Boolean) ? 2 : 1
-  const columns = distinct([labels.row, labels.reason, ...titles])
+  const firstRowNumber = parsed.headers.some(Boolean) ? 2 : 1
+  const columns = makeTitlesUnique([labels.row, labels.reason, ...titles])
   const lines = pairs.map(([row, reason]) => {
-    const cells = [row + firstRow, reasons[reason], ...cellsOf(row)]
+    const cells = [row + firstRowNumber, reasons[reason], ...cellsOf(row)]
     return columns.map((_, column) => cells[column])
   })
   return buildCsvFromLines([columns, ...lines], { safe: true })
 }
 
 /** Makes equal titles different: "Email", "Email (2)". */
-function distinct(titles: readonly string[]): string[] {
-  const taken = new Set<string>()
+function makeTitlesUnique(titles: readonly string[]): string[] {
+  const usedTitles = new Set<string>()
   for (const title of titles) {
-    let free = title
-    for (let count = 2; taken.has(free); count++) free = `${title} (${count})`
-    taken.add(free)
+    let uniqueTitle = title
+    for (let count = 2; usedTitles.has(uniqueTitle); count++) uniqueTitle = `${title} (${count})`
+    usedTitles.add(uniqueTitle)
   }
-  return [...taken]
+  return [...usedTitles]
 }

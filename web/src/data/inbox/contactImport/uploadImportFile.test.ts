@@ -9,16 +9,16 @@ vi.mock('../../../services/database.ts', () => ({ storage: {} }))
 type Progress = (snapshot: { bytesTransferred: number; totalBytes: number }) => void
 
 /** A fake upload task, which the test controls. Like the library's, it can't be cancelled while it is paused. */
-function nextTask() {
+function createFakeTask() {
   let end = (_failure?: unknown) => {}
-  let tell: Progress = () => {}
+  let reportProgress: Progress = () => {}
   let isPaused = false
   const ended = new Promise<void>((resolve, reject) => {
     end = (failure) => (failure ? reject(failure) : resolve())
   })
   const task = Object.assign(ended, {
     on: (_: string, listener: Progress) => {
-      tell = listener
+      reportProgress = listener
     },
     pause: () => {
       isPaused = true
@@ -29,31 +29,31 @@ function nextTask() {
     cancel: () => !isPaused && end({ code: 'storage/canceled' }),
   })
   vi.mocked(uploadBytesResumable).mockReturnValueOnce(task as never)
-  return { end, tell: (...[snapshot]: Parameters<Progress>) => tell(snapshot) }
+  return { end, reportProgress: (...[snapshot]: Parameters<Progress>) => reportProgress(snapshot) }
 }
 
 test('an upload restarts after the library or the server has given up, and can be cancelled offline', async () => {
-  const [first, second, third] = [nextTask(), nextTask(), nextTask()]
-  const cancelling = new AbortController()
+  const [first, second, third] = [createFakeTask(), createFakeTask(), createFakeTask()]
+  const abortController = new AbortController()
   const onProgress = vi.fn()
   const upload = uploadImportFile({
     path: 'p',
     content: new Blob(),
-    signal: cancelling.signal,
+    signal: abortController.signal,
     onProgress,
   })
 
-  first.tell({ bytesTransferred: 0, totalBytes: 0 })
-  first.tell({ bytesTransferred: 10, totalBytes: 10 })
+  first.reportProgress({ bytesTransferred: 0, totalBytes: 0 })
+  first.reportProgress({ bytesTransferred: 10, totalBytes: 10 })
   expect(onProgress.mock.calls).toEqual([[99]])
   first.end({ code: 'storage/retry-limit-exceeded' })
   await vi.waitFor(() => expect(uploadBytesResumable).toHaveBeenCalledTimes(2))
   second.end({ code: 'storage/unknown', status: 404 })
   await vi.waitFor(() => expect(uploadBytesResumable).toHaveBeenCalledTimes(3))
-  third.tell({ bytesTransferred: 5, totalBytes: 10 })
+  third.reportProgress({ bytesTransferred: 5, totalBytes: 10 })
   expect(onProgress).toHaveBeenLastCalledWith(50)
 
   window.dispatchEvent(new Event('offline'))
-  cancelling.abort()
+  abortController.abort()
   await expect(upload).rejects.toEqual({ code: 'storage/canceled' })
 })

@@ -3,8 +3,8 @@ import {
   parseSkippedPairs,
   type SkippedPair,
 } from '../../../../../shared/inbox/contactImport/parseSkippedPairs.ts'
-import { requireDelivery } from '../../../services/delivered.ts'
 import { useRequest } from '../../../services/useRequest.ts'
+import { requireDelivery } from '../../../services/waitForDelivery.ts'
 import { wsDocument } from '../../../services/wsRecords.ts'
 
 /** The rows of a finished import that were skipped or imported without consent to e-mails, in the order of the file. */

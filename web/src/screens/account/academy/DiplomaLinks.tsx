@@ -4,7 +4,7 @@ import { diplomaUrl, linkedInCertificationUrl } from '../../../data/account/acad
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-const LINK = 'bm-btn bm-btn-secondary bm-btn-small'
+const LINK_CLASS = 'bm-btn bm-btn-secondary bm-btn-small'
 
 interface DiplomaLinksProps {
   diploma: Diploma
@@ -14,7 +14,7 @@ interface DiplomaLinksProps {
 
 export function DiplomaLinks({ diploma, isCertificate = false }: DiplomaLinksProps) {
   const { t } = useT()
-  const date = dayText(diploma.issuedOn)
+  const date = formatDay(diploma.issuedOn)
   return (
     <>
       {date && (
@@ -23,10 +23,10 @@ export function DiplomaLinks({ diploma, isCertificate = false }: DiplomaLinksPro
         </p>
       )}
       <div className="bm-row">
-        <OutboundLink className={LINK} href={diplomaUrl(diploma.id)}>
+        <OutboundLink className={LINK_CLASS} href={diplomaUrl(diploma.id)}>
           {t(isCertificate ? 'academy.viewCertificate' : 'academy.viewDiploma')}
         </OutboundLink>
-        <OutboundLink className={LINK} href={linkedInCertificationUrl(diploma)}>
+        <OutboundLink className={LINK_CLASS} href={linkedInCertificationUrl(diploma)}>
           {t('academy.linkedIn')}
         </OutboundLink>
       </div>
@@ -35,7 +35,7 @@ export function DiplomaLinks({ diploma, isCertificate = false }: DiplomaLinksPro
 }
 
 /** Formats a date in UTC, so that it is the same in every time zone. Empty for an invalid date. */
-function dayText(day: string): string {
+function formatDay(day: string): string {
   const noon = new Date(`${day}T12:00:00Z`)
   if (Number.isNaN(noon.getTime())) return ''
   return noon.toLocaleDateString(intlLocale(), {

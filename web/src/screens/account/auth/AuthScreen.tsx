@@ -34,7 +34,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
     if (referral) rememberReferral(referral)
   }, [referral])
 
-  if (user && !loading) return <Navigate to={destinationOf(query)} replace />
+  if (user && !loading) return <Navigate to={getDestination(query)} replace />
 
   return (
     <AccessCard
@@ -106,7 +106,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
   )
 }
 
-function destinationOf(query: URLSearchParams): string {
+function getDestination(query: URLSearchParams): string {
   const invite = query.get('invite')
   // The invited address is passed on, in case the user is signed in with another one and has to switch accounts.
   if (invite) return buildLink('/onboarding', new URLSearchParams({ invite }), query.get('email') ?? '')
@@ -115,7 +115,7 @@ function destinationOf(query: URLSearchParams): string {
 
 /** A link to another screen that keeps the invitation and the page to open after signing in. */
 function buildLink(path: string, query: URLSearchParams, email = ''): string {
-  const carried = Object.entries({ invite: query.get('invite'), next: query.get('next'), email })
-  const next = new URLSearchParams(carried.filter((entry): entry is [string, string] => Boolean(entry[1])))
+  const parameters = Object.entries({ invite: query.get('invite'), next: query.get('next'), email })
+  const next = new URLSearchParams(parameters.filter((entry): entry is [string, string] => Boolean(entry[1])))
   return next.size > 0 ? `${path}?${next}` : path
 }

@@ -26,7 +26,7 @@ export function useAuthForm(mode: AuthMode) {
   const [outcome, setOutcome] = useState<Outcome>({ mode })
   const { text, tone = 'danger', isKnownEmail } = outcome.mode === mode ? outcome : {}
 
-  function failed(failure: unknown): Outcome {
+  function describeFailure(failure: unknown): Outcome {
     const { code } = failure as { code?: string }
     return {
       mode,
@@ -43,20 +43,20 @@ export function useAuthForm(mode: AuthMode) {
     try {
       await action()
     } catch (failure) {
-      setOutcome(failed(failure))
+      setOutcome(describeFailure(failure))
       setBusy(false)
     }
   }
 
   /** The form stays usable meanwhile, because it takes ten seconds to detect that Google's window was closed. */
   async function handleGoogle() {
-    const begun = { mode }
-    setOutcome(begun)
+    const initialOutcome = { mode }
+    setOutcome(initialOutcome)
     try {
       await signInWithGoogle()
       setBusy(true)
     } catch (failure) {
-      setOutcome((latest) => (latest === begun ? failed(failure) : latest))
+      setOutcome((latest) => (latest === initialOutcome ? describeFailure(failure) : latest))
     }
   }
 
@@ -73,7 +73,7 @@ export function useAuthForm(mode: AuthMode) {
       await resetPassword(email)
       setOutcome({ mode, text: t('auth.resetSent'), tone: 'ok' })
     } catch (failure) {
-      setOutcome(failed(failure))
+      setOutcome(describeFailure(failure))
     }
   }
 

@@ -25,20 +25,24 @@ const ACCESS_STATUS_BADGES: Partial<Record<string, string>> = {
   rejected: 'bm-badge-danger',
 }
 
-const fits = (filter: AccessFilter, { status }: AccessRequest) => filter === 'all' || status === filter
+const matchesFilter = (filter: AccessFilter, { status }: AccessRequest) =>
+  filter === 'all' || status === filter
 
 // Constants, so that `DeskTable` renders its rows again only if they have changed.
-const NONE: never[] = []
+const NO_REQUESTS: never[] = []
 const uidOf = ({ uid }: AccessRequest) => uid
 
 export function AccessTab() {
   const { t } = useT()
   const { data, error, reload, run } = useAdminLoad(adminListAccessRequests)
   const [filter, setFilter] = useState<AccessFilter>('pending')
-  const requests = data?.items ?? NONE
+  const requests = data?.items ?? NO_REQUESTS
   const events = useStableCallbacks({ run })
   const columns = useMemo(() => columnsFor(t, events.run), [t, events])
-  const shown = useMemo(() => requests.filter((request) => fits(filter, request)), [requests, filter])
+  const shown = useMemo(
+    () => requests.filter((request) => matchesFilter(filter, request)),
+    [requests, filter],
+  )
 
   return (
     <>
@@ -58,7 +62,7 @@ export function AccessTab() {
           tabs={ACCESS_FILTERS.map((value) => ({
             value,
             text: t(`admin.access.filter.${value}`, {
-              n: formatNumber(requests.filter((request) => fits(value, request)).length),
+              n: formatNumber(requests.filter((request) => matchesFilter(value, request)).length),
             }),
           }))}
           onChange={setFilter}

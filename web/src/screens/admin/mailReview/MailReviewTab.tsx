@@ -26,13 +26,15 @@ async function loadReview(): Promise<Review> {
 export function MailReviewTab() {
   const { t } = useT()
   const { data, error, busy, reload, fail } = useAdminLoad(loadReview)
-  const missing = data?.automationsError
-  const missingText = missing ? t('mail.review.automationsError', { error: errorText(t, missing) }) : ''
+  const automationsError = data?.automationsError
+  const automationsErrorText = automationsError
+    ? t('mail.review.automationsError', { error: errorText(t, automationsError) })
+    : ''
   const events = { onDone: reload, onError: fail }
   const { workspaces, automations = [] } = data ?? {}
   return (
     <>
-      <RefreshBar busy={busy} reload={reload} error={error || missingText} />
+      <RefreshBar busy={busy} reload={reload} error={error || automationsErrorText} />
       <p className="bm-secondary">{t('mail.review.intro')}</p>
       {automations.length > 0 && (
         <PausedAutomations automations={automations} workspaces={workspaces ?? []} {...events} />

@@ -30,7 +30,7 @@ export function PausedAutomations({ automations, workspaces, ...events }: Paused
             <ReviewButton
               question={t('mail.review.confirmResumeAutomation')}
               action={() => adminResumeSequence({ wsId, sequenceId })}
-              isMain
+              isPrimary
               {...events}
             >
               {t('mail.action.resume')}

@@ -11,12 +11,12 @@ export interface ReviewEvents {
 interface ReviewButtonProps extends ReviewEvents {
   /** Asked in a confirmation dialog first. Only needed for decisions that let e-mails go out. */
   question?: string
-  isMain?: boolean
+  isPrimary?: boolean
   action: () => Promise<unknown>
   children: ReactNode
 }
 
-export function ReviewButton({ question, isMain, action, onDone, onError, children }: ReviewButtonProps) {
+export function ReviewButton({ question, isPrimary, action, onDone, onError, children }: ReviewButtonProps) {
   const { t } = useT()
 
   async function decide() {
@@ -27,7 +27,7 @@ export function ReviewButton({ question, isMain, action, onDone, onError, childr
 
   return (
     <BusyButton
-      className={`bm-btn bm-btn-${isMain ? 'primary' : 'secondary'} bm-btn-small`}
+      className={`bm-btn bm-btn-${isPrimary ? 'primary' : 'secondary'} bm-btn-small`}
       onClick={decide}
       onError={onError}
     >
@@ -53,7 +53,7 @@ export function ApproveRejectButtons({
   const { t } = useT()
   return (
     <>
-      <ReviewButton question={question} action={() => decide(true)} isMain {...events}>
+      <ReviewButton question={question} action={() => decide(true)} isPrimary {...events}>
         {t('mail.review.approve')}
       </ReviewButton>
       <ReviewButton action={() => decide(false)} {...events}>

@@ -16,8 +16,8 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
     <ul className="bm-review-list">
       {campaigns.map((campaign) => {
         const { id, name, status, pauseReason, waitsSince, review, mailable, estimate, counts } = campaign
-        const asked = { wsId, campaignId: id, at: waitsSince }
-        const state = [
+        const target = { wsId, campaignId: id, at: waitsSince }
+        const descriptions = [
           knownText(t, `mail.status.${status}`, status),
           ...(pauseReason ? [knownText(t, `mail.pause.${pauseReason}`, pauseReason)] : []),
           ...(review.length > 0 ? [review.join(', ')] : []),
@@ -26,7 +26,9 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
           <li key={id}>
             <div>
               <strong>{name || id}</strong> <span className="bm-muted">{mailable ?? estimate}</span>
-              <p className="bm-small">{state.reduce((said, more) => formatNameAndValue(said, more))}</p>
+              <p className="bm-small">
+                {descriptions.reduce((joined, next) => formatNameAndValue(joined, next))}
+              </p>
               {counts && (
                 <p className="bm-small bm-muted">
                   {t('mail.review.counts', {
@@ -42,15 +44,15 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
               <ApproveRejectButtons
                 question={t('mail.review.confirmApprove')}
                 rejectLabel={t('mail.review.sendBack')}
-                decide={(approve) => adminDecideCampaign({ ...asked, approve })}
+                decide={(approve) => adminDecideCampaign({ ...target, approve })}
                 {...events}
               />
             )}
             {status === 'paused' && (
               <ReviewButton
                 question={t('mail.review.confirmResume')}
-                action={() => adminResumeCampaign(asked)}
-                isMain
+                action={() => adminResumeCampaign(target)}
+                isPrimary
                 {...events}
               >
                 {t('mail.action.resume')}

@@ -34,9 +34,9 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
   const [filter, setFilter] = useState<CustomerFilter>('all')
   const [openId, setOpenId] = useState('')
   const { error, attempt } = useAttempt()
-  const wanted = useDeferredValue(search)
+  const deferredSearch = useDeferredValue(search)
   const shown = customers.filter(
-    (customer) => matchesCustomerFilter(customer, filter) && matchesSearch(customer, wanted),
+    (customer) => matchesCustomerFilter(customer, filter) && matchesSearch(customer, deferredSearch),
   )
 
   const events = useStableCallbacks({

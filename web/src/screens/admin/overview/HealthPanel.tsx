@@ -44,8 +44,8 @@ export function HealthPanel({ health, thresholds }: HealthPanelProps) {
   if (!health) return null
   const { failed = {}, expiredChannels, mail7d, ses, costs } = health
   const { alerts = {} } = thresholds
-  const numberIn = (value?: number) => (value === undefined ? undefined : formatNumber(value))
-  const lineOf = (line?: number) => t('adminDash.health.line', { line: formatPercent(line) })
+  const formatIfKnown = (value?: number) => (value === undefined ? undefined : formatNumber(value))
+  const formatThreshold = (line?: number) => t('adminDash.health.line', { line: formatPercent(line) })
   const { enforcementStatus: status } = ses ?? {}
   return (
     <div className="bm-stack">
@@ -53,13 +53,13 @@ export function HealthPanel({ health, thresholds }: HealthPanelProps) {
         <div className="bm-kpis">
           <HealthStat
             label={t('adminDash.health.failed24')}
-            value={numberIn(failed.h24)}
+            value={formatIfKnown(failed.h24)}
             tone={failed.h24 ? 'danger' : undefined}
           />
-          <HealthStat label={t('adminDash.health.failed7')} value={numberIn(failed.d7)} />
+          <HealthStat label={t('adminDash.health.failed7')} value={formatIfKnown(failed.d7)} />
           <HealthStat
             label={t('adminDash.health.expired')}
-            value={numberIn(expiredChannels)}
+            value={formatIfKnown(expiredChannels)}
             tone={expiredChannels ? 'warn' : undefined}
           />
         </div>
@@ -68,19 +68,19 @@ export function HealthPanel({ health, thresholds }: HealthPanelProps) {
         <div className="bm-kpis">
           <HealthStat
             label={t('adminDash.health.sent')}
-            value={numberIn(mail7d?.sent)}
+            value={formatIfKnown(mail7d?.sent)}
             sub={mail7d && t('adminDash.health.campaigns', { n: formatNumber(mail7d.campaigns) })}
           />
           <HealthStat
             label={t('adminDash.health.bounce')}
             value={mail7d && formatPercent(mail7d.bounceRate)}
-            sub={lineOf(alerts.bounceRate)}
+            sub={formatThreshold(alerts.bounceRate)}
             tone={thresholdTone(mail7d?.bounceRate, alerts.bounceRate)}
           />
           <HealthStat
             label={t('adminDash.health.complaint')}
             value={mail7d && formatPercent(mail7d.complaintRate)}
-            sub={lineOf(alerts.complaintRate)}
+            sub={formatThreshold(alerts.complaintRate)}
             tone={thresholdTone(mail7d?.complaintRate, alerts.complaintRate)}
           />
         </div>

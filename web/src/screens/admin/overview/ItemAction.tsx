@@ -11,7 +11,7 @@ import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { adminItemText, itemTextVars } from '../itemText.ts'
 import { useOpenWorkspace } from '../useOpenWorkspace.ts'
 
-const LINK = 'bm-btn bm-btn-secondary bm-btn-small'
+const LINK_CLASS = 'bm-btn bm-btn-secondary bm-btn-small'
 
 interface ItemActionProps {
   item: AdminTodoItem
@@ -24,23 +24,23 @@ interface ItemActionProps {
 export function ItemAction({ item, action, attempt, attemptAndFinish }: ItemActionProps) {
   const { t } = useT()
   const openWorkspace = useOpenWorkspace()
-  const { id, href, open, to, callable, data, confirm, style = 'secondary' } = action
+  const { id, href, open: wsId, to, callable, data, confirm, style = 'secondary' } = action
   const key = `adminDash.action.${id}`
   const label = knownText(t, key, key)
 
   if (href) {
     if (/^mailto:/i.test(href)) {
       return (
-        <a className={LINK} href={href}>
+        <a className={LINK_CLASS} href={href}>
           <Mail size={16} aria-hidden />
           {label}
         </a>
       )
     }
     // The URL may contain a customer's text, and a `javascript:` URL would run with the operator's rights.
-    const address = safeHttpUrl(href)
-    return address ? (
-      <OutboundLink className={LINK} href={address}>
+    const safeUrl = safeHttpUrl(href)
+    return safeUrl ? (
+      <OutboundLink className={LINK_CLASS} href={safeUrl}>
         <ExternalLink size={16} aria-hidden />
         {label}
       </OutboundLink>
@@ -51,12 +51,12 @@ export function ItemAction({ item, action, attempt, attemptAndFinish }: ItemActi
     )
   }
 
-  if (open) {
+  if (wsId) {
     return (
       <BusyButton
-        className={LINK}
+        className={LINK_CLASS}
         icon={<LogIn size={16} aria-hidden />}
-        onClick={() => attempt(() => openWorkspace(open, to))}
+        onClick={() => attempt(() => openWorkspace(wsId, to))}
       >
         {label}
       </BusyButton>

@@ -21,8 +21,8 @@ interface Tile {
   tone?(answers: Answers): 'warn' | 'danger' | undefined
 }
 
-const countIn = ({ overview }: Answers, isMeant: (priority: string) => boolean): number =>
-  overview?.items?.filter(({ priority }) => isMeant(priority)).length ?? 0
+const countItems = ({ overview }: Answers, isIncluded: (priority: string) => boolean): number =>
+  overview?.items?.filter(({ priority }) => isIncluded(priority)).length ?? 0
 
 const isAny = () => true
 const isUrgent = (priority: string) => priority === 'urgent'
@@ -32,14 +32,14 @@ const OVERVIEW_TILES: Tile[] = [
   {
     key: 'waiting',
     view: 'todo',
-    value: (answers) => (answers.overview ? formatNumber(countIn(answers, isAny)) : undefined),
-    tone: (answers) => (countIn(answers, isAny) > 0 ? 'warn' : undefined),
+    value: (answers) => (answers.overview ? formatNumber(countItems(answers, isAny)) : undefined),
+    tone: (answers) => (countItems(answers, isAny) > 0 ? 'warn' : undefined),
   },
   {
     key: 'urgent',
     view: 'todo',
-    value: (answers) => (answers.overview ? formatNumber(countIn(answers, isUrgent)) : undefined),
-    tone: (answers) => (countIn(answers, isUrgent) > 0 ? 'danger' : undefined),
+    value: (answers) => (answers.overview ? formatNumber(countItems(answers, isUrgent)) : undefined),
+    tone: (answers) => (countItems(answers, isUrgent) > 0 ? 'danger' : undefined),
   },
   {
     key: 'paying',

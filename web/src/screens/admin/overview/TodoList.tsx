@@ -30,7 +30,7 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
   /** Finished items stay hidden, even if a response that was requested earlier still has them. */
   const [finishedKeys, setFinishedKeys] = useState<ReadonlySet<string>>(new Set())
   const list = useFocusRecovery<HTMLElement>()
-  const left = items.filter((item) => !finishedKeys.has(occurrenceKey(item)))
+  const remainingItems = items.filter((item) => !finishedKeys.has(occurrenceKey(item)))
 
   function finish(item: AdminTodoItem) {
     setFinishedKeys((before) => new Set(before).add(occurrenceKey(item)))
@@ -40,9 +40,9 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
   return (
     <>
       <section ref={list} className="bm-stack bm-todo" tabIndex={-1} aria-label={t('adminDash.tab.todo')}>
-        {left.length === 0 && <p className="bm-card">{t('adminDash.todo.empty')}</p>}
+        {remainingItems.length === 0 && <p className="bm-card">{t('adminDash.todo.empty')}</p>}
         {TODO_PRIORITIES.map(({ priority, colour }) => {
-          const group = left.filter((item) => item.priority === priority)
+          const group = remainingItems.filter((item) => item.priority === priority)
           return (
             group.length > 0 && (
               <section key={priority} style={{ '--mark': colour } as React.CSSProperties}>

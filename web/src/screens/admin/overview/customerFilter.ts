@@ -11,8 +11,8 @@ export const matchesCustomerFilter = (
 ): boolean => filter === 'all' || (filter === 'suspended' ? suspended : attention.length > 0)
 
 export function matchesSearch({ name, id, ownerEmail = '' }: AdminCustomer, search: string): boolean {
-  const wanted = search.trim().toLowerCase()
-  return [name, id, ownerEmail].some((text) => text.toLowerCase().includes(wanted))
+  const query = search.trim().toLowerCase()
+  return [name, id, ownerEmail].some((text) => text.toLowerCase().includes(query))
 }
 
 /** Formats further values from the backend as "name: value · name: value". */

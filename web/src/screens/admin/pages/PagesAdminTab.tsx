@@ -70,7 +70,7 @@ export function PagesAdminTab() {
         )
       },
     },
-    { name: 'address', cell: ({ url }) => <Address url={url} /> },
+    { name: 'address', cell: ({ url }) => <PageUrl url={url} /> },
     {
       name: 'published',
       cell: ({ publishedAt }) => <span className="bm-desk-whole">{formatShortDate(publishedAt)}</span>,
@@ -175,9 +175,9 @@ export function PagesAdminTab() {
  * A link if the URL is safe. A visitor may have written it, and a `javascript:` URL would run with the operator's
  * rights.
  */
-function Address({ url = '' }: { url?: string }) {
-  const address = safeHttpUrl(url)
-  return address ? <AddressLink href={address} /> : url
+function PageUrl({ url = '' }: { url?: string }) {
+  const safeUrl = safeHttpUrl(url)
+  return safeUrl ? <AddressLink href={safeUrl} /> : url
 }
 
 interface ReportCardProps {
@@ -192,7 +192,7 @@ function ReportCard({ report, onHandled }: ReportCardProps) {
   return (
     <article className="bm-card bm-stack bm-desk-report">
       <div className="bm-desk-words">
-        <Address url={url} />
+        <PageUrl url={url} />
         <p>{t(`pages.admin.reason.${reason}`)}</p>
         {details && <p className="bm-muted bm-desk-told">{details}</p>}
         <p className="bm-small bm-muted">{email ? t('pages.admin.reportFrom', { email, date }) : date}</p>

@@ -1,6 +1,6 @@
 import type { PublishedPageListing } from '../../../../../shared/admin/pageModeration.ts'
 import {
-  LONGEST_TAKEDOWN_NOTE,
+  MAX_TAKEDOWN_NOTE_LENGTH,
   type TakedownCode,
   takedownCodes,
 } from '../../../../../shared/pages/takedown.ts'
@@ -16,9 +16,9 @@ import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 /** `link_flagged` is reserved for the nightly link check. */
-const CHOICES = takedownCodes.filter((code) => code !== 'link_flagged')
+const SELECTABLE_CODES = takedownCodes.filter((code) => code !== 'link_flagged')
 
-const EMPTY: { code: TakedownCode; reason: string } = { code: 'phishing', reason: '' }
+const DEFAULT_FIELDS: { code: TakedownCode; reason: string } = { code: 'phishing', reason: '' }
 
 interface TakeDownDialogProps {
   page: PublishedPageListing
@@ -30,7 +30,7 @@ interface TakeDownDialogProps {
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
   const { t } = useT()
   const { key, url } = page
-  const { fields, change, save } = useFormDraft(`takeDown ${key}`, EMPTY)
+  const { fields, change, save } = useFormDraft(`takeDown ${key}`, DEFAULT_FIELDS)
   const { error, attempt } = useAttempt()
 
   const takeDown = () =>
@@ -56,7 +56,7 @@ export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogPro
             value={fields.code}
             onChange={({ target }) => change({ code: target.value as TakedownCode })}
           >
-            {CHOICES.map((code) => (
+            {SELECTABLE_CODES.map((code) => (
               <option key={code} value={code}>
                 {TAKEDOWN_REASONS[intlLocale()][code]}
               </option>
@@ -66,7 +66,7 @@ export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogPro
         <Field label={t('pages.admin.reason')}>
           <textarea
             rows={3}
-            maxLength={LONGEST_TAKEDOWN_NOTE}
+            maxLength={MAX_TAKEDOWN_NOTE_LENGTH}
             value={fields.reason}
             onChange={({ target }) => change({ reason: target.value })}
           />

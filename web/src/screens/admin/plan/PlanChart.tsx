@@ -9,7 +9,7 @@ const LEFT = 58
 const RIGHT = 704
 const TOP = 16
 const HEIGHT = 250
-const LABELLED = [1, 4, 7, 10, 13, 16, 19, 22, 24]
+const LABELLED_MONTHS = [1, 4, 7, 10, 13, 16, 19, 22, 24]
 
 const xOf = (month: number): number => LEFT + ((month - 1) / (PLAN_MONTHS - 1)) * (RIGHT - LEFT)
 
@@ -48,7 +48,7 @@ export function PlanChart({ runs, actual }: PlanChartProps) {
             </text>
           </g>
         ))}
-        {LABELLED.map((month) => (
+        {LABELLED_MONTHS.map((month) => (
           <text key={month} x={xOf(month)} y={288} textAnchor={anchorOf(month)}>
             {planMonthLabel(month)}
           </text>

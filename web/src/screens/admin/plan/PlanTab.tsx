@@ -193,7 +193,7 @@ function PlanStats({ figures, metrics }: { figures: PlanFigures; metrics: Metric
   )
 }
 
-const COUNTS = ['waitlist', 'workspaces', 'activated'] as const
+const COUNT_COLUMNS = ['waitlist', 'workspaces', 'activated'] as const
 
 function WeeksCard({ weeks }: { weeks: AdminPlanMetrics['weeks'] }) {
   const { t } = useT()
@@ -205,7 +205,7 @@ function WeeksCard({ weeks }: { weeks: AdminPlanMetrics['weeks'] }) {
           <thead>
             <tr>
               <th scope="col">{t('admin.plan.col.week')}</th>
-              {COUNTS.map((count) => (
+              {COUNT_COLUMNS.map((count) => (
                 <th key={count} scope="col" className="bm-number">
                   {t(`admin.plan.col.${count}`)}
                 </th>
@@ -216,7 +216,7 @@ function WeeksCard({ weeks }: { weeks: AdminPlanMetrics['weeks'] }) {
             {weeks.toReversed().map((week) => (
               <tr key={week.start}>
                 <td className="bm-desk-whole">{formatWeekStart(week.start)}</td>
-                {COUNTS.map((count) => (
+                {COUNT_COLUMNS.map((count) => (
                   <td key={count} className="bm-number">
                     {formatNumber(week[count])}
                   </td>

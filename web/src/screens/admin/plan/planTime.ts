@@ -19,14 +19,14 @@ export const isInPlan = (month: number): boolean => month >= 1 && month <= PLAN_
 export const planMonthStart = (month: number): number =>
   Date.UTC(PLAN_START.year, PLAN_START.month + month - 1)
 
-const textOfDate = (time: number, options: Intl.DateTimeFormatOptions): string =>
+const formatUtcDate = (time: number, options: Intl.DateTimeFormatOptions): string =>
   new Intl.DateTimeFormat(intlLocale(), { ...options, timeZone: 'UTC' }).format(time)
 
 export const planMonthLabel = (month: number): string =>
-  textOfDate(planMonthStart(month), { month: 'short', year: '2-digit' })
+  formatUtcDate(planMonthStart(month), { month: 'short', year: '2-digit' })
 
 export const formatWeekStart = (time: number): string =>
-  textOfDate(time, { year: 'numeric', month: 'short', day: 'numeric' })
+  formatUtcDate(time, { year: 'numeric', month: 'short', day: 'numeric' })
 
 export const formatPlanDollars = (amount: unknown): string =>
   `$${Math.round(parseNumber(amount) ?? 0).toLocaleString(intlLocale())}`

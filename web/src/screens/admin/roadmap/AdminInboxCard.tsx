@@ -26,7 +26,7 @@ const ADMIN_NOTE_KINDS: Record<AdminNoteType, { Icon: LucideIcon; color: string 
   note: { Icon: StickyNote, color: 'var(--text-secondary)' },
 }
 
-const EMPTY: { type: AdminNoteType; text: string } = { type: 'note', text: '' }
+const DEFAULT_FIELDS: { type: AdminNoteType; text: string } = { type: 'note', text: '' }
 
 /** Operators' notes for the developers, not messages from customers. */
 export function AdminInboxCard() {
@@ -34,7 +34,7 @@ export function AdminInboxCard() {
   const { user } = useAuth()
   const { items, isKnown, error: listError } = useAdminNotes()
   const { error, attempt } = useAttempt()
-  const { fields, change, save } = useFormDraft('adminNote', EMPTY)
+  const { fields, change, save } = useFormDraft('adminNote', DEFAULT_FIELDS)
   const card = useFocusRecovery<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
   const text = fields.text.trim()
@@ -44,7 +44,7 @@ export function AdminInboxCard() {
     setIsAdding(true)
     await attempt(() =>
       save((id) => addAdminNote(id, { type: fields.type, text, author: user }), {
-        next: { ...EMPTY, type: fields.type },
+        next: { ...DEFAULT_FIELDS, type: fields.type },
       }),
     )
     setIsAdding(false)

@@ -34,12 +34,12 @@ export function filterBacklog(
   filter: BacklogFilter,
   search: string,
 ): BacklogSection[] {
-  const wanted = search.trim().toLowerCase()
+  const query = search.trim().toLowerCase()
   return sections
     .map(({ title, items }) => ({
       title,
       items: items.filter(
-        ({ status, text }) => (filter === 'all' || status === filter) && text.toLowerCase().includes(wanted),
+        ({ status, text }) => (filter === 'all' || status === filter) && text.toLowerCase().includes(query),
       ),
     }))
     .filter(({ items }) => items.length > 0)

@@ -23,7 +23,7 @@ export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
   const [variant, setVariant] = useState(app.variants?.[0])
   const newKey = useNewKey()
   const panel = useRef<HTMLDivElement>(null)
-  const key = newKey.made?.key ?? ''
+  const key = newKey.createdKey?.key ?? ''
   const name = t(`apps.${app.id}.name`)
 
   // Opening or closing the panel moves its card in the grid, so scroll to it.

@@ -6,7 +6,7 @@ import { SnippetBox } from './SnippetBox.tsx'
 import type { CreatedKey } from './useNewKey.ts'
 
 interface FreshKeyProps {
-  made: CreatedKey
+  createdKey: CreatedKey
   /** Hides the key for good. */
   onDone: () => void
 }
@@ -17,7 +17,7 @@ const scrollAndFocus = (element: HTMLElement | null) => {
 }
 
 /** Shows a new API key. This is the only time that it can be seen. */
-export function FreshKey({ made: { name, key }, onDone }: FreshKeyProps) {
+export function FreshKey({ createdKey: { name, key }, onDone }: FreshKeyProps) {
   const { t } = useT()
   const workspaceName = useWorkspace().current?.name
   return (

@@ -19,7 +19,7 @@ interface KeyStepProps {
   newKey: NewKey
 }
 
-export function KeyStep({ app, scope, newKey: { made, isLocked, make } }: KeyStepProps) {
+export function KeyStep({ app, scope, newKey: { createdKey, isLocked, create } }: KeyStepProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [defaultName] = useState(() => {
@@ -29,16 +29,16 @@ export function KeyStep({ app, scope, newKey: { made, isLocked, make } }: KeySte
   })
   const [name, setName] = useState(defaultName)
 
-  function makeIt() {
+  function handleCreate() {
     const given = name.trim() || defaultName
     setName(given)
-    return attempt(() => make(given, scope))
+    return attempt(() => create(given, scope))
   }
 
   const title = t('apps.setup.step2')
   return (
-    <StepRow n={2} title={title} done={made !== undefined}>
-      <Field label={t('apps.setup.keyName')} hint={made ? undefined : t('apps.setup.keyNameHint')}>
+    <StepRow n={2} title={title} done={createdKey !== undefined}>
+      <Field label={t('apps.setup.keyName')} hint={createdKey ? undefined : t('apps.setup.keyNameHint')}>
         <input
           maxLength={KEY_NAME_MAX}
           disabled={isLocked}
@@ -46,20 +46,20 @@ export function KeyStep({ app, scope, newKey: { made, isLocked, make } }: KeySte
           onChange={({ target }) => setName(target.value)}
         />
       </Field>
-      {made ? (
+      {createdKey ? (
         // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend.
         <div
           ref={recoverFocus}
           tabIndex={-1}
           role="group"
-          aria-label={t('apikeys.freshTitle', { name: made.name })}
+          aria-label={t('apikeys.freshTitle', { name: createdKey.name })}
         >
-          <SnippetBox text={made.key} label={title} copyLabel={t('apps.setup.copyKey')} primary>
+          <SnippetBox text={createdKey.key} label={title} copyLabel={t('apps.setup.copyKey')} primary>
             <span className="bm-hint">{t('apps.setup.shownOnce')}</span>
           </SnippetBox>
         </div>
       ) : (
-        <BusyButton className="bm-btn bm-btn-primary" onClick={makeIt}>
+        <BusyButton className="bm-btn bm-btn-primary" onClick={handleCreate}>
           {t('apps.setup.make')}
         </BusyButton>
       )}

@@ -17,11 +17,11 @@ export function ManualApiKeyForm() {
   const { t } = useT()
   const [name, setName] = useState('')
   const [scope, setScope] = useState<ApiScope>('draft')
-  const { made, make, dismiss } = useNewKey()
+  const { createdKey, create, dismiss } = useNewKey()
   const section = useFocusRecovery<HTMLElement>()
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    await make(name.trim() || t('apikeys.defaultName'), scope)
+    await create(name.trim() || t('apikeys.defaultName'), scope)
     // Keep the name if the user has already typed the next one.
     setName((typed) => (typed === name ? '' : typed))
   })
@@ -32,7 +32,7 @@ export function ManualApiKeyForm() {
         <KeyRound size={20} aria-hidden /> {t('apikeys.title')}
       </h3>
       <p className="bm-secondary">{t('apikeys.intro')}</p>
-      {made && <FreshKey key={made.id} made={made} onDone={dismiss} />}
+      {createdKey && <FreshKey key={createdKey.id} createdKey={createdKey} onDone={dismiss} />}
       <form className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('apikeys.name')}>
           <input

@@ -12,11 +12,11 @@ interface ScopeStepProps {
   newKey: NewKey
 }
 
-export function ScopeStep({ app, scope, onChange, newKey: { made, isLocked } }: ScopeStepProps) {
+export function ScopeStep({ app, scope, onChange, newKey: { createdKey, isLocked } }: ScopeStepProps) {
   const { t } = useT()
   const title = t('apps.setup.step1')
   return (
-    <StepRow n={1} title={title} done={made !== undefined}>
+    <StepRow n={1} title={title} done={createdKey !== undefined}>
       {app.scopes.length > 1 ? (
         <fieldset className="bm-group" disabled={isLocked}>
           <RadioList

@@ -5,21 +5,22 @@ interface Device {
   userAgentData?: { platform?: string }
 }
 
-const has = (text: string, word: string) => text.toLowerCase().includes(word.toLowerCase())
+const includesIgnoringCase = (text: string, word: string) => text.toLowerCase().includes(word.toLowerCase())
 
 /** The kind of device that the browser runs on, such as "iPhone" or "Windows". */
 export function detectDevice(device: Device | undefined = globalThis.navigator): string | undefined {
   if (!device) return undefined
   const agent = device.userAgent ?? ''
   const platform = device.userAgentData?.platform || device.platform || ''
-  const isTouched = (device.maxTouchPoints ?? 0) > 1
-  if (has(agent, 'iPhone')) return 'iPhone'
-  if (has(agent, 'iPad') || (has(agent, 'Macintosh') && isTouched)) return 'iPad'
-  if (has(agent, 'Android')) return 'Android'
-  if (has(agent, 'CrOS') || has(platform, 'Chrome OS')) return 'Chromebook'
-  if (has(platform, 'Mac') || has(agent, 'Macintosh')) return 'Mac'
-  if (has(platform, 'Win') || has(agent, 'Windows')) return 'Windows'
-  if (has(platform, 'Linux') || has(agent, 'Linux')) return 'Linux'
+  const hasTouchScreen = (device.maxTouchPoints ?? 0) > 1
+  if (includesIgnoringCase(agent, 'iPhone')) return 'iPhone'
+  if (includesIgnoringCase(agent, 'iPad') || (includesIgnoringCase(agent, 'Macintosh') && hasTouchScreen))
+    return 'iPad'
+  if (includesIgnoringCase(agent, 'Android')) return 'Android'
+  if (includesIgnoringCase(agent, 'CrOS') || includesIgnoringCase(platform, 'Chrome OS')) return 'Chromebook'
+  if (includesIgnoringCase(platform, 'Mac') || includesIgnoringCase(agent, 'Macintosh')) return 'Mac'
+  if (includesIgnoringCase(platform, 'Win') || includesIgnoringCase(agent, 'Windows')) return 'Windows'
+  if (includesIgnoringCase(platform, 'Linux') || includesIgnoringCase(agent, 'Linux')) return 'Linux'
   return undefined
 }
 

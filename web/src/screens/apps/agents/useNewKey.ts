@@ -18,15 +18,15 @@ export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
   const isShown = useIsMounted()
   const [attemptId, setAttemptId] = useState(() => crypto.randomUUID())
-  const [isMaking, setIsMaking] = useState(false)
+  const [isCreating, setIsCreating] = useState(false)
   const [latest, setLatest] = useState<CreatedKey>()
   const isRevoked = useIsKeyRevoked(wsId, latest?.id)
-  const made = isRevoked ? undefined : latest
-  const isLocked = isMaking || made !== undefined
+  const createdKey = isRevoked ? undefined : latest
+  const isLocked = isCreating || createdKey !== undefined
   useBlockUnload(isLocked)
 
-  async function make(name: string, scope: ApiScope) {
-    setIsMaking(true)
+  async function create(name: string, scope: ApiScope) {
+    setIsCreating(true)
     try {
       const { id, key } = await createApiKey({ wsId, name, scope, attemptId })
       setAttemptId(crypto.randomUUID())
@@ -34,15 +34,15 @@ export function useNewKey() {
       // The user has left the screen and can never see the key.
       else await revokeApiKey({ wsId, keyId: id })
     } finally {
-      setIsMaking(false)
+      setIsCreating(false)
     }
   }
 
   return {
-    made,
+    createdKey,
     /** The name and the scope can't be changed once the key has been requested. */
     isLocked,
-    make,
+    create,
     dismiss: () => setLatest(undefined),
   }
 }

@@ -22,12 +22,12 @@ export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
   const name = AI_PROVIDER_NAMES[provider]
   const connection = integration.connected[provider]
   const isInUse = integration.provider === provider
-  const [isNew, setIsNew] = useStateWhileConnected<boolean>(connection !== undefined)
-  const [offer, setOffer] = useStateWhileConnected<AiModelOptions>(connection !== undefined)
+  const [isJustConnected, setIsJustConnected] = useStateWhileConnected<boolean>(connection !== undefined)
+  const [modelOptions, setModelOptions] = useStateWhileConnected<AiModelOptions>(connection !== undefined)
 
   function showConnected(answer: AiModelOptions) {
-    setOffer(answer)
-    setIsNew(true)
+    setModelOptions(answer)
+    setIsJustConnected(true)
   }
 
   return (
@@ -43,12 +43,12 @@ export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
           provider={provider}
           hint={connection.hint}
           models={integration.models[provider] ?? {}}
-          offer={offer}
-          onOffer={setOffer}
+          modelOptions={modelOptions}
+          onModelOptions={setModelOptions}
         />
       )}
       {!connection && isOwner && <AiKeyForm wsId={wsId} provider={provider} onConnected={showConnected} />}
-      {connection && isNew && !isInUse && (
+      {connection && isJustConnected && !isInUse && (
         <Message tone="ok">{t('integrations.ai.connectedMsg', { name })}</Message>
       )}
     </AppCard>

@@ -23,11 +23,18 @@ interface ConnectedAiProps {
   hint?: string
   models: AiModels
   /** The models to choose from. Undefined while the selects are closed. */
-  offer?: AiModelOptions
-  onOffer: (offer?: AiModelOptions) => void
+  modelOptions?: AiModelOptions
+  onModelOptions: (modelOptions?: AiModelOptions) => void
 }
 
-export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: ConnectedAiProps) {
+export function ConnectedAi({
+  wsId,
+  provider,
+  hint,
+  models,
+  modelOptions,
+  onModelOptions,
+}: ConnectedAiProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
   const { error, attempt } = useAttempt()
@@ -35,8 +42,8 @@ export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: Co
   const [changed, setChanged] = useState<AiModels>({})
   const { compose, light } = models
   // Models that the user hasn't changed follow the stored record, which may change in another tab.
-  const choice = offer && {
-    ...buildModelChoice({ models: offer.models, picked: { ...offer.picked, ...models } }),
+  const choice = modelOptions && {
+    ...buildModelChoice({ models: modelOptions.models, picked: { ...modelOptions.picked, ...models } }),
     ...changed,
   }
 
@@ -45,13 +52,13 @@ export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: Co
     return attempt(action)
   }
 
-  const chooseModels = () => act(async () => onOffer(await listAiModels({ wsId, provider })))
+  const chooseModels = () => act(async () => onModelOptions(await listAiModels({ wsId, provider })))
 
   const saveModels = (chosen: ModelChoice) =>
     act(async () => {
       const { compose, light } = chosen
       await saveAiSettings({ wsId, modelsFor: provider, models: { compose, light } })
-      onOffer()
+      onModelOptions()
       setChanged({})
       setIsSaved(true)
     })

@@ -27,8 +27,8 @@ const screenOf = () => (
     <OwnAiProviders />
   </LocaleProvider>
 )
-const active = () => screen.getByLabelText<HTMLSelectElement>('The AI for this workspace')
-const useIt = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Use this AI' })
+const getActiveSelect = () => screen.getByLabelText<HTMLSelectElement>('The AI for this workspace')
+const getUseButton = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Use this AI' })
 const CONNECTED = { connected: { openai: { hint: 'Zk3T' }, mistral: {} } }
 
 beforeEach(() => {
@@ -40,24 +40,24 @@ beforeEach(() => {
 
 test('the chosen AI is only saved by the button, and the choice is dropped when its provider is disconnected', async () => {
   const { rerender } = render(screenOf())
-  const learn = (record: object) => {
+  const updateRecord = (record: object) => {
     state.record = record
     rerender(screenOf())
   }
-  expect(useIt().disabled).toBe(true)
-  fireEvent.change(active(), { target: { value: 'mistral' } })
-  learn({ connected: { openai: {} } })
-  expect(active().value).toBe('')
+  expect(getUseButton().disabled).toBe(true)
+  fireEvent.change(getActiveSelect(), { target: { value: 'mistral' } })
+  updateRecord({ connected: { openai: {} } })
+  expect(getActiveSelect().value).toBe('')
 
-  fireEvent.change(active(), { target: { value: 'openai' } })
+  fireEvent.change(getActiveSelect(), { target: { value: 'openai' } })
   expect(operations.saveAiSettings).not.toHaveBeenCalled()
-  fireEvent.click(useIt())
+  fireEvent.click(getUseButton())
   await waitFor(() =>
     expect(operations.saveAiSettings).toHaveBeenCalledWith({ wsId: 'w1', active: 'openai' }),
   )
-  learn({ connected: { openai: {} }, provider: 'openai' })
+  updateRecord({ connected: { openai: {} }, provider: 'openai' })
   await screen.findByText('The AI now runs on ChatGPT with your key.')
-  learn({ connected: {}, provider: null })
+  updateRecord({ connected: {}, provider: null })
   expect(screen.queryByText(/now runs on/)).toBeNull()
 })
 
@@ -76,8 +76,8 @@ test('a key stays in its input until it has been connected', async () => {
   operations.connectAiProvider.mockResolvedValueOnce({})
   connect()
   await waitFor(() => expect(field().value).toBe(''))
-  const asked = { wsId: 'w1', provider: 'anthropic', apiKey: 'sk-1' }
-  expect(operations.connectAiProvider.mock.calls).toEqual([[asked], [asked]])
+  const expectedArgument = { wsId: 'w1', provider: 'anthropic', apiKey: 'sk-1' }
+  expect(operations.connectAiProvider.mock.calls).toEqual([[expectedArgument], [expectedArgument]])
 })
 
 test('unsaved models follow the stored record, except those that the user has changed', async () => {
@@ -101,7 +101,7 @@ test('members who are not owners see the AI settings but can not change them', (
   state.isOwner = false
   state.record = { ...CONNECTED, provider: 'openai', lastError: 'No credit' }
   render(screenOf())
-  expect(active()).toMatchObject({ disabled: true, value: 'openai' })
+  expect(getActiveSelect()).toMatchObject({ disabled: true, value: 'openai' })
   screen.getByText(/No credit/)
   within(screen.getByRole('group', { name: 'ChatGPT' })).getByText('The key that ends in Zk3T')
   expect(screen.queryAllByRole('button')).toEqual([])

@@ -27,10 +27,10 @@ export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
   const [isRenewing, setIsRenewing] = useState(false)
   const { error, attempt } = useAttempt()
   // Another tab or owner has created a newer URL, so this one no longer works.
-  const isOver = !isRenewing && timestampMs(addressMadeAt) > (fetched?.madeAt ?? 0)
-  const address = isOver ? undefined : fetched?.url
+  const isReplaced = !isRenewing && timestampMs(addressMadeAt) > (fetched?.madeAt ?? 0)
+  const url = isReplaced ? undefined : fetched?.url
 
-  const fetchAddress = (renew: boolean) =>
+  const fetchUrl = (renew: boolean) =>
     attempt(async () => setFetched(await bookingWebhookAddress({ wsId, renew })))
 
   async function renew() {
@@ -38,7 +38,7 @@ export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
     const message = t('booking.webhook.renewConfirm')
     if (!(await askConfirm({ message, confirmLabel }))) return
     setIsRenewing(true)
-    await fetchAddress(true)
+    await fetchUrl(true)
     setIsRenewing(false)
   }
 
@@ -47,15 +47,15 @@ export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
       {!connected && (
         <StepList keys={['booking.webhook.step1', 'booking.webhook.step2', 'booking.webhook.step3']} />
       )}
-      {address ? (
+      {url ? (
         <div className="bm-stack">
           <Field label={t('booking.webhook.address')}>
-            <input readOnly value={address} onFocus={({ target }) => target.select()} />
+            <input readOnly value={url} onFocus={({ target }) => target.select()} />
           </Field>
           <div className="bm-row">
             <CopyButton
               lasting
-              text={address}
+              text={url}
               label={t('booking.webhook.copy')}
               copiedLabel={t('booking.webhook.copied')}
             />
@@ -67,7 +67,7 @@ export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
       ) : (
         <BusyButton
           className={`bm-btn bm-btn-small ${connected ? 'bm-btn-secondary' : 'bm-btn-primary'}`}
-          onClick={() => fetchAddress(false)}
+          onClick={() => fetchUrl(false)}
         >
           {t(connected ? 'booking.webhook.show' : 'booking.webhook.turnOn')}
         </BusyButton>

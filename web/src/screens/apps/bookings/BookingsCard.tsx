@@ -14,11 +14,11 @@ export function BookingsCard() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const zone = zoneOf(current)
-  const booking = useBookingIntegration(wsId)
+  const integration = useBookingIntegration(wsId)
 
-  if (!booking) return null
-  const isConnected = BOOKING_PROVIDERS.some((id) => booking[id].connected)
-  const count = Math.max(0, booking.counts[formatMonthKey(Date.now())] ?? 0)
+  if (!integration) return null
+  const isConnected = BOOKING_PROVIDERS.some((id) => integration[id].connected)
+  const count = Math.max(0, integration.counts[formatMonthKey(Date.now())] ?? 0)
   return (
     <AppCard
       title={t('booking.title')}
@@ -31,7 +31,7 @@ export function BookingsCard() {
           <BookingProviderRow
             key={id}
             id={id}
-            state={booking[id]}
+            state={integration[id]}
             isOwner={isOwner}
             wsId={wsId}
             zone={zone}

@@ -17,7 +17,7 @@ export function RecentBookings({ wsId, zone }: RecentBookingsProps) {
     bookings.flatMap(({ flowId }) => flowId ?? []),
   )
 
-  function lineOf({ className, startsAt, flowId = '' }: Booking) {
+  function formatLine({ className, startsAt, flowId = '' }: Booking) {
     const from = flowNames[flowId]
     const key = `booking.row${startsAt ? 'When' : ''}${from ? 'From' : ''}` as const
     const when = startsAt ? formatDateTime(startsAt, zone) : ''
@@ -31,7 +31,11 @@ export function RecentBookings({ wsId, zone }: RecentBookingsProps) {
       <ul className="bm-recent-bookings">
         {bookings.map((booking) => (
           <li key={booking.id}>
-            {booking.status === 'cancelled' ? <s className="bm-muted">{lineOf(booking)}</s> : lineOf(booking)}
+            {booking.status === 'cancelled' ? (
+              <s className="bm-muted">{formatLine(booking)}</s>
+            ) : (
+              formatLine(booking)
+            )}
           </li>
         ))}
       </ul>

@@ -32,7 +32,7 @@ export function ConsentForm({ request }: ConsentFormProps) {
   )
   const [pickedWsId, setPickedWsId] = useState('')
   const [pickedScope, setPickedScope] = useState<ApiScope | null>(null)
-  const [isAnswering, setIsAnswering] = useState(false)
+  const [isSending, setIsSending] = useState(false)
   const { error, attempt } = useAttempt()
   const isStillHere = useIsSamePath()
   const signOut = useSignOut()
@@ -62,23 +62,23 @@ export function ConsentForm({ request }: ConsentFormProps) {
   const scope = pickedScope ?? (request.scope === 'publish' && !verified ? 'draft' : request.scope)
 
   /** Sends the decision and returns to the app. Uses the address that the backend returns, not the one in the URL. */
-  const answer = (ask: () => Promise<{ redirect: string }>) =>
+  const sendDecision = (send: () => Promise<{ redirect: string }>) =>
     attempt(async () => {
-      setIsAnswering(true)
+      setIsSending(true)
       try {
-        const { redirect } = await ask()
+        const { redirect } = await send()
         if (!isWebLink(redirect)) throw i18nError('mcpConnect.badRequest', 'The app can not be gone back to.')
         if (isStillHere()) await replaceLocation(redirect)
       } catch (refusal) {
-        setIsAnswering(false)
+        setIsSending(false)
         throw refusal
       }
     })
 
-  const handleCancel = () => answer(() => mcpOAuthDeny({ clientId, redirectUri, state }))
+  const handleCancel = () => sendDecision(() => mcpOAuthDeny({ clientId, redirectUri, state }))
 
   const handleAllow = (wsId: string) =>
-    answer(() =>
+    sendDecision(() =>
       mcpOAuthApprove({ wsId, scope, clientId, redirectUri, codeChallenge, codeChallengeMethod, state }),
     )
 
@@ -112,13 +112,13 @@ export function ConsentForm({ request }: ConsentFormProps) {
       )}
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-row bm-consent-answers">
-        <BusyButton className="bm-btn bm-btn-ghost" disabled={isAnswering} onClick={handleCancel}>
+        <BusyButton className="bm-btn bm-btn-ghost" disabled={isSending} onClick={handleCancel}>
           {t('mcpConnect.cancel')}
         </BusyButton>
         {chosen && (
           <BusyButton
             className="bm-btn bm-btn-primary"
-            disabled={isAnswering}
+            disabled={isSending}
             onClick={() => handleAllow(chosen.id)}
           >
             {t('mcpConnect.allow')}

@@ -27,8 +27,8 @@ test.each([
   ['', 'draft'],
   ['openid profile', 'draft'],
   ['openid  publish read', 'publish'],
-])('the scope %j is read as %s', (scope, asked) => {
-  expect(parse({ scope })).toMatchObject({ scope: asked, state: '' })
+])('the scope %j is read as %s', (scope, expected) => {
+  expect(parse({ scope })).toMatchObject({ scope: expected, state: '' })
 })
 
 test.each([

@@ -74,8 +74,8 @@ test('an unverified app starts with the scope "draft", in a workspace that the u
   mocks.workspaces = mocks.workspaces.slice(0, 2)
   rerender(form())
   await press('Allow')
-  const { scope, ...asked } = REQUEST
-  expect(mocks.approve.mock.calls).toEqual([[{ ...asked, scope: 'draft', wsId: 'w2' }]])
+  const { scope, ...requestFields } = REQUEST
+  expect(mocks.approve.mock.calls).toEqual([[{ ...requestFields, scope: 'draft', wsId: 'w2' }]])
   await waitFor(() => expect(mocks.leave.mock.calls).toEqual([['https://app.se/back?code=1']]))
 
   await press('Allow')

@@ -6,11 +6,11 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface ConfirmImportProps {
   n: number
-  onMove: () => unknown
+  onImport: () => unknown
 }
 
 /** The import only starts after the owner has confirmed that the people asked for e-mails. */
-export function ConfirmImport({ n, onMove }: ConfirmImportProps) {
+export function ConfirmImport({ n, onImport }: ConfirmImportProps) {
   const { t } = useT()
   const [isConfirmed, setIsConfirmed] = useState(false)
   return (
@@ -19,7 +19,7 @@ export function ConfirmImport({ n, onMove }: ConfirmImportProps) {
         {t('integrations.mcImport.confirm')}
       </Check>
       <p className="bm-hint">{t('integrations.mcImport.how')}</p>
-      <BusyButton className="bm-btn bm-btn-primary" disabled={!isConfirmed} onClick={onMove}>
+      <BusyButton className="bm-btn bm-btn-primary" disabled={!isConfirmed} onClick={onImport}>
         {countText(t, 'integrations.mcImport.run', n)}
       </BusyButton>
     </>

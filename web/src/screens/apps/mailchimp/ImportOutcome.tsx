@@ -40,11 +40,11 @@ interface ImportSummaryProps {
   wsId: string
   run: MailchimpImport
   tz: string
-  onGetChanges: () => void
+  onImportAgain: () => void
 }
 
 /** The result of the last import. */
-export function ImportSummary({ wsId, run, tz, onGetChanges }: ImportSummaryProps) {
+export function ImportSummary({ wsId, run, tz, onImportAgain }: ImportSummaryProps) {
   const { t } = useT()
   const { created = 0, merged = 0, failed = 0 } = run.result ?? {}
   const when = formatDateTime(run.finishedAt ?? run.startedAt, tz)
@@ -61,7 +61,7 @@ export function ImportSummary({ wsId, run, tz, onGetChanges }: ImportSummaryProp
         <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/contacts`}>
           {t('integrations.mcImport.seeContacts')}
         </Link>
-        <BusyButton onClick={onGetChanges}>{t('integrations.mcImport.getChanges')}</BusyButton>
+        <BusyButton onClick={onImportAgain}>{t('integrations.mcImport.getChanges')}</BusyButton>
       </div>
     </>
   )

@@ -3,7 +3,7 @@ import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 /** The lines of the preview, in display order, with the counts that each line adds up. */
-const LINES = {
+const COUNTS_BY_LINE = {
   subscribed: ['subscribed'],
   unsubscribed: ['unsubscribed'],
   cleaned: ['cleaned'],
@@ -14,7 +14,7 @@ const LINES = {
   invalid: ['invalid', 'duplicate'],
 } satisfies Record<string, (keyof MailchimpCounts)[]>
 
-const NAMES = Object.keys(LINES) as (keyof typeof LINES)[]
+const NAMES = Object.keys(COUNTS_BY_LINE) as (keyof typeof COUNTS_BY_LINE)[]
 
 interface ImportPreviewProps {
   preview: MailchimpImportPreview
@@ -26,7 +26,7 @@ export function ImportPreview({ preview: { counts, fields, tags } }: ImportPrevi
     <>
       <ul className="bm-mailchimp-found">
         {NAMES.map((name) => {
-          const n = LINES[name].reduce((sum, count) => sum + counts[count], 0)
+          const n = COUNTS_BY_LINE[name].reduce((sum, count) => sum + counts[count], 0)
           return n > 0 && <li key={name}>{countText(t, `integrations.mcImport.${name}`, n)}</li>
         })}
       </ul>

@@ -16,11 +16,11 @@ interface ImportStepsProps {
   audiences: MailchimpAudience[] | null
   defaultAudienceId?: string
   attempts: Attempts
-  onMove: (list: MailchimpAudience) => unknown
+  onImport: (list: MailchimpAudience) => unknown
 }
 
 /** The steps of an import: choose a list, check it, and confirm that its people asked for e-mails. */
-export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMove }: ImportStepsProps) {
+export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onImport }: ImportStepsProps) {
   const { t } = useT()
   const { preview, isRunning, error, start, reset } = useListCheck(wsId)
   const [choice, setChoice] = useState<string>()
@@ -79,7 +79,7 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMo
       </div>
       {list && preview && preview.counts.contacts > 0 && (
         <StepRow n={3} title={t('integrations.mcImport.step3')}>
-          <ConfirmImport n={preview.counts.contacts} onMove={() => onMove(list)} />
+          <ConfirmImport n={preview.counts.contacts} onImport={() => onImport(list)} />
         </StepRow>
       )}
       {error !== undefined && <Message tone="danger">{errorText(t, error)}</Message>}

@@ -14,11 +14,11 @@ interface MailchimpChoiceFieldProps {
 /** A select that saves at once. If the stored option no longer exists, shows "None" instead of another option. */
 export function MailchimpChoiceField({ label, options, value, disabled, onPick }: MailchimpChoiceFieldProps) {
   const { t } = useT()
-  const isThere = options?.some(({ id }) => id === value)
+  const isAvailable = options?.some(({ id }) => id === value)
   return (
     <Field label={label}>
       <ActionSelect value={value} disabled={disabled || !options?.length} onPick={onPick}>
-        {!isThere && (
+        {!isAvailable && (
           <option value={value} disabled>
             {t(options ? 'common.none' : 'app.loading')}
           </option>

@@ -34,30 +34,30 @@ export function MailchimpImportWizard({
   const now = useNow()
   const attempts = useAttempt()
   const section = useFocusRecovery<HTMLElement>()
-  const [isMoving, setIsMoving] = useState(false)
+  const [isImporting, setIsImporting] = useState(false)
   const [result, setResult] = useState<MailchimpImportResult>()
   /** The id of the finished import whose summary the owner has closed to import the list again. */
-  const [changesSince, setChangesSince] = useState<string>()
+  const [dismissedId, setDismissedId] = useState<string>()
 
   if (last === undefined) return null
-  const state = isMoving ? 'running' : getImportState(last, now)
-  const finished = state === 'finished' && last?.id !== changesSince ? last : null
+  const state = isImporting ? 'running' : getImportState(last, now)
+  const finished = state === 'finished' && last?.id !== dismissedId ? last : null
 
-  const move = (list: MailchimpAudience) =>
+  const startImport = (list: MailchimpAudience) =>
     attempts.attempt(async () => {
       // The long steps are replaced by a short message, so scroll up to it.
       section.current?.scrollIntoView()
-      setIsMoving(true)
+      setIsImporting(true)
       try {
         setResult(await runMailchimpImport({ wsId, listId: list.id, listName: list.name || null }))
       } finally {
-        setIsMoving(false)
+        setIsImporting(false)
       }
     })
 
-  function getChanges() {
+  function importAgain() {
     attempts.fail('')
-    setChangesSince(last?.id)
+    setDismissedId(last?.id)
   }
 
   return (
@@ -80,11 +80,11 @@ export function MailchimpImportWizard({
             <Message tone="warn">{t('integrations.mcImport.stopped')}</Message>
           )}
           {finished ? (
-            <ImportSummary wsId={wsId} run={finished} tz={tz} onGetChanges={getChanges} />
+            <ImportSummary wsId={wsId} run={finished} tz={tz} onImportAgain={importAgain} />
           ) : (
             // Hidden instead of removed, so that the checked list is still there if the import fails.
             <div hidden={state === 'running'}>
-              <ImportSteps {...{ wsId, audiences, defaultAudienceId, attempts }} onMove={move} />
+              <ImportSteps {...{ wsId, audiences, defaultAudienceId, attempts }} onImport={startImport} />
             </div>
           )}
         </>

@@ -39,7 +39,7 @@ export function MailchimpSyncSettings({
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [isSaving, setIsSaving] = useState(false)
-  const [isSaved, noteSaved] = useTemporaryFlag(3000)
+  const [isSaved, showSaved] = useTemporaryFlag(3000)
   useRestoreFocus(isSaving)
   const isOn = Boolean(mc.audienceId)
   const isLocked = !isOwner || isSaving
@@ -49,8 +49,8 @@ export function MailchimpSyncSettings({
       setIsSaving(true)
       try {
         // Read the settings from the server: the local copy may lack the previous change, which would then be undone.
-        const now = await readMailchimp(wsId)
-        const { audienceId, segmentId, status, syncTags } = { ...now, ...change }
+        const stored = await readMailchimp(wsId)
+        const { audienceId, segmentId, status, syncTags } = { ...stored, ...change }
         await saveMailchimpSettings({
           wsId,
           audienceId: audienceId || null,
@@ -59,7 +59,7 @@ export function MailchimpSyncSettings({
           status,
           syncTags,
         })
-        noteSaved()
+        showSaved()
       } finally {
         setIsSaving(false)
       }
@@ -101,7 +101,7 @@ export function MailchimpSyncSettings({
           <Check
             checked={mc.status === 'pending'}
             disabled={isLocked}
-            onChange={(isFirst) => save({ status: isFirst ? 'pending' : 'subscribed' })}
+            onChange={(mustConfirm) => save({ status: mustConfirm ? 'pending' : 'subscribed' })}
           >
             {t('integrations.mcSync.confirmFirst')}
           </Check>

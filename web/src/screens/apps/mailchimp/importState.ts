@@ -1,13 +1,13 @@
 import type { MailchimpImport } from '../../../../../shared/apps/mailchimp.ts'
 
 /** No import takes longer than this. */
-const LONGEST_MS = 10 * 60_000
+const MAX_DURATION_MS = 10 * 60_000
 
 /** The state of the latest import. An interrupted one may say `running` forever, so an old one counts as stopped. */
 export function getImportState(run: MailchimpImport | null, now: number) {
   if (!run) return 'none'
   if (run.status === 'running') {
-    return now - (run.startedAt?.getTime() ?? 0) < LONGEST_MS ? 'running' : 'stopped'
+    return now - (run.startedAt?.getTime() ?? 0) < MAX_DURATION_MS ? 'running' : 'stopped'
   }
   return run.result && run.status !== 'failed' ? 'finished' : 'stopped'
 }

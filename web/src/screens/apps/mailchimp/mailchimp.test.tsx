@@ -167,8 +167,8 @@ const everyone = { wsId: 'w1', segmentId: null, status: 'pending', syncTags: tru
 
 test('switching the sync on selects the first list, and switching it off works while the lists are missing', async () => {
   await click(openSettings({}))
-  const asked = { ...everyone, audienceId: 'news', audienceName: 'Newsletter' }
-  expect(backend.saveMailchimpSettings).toHaveBeenLastCalledWith(asked)
+  const expected = { ...everyone, audienceId: 'news', audienceName: 'Newsletter' }
+  expect(backend.saveMailchimpSettings).toHaveBeenLastCalledWith(expected)
   cleanup()
 
   expect(openSettings({}, { audiences: null }).disabled).toBe(true)
@@ -189,8 +189,8 @@ test('a change is saved at once, and the controls show the record', async () => 
   const { answer } = answerLater(backend.saveMailchimpSettings)
   const first = screen.getByLabelText<HTMLInputElement>(/^New people confirm/)
   await click(first)
-  const asked = { ...everyone, audienceId: 'news', audienceName: 'Newsletter', status: 'subscribed' }
-  expect(backend.saveMailchimpSettings).toHaveBeenCalledWith(asked)
+  const expected = { ...everyone, audienceId: 'news', audienceName: 'Newsletter', status: 'subscribed' }
+  expect(backend.saveMailchimpSettings).toHaveBeenCalledWith(expected)
   expect([first.checked, first.disabled]).toEqual([true, true])
   await answer()
   expect([first.checked, first.disabled]).toEqual([true, false])
@@ -201,8 +201,8 @@ test('changing a setting does not switch on a sync that has just been switched o
   openSettings({ audienceId: 'news' })
   backend.readMailchimp.mockResolvedValue(normalizeMailchimp({}))
   await click(screen.getByLabelText(/^New people confirm/))
-  const asked = { ...everyone, audienceId: null, audienceName: null, status: 'subscribed' }
-  expect(backend.saveMailchimpSettings).toHaveBeenCalledWith(asked)
+  const expected = { ...everyone, audienceId: null, audienceName: null, status: 'subscribed' }
+  expect(backend.saveMailchimpSettings).toHaveBeenCalledWith(expected)
 })
 
 test('a deleted list or group is shown as "None"', () => {

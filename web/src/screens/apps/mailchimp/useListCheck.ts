@@ -16,13 +16,13 @@ export function useListCheck(wsId: string) {
   const [check, setCheck] = useState(NONE)
 
   async function start(listId: string) {
-    const asked: ListCheck = { isRunning: true }
-    const settle = (outcome: ListCheck) => setCheck((now) => (now === asked ? outcome : now))
-    setCheck(asked)
+    const running: ListCheck = { isRunning: true }
+    const finish = (outcome: ListCheck) => setCheck((latest) => (latest === running ? outcome : latest))
+    setCheck(running)
     try {
-      settle({ preview: await runUninterrupted(() => previewMailchimpImport({ wsId, listId })) })
+      finish({ preview: await runUninterrupted(() => previewMailchimpImport({ wsId, listId })) })
     } catch (error) {
-      settle({ error })
+      finish({ error })
     }
   }
 

@@ -31,7 +31,7 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const section = useFocusRecovery<HTMLElement>()
-  const chooser = useRef<HTMLInputElement>(null)
+  const fileInput = useRef<HTMLInputElement>(null)
   const [isUploading, setUploading] = useState(false)
   const { error, attempt } = useAttempt()
   const families = GRAPHIC_FONTS.map(({ family }) => ({ id: `g:${family}`, family }))
@@ -75,12 +75,12 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
           <BusyButton
             icon={<Upload size={18} aria-hidden />}
             busy={isUploading}
-            onClick={() => chooser.current?.click()}
+            onClick={() => fileInput.current?.click()}
           >
             {t('brand.kit.uploadFont')}
           </BusyButton>
         )}
-        <FileInput ref={chooser} accept=".ttf,.otf" onFiles={([file]) => upload(file)} />
+        <FileInput ref={fileInput} accept=".ttf,.otf" onFiles={([file]) => upload(file)} />
       </div>
       {fonts.length > 0 && (
         <ul className="bm-row bm-own-fonts">

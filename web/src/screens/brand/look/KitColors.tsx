@@ -67,7 +67,7 @@ export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
       {(canEdit || palette.extras.length > 0) && (
         <ExtraColors
           extras={palette.extras}
-          next={palette.accent}
+          newColor={palette.accent}
           canEdit={canEdit}
           onChange={changeExtras}
         />
@@ -79,16 +79,16 @@ export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
 interface ExtraColorsProps {
   extras: string[]
   /** The first value of an added colour. */
-  next: string
+  newColor: string
   canEdit: boolean
   onChange: (extras: string[]) => void
 }
 
-function ExtraColors({ extras, next, canEdit, onChange }: ExtraColorsProps) {
+function ExtraColors({ extras, newColor, canEdit, onChange }: ExtraColorsProps) {
   const { t } = useT()
-  const around = useFocusRecovery<HTMLFieldSetElement>()
+  const fieldset = useFocusRecovery<HTMLFieldSetElement>()
   return (
-    <fieldset ref={around} className="bm-group" tabIndex={-1}>
+    <fieldset ref={fieldset} className="bm-group" tabIndex={-1}>
       <legend className="bm-label">{t('brand.palette.extras')}</legend>
       <div className="bm-row">
         {extras.map((extra, index) => {
@@ -117,7 +117,7 @@ function ExtraColors({ extras, next, canEdit, onChange }: ExtraColorsProps) {
           <button
             type="button"
             className="bm-btn bm-btn-secondary bm-btn-small"
-            onClick={() => onChange([...extras, next])}
+            onClick={() => onChange([...extras, newColor])}
           >
             <Plus size={16} aria-hidden />
             {t('brand.palette.addColour')}

@@ -23,8 +23,8 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const fonts = useFonts(wsId)
-  const edit = useKitEdit(wsId, profile, fonts, (theirs) =>
-    describeKitFields(t, theirs, fonts.byId, media.byId),
+  const edit = useKitEdit(wsId, profile, fonts, (remoteChanges) =>
+    describeKitFields(t, remoteChanges, fonts.byId, media.byId),
   )
   const { kit, fields, change } = edit
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])

@@ -39,9 +39,9 @@ export function ScanReview({
   const { kit, logo, screenshot, website, method } = found
   const palette = normalizePalette(kit)
   const { logoBg } = usesLogo ? kit : current.kit
-  const result = { ...current.kit, ...kit, logoBg }
-  const changePalette = (news: Partial<typeof palette>) =>
-    onChange({ ...found, kit: { ...kit, palette: { ...palette, ...news } } })
+  const previewKit = { ...current.kit, ...kit, logoBg }
+  const changePalette = (changes: Partial<typeof palette>) =>
+    onChange({ ...found, kit: { ...kit, palette: { ...palette, ...changes } } })
 
   return (
     <>
@@ -103,12 +103,12 @@ export function ScanReview({
               </div>
             </Row>
           )}
-          <Row title={t('brand.scan.buttons')}>{t(`brand.radius.${result.radius ?? 'rounded'}`)}</Row>
+          <Row title={t('brand.scan.buttons')}>{t(`brand.radius.${previewKit.radius ?? 'rounded'}`)}</Row>
           <Row title={t('brand.scan.fonts')}>
             <FoundFonts found={found} />
           </Row>
         </fieldset>
-        <BrandKitPreview kit={result} logo={usesLogo ? logo?.preview : current.logo} />
+        <BrandKitPreview kit={previewKit} logo={usesLogo ? logo?.preview : current.logo} />
       </div>
       <p className="bm-hint">{t('brand.scan.everywhere')}</p>
       <div className="bm-row">

@@ -35,8 +35,8 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
   const { t } = useT()
   const { state: scan, latest, change } = useSiteScan(wsId)
   const { found, usesLogo = false } = scan
-  const address = scan.address ?? website
-  const isReading = scan.reading === address
+  const siteUrl = scan.typedUrl ?? website
+  const isScanning = scan.scannedUrl === siteUrl
   const [isSaved, setSaved] = useState(false)
   const { error, attempt } = useAttempt()
   const card = useFocusRecovery<HTMLElement>()
@@ -44,28 +44,28 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
 
   async function read(event: FormEvent) {
     event.preventDefault()
-    if (isReading) return
+    if (isScanning) return
     setSaved(false)
-    change({ reading: address })
+    change({ scannedUrl: siteUrl })
     /** False once the member has started to scan another site. */
-    const isWanted = () => latest().reading === address
+    const isLatestScan = () => latest().scannedUrl === siteUrl
     await attempt(async () => {
       try {
-        const answer = await brandScan({ wsId, url: address })
-        if (!isWanted()) return
+        const answer = await brandScan({ wsId, url: siteUrl })
+        if (!isLatestScan()) return
         const palette = normalizePalette(withBrandDefaults(answer.kit))
         const kit = { ...answer.kit, palette }
         change({ found: { ...answer, kit }, usesLogo: Boolean(answer.logo), mediaId: undefined })
       } catch (failure) {
-        if (isWanted()) throw failure
+        if (isLatestScan()) throw failure
       }
     })
-    if (isWanted()) change({ reading: undefined })
+    if (isLatestScan()) change({ scannedUrl: undefined })
   }
 
   const confirm = () =>
     attempt(async () => {
-      const mediaId = usesLogo && found?.logo ? await logoInLibrary(found.logo) : null
+      const mediaId = usesLogo && found?.logo ? await importLogo(found.logo) : null
       const reviewed = latest().found
       if (!reviewed) return
       const look = { kit: mergeScannedKit(reviewed.kit, mediaId), website: reviewed.website }
@@ -76,7 +76,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
     })
 
   /** Imports the logo only once, even if saving is retried. */
-  async function logoInLibrary({ url = null, svg = null }: { url?: string | null; svg?: string | null }) {
+  async function importLogo({ url = null, svg = null }: { url?: string | null; svg?: string | null }) {
     const mediaId = latest().mediaId ?? (await importBrandLogo({ wsId, url, svg })).mediaId
     change({ mediaId })
     return mediaId
@@ -127,14 +127,14 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
               placeholder={t('brand.websiteHint')}
               aria-label={t('brand.scan.urlLabel')}
               disabled={!canEdit}
-              value={address}
-              onChange={({ target }) => change({ address: target.value })}
+              value={siteUrl}
+              onChange={({ target }) => change({ typedUrl: target.value })}
             />
             <BusyButton
               type="submit"
               className="bm-btn bm-btn-primary"
-              busy={isReading}
-              disabled={!canEdit || !address.trim()}
+              busy={isScanning}
+              disabled={!canEdit || !siteUrl.trim()}
             >
               {t('brand.scan.read')}
             </BusyButton>

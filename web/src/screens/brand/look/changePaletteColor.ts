@@ -9,6 +9,6 @@ export function changePaletteColor(
   role: PaletteRole,
   color: string,
 ): Colors {
-  const isChosen = onAccent.toLowerCase() !== bestTextColor(accent)
-  return { [role]: color, ...(role === 'accent' && !isChosen && { onAccent: bestTextColor(color) }) }
+  const isCustom = onAccent.toLowerCase() !== bestTextColor(accent)
+  return { [role]: color, ...(role === 'accent' && !isCustom && { onAccent: bestTextColor(color) }) }
 }

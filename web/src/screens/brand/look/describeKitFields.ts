@@ -26,8 +26,8 @@ export function describeKitFields(
 }
 
 function describeFont(t: T, font: string, fonts: Record<string, Font>): string {
-  const own = fonts[font]
-  if (own) return fontName(own)
+  const uploadedFont = fonts[font]
+  if (uploadedFont) return fontName(uploadedFont)
   if (font.startsWith('g:')) return font.slice(2)
   return t(font === 'serif' ? 'brand.kit.serif' : 'brand.kit.sans')
 }

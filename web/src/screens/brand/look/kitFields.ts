@@ -17,7 +17,7 @@ export interface KitFields extends Record<PaletteRole, string> {
   logoBg: string
 }
 
-const NOTHING_SET: Partial<KitFields> = {
+const EMPTY_FIELDS: Partial<KitFields> = {
   surface: '',
   muted: '',
   onAccent: '',
@@ -27,7 +27,7 @@ const NOTHING_SET: Partial<KitFields> = {
   logoBg: '',
 }
 
-const emptyForNull = (value: string | null | undefined) => (value === null ? '' : value)
+const replaceNull = (value: string | null | undefined) => (value === null ? '' : value)
 
 /** Only the fields that the kit contains. */
 export function readKitFields(kit: BrandKit): Partial<KitFields> {
@@ -38,17 +38,21 @@ export function readKitFields(kit: BrandKit): Partial<KitFields> {
     extras: palette?.extras.join(' '),
     font,
     radius,
-    logoMediaId: emptyForNull(logoMediaId),
-    logoBg: emptyForNull(logoBg),
+    logoMediaId: replaceNull(logoMediaId),
+    logoBg: replaceNull(logoBg),
   }
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
 }
 
 export const readKitFieldsWithDefaults = (kit?: BrandKit) =>
-  ({ ...NOTHING_SET, ...readKitFields(withBrandDefaults(kit)) }) as KitFields
+  ({ ...EMPTY_FIELDS, ...readKitFields(withBrandDefaults(kit)) }) as KitFields
 
 /** Older clients read these three colours outside the palette. */
-const MIRRORS: Partial<Record<string, keyof BrandKit>> = { background: 'bg', text: 'text', accent: 'accent' }
+const FIELDS_OUTSIDE_PALETTE: Partial<Record<string, keyof BrandKit>> = {
+  background: 'bg',
+  text: 'text',
+  accent: 'accent',
+}
 
 /**
  * Converts form fields to a kit. Adds the palette only if it has fields, since an empty one would delete the stored
@@ -58,8 +62,8 @@ export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): Brand
   const kit: Record<string, unknown> = {}
   const palette: Record<string, unknown> = {}
   for (const [name, value] of Object.entries<string>(fields)) {
-    const mirror = MIRRORS[name]
-    if (mirror) kit[mirror] = value
+    const outerName = FIELDS_OUTSIDE_PALETTE[name]
+    if (outerName) kit[outerName] = value
     if (name === 'extras') palette.extras = value.split(' ').filter(Boolean)
     else if (PALETTE_ROLES.some((role) => role === name)) palette[name] = value
     else kit[name] = value || null
@@ -71,10 +75,10 @@ export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): Brand
 /** The changes, with defaults for basic fields that the stored kit lacks, since not every client knows the defaults. */
 export function buildKitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
   const isNewPalette = !stored.palette && changes.extras !== undefined
-  const shown = readKitFieldsWithDefaults(stored)
-  const open = (['background', 'text', 'accent', 'font'] as const).filter(
-    (name) => isNewPalette || !stored[MIRRORS[name] ?? 'font'],
+  const fieldsWithDefaults = readKitFieldsWithDefaults(stored)
+  const missingNames = (['background', 'text', 'accent', 'font'] as const).filter(
+    (name) => isNewPalette || !stored[FIELDS_OUTSIDE_PALETTE[name] ?? 'font'],
   )
-  const missing = Object.fromEntries(open.map((name) => [name, shown[name]]))
+  const missing = Object.fromEntries(missingNames.map((name) => [name, fieldsWithDefaults[name]]))
   return buildKit({ ...missing, ...changes }, isNewPalette || stored.palette !== undefined)
 }

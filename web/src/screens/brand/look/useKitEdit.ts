@@ -2,7 +2,7 @@ import { DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { type BrandProfile, saveBrand } from '../../../data/brand/brand.ts'
-import type { OwnFonts } from '../../../data/media/fonts.ts'
+import type { UploadedFonts } from '../../../data/media/fonts.ts'
 import {
   buildKit,
   buildKitToSave,
@@ -16,8 +16,8 @@ import type { ScannedLook } from './WebsiteScanCard.tsx'
 export function useKitEdit(
   wsId: string,
   { kit: stored }: BrandProfile,
-  fonts: Pick<OwnFonts, 'isKnown' | 'byId'>,
-  describe: (theirs: Partial<KitFields>) => string[],
+  fonts: Pick<UploadedFonts, 'isKnown' | 'byId'>,
+  describe: (remoteChanges: Partial<KitFields>) => string[],
 ) {
   const edit = useRecordEdit(`brandKit.${wsId}`, readKitFieldsWithDefaults(stored))
   /** Replaces a deleted font with the default one. */
@@ -27,16 +27,19 @@ export function useKitEdit(
 
   /** Saves the changes. An accepted scan takes precedence over them. */
   const save = (onSaved: () => void, scan?: ScannedLook) => {
-    const found = scan ? readKitFields(scan.kit) : {}
+    const scannedFields = scan ? readKitFields(scan.kit) : {}
     return edit.save({
-      more: found,
+      otherFields: scannedFields,
       write: (changes, check) =>
         saveBrand(wsId, ({ kit: latest, website }) => {
-          const now = readKitFieldsWithDefaults(latest)
+          const latestFields = readKitFieldsWithDefaults(latest)
           // Replacing only the background of another member's logo needs no confirmation.
-          check(withoutLogoBackground(now))
-          const news = { ...changes, ...found }
-          const kit = buildKitToSave(latest, { ...news, ...replaceDeletedFont({ ...now, ...news }) })
+          check(withoutLogoBackground(latestFields))
+          const allChanges = { ...changes, ...scannedFields }
+          const kit = buildKitToSave(latest, {
+            ...allChanges,
+            ...replaceDeletedFont({ ...latestFields, ...allChanges }),
+          })
           if (!scan) return Object.keys(kit).length > 0 ? { kit } : null
           const isFirstSite = scan.website && !website.trim()
           return {

@@ -4,9 +4,9 @@ import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 /** The state of a web site scan, which is kept when the member leaves the screen. */
 interface SiteScan {
   /** The URL in the field, once the member has changed it. */
-  address: string
+  typedUrl: string
   /** The URL that is being scanned. */
-  reading: string
+  scannedUrl: string
   /** The result under review. */
   found: BrandScanResult
   usesLogo: boolean

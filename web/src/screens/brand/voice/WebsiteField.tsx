@@ -47,7 +47,7 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
       // While the form is open, it shows the result itself.
       if (window.location.pathname === path) return
       const text = describeDraft(t, { ...draft, language: undefined })
-      notify({ isGood: true, name: t('settings.tab.brand'), text, path })
+      notify({ isSuccess: true, name: t('settings.tab.brand'), text, path })
     } finally {
       change({ reading: undefined })
     }
@@ -60,11 +60,12 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
     onClick: () => attempt(() => fillFromSource(source)),
   })
 
-  const hasGaps = canEdit && BRAND_PROFILE_FIELDS.some((field) => findPlaceholders(fields[field]).length > 0)
-  const note = fields.draft ? describeDraft(t, fields.draft) : hasGaps && t('brand.industryPrefill')
+  const hasPlaceholders =
+    canEdit && BRAND_PROFILE_FIELDS.some((field) => findPlaceholders(fields[field]).length > 0)
+  const hint = fields.draft ? describeDraft(t, fields.draft) : hasPlaceholders && t('brand.industryPrefill')
   return (
     <div className="bm-stack bm-website-field">
-      <Field label={t('brand.website')} hint={canEdit && !note && t('brand.fillHint')}>
+      <Field label={t('brand.website')} hint={canEdit && !hint && t('brand.fillHint')}>
         <input
           type="text"
           inputMode="url"
@@ -87,7 +88,7 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
         </div>
       )}
       {error && <Message tone="danger">{error}</Message>}
-      {note && !reading && <Message tone={fields.draft ? 'ok' : 'accent'}>{note}</Message>}
+      {hint && !reading && <Message tone={fields.draft ? 'ok' : 'accent'}>{hint}</Message>}
     </div>
   )
 }

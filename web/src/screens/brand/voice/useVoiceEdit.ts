@@ -16,7 +16,7 @@ import {
 
 interface SaveEvents {
   /** Lists what another member has changed meanwhile, for the confirmation. */
-  describe: (theirs: Partial<VoiceFields>) => string[]
+  describe: (remoteChanges: Partial<VoiceFields>) => string[]
   onSaved: () => void
 }
 
@@ -44,7 +44,7 @@ export function useVoiceEdit(profile: BrandProfile) {
   const { starter = null, draft = null } = edit.changes
   const fields: VoiceFields = { ...edit.fields, starter, draft, ...suggestedTexts }
   /** The first change turns all texts of the suggested template into unsaved changes. */
-  const change = (news: Partial<VoiceFields>) => edit.change({ ...suggestedTexts, ...news })
+  const change = (newFields: Partial<VoiceFields>) => edit.change({ ...suggestedTexts, ...newFields })
 
   async function changeStarter(key: string) {
     if (!key || !(await askConfirm(t('brand.templateConfirm')))) return
@@ -55,7 +55,7 @@ export function useVoiceEdit(profile: BrandProfile) {
     const starter = translateTemplate(fields, buildTemplateValues(language))
     const isReplaced = starter && (starter.isUntouched || (await askConfirm(t('brand.templateConfirm'))))
     change({
-      ...(isReplaced && starter.news),
+      ...(isReplaced && starter.newTexts),
       language,
       languageSource: language && 'confirmed',
     })
@@ -79,8 +79,8 @@ export function useVoiceEdit(profile: BrandProfile) {
         saveBrand(wsId, (now) => {
           const stored = readVoiceFields(now)
           check(stored)
-          const news = { ...suggestTexts(now, changes), ...changes }
-          return buildProfileToSave(news, { ...stored, ...news })
+          const newFields = { ...suggestTexts(now, changes), ...changes }
+          return buildProfileToSave(newFields, { ...stored, ...newFields })
         }),
       ...events,
     })

@@ -34,12 +34,12 @@ test('an unedited template changes its language, and all other texts stay', () =
   const translated = translateTemplate({ ...form, cta: 'Ring i dag.' }, english)
   expect(translated).toMatchObject({
     isUntouched: true,
-    news: { description: expect.stringMatching(/^Norrbo Gym is a gym/) },
+    newTexts: { description: expect.stringMatching(/^Norrbo Gym is a gym/) },
   })
-  expect(translated?.news).not.toHaveProperty('cta')
+  expect(translated?.newTexts).not.toHaveProperty('cta')
   expect(translateTemplate({ ...form, voice: 'Mitt eget' }, english)?.isUntouched).toBe(false)
 
-  const inEnglish = { ...form, ...translated?.news }
+  const inEnglish = { ...form, ...translated?.newTexts }
   expect(translateTemplate({ ...inEnglish, voice: 'My own' }, { ...english, language: 'de' })).toBeNull()
   const fromScratch = { ...form, ...applyTemplate('blank', form, swedish), voice: 'My own' }
   expect(translateTemplate(fromScratch, english)).toBeNull()
@@ -69,13 +69,13 @@ const draft = {
 
 test('a draft replaces only texts that have not changed since it was requested', () => {
   const before = { ...formOf({ website: 'norrbo.se', voice: 'Old' }), description: 'Typed before' }
-  const taken = applyDraft(draft, before, { ...before, voice: 'Typed since' })
-  expect(taken).toMatchObject({ description: 'Drafted', language: 'it', languageSource: 'detected' })
-  expect(taken).not.toHaveProperty('voice')
-  expect(taken).not.toHaveProperty('website')
+  const applied = applyDraft(draft, before, { ...before, voice: 'Typed since' })
+  expect(applied).toMatchObject({ description: 'Drafted', language: 'it', languageSource: 'detected' })
+  expect(applied).not.toHaveProperty('voice')
+  expect(applied).not.toHaveProperty('website')
   expect(applyDraft(draft, formOf({}), formOf({}))).toMatchObject({ website: 'https://norrbo.se' })
   expect(applyDraft(draft, before, { ...before, language: 'sv' })).not.toHaveProperty('language')
-  expect(taken, 'fields without a draft stay').not.toHaveProperty('cta')
+  expect(applied, 'fields without a draft stay').not.toHaveProperty('cta')
 
   const started = { ...before, ...applyTemplate('gym', before, swedish), cta: 'Typed before' }
   const replaced = applyDraft(draft, started, started)

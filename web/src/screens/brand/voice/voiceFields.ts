@@ -26,9 +26,9 @@ interface TemplateValues {
 
 const NO_TEXTS = Object.fromEntries(BRAND_PROFILE_FIELDS.map((field) => [field, ''])) as VoiceTexts
 
-type Wanted = (field: VoiceField) => unknown
+type FieldFilter = (field: VoiceField) => unknown
 
-const pick = (texts: VoiceTexts, isWanted: Wanted): Partial<VoiceTexts> =>
+const pick = (texts: VoiceTexts, isWanted: FieldFilter): Partial<VoiceTexts> =>
   Object.fromEntries(BRAND_PROFILE_FIELDS.filter(isWanted).map((field) => [field, texts[field]]))
 
 export const readVoiceFields = (profile: BrandProfile): VoiceFields => ({
@@ -47,68 +47,66 @@ export const hasVoice = (fields: VoiceFields): boolean =>
 function fillInTemplate(
   key: string,
   { language, brandName }: TemplateValues,
-  isFree: Wanted,
+  mayReplace: FieldFilter,
 ): Partial<VoiceFields> {
   const all = applyBrandTemplate(key, language, brandName)
   if (!all) return {}
-  const texts = pick(all, (field) => all[field] && isFree(field))
+  const texts = pick(all, (field) => all[field] && mayReplace(field))
   return { ...texts, starter: { key, texts } }
 }
 
 /** Texts for a new profile, by industry. A profile that a member has saved empty stays empty. */
-export function suggestTextsForIndustry(
-  profile: BrandProfile,
-  speaker: TemplateValues,
-): Partial<VoiceFields> {
+export function suggestTextsForIndustry(profile: BrandProfile, values: TemplateValues): Partial<VoiceFields> {
   const key = templateForIndustry(profile.industry)
   const isNew = profile.templateSeeded !== false && !profile.description.trim() && !profile.voice.trim()
-  return key && isNew ? fillInTemplate(key, speaker, (field) => !profile[field].trim()) : {}
+  return key && isNew ? fillInTemplate(key, values, (field) => !profile[field].trim()) : {}
 }
 
 const isTemplateText = (fields: VoiceFields, field: VoiceField) =>
   fields.starter?.texts[field] === fields[field]
 
-const hasOwnAddress = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
+const hasTypedWebsite = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
 
 /** Applies the template that a member has chosen. Only the blank one also removes their own web address. */
 export function applyTemplate(
   key: string,
   fields: VoiceFields,
-  speaker: TemplateValues,
+  values: TemplateValues,
 ): Partial<VoiceFields> {
-  const isFree: Wanted = (field) => field !== 'website' || key === 'blank' || !hasOwnAddress(fields)
-  return { ...pick(NO_TEXTS, isFree), ...fillInTemplate(key, speaker, isFree), draft: null }
+  const mayReplace: FieldFilter = (field) =>
+    field !== 'website' || key === 'blank' || !hasTypedWebsite(fields)
+  return { ...pick(NO_TEXTS, mayReplace), ...fillInTemplate(key, values, mayReplace), draft: null }
 }
 
 /**
  * The chosen template in another language, or null if its texts are the same there. If it `isUntouched`, replacing its
  * texts loses no member's edits.
  */
-export function translateTemplate(fields: VoiceFields, speaker: TemplateValues) {
+export function translateTemplate(fields: VoiceFields, values: TemplateValues) {
   const { starter } = fields
   const before = starter?.texts ?? {}
   const filled = BRAND_PROFILE_FIELDS.filter((field) => field in before)
-  const news = starter ? fillInTemplate(starter.key, speaker, (field) => field in before) : {}
-  if (filled.every((field) => news[field] === before[field])) return null
-  return { news, isUntouched: filled.every((field) => isTemplateText(fields, field)) }
+  const newTexts = starter ? fillInTemplate(starter.key, values, (field) => field in before) : {}
+  if (filled.every((field) => newTexts[field] === before[field])) return null
+  return { newTexts, isUntouched: filled.every((field) => isTemplateText(fields, field)) }
 }
 
 /**
  * Applies a draft to the fields that haven't changed since it was requested. `before` has the values of that moment,
- * and `now` the current ones. Texts of a template are cleared, so that they don't mix with the draft.
+ * and `current` the current ones. Texts of a template are cleared, so that they don't mix with the draft.
  */
 export function applyDraft(
   { profile, ...source }: BrandDraft,
   before: VoiceFields,
-  now: VoiceFields,
+  current: VoiceFields,
 ): Partial<VoiceFields> {
-  const isFree: Wanted = (field) =>
+  const mayReplace: FieldFilter = (field) =>
     (profile[field] || isTemplateText(before, field)) &&
-    now[field] === before[field] &&
-    !(field === 'website' && hasOwnAddress(before))
-  const detected = now.language ? undefined : source.language
+    current[field] === before[field] &&
+    !(field === 'website' && hasTypedWebsite(before))
+  const detected = current.language ? undefined : source.language
   return {
-    ...pick({ ...NO_TEXTS, ...profile }, isFree),
+    ...pick({ ...NO_TEXTS, ...profile }, mayReplace),
     starter: null,
     draft: { ...source, language: detected },
     ...(detected && { language: detected, languageSource: 'detected' }),

@@ -34,7 +34,7 @@ export function AnalyticsScreen() {
   const { t } = useT()
   const wsId = useWorkspace().current?.id ?? ''
   const [days, setDays] = useState<AnalyticsPeriod>(30)
-  const [refreshed, setRefreshed] = useState({ text: '', tone: '' })
+  const [refreshResult, setRefreshResult] = useState({ text: '', tone: '' })
   const { error, fail, attempt } = useAttempt()
   const { items, ...list } = useChannels(wsId)
   const channels = items.filter((channel) => !isDisconnected(channel))
@@ -42,15 +42,15 @@ export function AnalyticsScreen() {
 
   function pick(period: AnalyticsPeriod) {
     setDays(period)
-    setRefreshed({ text: '', tone: '' })
+    setRefreshResult({ text: '', tone: '' })
     fail(undefined)
   }
 
   function refresh() {
-    setRefreshed({ text: '', tone: '' })
+    setRefreshResult({ text: '', tone: '' })
     return attempt(async () => {
       const { ok, failed } = await refreshAnalytics({ wsId })
-      setRefreshed({
+      setRefreshResult({
         text:
           ok || failed
             ? t('analytics.refreshed', { ok, failed: `, ${failed || 0}` })
@@ -92,11 +92,13 @@ export function AnalyticsScreen() {
       <div className="bm-analytics-status">
         {error && <Message tone="danger">{error}</Message>}
         <span role="status">
-          {refreshed.text && <span className={`bm-badge bm-badge-${refreshed.tone}`}>{refreshed.text}</span>}
+          {refreshResult.text && (
+            <span className={`bm-badge bm-badge-${refreshResult.tone}`}>{refreshResult.text}</span>
+          )}
         </span>
       </div>
       {list.isKnown || channels.length > 0 ? (
-        <Numbers channels={channels} stats={stats} days={days} onRefresh={refresh} />
+        <Statistics channels={channels} stats={stats} days={days} onRefresh={refresh} />
       ) : (
         <WaitForServer of={list} />
       )}
@@ -104,14 +106,14 @@ export function AnalyticsScreen() {
   )
 }
 
-interface NumbersProps {
+interface StatisticsProps {
   channels: Channel[]
   stats: SocialStats
   days: AnalyticsPeriod
   onRefresh: () => Promise<void>
 }
 
-function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
+function Statistics({ channels, stats, days, onRefresh }: StatisticsProps) {
   const { t } = useT()
   // Fixed when the screen opens, so that the numbers don't change at midnight.
   const [today] = useState(() => formatUtcDay(Date.now()))
@@ -122,8 +124,8 @@ function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
   }
   if (loading) return <WaitForServer of={{ error }} />
   // If no platform shares numbers, the cards explain that instead.
-  const isShared = channels.some(({ platform }) => statsCapsFor(platform).followers)
-  if (isShared && !own && Object.keys(series).length === 0) {
+  const sharesNumbers = channels.some(({ platform }) => statsCapsFor(platform).followers)
+  if (sharesNumbers && !own && Object.keys(series).length === 0) {
     return (
       <EmptyState
         icon={icon}

@@ -1,5 +1,5 @@
 import { truncate } from '../../../../../shared/truncate.ts'
-import { ChartFrame, type ChartLook } from '../../../components/charts/ChartFrame.tsx'
+import { ChartFrame, type ChartOptions } from '../../../components/charts/ChartFrame.tsx'
 import { useElementWidth } from '../../../components/hooks/useElementWidth.ts'
 import { countFittingCharacters, labelEvery, textWidth } from './axis.ts'
 import { formatStat } from './statTexts.ts'
@@ -16,18 +16,18 @@ interface Bar {
   hint?: string
 }
 
-interface BarChartProps extends ChartLook {
+interface BarChartProps extends ChartOptions {
   bars: Bar[]
   /** Whether the largest bar is highlighted. */
   highlight?: boolean
   format?: (value: number) => string
 }
 
-const EDGE = 4
-const TOP = 20
-const BOTTOM = 24
+const SIDE_MARGIN = 4
+const TOP_MARGIN = 20
+const BOTTOM_MARGIN = 24
 /** Up to this many bars all have a label, shortened if necessary. */
-const ALL_LABELLED = 8
+const MAX_BARS_WITH_LABEL = 8
 
 export function BarChart({
   bars,
@@ -41,19 +41,19 @@ export function BarChart({
   const values = bars.map(({ value }) => value ?? 0)
   const texts = values.map(format)
   const max = Math.max(0, ...values)
-  const slot = (width - 2 * EDGE) / Math.max(1, bars.length)
-  const barWidth = Math.max(2, Math.min(slot * 0.72, 56))
+  const slotWidth = (width - 2 * SIDE_MARGIN) / Math.max(1, bars.length)
+  const barWidth = Math.max(2, Math.min(slotWidth * 0.72, 56))
   const best = highlight && max > 0 ? values.indexOf(max) : -1
-  const showsValues = slot >= textWidth(texts)
+  const showsValues = slotWidth >= textWidth(texts)
   const labels = fitLabels(
     bars.map((bar) => bar.label),
-    slot,
+    slotWidth,
   )
   const readings = bars.map((bar, index) => ({
     name: bar.title ?? bar.label,
     text: bar.valueText ?? texts[index] ?? '',
     hint: bar.hint,
-    x: EDGE + (index + 0.5) * slot,
+    x: SIDE_MARGIN + (index + 0.5) * slotWidth,
   }))
 
   return (
@@ -64,13 +64,19 @@ export function BarChart({
       color={color}
       label={label}
       readings={readings}
-      markWidth={slot}
+      markWidth={slotWidth}
     >
-      <line className="bm-chart-base" x1={EDGE} x2={width - EDGE} y1={height - BOTTOM} y2={height - BOTTOM} />
+      <line
+        className="bm-chart-base"
+        x1={SIDE_MARGIN}
+        x2={width - SIDE_MARGIN}
+        y1={height - BOTTOM_MARGIN}
+        y2={height - BOTTOM_MARGIN}
+      />
       {readings.map(({ x }, index) => {
         const value = values[index] ?? 0
-        const barHeight = max > 0 ? (Math.max(0, value) / max) * (height - TOP - BOTTOM) : 0
-        const top = height - BOTTOM - barHeight
+        const barHeight = max > 0 ? (Math.max(0, value) / max) * (height - TOP_MARGIN - BOTTOM_MARGIN) : 0
+        const top = height - BOTTOM_MARGIN - barHeight
         return (
           <g key={x} className={index === best ? 'bm-chart-best' : undefined}>
             {barHeight > 0 && (
@@ -101,13 +107,13 @@ export function BarChart({
 }
 
 /** A few labels are shortened, such as "9 AM" to "9". Of many labels, only every second or third is kept. */
-function fitLabels(labels: string[], slot: number): string[] {
-  if (labels.length > ALL_LABELLED) {
-    const every = labelEvery(slot, textWidth(labels) + 6)
+function fitLabels(labels: string[], slotWidth: number): string[] {
+  if (labels.length > MAX_BARS_WITH_LABEL) {
+    const every = labelEvery(slotWidth, textWidth(labels) + 6)
     return labels.map((label, index) => (index % every === 0 ? label : ''))
   }
-  const room = Math.max(3, countFittingCharacters(slot - 4))
+  const maxLength = Math.max(3, countFittingCharacters(slotWidth - 4))
   return labels.map((label) =>
-    label.length > room ? (/^\d+/.exec(label)?.[0] ?? `${truncate(label, room - 1)}…`) : label,
+    label.length > maxLength ? (/^\d+/.exec(label)?.[0] ?? `${truncate(label, maxLength - 1)}…`) : label,
   )
 }

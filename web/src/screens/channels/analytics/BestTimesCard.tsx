@@ -6,19 +6,19 @@ import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 export function BestTimesCard({ best: { slots, weekdays } }: { best: BestTimes }) {
   const { t } = useT()
   // With few posts, even the best time may be no better than the average.
-  const better = slots.filter(({ lift }) => lift > 1)
+  const aboveAverage = slots.filter(({ lift }) => lift > 1)
   const days = weekdayNames(t)
 
   return (
     <section className="bm-card bm-stack">
       <div>
         <h2>{t('stats.bestTimes')}</h2>
-        {better.length > 0 && <p className="bm-secondary">{t('stats.bestTimesText')}</p>}
+        {aboveAverage.length > 0 && <p className="bm-secondary">{t('stats.bestTimesText')}</p>}
       </div>
       {slots.length === 0 && <p className="bm-muted">{t('stats.bestTimesEmpty')}</p>}
-      {better.length > 0 && (
+      {aboveAverage.length > 0 && (
         <ol className="bm-best-times">
-          {better.map(({ weekday, hour, lift }) => (
+          {aboveAverage.map(({ weekday, hour, lift }) => (
             <li key={`${weekday} ${hour}`}>
               <b>
                 {days[weekday]} {hourLabel(hour)}
@@ -32,7 +32,7 @@ export function BestTimesCard({ best: { slots, weekdays } }: { best: BestTimes }
         <div className="bm-stack">
           <div>
             <h3>{t('stats.byWeekdayAll')}</h3>
-            {better.length > 0 && <p className="bm-hint">{t('stats.bestTimesDays')}</p>}
+            {aboveAverage.length > 0 && <p className="bm-hint">{t('stats.bestTimesDays')}</p>}
           </div>
           <BarChart
             label={t('stats.byWeekdayAll')}

@@ -12,13 +12,13 @@ const TODAY = '2026-09-23'
 const FOLLOWERS = { '2026-09-20': 90, '2026-09-23': 100 }
 const POST = { text: 'Autumn colours', at: '2026-09-22T15:00:00Z', likes: 1, comments: 2 }
 
-interface Shown {
+interface ShowOptions {
   platform: string
   snapshot?: Record<string, unknown> | null
   followers?: Record<string, number>
 }
 
-function show({ platform, snapshot = {}, followers = FOLLOWERS }: Shown) {
+function show({ platform, snapshot = {}, followers = FOLLOWERS }: ShowOptions) {
   const channel = { id: 'c', platform, name: 'Salong Saga' }
   const latest: AnalyticsSnapshot | null =
     snapshot && normalizeSnapshot({ channelId: 'c', date: TODAY, ...snapshot }, 'c')

@@ -90,7 +90,7 @@ function SharedNumbers(props: SharedNumbersProps) {
       <ChannelTiles row={row} latest={latest} days={days} today={today} reachNote={reachNote} />
       <ChartBlock title={t('stats.followerTrend')}>
         <LineChart
-          points={seriesPoints(series?.followers, daysBefore(days, today)).map(linePoint)}
+          points={seriesPoints(series?.followers, daysBefore(days, today)).map(toLinePoint)}
           color={color}
           label={t('stats.followerTrend')}
           empty={t('stats.lineWaits')}
@@ -100,7 +100,7 @@ function SharedNumbers(props: SharedNumbersProps) {
         <ChartBlock title={t('stats.reachTrend')}>
           {reachPoints.length > 1 ? (
             <LineChart
-              points={reachPoints.map(linePoint)}
+              points={reachPoints.map(toLinePoint)}
               color={color}
               height={160}
               label={t('stats.reachTrend')}
@@ -126,7 +126,7 @@ function SharedNumbers(props: SharedNumbersProps) {
   )
 }
 
-const linePoint = ({ date, value }: DayPoint) => ({
+const toLinePoint = ({ date, value }: DayPoint) => ({
   x: shortStatDate(date),
   // With the year, since a period of a year begins and ends on the same day.
   title: formatStatDate(date),

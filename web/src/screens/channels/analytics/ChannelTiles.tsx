@@ -49,7 +49,7 @@ export function ChannelTiles({ row, latest, days, today, reachNote }: ChannelTil
       <PostsTile row={row} allPosts={formatStat(latest.postCount)} />
       <Kpi label={t('stats.perPost')} value={formatStat(row.engagementPerPost)}>
         {sampledPosts !== null && sampledPosts > 0 && (
-          <p>{t(sampledFrom(row), { n: formatStat(sampledPosts), days })}</p>
+          <p>{t(findSampleTextKey(row), { n: formatStat(sampledPosts), days })}</p>
         )}
       </Kpi>
       <Kpi label={t('stats.reach')} value={formatStat(reachDaily)}>
@@ -76,7 +76,7 @@ function PostsTile({ row, allPosts }: PostsTileProps) {
   )
 }
 
-function sampledFrom({ engagementComplete, sampledPosts }: StatsRow) {
+function findSampleTextKey({ engagementComplete, sampledPosts }: StatsRow) {
   if (!engagementComplete) return 'stats.fromNewest'
   return sampledPosts === 1 ? 'stats.fromRange1' : 'stats.fromRange'
 }

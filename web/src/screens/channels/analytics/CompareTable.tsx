@@ -39,19 +39,23 @@ export function CompareTable({ rows, days, from }: CompareTableProps) {
                 <ChannelCell row={row} />
               </th>
               <td>
-                <Figure text={formatStat(row.followers)} />
+                <NumberOrNoData text={formatStat(row.followers)} />
               </td>
               <td>
-                {row.change === null ? <Figure text="" /> : <Change row={row} days={days} from={from} />}
+                {row.change === null ? (
+                  <NumberOrNoData text="" />
+                ) : (
+                  <Change row={row} days={days} from={from} />
+                )}
               </td>
               <td>
-                <Figure text={formatCount(row.posts, row.postsComplete, t)} />
+                <NumberOrNoData text={formatCount(row.posts, row.postsComplete, t)} />
               </td>
               <td>
-                <Figure text={formatStat(row.engagementPerPost)} />
+                <NumberOrNoData text={formatStat(row.engagementPerPost)} />
               </td>
               <td>
-                <Figure text={formatStat(row.reachDaily)} />
+                <NumberOrNoData text={formatStat(row.reachDaily)} />
               </td>
             </tr>
           ))}
@@ -65,26 +69,26 @@ export function CompareTable({ rows, days, from }: CompareTableProps) {
               <div>
                 <dt>{t('stats.col.followers')}</dt>
                 <dd className="bm-compare-growth">
-                  <Figure text={formatStat(row.followers)} />
+                  <NumberOrNoData text={formatStat(row.followers)} />
                   <Change row={row} days={days} from={from} />
                 </dd>
               </div>
               <div>
                 <dt>{t('stats.col.posts')}</dt>
                 <dd>
-                  <Figure text={formatCount(row.posts, row.postsComplete, t)} />
+                  <NumberOrNoData text={formatCount(row.posts, row.postsComplete, t)} />
                 </dd>
               </div>
               <div>
                 <dt>{t('stats.col.perPostLong')}</dt>
                 <dd>
-                  <Figure text={formatStat(row.engagementPerPost)} />
+                  <NumberOrNoData text={formatStat(row.engagementPerPost)} />
                 </dd>
               </div>
               <div>
                 <dt>{t('stats.col.reach')}</dt>
                 <dd>
-                  <Figure text={formatStat(row.reachDaily)} />
+                  <NumberOrNoData text={formatStat(row.reachDaily)} />
                 </dd>
               </div>
             </dl>
@@ -95,7 +99,7 @@ export function CompareTable({ rows, days, from }: CompareTableProps) {
   )
 }
 
-function Figure({ text }: { text: string }) {
+function NumberOrNoData({ text }: { text: string }) {
   const { t } = useT()
   return text || <span className="bm-small bm-muted">{t('stats.noData')}</span>
 }

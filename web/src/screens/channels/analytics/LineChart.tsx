@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ChartFrame, type ChartLook } from '../../../components/charts/ChartFrame.tsx'
+import { ChartFrame, type ChartOptions } from '../../../components/charts/ChartFrame.tsx'
 import { useElementWidth } from '../../../components/hooks/useElementWidth.ts'
 import { niceTicks, textWidth, tickLabels } from './axis.ts'
 import { formatStat } from './statTexts.ts'
@@ -15,7 +15,7 @@ interface LinePoint {
   y: number | null
 }
 
-interface LineChartProps extends ChartLook {
+interface LineChartProps extends ChartOptions {
   points: LinePoint[]
   /** Whether the axis has whole numbers only. */
   integer?: boolean
@@ -23,8 +23,8 @@ interface LineChartProps extends ChartLook {
   empty?: ReactNode
 }
 
-const TOP = 10
-const BOTTOM = 26
+const TOP_MARGIN = 10
+const BOTTOM_MARGIN = 26
 const MAX_DOTS = 60
 
 export function LineChart({
@@ -51,11 +51,11 @@ export function LineChart({
   const left = textWidth(labels) + 12
   const right = width - Math.max(12, Math.ceil(labelWidth / 2))
   const plotWidth = Math.max(10, right - left)
-  const plotHeight = height - TOP - BOTTOM
-  const positions = xPositions(points)
-  const toY = (value: number) => TOP + plotHeight - ((value - min) / (max - min || 1)) * plotHeight
+  const plotHeight = height - TOP_MARGIN - BOTTOM_MARGIN
+  const positions = listXPositions(points)
+  const toY = (value: number) => TOP_MARGIN + plotHeight - ((value - min) / (max - min || 1)) * plotHeight
 
-  const drawn = points.flatMap(({ x: name, title = name, y: value }, index) =>
+  const readings = points.flatMap(({ x: name, title = name, y: value }, index) =>
     value === null
       ? []
       : {
@@ -73,7 +73,7 @@ export function LineChart({
       height={height}
       color={color}
       label={label}
-      readings={drawn}
+      readings={readings}
       markWidth={1}
     >
       {ticks.map((tick, index) => (
@@ -86,10 +86,10 @@ export function LineChart({
       ))}
       <polyline
         className="bm-chart-line"
-        points={drawn.map(({ x, y }) => `${x.toFixed(1)},${y.toFixed(1)}`).join(' ')}
+        points={readings.map(({ x, y }) => `${x.toFixed(1)},${y.toFixed(1)}`).join(' ')}
       />
       {points.length <= MAX_DOTS &&
-        drawn.map(({ x, y }) => <circle key={x} className="bm-chart-dot" cx={x} cy={y} r={3} />)}
+        readings.map(({ x, y }) => <circle key={x} className="bm-chart-dot" cx={x} cy={y} r={3} />)}
       {dropOverlapping(
         points.map(({ x }, index) => ({ name: x, x: left + (positions[index] ?? 0) * plotWidth })),
         labelWidth,
@@ -103,7 +103,7 @@ export function LineChart({
 }
 
 /** The position of each point on the x axis, from 0 to 1. */
-function xPositions(points: LinePoint[]): number[] {
+function listXPositions(points: LinePoint[]): number[] {
   const times = points.flatMap(({ t }) => (Number.isFinite(t) ? (t as number) : []))
   const positions = times.length === points.length ? times : points.map((_, index) => index)
   const first = positions[0] ?? 0

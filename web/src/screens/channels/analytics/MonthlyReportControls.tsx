@@ -29,16 +29,16 @@ export function MonthlyReportControls({ wsId, attempt }: MonthlyReportControlsPr
 
   function pick(next: string) {
     setMonth(next)
-    setReport((made) => (made?.month === next ? made : undefined))
+    setReport((previous) => (previous?.month === next ? previous : undefined))
   }
 
-  const make = () =>
+  const createReport = () =>
     attempt(async () => {
       const { url } = await monthlyReport({ wsId, month })
       // The link replaces the button. If the button had the keyboard focus, the link gets it.
-      const isWaiting = document.activeElement === button.current
+      const hadFocus = document.activeElement === button.current
       flushSync(() => setReport({ month, url }))
-      if (isWaiting) link.current?.focus()
+      if (hadFocus) link.current?.focus()
     })
 
   return (
@@ -65,7 +65,7 @@ export function MonthlyReportControls({ wsId, attempt }: MonthlyReportControlsPr
           ref={button}
           className="bm-btn bm-btn-secondary bm-btn-small"
           icon={<FileDown size={18} aria-hidden />}
-          onClick={make}
+          onClick={createReport}
         >
           {t('report.button')}
         </BusyButton>

@@ -44,33 +44,34 @@ export function niceTicks(
   const [from, to] = widenRange(Math.min(low, high), Math.max(low, high), integer, minSpan)
   const step = niceStep((to - from) / count, { integer })
   const decimals = Math.max(0, (Number.isInteger(step) ? 0 : 1) - Math.floor(Math.log10(step)))
-  const tidy = (value: number) => Number(value.toFixed(Math.min(10, decimals)))
-  const min = tidy(Math.floor(from / step + 1e-9) * step)
-  const max = tidy(Math.ceil(to / step - 1e-9) * step)
+  const round = (value: number) => Number(value.toFixed(Math.min(10, decimals)))
+  const min = round(Math.floor(from / step + 1e-9) * step)
+  const max = round(Math.ceil(to / step - 1e-9) * step)
   const ticks: number[] = []
-  for (let tick = min; tick <= max + step / 2 && ticks.length < 50; tick = tidy(tick + step)) ticks.push(tick)
+  for (let tick = min; tick <= max + step / 2 && ticks.length < 50; tick = round(tick + step))
+    ticks.push(tick)
   return { ticks, min, max }
 }
 
 /** Widens a range around its middle until it spans `minSpan`. If it has no negative numbers, it stays at 0 or above. */
 function widenRange(from: number, to: number, integer: boolean, minSpan: number): [number, number] {
-  const leastOfOne = integer ? 1 : Math.abs(to) * 0.02 || 1
-  const needed = Math.max(minSpan, from === to ? leastOfOne : 0)
-  if (to - from >= needed) return [from, to]
-  const start = (from + to - needed) / 2
+  const spanOfOneValue = integer ? 1 : Math.abs(to) * 0.02 || 1
+  const neededSpan = Math.max(minSpan, from === to ? spanOfOneValue : 0)
+  if (to - from >= neededSpan) return [from, to]
+  const start = (from + to - neededSpan) / 2
   const raised = from >= 0 ? Math.max(0, start) : start
-  return [raised, raised + needed]
+  return [raised, raised + neededSpan]
 }
 
 /** Uses compact labels such as "12K" from 10,000 on, if they are exact and differ from each other. */
 export function tickLabels(ticks: number[], locale: string = intlLocale()): string[] {
-  const write = (options: Intl.NumberFormatOptions) => ticks.map(numberFormat(locale, options).format)
-  const plain = write({ maximumFractionDigits: 2 })
+  const formatAll = (options: Intl.NumberFormatOptions) => ticks.map(numberFormat(locale, options).format)
+  const plain = formatAll({ maximumFractionDigits: 2 })
   if (!ticks.some((tick) => Math.abs(tick) >= 10_000)) return plain
   const [first = 0, second = first] = ticks
   const tolerance = Math.abs(second - first) * 0.001
   for (const digits of [0, 1, 2]) {
-    const labels = write({ notation: 'compact', maximumFractionDigits: digits })
+    const labels = formatAll({ notation: 'compact', maximumFractionDigits: digits })
     const isExact = ticks.every((tick) => Math.abs(roundCompact(tick, digits) - tick) <= tolerance)
     if (isExact && new Set(labels).size === ticks.length) return labels
   }

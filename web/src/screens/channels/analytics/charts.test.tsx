@@ -12,8 +12,8 @@ afterEach(() => {
 const DAY = 86_400_000
 const days = (count: number) =>
   Array.from({ length: count }, (_, n) => ({ x: `Day ${n}`, t: n * DAY, y: 100 + n }))
-const drawn = (selector: string) => [...document.querySelectorAll(selector)]
-const svgTexts = () => drawn('svg text').map((text) => text.textContent)
+const queryAll = (selector: string) => [...document.querySelectorAll(selector)]
+const svgTexts = () => queryAll('svg text').map((text) => text.textContent)
 
 test('a line needs two values', () => {
   render(<LineChart points={[{ x: 'Mon', y: null }, ...days(1)]} empty="Wait" />)
@@ -26,31 +26,33 @@ test('missing days show as a wider gap, and a missing value is left out', () => 
   const points = [first, second, third, { x: 'Day 8', t: 8 * DAY, y: 104 }].filter(
     (point) => point !== undefined,
   )
-  const places = () =>
-    (drawn('polyline')[0]?.getAttribute('points') ?? '').split(' ').map((point) => Number.parseFloat(point))
+  const listXPositions = () =>
+    (queryAll('polyline')[0]?.getAttribute('points') ?? '')
+      .split(' ')
+      .map((point) => Number.parseFloat(point))
   const { rerender } = render(<LineChart points={points} />)
-  const [a = 0, b = 0, , d = 0] = places()
+  const [a = 0, b = 0, , d = 0] = listXPositions()
   expect((d - a) / (b - a)).toBeCloseTo(8, 1)
 
   rerender(<LineChart points={points.map(({ x, y }, index) => ({ x, y: index === 1 ? null : y }))} />)
-  const [e = 0, f = 0, g = 0] = places()
-  expect(places()).toHaveLength(3)
+  const [e = 0, f = 0, g = 0] = listXPositions()
+  expect(listXPositions()).toHaveLength(3)
   expect((f - e) / (g - f)).toBeCloseTo(2, 1)
 })
 
 test('a line with more than 60 points has no dots', () => {
   const { rerender } = render(<LineChart points={days(60)} />)
-  expect(drawn('circle')).toHaveLength(60)
+  expect(queryAll('circle')).toHaveLength(60)
   rerender(<LineChart points={days(61)} />)
-  expect(drawn('circle')).toHaveLength(0)
+  expect(queryAll('circle')).toHaveLength(0)
 })
 
 test('the first of the largest bars is highlighted, but none if all are zero', () => {
   const bars = [2, 5, 5].map((value) => ({ label: `${value}.`, value }))
   const { rerender } = render(<BarChart bars={bars} />)
-  expect(drawn('g').map((bar) => bar.matches('.bm-chart-best'))).toEqual([false, true, false])
+  expect(queryAll('g').map((bar) => bar.matches('.bm-chart-best'))).toEqual([false, true, false])
   rerender(<BarChart bars={[{ label: 'a', value: 0 }, { label: 'b' }]} />)
-  expect(drawn('.bm-chart-best, .bm-chart-bar')).toHaveLength(0)
+  expect(queryAll('.bm-chart-best, .bm-chart-bar')).toHaveLength(0)
   expect(svgTexts()).toEqual(['a', 'b'])
 })
 

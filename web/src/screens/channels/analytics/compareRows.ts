@@ -1,7 +1,7 @@
 import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
 
-type Ranked = Pick<StatsRow, 'followers' | 'name'>
+type SortableRow = Pick<StatsRow, 'followers' | 'name'>
 
 /** Sorts channels by followers, most first, then by name. Channels with an unknown number come last. */
-export const compareRows = (a: Ranked, b: Ranked): number =>
+export const compareRows = (a: SortableRow, b: SortableRow): number =>
   (b.followers ?? -1) - (a.followers ?? -1) || a.name.localeCompare(b.name)

@@ -4,7 +4,7 @@ import { translate } from '../../../i18n/messages.ts'
 import '../../../i18n/analyticsTexts.ts'
 import { insightLines } from './insightLines.ts'
 
-const NOTHING: StatsInsights = {
+const NO_INSIGHTS: StatsInsights = {
   bestSlots: [],
   byWeekday: [],
   byHour: [],
@@ -89,6 +89,6 @@ test.each<[string, Partial<StatsInsights>, string[]]>([
   ],
 ])('tells %s', (_, insights, lines) => {
   expect(
-    insightLines({ ...NOTHING, ...insights }, (key, variables) => translate('en', key, variables)),
+    insightLines({ ...NO_INSIGHTS, ...insights }, (key, variables) => translate('en', key, variables)),
   ).toEqual(lines)
 })

@@ -11,11 +11,11 @@ const INSIGHT_RATIO = 1.2
 /** Sentences about what the successful posts have in common. */
 export function insightLines(insights: StatsInsights, t: T): string[] {
   return [
-    bestTime(insights, t),
-    bestType(insights, t),
-    bestLength(insights, t),
-    bestTheme(insights, t),
-    callToAction(insights, t),
+    describeBestTime(insights, t),
+    describeBestType(insights, t),
+    describeBestLength(insights, t),
+    describeBestTheme(insights, t),
+    describeCallToAction(insights, t),
   ].filter((line) => line !== undefined)
 }
 
@@ -23,12 +23,12 @@ export function insightLines(insights: StatsInsights, t: T): string[] {
 export const bucketName = (group: 'type' | 'len' | 'theme', label: string, t: T): string =>
   knownText(t, `analytics.${group}.${label}`, label)
 
-function bestTime({ overall = 0, bestSlots, byWeekday }: StatsInsights, t: T): string | undefined {
+function describeBestTime({ overall = 0, bestSlots, byWeekday }: StatsInsights, t: T): string | undefined {
   const names = weekdayNames(t)
   // With few posts, even the best time may be no better than the average.
-  const better = bestSlots.filter(({ avg }) => avg > overall)
-  if (better.length > 0) {
-    const slots = better.map(({ weekday, hour }) => `${names[weekday]} ${hourLabel(hour)}`)
+  const aboveAverage = bestSlots.filter(({ avg }) => avg > overall)
+  if (aboveAverage.length > 0) {
+    const slots = aboveAverage.map(({ weekday, hour }) => `${names[weekday]} ${hourLabel(hour)}`)
     return t('analytics.insightSlots', { slots: slots.join(', ') })
   }
   const days = byWeekday.slice(0, names.length)
@@ -36,7 +36,7 @@ function bestTime({ overall = 0, bestSlots, byWeekday }: StatsInsights, t: T): s
   return best && t('analytics.insightDay', { day: names[days.indexOf(best)], n: formatStat(best.avg) })
 }
 
-function bestType({ byType, overall }: StatsInsights, t: T): string | undefined {
+function describeBestType({ byType, overall }: StatsInsights, t: T): string | undefined {
   const [top] = byType
   if (!top || byType.length < 2) return undefined
   return t('analytics.insightType', {
@@ -45,29 +45,29 @@ function bestType({ byType, overall }: StatsInsights, t: T): string | undefined 
   })
 }
 
-function bestLength({ byLength }: StatsInsights, t: T): string | undefined {
+function describeBestLength({ byLength }: StatsInsights, t: T): string | undefined {
   const best = findBest(byLength)
   if (!best || byLength.filter(({ count }) => count > 0).length < 2) return undefined
   return t('analytics.insightLength', { len: bucketName('len', best.label, t) })
 }
 
-function bestTheme({ byTheme }: StatsInsights, t: T): string | undefined {
+function describeBestTheme({ byTheme }: StatsInsights, t: T): string | undefined {
   const themes = byTheme.filter(({ count }) => count >= INSIGHT_MIN_POSTS)
-  const [best, last] = [themes[0], themes.at(-1)]
-  if (!best || !last || last.avg <= 0 || best.avg / last.avg < INSIGHT_RATIO) return undefined
+  const [best, worst] = [themes[0], themes.at(-1)]
+  if (!best || !worst || worst.avg <= 0 || best.avg / worst.avg < INSIGHT_RATIO) return undefined
   return t('analytics.insightTheme', {
     theme: bucketName('theme', best.label, t),
-    x: formatStat(best.avg / last.avg),
-    other: bucketName('theme', last.label, t),
+    x: formatStat(best.avg / worst.avg),
+    other: bucketName('theme', worst.label, t),
   })
 }
 
-function callToAction({ byCta }: StatsInsights, t: T): string | undefined {
-  const [with_, without] = ['with', 'without'].map((label) =>
+function describeCallToAction({ byCta }: StatsInsights, t: T): string | undefined {
+  const [withCta, withoutCta] = ['with', 'without'].map((label) =>
     byCta.find((bucket) => bucket.label === label && bucket.count >= INSIGHT_MIN_POSTS && bucket.avg > 0),
   )
-  if (!with_ || !without) return undefined
-  const ratio = with_.avg / without.avg
+  if (!withCta || !withoutCta) return undefined
+  const ratio = withCta.avg / withoutCta.avg
   if (ratio >= INSIGHT_RATIO) return t('analytics.insightCtaMore', { x: formatStat(ratio) })
   if (ratio <= 1 / INSIGHT_RATIO) return t('analytics.insightCtaLess', { x: formatStat(1 / ratio) })
   return undefined

@@ -9,13 +9,13 @@ export const weekdayNames = (t: T): string[] => WEEKDAY_KEYS.map((key) => t(`ana
 
 /** Caches formatters: creating one costs far more than using it, and the chart of a year has hundreds of dates. */
 function cacheFormatters<Formatter, Options>(
-  make: (locale: string, options: Options) => Formatter,
+  create: (locale: string, options: Options) => Formatter,
 ): (locale: string, options: Options) => Formatter {
-  const made = new Map<string, Formatter>()
+  const cache = new Map<string, Formatter>()
   return (locale, options) => {
     const key = `${locale} ${JSON.stringify(options)}`
-    const formatter = made.get(key) ?? make(locale, options)
-    made.set(key, formatter)
+    const formatter = cache.get(key) ?? create(locale, options)
+    cache.set(key, formatter)
     return formatter
   }
 }

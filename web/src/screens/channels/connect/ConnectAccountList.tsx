@@ -19,7 +19,7 @@ export function ConnectAccountList({ accounts, selected, onToggle }: ConnectAcco
     <ul className="bm-connect-accounts">
       {accounts.map((account) => {
         const { channelId, name, platform, handle, avatarUrl, connected, elsewhere, publishDenied } = account
-        const facts = [
+        const details = [
           channelLabel(platform),
           handle && `@${handle}`,
           connected &&
@@ -36,7 +36,7 @@ export function ConnectAccountList({ accounts, selected, onToggle }: ConnectAcco
               <ChannelAvatar url={avatarUrl} platform={platform} />
               <span>
                 <span className="bm-connect-name">{name || handle}</span>
-                <span className="bm-hint">{facts.filter(Boolean).join(' · ')}</span>
+                <span className="bm-hint">{details.filter(Boolean).join(' · ')}</span>
                 {publishDenied && <span className="bm-connect-warning">{t('connect.publishOffPick')}</span>}
                 {elsewhere && !connected && (
                   <span className="bm-connect-warning">{t('channels.connectedElsewhere')}</span>

@@ -79,9 +79,9 @@ function Failure({ error: { key, detail, message }, provider, onRetry }: Failure
   )
 }
 
-type PartProps = Pick<ConnectStepProps, 'flow' | 'state'>
+type StepContentProps = Pick<ConnectStepProps, 'flow' | 'state'>
 
-function SignInStep({ flow, state: { phase, provider } }: PartProps) {
+function SignInStep({ flow, state: { phase, provider } }: StepContentProps) {
   const { t } = useT()
   const name = connectProviderName(provider)
   if (phase === 'closed') {
@@ -104,7 +104,7 @@ function AccountsStep({
   flow,
   state: { phase, accounts, selected },
   workspaceName,
-}: PartProps & { workspaceName: string }) {
+}: StepContentProps & { workspaceName: string }) {
   const { t } = useT()
   if (phase !== 'pick') {
     return <ConnectBusyLine text={t(phase === 'saving' ? 'connect.adding' : 'connect.connecting')} />

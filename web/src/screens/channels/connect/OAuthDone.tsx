@@ -8,9 +8,9 @@ import { readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 
 const OAUTH_CHANNEL = 'brindlemark-oauth'
 /** How long another window has to answer that it handles the outcome. */
-const ANSWER_WITHIN_MS = 300
+const ANSWER_TIMEOUT_MS = 300
 /** If the browser hasn't closed this window by then, the page asks the person to do it. */
-const CLOSED_WITHIN_MS = 400
+const CLOSE_TIMEOUT_MS = 400
 
 /**
  * The page to which a platform redirects after its consent page. Tells the window that waits for the outcome, then
@@ -20,22 +20,22 @@ export function OAuthDone() {
   const { t } = useT()
   const navigate = useNavigate()
   const [query] = useSearchParams()
-  const [storedConnect] = useState(() => readPendingConnect())
-  const [hasStayed, setHasStayed] = useState(false)
-  const wsId = query.get('wsId') || storedConnect?.wsId
+  const [storedSignIn] = useState(() => readPendingConnect())
+  const [isStillOpen, setIsStillOpen] = useState(false)
+  const wsId = query.get('wsId') || storedSignIn?.wsId
   const [pending, error] = [query.get('pending'), query.get('error')]
-  const provider = query.get('provider') || storedConnect?.provider || ''
+  const provider = query.get('provider') || storedSignIn?.provider || ''
   const outcome = buildOutcomeQuery(query, provider)
-  const channels = wsId && `/w/${encodeURIComponent(wsId)}/channels${outcome && `?${outcome}`}`
+  const channelsPath = wsId && `/w/${encodeURIComponent(wsId)}/channels${outcome && `?${outcome}`}`
 
   const postOutcome = useEffectEvent((post: (message: unknown) => void) => {
-    const facts = ['connected', 'pending', 'count', 'error'].map((key) => [key, query.get(key)])
-    post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(facts) })
+    const outcomeFields = ['connected', 'pending', 'count', 'error'].map((key) => [key, query.get(key)])
+    post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(outcomeFields) })
   })
-  const goOn = useEffectEvent((path: string) => void navigate(path, { replace: true }))
+  const redirect = useEffectEvent((path: string) => void navigate(path, { replace: true }))
   // A person who has to sign in first gets to pick the accounts on the channels screen later.
   const storePending = useEffectEvent(() => {
-    if (wsId && pending) savePendingConnect({ uid: storedConnect?.uid, wsId, provider, pendingId: pending })
+    if (wsId && pending) savePendingConnect({ uid: storedSignIn?.uid, wsId, provider, pendingId: pending })
   })
 
   useEffect(() => {
@@ -51,12 +51,12 @@ export function OAuthDone() {
 
     const closeWindow = () => {
       window.close()
-      timer = setTimeout(() => setHasStayed(true), CLOSED_WITHIN_MS)
+      timer = setTimeout(() => setIsStillOpen(true), CLOSE_TIMEOUT_MS)
     }
-    if (channels && !hasOpener) {
-      timer = setTimeout(() => (isAnswered ? closeWindow() : goOn(channels)), ANSWER_WITHIN_MS)
+    if (channelsPath && !hasOpener) {
+      timer = setTimeout(() => (isAnswered ? closeWindow() : redirect(channelsPath)), ANSWER_TIMEOUT_MS)
     } else if (isNativeApp()) {
-      goOn('/')
+      redirect('/')
     } else {
       closeWindow()
     }
@@ -64,9 +64,9 @@ export function OAuthDone() {
       clearTimeout(timer)
       channel?.close()
     }
-  }, [channels])
+  }, [channelsPath])
 
-  if (!hasStayed) {
+  if (!isStillOpen) {
     return (
       <div className="bm-centre">
         <Loading size="lg" label={t(error ? 'oauth.goingBack' : 'connect.connecting')} />
@@ -78,8 +78,8 @@ export function OAuthDone() {
       <h1>{t(error ? 'oauth.failed' : pending ? 'oauth.pickInApp' : 'oauth.done')}</h1>
       {error && <p className="bm-badge bm-badge-danger">{error}</p>}
       <p className="bm-muted">{t('oauth.closeHint')}</p>
-      {channels && (
-        <Link className="bm-btn bm-btn-primary bm-btn-small" to={channels}>
+      {channelsPath && (
+        <Link className="bm-btn bm-btn-primary bm-btn-small" to={channelsPath}>
           {t('oauth.backToChannels')}
         </Link>
       )}

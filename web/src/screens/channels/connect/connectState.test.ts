@@ -17,10 +17,10 @@ const account = (channelId: string, more: Partial<PendingAccount> = {}): Pending
   ...more,
 })
 
-const after = (...actions: ConnectAction[]): ConnectState | null =>
+const reduceAll = (...actions: ConnectAction[]): ConnectState | null =>
   actions.reduce<ConnectState | null>(connectReducer, null)
 
-const back = (provider: string, accounts: unknown): ConnectAction[] => [
+const returnWithAccounts = (provider: string, accounts: unknown): ConnectAction[] => [
   { type: 'returned', provider, pendingId: 'p1' },
   { type: 'accounts', accounts },
 ]
@@ -62,17 +62,23 @@ test.each([
   ],
   ['an answer without accounts', 'linkedin', null, 'error', []],
 ])('%s', (_, provider, accounts, phase, selected) => {
-  expect(after(...back(provider, accounts))).toMatchObject({ phase, selected })
+  expect(reduceAll(...returnWithAccounts(provider, accounts))).toMatchObject({ phase, selected })
 })
 
 test('a closed dialog opens only when a person returns from the platform', () => {
-  expect(after({ type: 'accounts', accounts: [account('a')] }, { type: 'saved', connected: 1 })).toBeNull()
-  expect(after({ type: 'resumeClosed', provider: 'x' })).toMatchObject({ phase: 'closed', provider: 'x' })
-  expect(after({ type: 'open', provider: 'x' }, { type: 'resumeClosed', provider: 'meta' })?.provider).toBe(
-    'x',
-  )
   expect(
-    after(...back('x', [account('a')]), { type: 'returned', provider: '', pendingId: 'p2' }),
+    reduceAll({ type: 'accounts', accounts: [account('a')] }, { type: 'saved', connected: 1 }),
+  ).toBeNull()
+  expect(reduceAll({ type: 'resumeClosed', provider: 'x' })).toMatchObject({ phase: 'closed', provider: 'x' })
+  expect(
+    reduceAll({ type: 'open', provider: 'x' }, { type: 'resumeClosed', provider: 'meta' })?.provider,
+  ).toBe('x')
+  expect(
+    reduceAll(...returnWithAccounts('x', [account('a')]), {
+      type: 'returned',
+      provider: '',
+      pendingId: 'p2',
+    }),
   ).toMatchObject({
     provider: 'x',
     phase: 'connecting',
@@ -84,12 +90,12 @@ test('a closed dialog opens only when a person returns from the platform', () =>
 test('"Try again" returns to the phase that failed', () => {
   const fail: ConnectAction = { type: 'fail', message: 'No.' }
   const cases: [ConnectAction[], string, string][] = [
-    [[...back('meta', [account('a')]), { type: 'save' }, fail], 'pick', 'pick'],
+    [[...returnWithAccounts('meta', [account('a')]), { type: 'save' }, fail], 'pick', 'pick'],
     [[{ type: 'returned', provider: 'meta', pendingId: 'p1' }, fail], 'load', 'connecting'],
     [[{ type: 'open', provider: 'meta' }, { type: 'start' }, fail], 'start', 'starting'],
   ]
   for (const [actions, recovery, phase] of cases) {
-    const failed = after(...actions) as ConnectState
+    const failed = reduceAll(...actions) as ConnectState
     expect(connectRecovery(failed)).toBe(recovery)
     expect(connectReducer(failed, { type: 'retry' })).toMatchObject({ phase, error: undefined })
   }
@@ -97,8 +103,12 @@ test('"Try again" returns to the phase that failed', () => {
 
 test('accounts without permission to publish are named once they are connected', () => {
   const offered = [account('a'), account('b', { publishDenied: true }), account('c', { publishDenied: true })]
-  const picked = [...back('meta', offered), { type: 'toggle', id: 'c' }, { type: 'save' }] as ConnectAction[]
-  const done = after(...picked, { type: 'saved', connected: '2', publishDenied: ['a'] }) as ConnectState
+  const picked = [
+    ...returnWithAccounts('meta', offered),
+    { type: 'toggle', id: 'c' },
+    { type: 'save' },
+  ] as ConnectAction[]
+  const done = reduceAll(...picked, { type: 'saved', connected: '2', publishDenied: ['a'] }) as ConnectState
   expect(done.connected).toBe(2)
   expect(publishDeniedAccounts(done).map(({ channelId }) => channelId)).toEqual(['a', 'b'])
   expect([1, 2, 3].map((n) => connectStepState(done, n))).toEqual(['done', 'done', 'done'])

@@ -6,10 +6,10 @@ import {
 import { parseNumber, toList } from '../../../../../shared/stored.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 
-type ConnectPhase = keyof typeof CONNECT_PHASE_STEPS | 'error'
+type ConnectPhase = keyof typeof STEP_BY_PHASE | 'error'
 
 /** The step of the dialog for each phase. */
-const CONNECT_PHASE_STEPS = {
+const STEP_BY_PHASE = {
   intro: 0,
   starting: 1,
   waiting: 1,
@@ -95,11 +95,11 @@ export function connectReducer(state: ConnectState | null, action: ConnectAction
         error: { step: 1, from: 'waiting', ...connectErrorFromReturn(action) },
       }
     default:
-      return state && reduceOpen(state, action)
+      return state && reduceOpenDialog(state, action)
   }
 }
 
-function reduceOpen(state: ConnectState, action: ConnectAction): ConnectState {
+function reduceOpenDialog(state: ConnectState, action: ConnectAction): ConnectState {
   const { phase, selected } = state
   switch (action.type) {
     case 'start':
@@ -112,8 +112,8 @@ function reduceOpen(state: ConnectState, action: ConnectAction): ConnectState {
       return withAccounts(state, toList(action.accounts) as PendingAccount[])
     case 'toggle': {
       if (phase !== 'pick') return state
-      const others = selected.filter((id) => id !== action.id)
-      return { ...state, selected: others.length < selected.length ? others : [...selected, action.id] }
+      const remaining = selected.filter((id) => id !== action.id)
+      return { ...state, selected: remaining.length < selected.length ? remaining : [...selected, action.id] }
     }
     case 'save':
       return phase === 'pick' && selected.length > 0 ? { ...state, phase: 'saving' } : state
@@ -154,7 +154,7 @@ function withAccounts(state: ConnectState, accounts: PendingAccount[]): ConnectS
 }
 
 function connectStep({ phase, error }: ConnectState): number {
-  return phase === 'error' ? (error?.step ?? 1) : CONNECT_PHASE_STEPS[phase]
+  return phase === 'error' ? (error?.step ?? 1) : STEP_BY_PHASE[phase]
 }
 
 export type StepState = 'todo' | 'active' | 'done' | 'error'

@@ -31,28 +31,28 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   const isStillHere = useIsSamePath()
   const [state, setState] = useState<ConnectState | null>(null)
   /** The newest state. `state` has it only after the next render. */
-  const latest = useRef<ConnectState | null>(null)
+  const latestState = useRef<ConnectState | null>(null)
   /** Increases when a request is replaced or cancelled, so that its answer is ignored. */
   const generation = useRef(0)
-  const handled = useRef(new Set<string>())
+  const handledOutcomes = useRef(new Set<string>())
 
   const dispatch = useCallback((action: ConnectAction) => {
-    latest.current = connectReducer(latest.current, action)
-    setState(latest.current)
-    return latest.current
+    latestState.current = connectReducer(latestState.current, action)
+    setState(latestState.current)
+    return latestState.current
   }, [])
 
   /** Runs a request. Its error appears in the dialog, and as a notification if the person has left the screen. */
   async function request<Answer>(
     action: () => Promise<Answer>,
-    goOn: (answer: Answer) => unknown,
-    giveUp?: () => void,
+    onAnswer: (answer: Answer) => unknown,
+    onError?: () => void,
   ) {
     const requestGeneration = generation.current
     try {
       await runUninterrupted(async () => {
         const answer = await action()
-        if (requestGeneration === generation.current) await goOn(answer)
+        if (requestGeneration === generation.current) await onAnswer(answer)
       })
     } catch (error) {
       if (requestGeneration !== generation.current) return
@@ -62,7 +62,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
         dispatch({ type: 'returnedError', provider: '', error: 'expired state' })
         return
       }
-      giveUp?.()
+      onError?.()
       const message = errorText(t, error)
       dispatch({ type: 'fail', message })
       if (!isStillHere()) notify({ text: message, path: `/w/${wsId}/channels` })
@@ -74,17 +74,17 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       () => oauthPendingAccounts({ wsId, pendingId }),
       ({ accounts }) => {
         const next = dispatch({ type: 'accounts', accounts })
-        return next?.phase === 'saving' ? select(pendingId, next.selected) : undefined
+        return next?.phase === 'saving' ? connectAccounts(pendingId, next.selected) : undefined
       },
     )
 
-  function select(pendingId: string, channelIds: string[]) {
+  function connectAccounts(pendingId: string, channelIds: string[]) {
     // A reloaded page must not send the request again: the accounts arrive through the live listener.
     clearPendingConnect()
     return request(
       () => oauthSelectAccounts({ wsId, pendingId, channelIds }),
       ({ connected, publishDenied }) => dispatch({ type: 'saved', connected, publishDenied }),
-      () => savePendingConnect({ uid, wsId, provider: latest.current?.provider ?? '', pendingId }),
+      () => savePendingConnect({ uid, wsId, provider: latestState.current?.provider ?? '', pendingId }),
     )
   }
 
@@ -99,7 +99,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   }
 
   async function start() {
-    const provider = latest.current?.provider
+    const provider = latestState.current?.provider
     if (!provider) {
       close()
       return
@@ -120,16 +120,16 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   }
 
   async function save() {
-    const { phase, selected = [], accounts = [], pendingId = '' } = latest.current ?? {}
+    const { phase, selected = [], accounts = [], pendingId = '' } = latestState.current ?? {}
     if (phase !== 'pick' || selected.length === 0) return
     const moving = accounts.filter((one) => one.elsewhere && selected.includes(one.channelId))
     if (moving.length > 0 && confirmMove && !(await confirmMove(moving))) return
     dispatch({ type: 'save' })
-    await select(pendingId, selected)
+    await connectAccounts(pendingId, selected)
   }
 
   async function retry() {
-    const current = latest.current
+    const current = latestState.current
     const recovery = current && connectRecovery(current)
     // If there were no accounts, loading them again would give none either. The sign-in has to start again.
     if (!recovery || recovery === 'start' || current.error?.key === 'connect.err.noAccounts') {
@@ -144,12 +144,12 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   const handleReturn = useEffectEvent(() => {
     const query = new URLSearchParams(search)
     const pending = readPendingConnect()
-    const isOurs = pending?.wsId === wsId && (pending.uid ?? uid) === uid
-    const provider = query.get('provider') || (isOurs ? pending.provider : '')
+    const isForThisUserAndWorkspace = pending?.wsId === wsId && (pending.uid ?? uid) === uid
+    const provider = query.get('provider') || (isForThisUserAndWorkspace ? pending.provider : '')
     const [pendingId, error, connected] = ['pending', 'error', 'connected'].map((key) => query.get(key))
     const outcome = pendingId || error || connected
     if (!outcome) {
-      if (!isOurs || latest.current) return
+      if (!isForThisUserAndWorkspace || latestState.current) return
       if (pending.pendingId) {
         loadAccounts(provider, pending.pendingId)
       } else {
@@ -159,8 +159,8 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
       return
     }
     navigate({ search: '' }, { replace: true })
-    if (handled.current.has(outcome)) return
-    handled.current.add(outcome)
+    if (handledOutcomes.current.has(outcome)) return
+    handledOutcomes.current.add(outcome)
     clearPendingConnect()
     generation.current++
     if (pendingId) {
@@ -191,7 +191,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   // a page that it has restored from its cache, and the dialog must then open again.
   useEffect(() => {
     return () => {
-      if (latest.current?.phase === 'closed') clearPendingConnect()
+      if (latestState.current?.phase === 'closed') clearPendingConnect()
     }
   }, [])
 

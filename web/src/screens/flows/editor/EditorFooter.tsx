@@ -9,7 +9,7 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface EditorFooterProps {
   /** The error that keeps the member from going on; empty if there is none. */
-  message: string
+  error: string
   isFirst: boolean
   isLast: boolean
   onBack: () => Promise<void>
@@ -18,17 +18,24 @@ interface EditorFooterProps {
 }
 
 /** The editor's buttons, which stay visible below a long section. On narrow screens one of them opens the preview. */
-export function EditorFooter({ message, isFirst, isLast, onBack, onNext, preview }: EditorFooterProps) {
+export function EditorFooter({
+  error: message,
+  isFirst,
+  isLast,
+  onBack,
+  onNext,
+  preview,
+}: EditorFooterProps) {
   const { t } = useT()
   const { search, state, key } = useLocation()
   const navigate = useNavigate()
   // The preview has its own history entry, so that the browser's Back closes only the preview.
   const openPreview = () => navigate({ search }, { state: { ...state, isPreviewOpen: true } })
   // The history entry whose preview was closed. A second click must not go back further.
-  const left = useRef('')
+  const closedKey = useRef('')
   function closePreview() {
-    if (left.current !== key) navigate(-1)
-    left.current = key
+    if (closedKey.current !== key) navigate(-1)
+    closedKey.current = key
   }
   return (
     <footer ref={reserveBarSpace} className="bm-flow-foot">

@@ -18,7 +18,7 @@ import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { translate } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
-import { hasUnsaved, keepUnsaved } from '../../../services/unsaved.ts'
+import { hasUnsaved, storeUnsaved } from '../../../services/unsaved.ts'
 import { wait } from '../../../utils/wait.ts'
 import { FlowEditor } from './FlowEditor.tsx'
 
@@ -63,13 +63,13 @@ const editor = (start: FlowForm, existing: StoredFlow | null = null) => (
       <FlowEditor
         wsId="w1"
         uid="saga"
-        keptAs="flow.w1.f1"
+        draftKey="flow.w1.f1"
         start={start}
         channels={[]}
         accountName="Saga"
         customerT={t}
         existing={existing}
-        others={[]}
+        otherFlows={[]}
       />
       <ConfirmHost />
       <NoticeHost />
@@ -99,9 +99,9 @@ test('an invalid section stays open, and the draft is restored in the same secti
   await section('Words')
   press('Next')
   expect((await screen.findByRole('alert')).textContent).toBe(t('flows.err.keywords'))
-  const words = screen.getByRole('textbox', { name: t('flows.keywords.label') })
-  expect(document.activeElement).toBe(words)
-  fireEvent.change(words, { target: { value: 'price,' } })
+  const keywordField = screen.getByRole('textbox', { name: t('flows.keywords.label') })
+  expect(document.activeElement).toBe(keywordField)
+  fireEvent.change(keywordField, { target: { value: 'price,' } })
   expect(screen.queryByRole('alert')).toBeNull()
   press('Next')
   await section('First message')
@@ -230,7 +230,7 @@ test('saving creates a new auto-reply if the old one was deleted meanwhile', asy
 
 test('a draft of an earlier version opens, and replaces no newer texts without asking', async () => {
   const draft = { ...flowToForm(stored, t), name: 'Hours', newId: 'n1', section: 'link' }
-  keepUnsaved('saga', 'flow.w1.f1', draft)
+  storeUnsaved('saga', 'flow.w1.f1', draft)
   server = withText('We open at 10.')
   open(flowToForm(server, t), server)
   await section('Your link')

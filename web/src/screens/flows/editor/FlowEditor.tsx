@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
-import { flowAccounts } from '../../../../../shared/flows/flowAccounts.ts'
+import { listFlowAccounts } from '../../../../../shared/flows/listFlowAccounts.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { findNewFields } from '../../../data/flows/newFields.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
@@ -32,7 +32,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
   const { items: fieldDefs } = useFieldDefs(wsId)
   const names = { tags: useTags(wsId).items, segments: useSegments(wsId).items, fieldDefs }
   const [recentPosts, setRecentPosts] = useState<RecentPosts | null>(null)
-  const accounts = flowAccounts(channels)
+  const accounts = listFlowAccounts(channels)
   const wizard = useFlowWizard({ ...options, accounts, fieldDefs })
   const { draft, change, sections, section } = wizard
 
@@ -105,7 +105,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
           )}
         </div>
         <EditorFooter
-          message={wizard.message}
+          error={wizard.message}
           isFirst={section === sections[0]}
           isLast={wizard.isLast}
           onBack={wizard.goBack}

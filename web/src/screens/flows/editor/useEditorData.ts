@@ -8,10 +8,10 @@ import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
 import { isPending } from '../../../services/listState.ts'
 
 /**
- * Loads what the editor needs from the workspace, and the auto-reply with this id. `draftId` identifies the open draft;
+ * Loads what the editor needs from the workspace, and the auto-reply with this id. `draftKey` identifies the open draft;
  * null while the member is still picking a template.
  */
-export function useEditorData(flowId?: string, draftId: string | null = flowId ?? null) {
+export function useEditorData(flowId?: string, draftKey: string | null = flowId ?? null) {
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
   const wsId = current?.id ?? ''
@@ -20,23 +20,23 @@ export function useEditorData(flowId?: string, draftId: string | null = flowId ?
   const { customerT, preset, loading } = useCustomerTexts(wsId)
   const isWaiting = loading || isPending(channels) || isPending(flows)
   // Once the editor is open, it stays open when something is loaded again, such as another language for the business.
-  const [shown, setShown] = useState<string | null>(null)
-  const place = draftId && `${wsId} ${draftId}`
-  const isShown = place !== null && shown === place
-  if (place && !isWaiting && !isShown) setShown(place)
+  const [shownKey, setShown] = useState<string | null>(null)
+  const openKey = draftKey && `${wsId} ${draftKey}`
+  const isShown = openKey !== null && shownKey === openKey
+  if (openKey && !isWaiting && !isShown) setShown(openKey)
   return {
     loading: isWaiting && !isShown,
     /** The list may be out of date, so an auto-reply that is missing may still exist. */
     mayBeOutdated: !flows.isCurrent,
     preset,
-    facts: {
+    editorProps: {
       wsId,
       uid,
       customerT,
       accountName: current?.name ?? '',
       channels: channels.items,
       existing: flows.items.find(({ id }) => id === flowId) ?? null,
-      others: flows.items.filter((flow) => flow.id !== flowId && !isHalfSaved(flow)),
+      otherFlows: flows.items.filter((flow) => flow.id !== flowId && !isHalfSaved(flow)),
     },
   }
 }

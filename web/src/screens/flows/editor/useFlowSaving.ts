@@ -15,12 +15,12 @@ import { i18nError } from '../../../i18n/errorText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import { readRecentlySaved, rememberSaved } from '../../../services/unsaved.ts'
-import { flowDraftName, type SavedFlow, type useFlowDraft } from './useFlowDraft.ts'
+import { buildFlowDraftKey, type SavedFlow, type useFlowDraft } from './useFlowDraft.ts'
 
 interface FlowSavingOptions {
   wsId: string
   uid: string
-  kept: ReturnType<typeof useFlowDraft>
+  flowDraft: ReturnType<typeof useFlowDraft>
   customerT: T
   fieldDefs: FieldDef[]
   /** The accounts on which auto-replies can answer. */
@@ -30,8 +30,8 @@ interface FlowSavingOptions {
 }
 
 export function useFlowSaving(options: FlowSavingOptions) {
-  const { wsId, uid, kept, customerT, fieldDefs, accounts, existing, onSaved } = options
-  const { draft, mergeDraft } = kept
+  const { wsId, uid, flowDraft, customerT, fieldDefs, accounts, existing, onSaved } = options
+  const { draft, mergeDraft } = flowDraft
   const { t } = useT()
   const isSuspended = useWorkspace().current?.suspended === true
   const [isSaving, setIsSaving] = useState(false)
@@ -48,32 +48,32 @@ export function useFlowSaving(options: FlowSavingOptions) {
   /** Asks before it replaces texts that others have written meanwhile, except those in `confirmedTexts`. */
   async function write(confirmedTexts: string[] = []): Promise<void> {
     if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
-    let replaced: string[] = []
+    let replacedTexts: string[] = []
     try {
-      await kept.save(
-        async (_newId, { sent, sentBefore, isWanted }) => {
+      await flowDraft.save(
+        async (_newId, { sent, sentBefore, isLatest }) => {
           const { form, before } = mergeDraft(sent)
           let saved: SavedFlow | undefined
-          const make = (stored: StoredFlow | null) => {
-            if (!isWanted()) throw i18nError('editing.overtaken', 'Its writer has saved it anew.')
+          const buildFlow = (stored: StoredFlow | null) => {
+            if (!isLatest()) throw i18nError('editing.overtaken', 'Its writer has saved it anew.')
             if (!stored) return formToFlow(form, t, customerT)
             const remote = flowToForm(withName(stored, t), customerT)
-            const earlier = sentBefore && mergeDraft(sentBefore).form
-            const combined = mergeFlowForms(before, form, remote, earlier)
-            replaced = findTextsOnlyIn(remote, t, combined, before, earlier, confirmedTexts)
-            if (replaced.length > 0) throw new Error('Others have written the same anew.')
+            const sentForm = sentBefore && mergeDraft(sentBefore).form
+            const combined = mergeFlowForms(before, form, remote, sentForm)
+            replacedTexts = findTextsOnlyIn(remote, t, combined, before, sentForm, confirmedTexts)
+            if (replacedTexts.length > 0) throw new Error('Others have written the same anew.')
             saved = { over: remote, form: combined }
             return formToFlow(combined, t, customerT)
           }
-          await saveFlow(wsId, existing?.id ?? kept.newId, make, existing ? undefined : uid)
-          const name = flowDraftName(wsId, existing?.id ?? kept.newId)
+          await saveFlow(wsId, existing?.id ?? flowDraft.newId, buildFlow, existing ? undefined : uid)
+          const name = buildFlowDraftKey(wsId, existing?.id ?? flowDraft.newId)
           if (saved) rememberSaved(uid, name, [...readRecentlySaved(uid, name), saved])
           await Promise.all(findNewFields(form.extraSteps, fieldDefs).map(createField))
         },
         {
           // The screen shows the saved form until it is closed.
-          next: kept.fields,
-          restOf: (typed, sent) => ({ ...typed, before: mergeDraft(sent).form }),
+          next: flowDraft.fields,
+          findRest: (typed, sent) => ({ ...typed, before: mergeDraft(sent).form }),
           onSaved(_, hasTypedOn) {
             if (startsNow) notifyStarted()
             if (!hasTypedOn) onSaved()
@@ -81,8 +81,8 @@ export function useFlowSaving(options: FlowSavingOptions) {
         },
       )
     } catch (failure) {
-      if (replaced.length === 0) throw failure
-      if (await askOverwrite(t, replaced)) await write([...confirmedTexts, ...replaced])
+      if (replacedTexts.length === 0) throw failure
+      if (await askOverwrite(t, replacedTexts)) await write([...confirmedTexts, ...replacedTexts])
     }
   }
 
@@ -91,7 +91,7 @@ export function useFlowSaving(options: FlowSavingOptions) {
     const canAnswer = accounts.some(
       ({ id }) => draft.channelIds.length === 0 || draft.channelIds.includes(id),
     )
-    notify({ name, text: t(canAnswer ? 'flows.savedOn' : 'flows.savedWaiting'), isGood: true })
+    notify({ name, text: t(canAnswer ? 'flows.savedOn' : 'flows.savedWaiting'), isSuccess: true })
   }
 
   async function save() {

@@ -18,7 +18,7 @@ export interface FlowWizardOptions {
   wsId: string
   uid: string
   /** The key under which the draft is stored locally. */
-  keptAs: string
+  draftKey: string
   /** The server's version, or the initial form of a new auto-reply. */
   start: FlowForm
   /** Null for a new auto-reply, or if another member has deleted it meanwhile. */
@@ -26,7 +26,7 @@ export interface FlowWizardOptions {
   /** Translates texts for customers. */
   customerT: T
   /** The workspace's other auto-replies. */
-  others: StoredFlow[]
+  otherFlows: StoredFlow[]
   fieldDefs: FieldDef[]
   /** The accounts on which auto-replies can answer. */
   accounts: Channel[]
@@ -34,47 +34,49 @@ export interface FlowWizardOptions {
 
 /** The state of the editor, which leads through the sections of an auto-reply and saves it at the end. */
 export function useFlowWizard(options: FlowWizardOptions) {
-  const { wsId, uid, keptAs, start, existing, others, accounts } = options
+  const { wsId, uid, draftKey, start, existing, otherFlows, accounts } = options
   const { t } = useT()
-  const kept = useFlowDraft(keptAs, start, existing !== null)
-  const draft = existing ? kept.draft : { ...kept.draft, id: null }
+  const flowDraft = useFlowDraft(draftKey, start, existing !== null)
+  const draft = existing ? flowDraft.draft : { ...flowDraft.draft, id: null }
   const [isAdvancedOpen, setIsAdvancedOpen] = useState(draft.aiReply.on || draft.extraSteps.length > 0)
 
   const sections = templateSections(draft.template)
   const first = sections[0] as FlowSection
-  const [begin] = useState(kept.section ?? first)
-  const { section, open, leave } = useSectionRoute(sections, begin)
+  const [initialSection] = useState(flowDraft.section ?? first)
+  const { section, open, leave } = useSectionRoute(sections, initialSection)
   const index = sections.indexOf(section)
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
   // If the answer to the first save was lost, the list already has this auto-reply, whose code is not taken.
-  const takenCodes = others.flatMap(({ id, trigger }) => (id !== kept.newId && trigger.refCode) || [])
-  const faultOf = (one: FlowSection) => validateFlowSection(draft, one, { takenCodes, accounts })
-  const { card, fault, checkSection } = useSectionCheck({ section, open, faultOf })
+  const takenCodes = otherFlows.flatMap(
+    ({ id, trigger }) => (id !== flowDraft.newId && trigger.refCode) || [],
+  )
+  const findError = (one: FlowSection) => validateFlowSection(draft, one, { takenCodes, accounts })
+  const { card, errorKey, checkSection } = useSectionCheck({ section, open, findError })
 
-  const stillHere = useIsSamePath()
+  const isSamePath = useIsSamePath()
   const saving = useFlowSaving({
     wsId,
     uid,
-    kept,
+    flowDraft,
     customerT: options.customerT,
     fieldDefs: options.fieldDefs,
     accounts,
     existing,
-    onSaved: () => stillHere() && leaveForList(),
+    onSaved: () => isSamePath() && leaveForList(),
   })
 
   /** Whether a section is valid. If the error is in an advanced step, the advanced steps are opened. */
   function check(one: FlowSection): boolean {
     if (checkSection(one)) return true
-    if (faultOf(one) === validateExtraSteps(draft)) setIsAdvancedOpen(true)
+    if (findError(one) === validateExtraSteps(draft)) setIsAdvancedOpen(true)
     return false
   }
 
   function jump(to: FlowSection) {
     saving.fail('')
-    kept.change({}, to)
+    flowDraft.change({}, to)
     open(to)
   }
 
@@ -82,28 +84,28 @@ export function useFlowWizard(options: FlowWizardOptions) {
     if (!isLast) {
       if (check(section)) jump(sections[index + 1] ?? section)
     } else if (sections.every(check)) {
-      await lockWhileSaving(keptAs, saving.save())
+      await lockWhileSaving(draftKey, saving.save())
     }
   }
 
   async function goBack() {
     const before = sections[index - 1]
     if (before) jump(before)
-    else if (await mayDiscard()) {
-      kept.forget()
+    else if (await confirmDiscard()) {
+      flowDraft.forget()
       leaveForList()
     }
   }
 
   async function startOver() {
-    if (!(await mayDiscard())) return
-    kept.startOver()
+    if (!(await confirmDiscard())) return
+    flowDraft.startOver()
     saving.fail('')
     open(first)
   }
 
-  const mayDiscard = async () =>
-    !kept.isChanged ||
+  const confirmDiscard = async () =>
+    !flowDraft.isChanged ||
     askConfirm({
       message: t('flows.draft.discard'),
       confirmLabel: t('flows.draft.discardConfirm'),
@@ -113,11 +115,11 @@ export function useFlowWizard(options: FlowWizardOptions) {
 
   return {
     draft,
-    change: (changes: Partial<FlowForm>) => kept.change(changes, section),
+    change: (changes: Partial<FlowForm>) => flowDraft.change(changes, section),
     takenCodes,
     /** Another member has deleted the auto-reply while it was edited here. */
-    isGone: kept.draft.id !== null && !existing,
-    isRestored: kept.isRestored,
+    isGone: flowDraft.draft.id !== null && !existing,
+    isRestored: flowDraft.isRestored,
     startOver,
     sections,
     section,
@@ -129,9 +131,9 @@ export function useFlowWizard(options: FlowWizardOptions) {
     isAdvancedOpen,
     toggleAdvanced: () => setIsAdvancedOpen(!isAdvancedOpen),
     isSaving: saving.isSaving,
-    message: fault ? t(fault) : saving.error,
+    message: errorKey ? t(errorKey) : saving.error,
     /** The index of the advanced step with an error; -1 for none. */
-    faultyStep: fault ? findFaultyStep(draft, section) : -1,
+    faultyStep: errorKey ? findFaultyStep(draft, section) : -1,
     fail: saving.fail,
   }
 }

@@ -7,45 +7,45 @@ interface SectionCheckOptions {
   section: FlowSection
   open: (section: FlowSection) => void
   /** The first error in a section. */
-  faultOf: (section: FlowSection) => MessageKey | null
+  findError: (section: FlowSection) => MessageKey | null
 }
 
 /**
  * Keeps the member in a section until its error is corrected. `card` is the element with the section: another section
  * is shown from its top, or from its error.
  */
-export function useSectionCheck({ section, open, faultOf }: SectionCheckOptions) {
+export function useSectionCheck({ section, open, findError }: SectionCheckOptions) {
   const card = useRef<HTMLElement>(null)
-  const [refused, setRefused] = useState<{ section: FlowSection } | null>(null)
-  const isRefused = refused?.section === section
-  const fault = isRefused ? faultOf(section) : null
+  const [failedCheck, setFailedCheck] = useState<{ section: FlowSection } | null>(null)
+  const hasFailed = failedCheck?.section === section
+  const errorKey = hasFailed ? findError(section) : null
   // Once the error is corrected, new errors are shown only after the next check.
-  if (isRefused && !fault) setRefused(null)
+  if (hasFailed && !errorKey) setFailedCheck(null)
 
-  const arrive = useEffectEvent((isOther: boolean) => {
+  const showSection = useEffectEvent((isOther: boolean) => {
     if (!card.current) return
-    if (fault) showFaultyField(card.current, fault)
-    else if (isOther || document.activeElement === document.body) beginAtTop(card.current)
+    if (errorKey) showFaultyField(card.current, errorKey)
+    else if (isOther || document.activeElement === document.body) showFromTop(card.current)
   })
-  const shown = useRef(section)
-  // biome-ignore lint/correctness/useExhaustiveDependencies(refused): every failed check shows the error again.
+  const shownSection = useRef(section)
+  // biome-ignore lint/correctness/useExhaustiveDependencies(failedCheck): every failed check shows the error again.
   useEffect(() => {
-    arrive(shown.current !== section)
-    shown.current = section
-  }, [section, refused])
+    showSection(shownSection.current !== section)
+    shownSection.current = section
+  }, [section, failedCheck])
 
   function checkSection(one: FlowSection): boolean {
-    const isFaulty = faultOf(one) !== null
-    setRefused(isFaulty ? { section: one } : null)
+    const isFaulty = findError(one) !== null
+    setFailedCheck(isFaulty ? { section: one } : null)
     if (isFaulty) open(one)
     return !isFaulty
   }
 
-  return { card, fault, checkSection }
+  return { card, errorKey, checkSection }
 }
 
 /** Focuses the heading, unless a text field already has the focus. */
-function beginAtTop(card: HTMLElement): void {
+function showFromTop(card: HTMLElement): void {
   const heading = card.querySelector('h2')
   if (!document.activeElement?.matches('input, textarea')) heading?.focus({ preventScroll: true })
   heading?.scrollIntoView({ block: 'nearest' })

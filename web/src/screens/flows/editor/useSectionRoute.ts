@@ -7,14 +7,14 @@ const NO_TRAIL: FlowSection[] = []
 
 /**
  * The open section, which the URL contains: the browser's Back leads to the section before, and a reload opens the same
- * one. `begin` is the section for a URL without one.
+ * one. `initialSection` is the section for a URL without one.
  */
-export function useSectionRoute(sections: readonly FlowSection[], begin: FlowSection) {
+export function useSectionRoute(sections: readonly FlowSection[], initialSection: FlowSection) {
   const { search, state } = useLocation()
   const navigate = useNavigate()
   const query = new URLSearchParams(search)
   const [lastSection, setLastSection] = useState<FlowSection | null>(null)
-  const section = lastSection ?? parseOption(query.get('step'), sections) ?? begin
+  const section = lastSection ?? parseOption(query.get('step'), sections) ?? initialSection
   /** The sections of the editor's earlier entries in the browser's history. */
   const trail: FlowSection[] = state?.trail ?? NO_TRAIL
   const latestTrail = useRef(trail)
@@ -40,14 +40,14 @@ export function useSectionRoute(sections: readonly FlowSection[], begin: FlowSec
   /** Leaves the editor and its history entries, so that the browser's Back opens the page before the editor. */
   function leave(path: string) {
     const entries = latestTrail.current.length
-    const goOn = () => navigate(path, { replace: true })
+    const openPath = () => navigate(path, { replace: true })
     if (entries === 0) {
-      goOn()
+      openPath()
       return
     }
     // Keeps the earlier sections from being shown on the way back through the history.
     setLastSection(section)
-    window.addEventListener('popstate', goOn, { once: true })
+    window.addEventListener('popstate', openPath, { once: true })
     navigate(-entries)
   }
 

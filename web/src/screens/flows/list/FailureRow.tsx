@@ -50,7 +50,7 @@ export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRo
       </div>
       {commentText && <q>{commentText}</q>}
       {when && <p className="bm-hint">{t('flows.failures.commented', { when })}</p>}
-      <p className="bm-secondary">{explanation(t, item)}</p>
+      <p className="bm-secondary">{explainFailure(t, item)}</p>
       {canEdit && block === null && <ResendButton wsId={wsId} item={item} />}
       {canEdit && block !== null && block !== 'done' && (
         <p className="bm-hint">{t(`flows.failures.cannot.${block}`)}</p>
@@ -59,7 +59,7 @@ export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRo
   )
 }
 
-function explanation(t: T, { status, reason, resolvedBy }: CommentFailure): string {
+function explainFailure(t: T, { status, reason, resolvedBy }: CommentFailure): string {
   if (status === 'sent') {
     return t(`flows.failures.sentBy.${parseOption(resolvedBy, ['manual', 'later_comment']) ?? 'retry'}`)
   }
@@ -84,14 +84,14 @@ function ResendButton({ wsId, item }: { wsId: string; item: CommentFailure }) {
       else if (answer?.blocked && answer.reason !== 'done') setRefusal(reasonText(t, answer.reason))
     })
 
-  const isKnown = refusal === reasonText(t, item.reason)
+  const isSameReason = refusal === reasonText(t, item.reason)
   return (
     <div className="bm-row">
       <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={send}>
         {t('flows.failures.sendAgain')}
       </BusyButton>
       <span className="bm-hint" role="status">
-        {error || (isKnown ? t('flows.failures.stillNot') : refusal)}
+        {error || (isSameReason ? t('flows.failures.stillNot') : refusal)}
       </span>
     </div>
   )

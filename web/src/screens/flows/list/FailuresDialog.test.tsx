@@ -119,14 +119,14 @@ describe('sending again', () => {
     ['is no longer needed', async () => ({ blocked: true, reason: 'done' }), ''],
     ['fails', () => Promise.reject(new Error('Meta is away.')), 'Meta is away.'],
     ['works', async () => ({ status: 'sent' }), ''],
-  ])('says so beside the button when it %s', async (_, answer, note) => {
+  ])('says so beside the button when it %s', async (_, answer, message) => {
     show({ failures: [{ reason: 'refused' }] })
     resend.mockImplementation(answer)
     const row = within(screen.getByRole('listitem'))
     const button = row.getByRole('button')
     fireEvent.click(button)
     await vi.waitFor(() => expect(button.getAttribute('aria-disabled')).toBeNull())
-    expect(row.getByRole('status').textContent).toBe(note)
+    expect(row.getByRole('status').textContent).toBe(message)
     expect(resend).toHaveBeenCalledWith({ wsId: 'w1', failureId: 'f0' })
   })
 })

@@ -34,14 +34,19 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
 
   const handleDelete = () =>
     attempt(async () => {
-      const [n, live] = await Promise.all([
+      const [waitingCount, publishedCount] = await Promise.all([
         countPendingPosts(wsId, ({ automation }) => automation?.flowId === id),
         countPublishedPostsWithFlow(wsId, id),
       ])
-      const waiting = n > 0 && t(n === 1 ? 'flows.list.deleteWaiting1' : 'flows.list.deleteWaiting', { n })
-      const linked =
-        live > 0 && t(live === 1 ? 'flows.list.deleteLive1' : 'flows.list.deleteLive', { n: live })
-      const question = [t('flows.list.deleteConfirm', { name }), linked, waiting].filter(Boolean).join(' ')
+      const waitingPostsText =
+        waitingCount > 0 &&
+        t(waitingCount === 1 ? 'flows.list.deleteWaiting1' : 'flows.list.deleteWaiting', { n: waitingCount })
+      const publishedPostsText =
+        publishedCount > 0 &&
+        t(publishedCount === 1 ? 'flows.list.deleteLive1' : 'flows.list.deleteLive', { n: publishedCount })
+      const question = [t('flows.list.deleteConfirm', { name }), publishedPostsText, waitingPostsText]
+        .filter(Boolean)
+        .join(' ')
       if (await confirmDelete(t, question)) await deleteFlow(wsId, id)
     })
 

@@ -30,7 +30,7 @@ export function FlowList({ flows, channels, ...common }: FlowListProps) {
         <FlowRow
           key={flow.id}
           flow={flow}
-          linked={linkedChannel(flow.trigger, channels)}
+          linkedChannel={findLinkedChannel(flow.trigger, channels)}
           posts={Array.isArray(flow.trigger.postIds) ? posts : NONE}
           retrying={retrying[flow.id] ?? 0}
           {...common}
@@ -41,7 +41,7 @@ export function FlowList({ flows, channels, ...common }: FlowListProps) {
 }
 
 /** The account whose chat is opened by the auto-reply's link. */
-const linkedChannel = ({ type, channelIds }: FlowTrigger, channels: Channel[]) =>
+const findLinkedChannel = ({ type, channelIds }: FlowTrigger, channels: Channel[]) =>
   type === 'ref_link' ? channels.find(({ id }) => id === channelIds[0]) : undefined
 
 /** Counts the answers to comments that are being retried, by auto-reply. */

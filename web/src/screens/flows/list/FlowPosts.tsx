@@ -1,5 +1,5 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
-import type { NamedPost } from '../../../../../shared/flows/flow.ts'
+import type { PostSummary } from '../../../../../shared/flows/flow.ts'
 import { currentResolvedPost, normalizeBoundPost } from '../../../../../shared/flows/normalizeFlow.ts'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
 import { toRecord } from '../../../../../shared/stored.ts'
@@ -25,10 +25,10 @@ export function FlowPosts({ flow, posts }: FlowPostsProps) {
   const chosen = Array.isArray(postIds)
     ? posts.filter(({ id, thumbnailUrl }) => thumbnailUrl && postIds.includes(id))
     : []
-  const pinned = uniqueLinks(
+  const nextPosts = indexPostsByUrl(
     Object.keys(toRecord(flow.resolvedPosts)).map((key) => currentResolvedPost(flow, key)),
   )
-  const bound = Object.values(toRecord(flow.boundPosts))
+  const boundPosts = Object.values(toRecord(flow.boundPosts))
   return (
     <>
       {chosen.length > 0 && (
@@ -39,9 +39,12 @@ export function FlowPosts({ flow, posts }: FlowPostsProps) {
           {chosen.length > MAX_PICTURES && <span>+{chosen.length - MAX_PICTURES}</span>}
         </div>
       )}
-      {pinned.size > 0 && <PostLinks label={t('flows.list.pinned')} links={pinned} />}
-      {bound.length > 0 && (
-        <PostLinks label={t('flows.list.bound', { n: bound.length })} links={uniqueLinks(bound)} />
+      {nextPosts.size > 0 && <PostLinks label={t('flows.list.pinned')} links={nextPosts} />}
+      {boundPosts.length > 0 && (
+        <PostLinks
+          label={t('flows.list.bound', { n: boundPosts.length })}
+          links={indexPostsByUrl(boundPosts)}
+        />
       )}
     </>
   )
@@ -55,7 +58,7 @@ function PostPicture({ post: { text, thumbnailUrl } }: { post: RecentPost }) {
 
 interface PostLinksProps {
   label: string
-  links: Map<string, NamedPost>
+  links: Map<string, PostSummary>
 }
 
 /** A longer list of links is collapsed. */
@@ -73,9 +76,9 @@ function PostLinks({ label, links }: PostLinksProps) {
 }
 
 /** The posts by URL, without duplicates. */
-const uniqueLinks = (posts: unknown[]): Map<string, NamedPost> =>
+const indexPostsByUrl = (posts: unknown[]): Map<string, PostSummary> =>
   new Map(
-    posts.map(normalizeBoundPost).flatMap((post): [string, NamedPost][] => {
+    posts.map(normalizeBoundPost).flatMap((post): [string, PostSummary][] => {
       const href = safeHttpUrl(post.permalink)
       return href ? [[href, post]] : []
     }),

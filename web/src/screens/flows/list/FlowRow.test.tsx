@@ -9,8 +9,8 @@ import { FlowRow, type FlowRowProps } from './FlowRow.tsx'
 
 const writes = vi.hoisted(() => ({ updateFlow: vi.fn(), deleteFlow: vi.fn() }))
 vi.mock('../../../data/flows/flows.ts', () => writes)
-const countWaiting = vi.hoisted(() => vi.fn(async () => 0))
-vi.mock('../../../data/posts/countPosts.ts', () => ({ countWaiting }))
+const countPendingPosts = vi.hoisted(() => vi.fn(async () => 0))
+vi.mock('../../../data/posts/countPosts.ts', () => ({ countPendingPosts }))
 
 afterEach(() => {
   cleanup()
@@ -27,7 +27,7 @@ function row(stored: object, props: Partial<FlowRowProps> = {}) {
         <FlowRow
           wsId="w1"
           flow={flow}
-          linked={undefined}
+          linkedChannel={undefined}
           posts={[]}
           retrying={0}
           canEdit

@@ -15,7 +15,7 @@ export interface FlowRowProps {
   wsId: string
   flow: StoredFlow
   /** The account whose chat is opened by the auto-reply's link. */
-  linked: Channel | undefined
+  linkedChannel: Channel | undefined
   posts: RecentPost[]
   /** How many answers to comments are being retried. */
   retrying: number
@@ -28,7 +28,7 @@ export interface FlowRowProps {
 export const FlowRow = memo(function FlowRow({
   wsId,
   flow,
-  linked,
+  linkedChannel,
   posts,
   retrying,
   canEdit,
@@ -43,9 +43,9 @@ export const FlowRow = memo(function FlowRow({
         <p className="bm-secondary">{flowTriggerText(flow, t)}</p>
         <FlowPosts flow={flow} posts={posts} />
         <FlowStats flow={flow} retrying={retrying} onShowFailures={() => onShowFailures(flow.id)} />
-        {linked && (
+        {linkedChannel && (
           <FlowDetails label={t('flows.list.linkAndQr')}>
-            <RefLinkCard flow={flow} channel={linked} />
+            <RefLinkCard flow={flow} channel={linkedChannel} />
           </FlowDetails>
         )}
       </div>

@@ -16,14 +16,14 @@ export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
   const { t } = useT()
   const { entries = 0, completed = 0, clicks = 0, uniqueClicks = 0, emails = 0 } = flow.stats
   const { bookings = 0, sales = 0, revenue, failedSends = 0 } = flow.stats
-  const own = flowTriggerStat(flow, t)
+  const triggerStat = flowTriggerStat(flow, t)
   const income = sales > 0 && largestCurrencyEntry(revenue)
   const pct = entries > 0 ? Math.round((uniqueClicks / entries) * 100) : 0
   const clicksTotal = t('flows.list.clicksTotal', { unique: uniqueClicks, total: clicks })
   const clicksTitle = `${clicksTotal}. ${t('flows.list.ctr', { pct })}`
   const failures = { title: t('flows.failures.show'), onClick: onShowFailures }
   // An unused auto-reply shows a single 0.
-  const isUnused = !(entries || completed || clicks || uniqueClicks || emails || own?.value)
+  const isUnused = !(entries || completed || clicks || uniqueClicks || emails || triggerStat?.value)
   return (
     <ul className="bm-flow-stats">
       <FlowStat label={t('flows.list.entered')} value={entries} />
@@ -32,7 +32,7 @@ export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
           <FlowStat label={t('flows.list.completed')} value={completed} />
           <FlowStat label={t('flows.list.clicks')} value={uniqueClicks} title={clicksTitle} />
           <FlowStat label={t('flows.list.emails')} value={emails} />
-          {own && <FlowStat {...own} />}
+          {triggerStat && <FlowStat {...triggerStat} />}
         </>
       )}
       {bookings > 0 && (

@@ -34,6 +34,6 @@ test.each<[object, string, string?]>([
     stats: { storyReplies: 1, storyMentions: 2, refClicks: 3, defaultReplies: 4 },
   })
   expect(flowTriggerText(flow, t)).toBe(text)
-  const own = flowTriggerStat(flow, t)
-  expect(own ? `${own.label} ${own.value}` : undefined).toBe(stat)
+  const triggerStat = flowTriggerStat(flow, t)
+  expect(triggerStat ? `${triggerStat.label} ${triggerStat.value}` : undefined).toBe(stat)
 })

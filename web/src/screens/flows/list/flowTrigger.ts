@@ -22,13 +22,13 @@ export function flowTriggerText({ trigger }: Pick<Flow, 'trigger'>, t: T): strin
       return t(`flows.list.after.${other ? 'both' : event}`)
     }
     case 'comment_keyword':
-      return `${t('flows.onComment', { words })}, ${postsText(trigger, t)}`
+      return `${t('flows.onComment', { words })}, ${describePosts(trigger, t)}`
     case 'dm_keyword':
       return t('flows.list.onDm', { words })
   }
 }
 
-function postsText({ postIds }: FlowTrigger, t: T): string {
+function describePosts({ postIds }: FlowTrigger, t: T): string {
   if (Array.isArray(postIds)) {
     return postIds.length === 1 ? t('flows.list.onOnePost') : t('flows.list.onPost', { n: postIds.length })
   }

@@ -15,13 +15,13 @@ export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] 
 
   useEffect(() => {
     if (!isNeeded) return
-    let isWanted = true
+    let isCurrent = true
     fetchRecentPosts(wsId).then(
-      (answer) => isWanted && setPosts(answer),
+      (answer) => isCurrent && setPosts(answer),
       (error) => console.warn('[flows] recent posts', error),
     )
     return () => {
-      isWanted = false
+      isCurrent = false
     }
   }, [wsId, isNeeded])
 

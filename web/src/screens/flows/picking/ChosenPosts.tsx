@@ -21,7 +21,7 @@ export function ChosenPosts({ wsId, postIds, onPostIds, ...cache }: ChosenPostsP
   if (!posts && error === undefined) return <Loading label={t('flows.post.loading')} />
 
   const isFull = postIds.length >= MAX_POSTS
-  const others = postIds.filter((id) => !posts?.some((post) => post.id === id))
+  const unlistedIds = postIds.filter((id) => !posts?.some((post) => post.id === id))
   const toggle = (id: string) =>
     onPostIds(postIds.includes(id) ? postIds.filter((one) => one !== id) : [...postIds, id])
   return (
@@ -44,9 +44,9 @@ export function ChosenPosts({ wsId, postIds, onPostIds, ...cache }: ChosenPostsP
           <PostTiles posts={posts} chosen={postIds} isFull={isFull} onToggle={toggle} />
         </>
       )}
-      {others.length > 0 && (
+      {unlistedIds.length > 0 && (
         <ul className="bm-post-lines">
-          {others.map((id) => (
+          {unlistedIds.map((id) => (
             <li key={id}>
               <span>{t('flows.post.unknown', { id })}</span>
               <button

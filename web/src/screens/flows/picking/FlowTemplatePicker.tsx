@@ -1,10 +1,10 @@
 import { type CSSProperties, useId } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { FlowTemplate } from '../../../../../shared/flows/flow.ts'
-import { flowAccounts } from '../../../../../shared/flows/flowAccounts.ts'
+import { listFlowAccounts } from '../../../../../shared/flows/listFlowAccounts.ts'
 import type { CommentFlowStarter } from '../../../../../shared/workspaces/starters/commentFlow.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
-import { type TemplateCard, templateCards } from './templateCards.ts'
+import { buildTemplateCards, type TemplateCard } from './buildTemplateCards.ts'
 import './FlowTemplatePicker.css'
 
 interface FlowTemplatePickerProps {
@@ -19,8 +19,10 @@ interface FlowTemplatePickerProps {
 /** Lets the member pick a template. Each card shows how the conversation begins. */
 export function FlowTemplatePicker({ onPick, channels, preset, customerT }: FlowTemplatePickerProps) {
   const { t } = useT()
-  const hasAccount = flowAccounts(channels).length > 0
-  const cards = templateCards(t, customerT, preset).filter(({ needsAccount }) => hasAccount || !needsAccount)
+  const hasAccount = listFlowAccounts(channels).length > 0
+  const cards = buildTemplateCards(t, customerT, preset).filter(
+    ({ needsAccount }) => hasAccount || !needsAccount,
+  )
   return (
     <section className="bm-stack">
       <div>

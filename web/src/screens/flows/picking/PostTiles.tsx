@@ -20,9 +20,9 @@ export function PostTiles({ posts, chosen, isFull, onToggle }: PostTilesProps) {
   const older = posts.slice(SHOWN_AT_FIRST)
   const [isOpen] = useState(() => older.some(({ id }) => chosen.includes(id)))
 
-  const tiles = (some: RecentPost[]) => (
+  const tiles = (shownPosts: RecentPost[]) => (
     <div className="bm-post-tiles">
-      {some.map((post) => (
+      {shownPosts.map((post) => (
         <PostTile
           key={`${post.channelId} ${post.id}`}
           post={post}

@@ -17,29 +17,29 @@ export interface RecentPostsCache {
 
 /** Loads the posts once. `load` loads them again. */
 export function useRecentPosts(wsId: string, { cache, setCache }: RecentPostsCache) {
-  const known = cache?.wsId === wsId ? cache : null
-  const asked = useRef('')
+  const cached = cache?.wsId === wsId ? cache : null
+  const loadingWsId = useRef('')
 
   async function load() {
-    asked.current = wsId
+    loadingWsId.current = wsId
     const answer = await fetchRecentPosts(wsId).then(
       (posts) => ({ wsId, posts }),
       (error: unknown) => ({ wsId, error }),
     )
     // The member may have opened another workspace meanwhile.
-    if (asked.current !== wsId) return
-    asked.current = ''
+    if (loadingWsId.current !== wsId) return
+    loadingWsId.current = ''
     setCache(answer)
   }
 
-  const isMissing = wsId !== '' && !known
+  const needsLoading = wsId !== '' && !cached
   const loadOnce = useEffectEvent(() => {
-    if (asked.current !== wsId) void load()
+    if (loadingWsId.current !== wsId) void load()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(wsId): another workspace has other posts.
   useEffect(() => {
-    if (isMissing) loadOnce()
-  }, [isMissing, wsId])
+    if (needsLoading) loadOnce()
+  }, [needsLoading, wsId])
 
-  return { ...known, load }
+  return { ...cached, load }
 }

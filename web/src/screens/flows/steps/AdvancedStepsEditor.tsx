@@ -27,7 +27,7 @@ interface AdvancedStepsEditorProps extends StepSource {
 /** Selects the first field of the step that was added last. */
 const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add)'
 
-const showWhole = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
+const scrollIntoView = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
 /** Edits the advanced steps, which come after the core steps. */
 export function AdvancedStepsEditor({
@@ -100,7 +100,7 @@ export function AdvancedStepsEditor({
             {t(isAdding ? 'common.cancel' : 'flows.adv.add')}
           </BusyButton>
           {isAdding && (
-            <div ref={showWhole} className="bm-choices">
+            <div ref={scrollIntoView} className="bm-choices">
               {ADVANCED_STEP_TYPES.map((type) => (
                 <BusyButton key={type} className="bm-choice" onClick={() => add(type)}>
                   {t(`flows.adv.type.${type}`)}

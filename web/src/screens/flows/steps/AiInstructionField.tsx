@@ -1,4 +1,4 @@
-import { TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
+import { MAX_TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { bindFields } from './bindFields.ts'
@@ -11,7 +11,7 @@ export function AiInstructionField({ value, onChange }: GroupProps<'aiReply'>) {
       label={t('flows.addons.aiInstruction')}
       hint={t('flows.addons.aiHint')}
       rows={3}
-      maxLength={TEXT_LENGTHS.instruction}
+      maxLength={MAX_TEXT_LENGTHS.instruction}
       {...bindFields(value, onChange)('instruction')}
     />
   )

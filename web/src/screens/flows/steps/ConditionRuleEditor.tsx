@@ -18,7 +18,7 @@ interface ConditionRuleEditorProps {
 }
 
 /** Kinds of rules with a name to pick, which may be long and needs more room. */
-const NAMED: readonly RuleKind[] = ['field', 'tag', 'segment']
+const WIDE_KINDS: readonly RuleKind[] = ['field', 'tag', 'segment']
 
 /** Edits one rule of a condition. The controls read as a sentence. */
 export function ConditionRuleEditor({ label, rule, onChange, source }: ConditionRuleEditorProps) {
@@ -27,7 +27,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
   const operators = CONDITION_OPERATORS[kind]
   const op = operators.includes(rule.op) ? rule.op : operators[0]
 
-  const compare = (changes: Partial<RuleForm>) =>
+  const changeComparison = (changes: Partial<RuleForm>) =>
     onChange(clearUnfitValue({ ...rule, ...changes }, source.fieldDefs))
 
   const changeKind = (chosen: RuleKind) =>
@@ -44,7 +44,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
           ))}
         </select>
       </Field>
-      <div className={NAMED.includes(kind) ? 'bm-rule bm-rule-wide' : 'bm-rule'}>
+      <div className={WIDE_KINDS.includes(kind) ? 'bm-rule bm-rule-wide' : 'bm-rule'}>
         {kind === 'field' && (
           <FieldKeyPicker
             aria-label={t('flows.adv.field.key')}
@@ -52,14 +52,14 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
             choice={rule}
             // The value is checked only for a picked field: a key that is being typed may match another field for a
             // moment.
-            onChange={(choice, type) => (type ? compare(choice) : onChange(choice))}
+            onChange={(choice, type) => (type ? changeComparison(choice) : onChange(choice))}
           />
         )}
         <select
           className="bm-input"
           aria-label={t(`flows.adv.cond.kind.${kind}`)}
           value={op}
-          onChange={({ target }) => compare({ op: target.value as RuleOp })}
+          onChange={({ target }) => changeComparison({ op: target.value as RuleOp })}
         >
           {operators.map((one) => (
             <option key={one} value={one}>

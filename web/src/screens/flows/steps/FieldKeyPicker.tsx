@@ -27,16 +27,16 @@ export function FieldKeyPicker({
   ...select
 }: FieldKeyPickerProps) {
   const { t } = useT()
-  const [isAskedFor, setIsAskedFor] = useState(false)
+  const [isCustomChosen, setIsAskedFor] = useState(false)
   const find = (id: string) => fieldDefs.find((field) => field.id === id)
-  const isFirst = creates && fieldDefs.length === 0
+  const hasNoFields = creates && fieldDefs.length === 0
   // The text field stays open even while the typed name matches an existing field.
-  const isWritten = isFirst || fieldLabel !== undefined || (key !== '' && !find(key))
+  const isNameTyped = hasNoFields || fieldLabel !== undefined || (key !== '' && !find(key))
 
   function choose(chosen: string) {
-    const isOwn = chosen === CUSTOM_FIELD_KEY
-    setIsAskedFor(isOwn)
-    if (isOwn) onChange({ key: '', fieldLabel: '' })
+    const isCustom = chosen === CUSTOM_FIELD_KEY
+    setIsAskedFor(isCustom)
+    if (isCustom) onChange({ key: '', fieldLabel: '' })
     else onChange({ key: chosen, fieldLabel: undefined }, find(chosen)?.type)
   }
 
@@ -45,11 +45,11 @@ export function FieldKeyPicker({
       <select
         name="field-key"
         className={className}
-        value={isWritten ? CUSTOM_FIELD_KEY : key}
+        value={isNameTyped ? CUSTOM_FIELD_KEY : key}
         onChange={({ target }) => choose(target.value)}
         {...select}
       >
-        {!isFirst && <option value="">{t('flows.adv.field.key')}</option>}
+        {!hasNoFields && <option value="">{t('flows.adv.field.key')}</option>}
         {fieldDefs.map(({ id, label }) => (
           <option key={id} value={id}>
             {label}
@@ -59,7 +59,7 @@ export function FieldKeyPicker({
           {t(creates ? 'flows.adv.field.new' : 'flows.adv.field.custom')}
         </option>
       </select>
-      {isWritten && (
+      {isNameTyped && (
         <TextField
           name="field-key"
           label={t('flows.adv.field.name')}
@@ -67,7 +67,7 @@ export function FieldKeyPicker({
           placeholder={t('flows.adv.field.namePlaceholder')}
           autoComplete="off"
           maxLength={FIELD_LABEL_LENGTH}
-          focused={isAskedFor}
+          focused={isCustomChosen}
           value={fieldLabel ?? key}
           onChange={(name) => onChange({ key: buildFieldKey(t, name), fieldLabel: name })}
         />

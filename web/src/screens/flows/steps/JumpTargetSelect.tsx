@@ -15,7 +15,7 @@ interface JumpTargetSelectProps {
   onChange: (target: StepTarget) => void
 }
 
-export const stepName = ({ type }: AdvancedStep, position: number, t: T): string =>
+export const formatStepName = ({ type }: AdvancedStep, position: number, t: T): string =>
   formatNameAndValue(t('flows.adv.stepN', { n: position + 1 }), t(`flows.adv.type.${type}`))
 
 /** Chooses the step with which the conversation continues. */
@@ -34,7 +34,7 @@ export function JumpTargetSelect({ label, steps, self, value, onChange }: JumpTa
             position !== self && (
               // biome-ignore lint/suspicious/noArrayIndexKey: the value of the option is the index.
               <option key={position} value={position}>
-                {stepName(step, position, t)}
+                {formatStepName(step, position, t)}
               </option>
             ),
         )}

@@ -17,10 +17,10 @@ interface KeywordInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onC
 /** The text that is being typed. Its keywords count immediately, so that none is lost without Enter. */
 interface Entry {
   text: string
-  words: string[]
+  keywords: string[]
 }
 
-const EMPTY: Entry = { text: '', words: [] }
+const EMPTY: Entry = { text: '', keywords: [] }
 
 /** Edits a list of keywords. Enter, a comma or leaving the field turns the text into a chip. */
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
@@ -28,13 +28,13 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const [entry, setEntry] = useState(EMPTY)
   const container = useFocusRecovery<HTMLDivElement>()
   const isTouch = useMediaQuery('(pointer: coarse)')
-  const chips = [...new Set(value)].filter((word) => !entry.words.includes(word))
+  const chips = [...new Set(value)].filter((word) => !entry.keywords.includes(word))
 
   /** Reacts to a comma in the text, because many phones send no key event for it. */
-  function write(text: string, isComposing: boolean) {
+  function handleText(text: string, isComposing: boolean) {
     const keywords = mergeKeywords(text, chips)
     const isDone = text.includes(',') && !isComposing
-    setEntry(isDone ? EMPTY : { text, words: keywords.slice(chips.length) })
+    setEntry(isDone ? EMPTY : { text, keywords: keywords.slice(chips.length) })
     onChange(keywords)
   }
 
@@ -48,7 +48,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   }
 
   /** Waits, because a new chip may move a button away before the click on it ends. */
-  async function leave({ currentTarget }: FocusEvent) {
+  async function handleBlur({ currentTarget }: FocusEvent) {
     await wait(300)
     if (document.activeElement !== currentTarget) setEntry(EMPTY)
   }
@@ -75,12 +75,12 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
         placeholder={t('flows.keywords.placeholder')}
         value={entry.text}
         onChange={({ target, nativeEvent }) =>
-          write(target.value, (nativeEvent as InputEvent).isComposing === true)
+          handleText(target.value, (nativeEvent as InputEvent).isComposing === true)
         }
-        onCompositionEnd={({ currentTarget }) => write(currentTarget.value, false)}
+        onCompositionEnd={({ currentTarget }) => handleText(currentTarget.value, false)}
         onPaste={pasteList}
         onKeyDown={handleKey}
-        onBlur={leave}
+        onBlur={handleBlur}
       />
     </div>
   )

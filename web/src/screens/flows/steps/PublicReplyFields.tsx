@@ -1,4 +1,4 @@
-import { TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
+import { MAX_TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
@@ -28,7 +28,7 @@ export function PublicReplyFields({ publicReplies, likeComment, canLike, onChang
             variation === 0 && `${t('flows.publicReply.rotateHint')} ${t('flows.publicReply.requestsHint')}`
           }
           rows={2}
-          maxLength={TEXT_LENGTHS.publicReply}
+          maxLength={MAX_TEXT_LENGTHS.publicReply}
           value={texts[variation] ?? ''}
           onChange={(text) => onChange({ publicReplies: texts.with(variation, text) })}
         />

@@ -9,8 +9,8 @@ import type { StepEditorProps } from './stepProps.ts'
 export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'setField'>) {
   const { t } = useT()
 
-  const known = (key: string) => source.fieldDefs.find(({ id }) => id === key)
-  const field: FieldDef = known(step.key) ?? {
+  const findField = (key: string) => source.fieldDefs.find(({ id }) => id === key)
+  const field: FieldDef = findField(step.key) ?? {
     id: step.key,
     label: step.key,
     type: fieldTypeOf(step.fieldType),
@@ -19,7 +19,7 @@ export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'
   /** Keeps the value while a key is being typed, because the key may match another field for a moment. */
   function changeKey(choice: FieldChoice, pickedType?: string) {
     const fits = pickedType === undefined || pickedType === field.type
-    onChange({ ...step, ...choice, fieldType: known(choice.key)?.type, value: fits ? step.value : '' })
+    onChange({ ...step, ...choice, fieldType: findField(choice.key)?.type, value: fits ? step.value : '' })
   }
 
   return (

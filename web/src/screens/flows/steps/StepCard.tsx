@@ -5,7 +5,7 @@ import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
 import { newFlowStep } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { stepName } from './JumpTargetSelect.tsx'
+import { formatStepName } from './JumpTargetSelect.tsx'
 import { StepEditor } from './StepEditor.tsx'
 import type { AnyStepEditorProps } from './stepProps.ts'
 
@@ -16,13 +16,13 @@ interface StepCardProps extends AnyStepEditorProps {
   onRemove: () => void
 }
 
-const TOOL = 'bm-btn bm-btn-ghost bm-btn-icon bm-btn-small'
+const BUTTON_CLASS = 'bm-btn bm-btn-ghost bm-btn-icon bm-btn-small'
 
 /** An advanced step with its number, and buttons to move and remove it. */
 export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProps) {
   const { t } = useT()
   const { step, steps, self } = editor
-  const name = stepName(step, self, t)
+  const name = formatStepName(step, self, t)
   const upButton = useRef<HTMLButtonElement>(null)
   const downButton = useRef<HTMLButtonElement>(null)
   const movedBy = useRef(0)
@@ -59,7 +59,7 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
           <button
             ref={upButton}
             type="button"
-            className={TOOL}
+            className={BUTTON_CLASS}
             title={t('flows.adv.up')}
             aria-label={`${t('flows.adv.up')}: ${name}`}
             disabled={self === 0}
@@ -70,7 +70,7 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
           <button
             ref={downButton}
             type="button"
-            className={TOOL}
+            className={BUTTON_CLASS}
             title={t('flows.adv.down')}
             aria-label={`${t('flows.adv.down')}: ${name}`}
             disabled={self === steps.length - 1}
@@ -79,7 +79,7 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
             <ArrowDown size={18} aria-hidden />
           </button>
           <BusyButton
-            className={TOOL}
+            className={BUTTON_CLASS}
             title={t('flows.adv.remove')}
             aria-label={`${t('flows.adv.remove')}: ${name}`}
             icon={<Trash2 size={18} aria-hidden />}

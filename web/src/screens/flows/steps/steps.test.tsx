@@ -52,7 +52,7 @@ interface HolderProps<Value> {
   onValue: (value: Value) => void
 }
 
-function Holder<Value>({ start, control, onValue }: HolderProps<Value>) {
+function ControlledInput<Value>({ start, control, onValue }: HolderProps<Value>) {
   const [value, setValue] = useState(start)
   return control(value, (changed) => {
     setValue(changed)
@@ -68,7 +68,7 @@ function show<Value>(start: Value, control: Control<Value>) {
   }
   render(
     <LocaleProvider>
-      <Holder start={start} control={control} onValue={onValue} />
+      <ControlledInput start={start} control={control} onValue={onValue} />
     </LocaleProvider>,
   )
   return () => latest

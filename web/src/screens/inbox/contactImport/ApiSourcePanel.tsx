@@ -40,12 +40,12 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
   const [apiKey, setApiKey] = useState('')
   const latestKey = useRef(apiKey)
   /** The API key whose lists are being loaded. */
-  const [askedKey, setAskedKey] = useState<string>()
+  const [loadingKey, setLoadingKey] = useState<string>()
   const [answer, setAnswer] = useState<ImportListsAnswer>()
   // A retry sends the same `attemptId`, so that the backend creates only one import.
   const [{ list, attemptId }, setChoice] = useState({ list: '', attemptId: '' })
-  const isKey = apiKey.trim().length >= MIN_KEY_LENGTH
-  const isAsking = askedKey === apiKey
+  const isKeyComplete = apiKey.trim().length >= MIN_KEY_LENGTH
+  const isLoading = loadingKey === apiKey
 
   const pick = (list: string) => setChoice({ list, attemptId: newImportId(wsId) })
 
@@ -56,28 +56,28 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
   }
 
   async function showLists() {
-    if (!isKey || isAsking) return
+    if (!isKeyComplete || isLoading) return
     clearError()
     setAnswer(undefined)
-    setAskedKey(apiKey)
+    setLoadingKey(apiKey)
     // The answer is ignored if the member has changed the key meanwhile.
-    const isWanted = () => isShown() && latestKey.current === apiKey
+    const isCurrent = () => isShown() && latestKey.current === apiKey
     try {
       const lists = await listContactImportLists({ wsId, source, apiKey })
-      if (!isWanted()) return
+      if (!isCurrent()) return
       setAnswer(lists)
       pick(chooseDefaultList(lists))
     } catch (error) {
-      if (isWanted()) onError(error)
+      if (isCurrent()) onError(error)
     } finally {
-      setAskedKey((asked) => (asked === apiKey ? undefined : asked))
+      setLoadingKey((asked) => (asked === apiKey ? undefined : asked))
     }
   }
 
   async function start() {
     clearError()
-    const asked = { wsId, source, apiKey, list, attemptId }
-    const { importId } = await runUninterrupted(() => startApiContactImport(asked))
+    const request = { wsId, source, apiKey, list, attemptId }
+    const { importId } = await runUninterrupted(() => startApiContactImport(request))
     if (!isShown()) return
     changeKey('')
     onStarted(importId)
@@ -102,7 +102,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
         <Field label={text('import.api.key')}>
           <SecretInput value={apiKey} onChange={({ target }) => changeKey(target.value)} />
         </Field>
-        <BusyButton disabled={!isKey} busy={isAsking} onClick={showLists}>
+        <BusyButton disabled={!isKeyComplete} busy={isLoading} onClick={showLists}>
           {t('import.api.show')}
         </BusyButton>
         {source === 'brevo' && <p className="bm-hint">{t('import.api.brevo.ip')}</p>}

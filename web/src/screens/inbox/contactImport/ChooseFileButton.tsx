@@ -14,12 +14,12 @@ interface ChooseFileButtonProps {
 export function ChooseFileButton({ isReading, onFile }: ChooseFileButtonProps) {
   const { t } = useT()
   const chooser = useRef<HTMLInputElement>(null)
-  const isOver = useFileDrop(isReading ? undefined : onFile)
+  const isFileOver = useFileDrop(isReading ? undefined : onFile)
   return (
     <>
       <BusyButton
         className="bm-drop"
-        data-over={isOver || undefined}
+        data-over={isFileOver || undefined}
         icon={<Upload size={22} aria-hidden />}
         busy={isReading}
         onClick={() => chooser.current?.click()}

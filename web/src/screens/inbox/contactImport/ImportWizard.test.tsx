@@ -61,11 +61,11 @@ function matchFile() {
     samples: [],
     consentColumns: [],
     exampleCells: [],
-    judge: () => new Promise(() => {}),
+    preview: () => new Promise(() => {}),
     close() {},
   } as unknown as ImportRows
-  const local = { name: 'kunder.csv', rows, locked: [] }
-  startImportSession('w1', { importId: 'list', local, mapping: ['email'] })
+  const localCopy = { name: 'kunder.csv', rows, locked: [] }
+  startImportSession('w1', { importId: 'list', localCopy, mapping: ['email'] })
 }
 
 const wizard = (search = '') => (

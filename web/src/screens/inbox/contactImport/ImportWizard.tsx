@@ -38,7 +38,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const importId = session?.importId ?? ''
   // The list of recent imports may have the record before its own listener answers.
   const imp = useImportDoc(wsId, importId) ?? imports.find(({ id }) => id === importId)
-  const givenUp = useCloseEndedImport(session, imp)
+  const endReason = useCloseEndedImport(session, imp)
   // In every step, a dropped file must not replace the app in the browser.
   useFileDrop()
 
@@ -46,17 +46,18 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const [linkedSource] = useState(() => parseOption(query.get('source'), IMPORT_SOURCES))
   const [source, setSource] = useState(linkedSource ?? 'csv')
   // A link with `?source=` opens that source. An import from another source that was open is set aside, not closed.
-  const [aside, setAside] = useState(linkedSource && session?.signal)
-  const isAside = session !== undefined && session.signal === aside && imp?.source !== linkedSource
-  const position = isAside ? 'file' : wizardPosition(imp?.status, session)
+  const [signalSetAside, setSignalSetAside] = useState(linkedSource && session?.signal)
+  const isSetAside =
+    session !== undefined && session.signal === signalSetAside && imp?.source !== linkedSource
+  const position = isSetAside ? 'file' : wizardPosition(imp?.status, session)
 
   // Clears the error when the wizard moves on: a request can succeed although its answer is lost.
-  const forgetError = useEffectEvent((_: WizardPosition) => attempts.fail(''))
-  useEffect(() => forgetError(position), [position])
+  const clearError = useEffectEvent((_: WizardPosition) => attempts.fail(''))
+  useEffect(() => clearError(position), [position])
 
   function open(id: string) {
     attempts.fail('')
-    if (id === importId) setAside(undefined)
+    if (id === importId) setSignalSetAside(undefined)
     else startImportSession(wsId, { importId: id })
   }
 
@@ -74,18 +75,18 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
             n={index + 1}
             title={t(title)}
             active={positions.includes(position)}
-            stage={[position, session?.reading, Boolean(session?.local)].join()}
+            stage={[position, session?.reading, Boolean(session?.localCopy)].join()}
           >
             {imp && session && position !== 'file' ? (
               <StepContent {...{ wsId, imp, session, position, attempts }} />
             ) : (
               <>
-                {givenUp && <Message tone="accent">{t(`import.givenUp.${givenUp}`)}</Message>}
+                {endReason && <Message tone="accent">{t(`import.givenUp.${endReason}`)}</Message>}
                 <SourceStep
                   {...{ wsId, zone, imports, source, attempts }}
                   setSource={setSource}
-                  waiting={isAside && hasUnsavedWork(session) ? imp : undefined}
-                  isReading={!isAside && session?.reading === 'now'}
+                  importSetAside={isSetAside && hasUnsavedWork(session) ? imp : undefined}
+                  isReading={!isSetAside && session?.reading === 'now'}
                   onOpen={open}
                 />
               </>
@@ -106,12 +107,12 @@ function useCloseEndedImport(
   { status, cancelledBy }: Partial<ContactImport> = {},
 ) {
   const uid = useAuth().user?.uid
-  const [givenUp, setGivenUp] = useState<'cancelled' | 'expired'>()
+  const [endReason, setEndReason] = useState<'cancelled' | 'expired'>()
   const end = status === 'cancelled' || status === 'expired' ? status : undefined
   const isCancelledByMe = cancelledBy === uid
   useEffect(() => {
     if (!session) return
-    setGivenUp(isCancelledByMe ? undefined : end)
+    setEndReason(isCancelledByMe ? undefined : end)
     if (end) session.close()
   }, [end, isCancelledByMe, session])
 
@@ -125,5 +126,5 @@ function useCloseEndedImport(
     if (isSubmitted) session?.close()
   })
   useEffect(() => () => leave(), [])
-  return givenUp
+  return endReason
 }

@@ -21,10 +21,10 @@ interface MatchingStepProps {
 /** Loads the rows or uploads the file, then shows the column mapping. */
 export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps) {
   const { t } = useT()
-  const { local, reading, upload, mapping, wholeFile, answered, isChecking = false, change } = session
+  const { localCopy, reading, upload, mapping, wholeFile, answered, isChecking = false, change } = session
   const fields = useFieldTargets(wsId)
   const isFile = imp.source === 'csv'
-  const needsRows = !isFile && !local && !reading
+  const needsRows = !isFile && !localCopy && !reading
 
   const load = () => attempts.attempt(() => loadFetchedRows(wsId))
   const loadAtOnce = useEffectEvent(load)
@@ -33,17 +33,17 @@ export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps
   }, [needsRows])
 
   useEffect(() => {
-    if (local && fields && !isChecking) mapCustomFields(wsId, fields)
-  }, [wsId, local, fields, isChecking])
+    if (localCopy && fields && !isChecking) mapCustomFields(wsId, fields)
+  }, [wsId, localCopy, fields, isChecking])
 
-  if (!local && isFile) {
+  if (!localCopy && isFile) {
     return (
       <button type="button" className="bm-btn bm-btn-secondary" onClick={session.close}>
         {t('import.startOver')}
       </button>
     )
   }
-  if (!local) {
+  if (!localCopy) {
     return reading === 'failed' ? (
       <BusyButton onClick={load}>{t('import.api.start')}</BusyButton>
     ) : (
@@ -57,7 +57,7 @@ export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps
         <Upload {...{ wsId, session, attempts }} />
       ) : (
         <ColumnMappingStep
-          local={local}
+          localCopy={localCopy}
           mapping={mapping}
           answered={answered}
           setColumns={change}
@@ -74,8 +74,8 @@ export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps
 
 function Upload({ wsId, session, attempts }: Omit<MatchingStepProps, 'imp'>) {
   const { t } = useT()
-  const { local, reading, progress = 0 } = session
-  if (reading !== 'failed') return <UploadProgress fileName={local?.name} percent={progress} />
+  const { localCopy, reading, progress = 0 } = session
+  if (reading !== 'failed') return <UploadProgress fileName={localCopy?.name} percent={progress} />
   return (
     <>
       {/* The error itself is gone if the member left the screen and came back. */}

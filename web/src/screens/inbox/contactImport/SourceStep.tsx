@@ -22,7 +22,7 @@ interface SourceStepProps {
   source: ImportSourceName
   setSource: (source: ImportSourceName) => void
   /** An unfinished import that was set aside. Beginning another one discards it. */
-  waiting?: ContactImport
+  importSetAside?: ContactImport
   isReading: boolean
   attempts: Attempts
   onOpen: (importId: string) => void
@@ -30,19 +30,21 @@ interface SourceStepProps {
 
 /** The first step: choose where the contacts come from, or continue an earlier import. */
 export function SourceStep(props: SourceStepProps) {
-  const { wsId, zone, imports, source, setSource, waiting, isReading, attempts, onOpen } = props
+  const { wsId, zone, imports, source, setSource, importSetAside, isReading, attempts, onOpen } = props
   const { t } = useT()
   const clearError = () => attempts.fail('')
 
   return (
     <>
-      {waiting && (
+      {importSetAside && (
         <div className="bm-banner" role="status">
-          <span>{t('import.waiting', { name: importLabel(waiting, sourceT(t, waiting.source)) })}</span>
+          <span>
+            {t('import.waiting', { name: importLabel(importSetAside, sourceT(t, importSetAside.source)) })}
+          </span>
           <button
             type="button"
             className="bm-btn bm-btn-secondary bm-btn-small"
-            onClick={() => onOpen(waiting.id)}
+            onClick={() => onOpen(importSetAside.id)}
           >
             {t('import.list.open')}
           </button>

@@ -54,7 +54,7 @@ export function StepContent(props: StepContentProps) {
           <ImportName imp={imp} />
           <Questions {...props} />
           <div className="bm-row">
-            {session.local && (
+            {session.localCopy && (
               <button
                 type="button"
                 className="bm-btn bm-btn-secondary"
@@ -74,7 +74,7 @@ export function StepContent(props: StepContentProps) {
         <ImportResultPanel
           wsId={wsId}
           imp={imp}
-          rows={session.local?.rows}
+          rows={session.localCopy?.rows}
           onAnother={session.close}
           onError={attempts.fail}
         />

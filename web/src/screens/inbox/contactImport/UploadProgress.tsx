@@ -10,13 +10,13 @@ interface UploadProgressProps {
 /** The progress of the upload, with a note while the device is offline. */
 export function UploadProgress({ fileName, percent }: UploadProgressProps) {
   const { t } = useT()
-  const isWaiting = useSyncExternalStore(followConnection, isOffline)
+  const isDeviceOffline = useSyncExternalStore(followConnection, isOffline)
   return (
     <div className="bm-stack">
       <p>{t('import.file.uploading', { n: percent })}</p>
       <progress max={100} value={percent} aria-label={fileName} />
       <p role="status" className="bm-secondary">
-        {isWaiting && t('import.file.waiting')}
+        {isDeviceOffline && t('import.file.waiting')}
       </p>
     </div>
   )

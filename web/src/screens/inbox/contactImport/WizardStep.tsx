@@ -16,15 +16,15 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
   const titleId = useId()
   const section = useRef<HTMLElement>(null)
   const heading = useRef<HTMLHeadingElement>(null)
-  const before = useRef({ active, stage })
+  const lastProps = useRef({ active, stage })
 
   useEffect(() => {
-    const previous = before.current
-    before.current = { active, stage }
+    const previous = lastProps.current
+    lastProps.current = { active, stage }
     if (!active || (previous.active && previous.stage === stage)) return
     if (!previous.active) {
-      const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
-      section.current?.scrollIntoView({ block: 'start', behavior: isCalm ? 'auto' : 'smooth' })
+      const prefersReducedMotion = matchMedia('(prefers-reduced-motion: reduce)').matches
+      section.current?.scrollIntoView({ block: 'start', behavior: prefersReducedMotion ? 'auto' : 'smooth' })
     }
     recoverFocus(heading.current, section.current?.parentElement)
   }, [active, stage])

@@ -4,9 +4,9 @@ import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 /** The newest check of an import. Another member may have checked it with other columns since this page did. */
 export function chooseNewestCheck(
   { counts, spotCheck, checkedAt }: ContactImport,
-  own: ImportCheck | undefined,
+  localCheck: ImportCheck | undefined,
 ): ImportCheck | undefined {
   const at = checkedAt?.getTime() ?? 0
-  if (own && own.checkedAt >= at) return own
+  if (localCheck && localCheck.checkedAt >= at) return localCheck
   return counts && { counts, spotCheck: spotCheck.rows, checkedAt: at }
 }

@@ -2,7 +2,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import {
   type ImportRows,
-  keepImportRows,
+  openFetchedRows,
   readImportFile,
 } from '../../../data/inbox/contactImport/importRows.ts'
 import {
@@ -39,14 +39,14 @@ afterEach(() => {
   vi.resetAllMocks()
 })
 
-const rowsOf = (headers: string[]) =>
+const createRows = (headers: string[]) =>
   ({ headers, total: 1, samples: [], platform: null, close: vi.fn() }) as unknown as ImportRows
 const file = new File(['Email\nida@exempel.se'], 'unsubscribed.csv')
 const content = new Blob(['Email\nida@exempel.se'])
 const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 /** A promise that the test settles by hand. */
-function later<Answer>() {
+function createDeferred<Answer>() {
   let resolve = (_: Answer) => {}
   let reject = (_: Error) => {}
   const promise = new Promise<Answer>((...settle) => {
@@ -56,8 +56,8 @@ function later<Answer>() {
 }
 
 function chooseFile(headers = ['Email']) {
-  const rows = rowsOf(headers)
-  const upload = later<void>()
+  const rows = createRows(headers)
+  const upload = createDeferred<void>()
   vi.mocked(readImportFile).mockResolvedValue({ rows, content })
   vi.mocked(startContactImport).mockResolvedValue({ importId: 'i1', path: 'p' })
   vi.mocked(uploadImportFile).mockReturnValue(upload.promise)
@@ -86,7 +86,7 @@ test('columns can be matched after the upload, and closing the page warns until 
 
 test('a failed upload can be retried with the content that was read', async () => {
   const { upload, importing } = chooseFile()
-  await vi.waitFor(() => expect(getImportSession('w1')?.local).toBeDefined())
+  await vi.waitFor(() => expect(getImportSession('w1')?.localCopy).toBeDefined())
   upload.reject(new Error('Not found'))
   await expect(importing).rejects.toMatchObject({ i18n: 'import.file.notSent' })
   expect(getImportSession('w1')).toMatchObject({ importId: 'i1', reading: 'failed' })
@@ -115,8 +115,8 @@ test('maps columns to contact fields that load after the file, except columns th
 
 test('late answers neither reopen a cancelled import nor cause an error', async () => {
   const { rows, upload, importing } = chooseFile()
-  await vi.waitFor(() => expect(getImportSession('w1')?.local).toBeDefined())
-  const checked = later<ImportCheck>()
+  await vi.waitFor(() => expect(getImportSession('w1')?.localCopy).toBeDefined())
+  const checked = createDeferred<ImportCheck>()
   vi.mocked(previewContactImport).mockReturnValue(checked.promise)
   const checking = checkImport('w1')
   await cancelImport('w1')
@@ -144,7 +144,7 @@ test.each([
   ['that was uploaded stays open until the server has cancelled it', true, 'i1'],
 ])('a file %s', async (_, hasArrived, left) => {
   const { upload, importing } = chooseFile()
-  await vi.waitFor(() => expect(getImportSession('w1')?.local).toBeDefined())
+  await vi.waitFor(() => expect(getImportSession('w1')?.localCopy).toBeDefined())
   if (hasArrived) {
     upload.resolve()
     await importing
@@ -181,11 +181,11 @@ test('loads fetched rows once, and again after a failure', async () => {
     mapping: ['email'],
   }
   vi.mocked(getContactImportRows).mockResolvedValue(answer as never)
-  const rows = rowsOf([])
-  vi.mocked(keepImportRows).mockResolvedValue(rows)
+  const rows = createRows([])
+  vi.mocked(openFetchedRows).mockResolvedValue(rows)
   await loadFetchedRows('w1')
   expect(getImportSession('w1')).toMatchObject({
-    local: { name: 'VIP', locked: [0] },
+    localCopy: { name: 'VIP', locked: [0] },
     mapping: ['email'],
   })
 

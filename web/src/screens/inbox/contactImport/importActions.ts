@@ -4,7 +4,7 @@ import {
 } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
 import type { FieldTarget } from '../../../../../shared/inbox/contactImport/importTargets.ts'
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
-import { keepImportRows, readImportFile } from '../../../data/inbox/contactImport/importRows.ts'
+import { openFetchedRows, readImportFile } from '../../../data/inbox/contactImport/importRows.ts'
 import {
   cancelContactImport,
   getContactImportRows,
@@ -47,12 +47,12 @@ export async function uploadFile(wsId: string): Promise<void> {
 }
 
 async function createFileImport(wsId: string, file: File, session: ImportSession): Promise<void> {
-  const read = await readImportFile(file)
-  if ('problem' in read) {
+  const result = await readImportFile(file)
+  if ('problem' in result) {
     const n = IMPORT_LIMITS.maxRows.toLocaleString(intlLocale())
-    throw i18nError(`import.file.${read.problem}`, `The file can't be imported: ${read.problem}.`, { n })
+    throw i18nError(`import.file.${result.problem}`, `The file can't be imported: ${result.problem}.`, { n })
   }
-  const { rows, content } = read
+  const { rows, content } = result
   const opening = startContactImport({
     wsId,
     fileName: file.name,
@@ -68,7 +68,7 @@ async function createFileImport(wsId: string, file: File, session: ImportSession
   const statusFromName = statusFromFileName(file.name) ?? 'columns'
   session.change({
     importId,
-    local: { name: file.name, rows, locked: [] },
+    localCopy: { name: file.name, rows, locked: [] },
     mapping: guess,
     autoMapping: guess,
     wholeFile: statusFromName === 'unclear' ? undefined : statusFromName,
@@ -83,10 +83,10 @@ async function createFileImport(wsId: string, file: File, session: ImportSession
  */
 export function mapCustomFields(wsId: string, fields: readonly FieldTarget[]): void {
   const session = getImportSession(wsId)
-  if (!session?.local || session.local.source) return
-  const { local, mapping, autoMapping } = session
-  const newTargets = autoMapColumns(local.rows.headers, fields, local.rows.samples).map((target, column) =>
-    autoMapping[column] === 'ignore' ? target : 'ignore',
+  if (!session?.localCopy || session.localCopy.source) return
+  const { localCopy, mapping, autoMapping } = session
+  const newTargets = autoMapColumns(localCopy.rows.headers, fields, localCopy.rows.samples).map(
+    (target, column) => (autoMapping[column] === 'ignore' ? target : 'ignore'),
   )
   if (newTargets.every((target) => target === 'ignore')) return
   const addNewTargets = (targets: readonly string[]) =>
@@ -102,10 +102,10 @@ export async function loadFetchedRows(wsId: string): Promise<void> {
   const { importId } = session
   try {
     const { name, source, locked, mapping, ...fetched } = await getContactImportRows({ wsId, importId })
-    const rows = await keepImportRows(fetched)
+    const rows = await openFetchedRows(fetched)
     session.change({
       reading: undefined,
-      local: { name, rows, source, locked },
+      localCopy: { name, rows, source, locked },
       mapping,
     })
   } catch (failure) {

@@ -23,7 +23,7 @@ interface ImportState {
   importId: string
   /** `now` while the rows are being read, uploaded or downloaded, and `failed` after an error. */
   reading?: 'now' | 'failed'
-  local?: LocalImportCopy
+  localCopy?: LocalImportCopy
   /** The import target of each column. */
   mapping: string[]
   /** The automatic mapping of a file, without the member's changes. */
@@ -78,13 +78,13 @@ export function startImportSession(wsId: string, initial: Partial<ImportState>):
     ...initial,
     signal,
     change(change) {
-      if (signal.aborted) change.local?.rows.close()
+      if (signal.aborted) change.localCopy?.rows.close()
       else setImportSession(wsId, { ...(getImportSession(wsId) ?? session), ...change })
     },
     close() {
       if (signal.aborted) return
       controller.abort()
-      getImportSession(wsId)?.local?.rows.close()
+      getImportSession(wsId)?.localCopy?.rows.close()
       setImportSession(wsId)
     },
   }
@@ -96,8 +96,8 @@ export const useImportSession = (wsId: string): ImportSession | undefined =>
   useStore(sessions, (all) => all[wsId])
 
 /** Whether closing the page loses work. The file and its mapping exist only here until the backend has checked them. */
-export const hasUnsavedWork = ({ reading, local, check, isSubmitted }: ImportSession) =>
-  reading === 'now' || (local && !check && !isSubmitted)
+export const hasUnsavedWork = ({ reading, localCopy, check, isSubmitted }: ImportSession) =>
+  reading === 'now' || (localCopy && !check && !isSubmitted)
 
 window.addEventListener('beforeunload', (event) => {
   if (Object.values(sessions.get()).some((session) => session && hasUnsavedWork(session)))

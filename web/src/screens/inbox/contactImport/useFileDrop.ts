@@ -5,12 +5,12 @@ import { useEffect, useEffectEvent, useState } from 'react'
  * the app in the browser. Returns whether a file is being dragged over the page.
  */
 export function useFileDrop(onFile?: (file: File) => void): boolean {
-  const [isOver, setIsOver] = useState(false)
+  const [isFileOver, setIsFileOver] = useState(false)
 
   const handleDrag = useEffectEvent((event: DragEvent) => {
     if (!event.dataTransfer?.types.includes('Files')) return
     event.preventDefault()
-    setIsOver(onFile !== undefined && event.type === 'dragover')
+    setIsFileOver(onFile !== undefined && event.type === 'dragover')
     const [file] = event.dataTransfer.files
     if (event.type === 'drop' && file) onFile?.(file)
   })
@@ -23,5 +23,5 @@ export function useFileDrop(onFile?: (file: File) => void): boolean {
     return () => listening.abort()
   }, [])
 
-  return isOver
+  return isFileOver
 }

@@ -6,7 +6,7 @@ export type WizardPosition = 'file' | 'fetch' | 'map' | 'consent' | 'run' | 'res
 /** The wizard's step for an import. The stored record decides, because the backend and other members move it too. */
 export function wizardPosition(
   status: ImportStatus | undefined,
-  { local, check }: Partial<Pick<ImportSession, 'local' | 'check'>> = {},
+  { localCopy, check }: Partial<Pick<ImportSession, 'localCopy' | 'check'>> = {},
 ): WizardPosition {
   switch (status) {
     case 'fetching':
@@ -14,7 +14,7 @@ export function wizardPosition(
     case 'upload':
       return check ? 'consent' : 'map'
     case 'draft':
-      return check || !local ? 'consent' : 'map'
+      return check || !localCopy ? 'consent' : 'map'
     case 'queued':
     case 'writing':
       return 'run'

@@ -38,16 +38,20 @@ export function ContactActions(props: ContactActionsProps) {
   const { createStandardFields } = props
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)
-  const exported = selected.size > 0 ? matching.filter(({ id }) => selected.has(id)) : matching
-  const cannotExport = !isComplete || exported.length === 0
+  const contactsToExport = selected.size > 0 ? matching.filter(({ id }) => selected.has(id)) : matching
+  const cannotExport = !isComplete || contactsToExport.length === 0
 
   async function exportAll() {
-    await saveTextFile({ name: 'contacts.csv', text: buildContactsCsv(exported, names), mime: 'text/csv' })
-    return t('contacts.exported', { n: exported.length })
+    await saveTextFile({
+      name: 'contacts.csv',
+      text: buildContactsCsv(contactsToExport, names),
+      mime: 'text/csv',
+    })
+    return t('contacts.exported', { n: contactsToExport.length })
   }
 
   async function exportForMailchimp() {
-    const { text, count } = buildMailchimpCsv(exported, contacts, names)
+    const { text, count } = buildMailchimpCsv(contactsToExport, contacts, names)
     await saveTextFile({ name: 'mailchimp-contacts.csv', text, mime: 'text/csv' })
     return t('contacts.exportedMailchimp', { n: count })
   }

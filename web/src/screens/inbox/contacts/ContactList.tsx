@@ -31,7 +31,7 @@ export const ContactList = memo(function ContactList({
   const itemProps = (contact: Conversation) => ({
     ...common,
     contact,
-    sameEmail: addressCounts.get(contact.email) ?? 0,
+    sameEmailCount: addressCounts.get(contact.email) ?? 0,
     isSelected: selected.has(contact.id),
   })
   const isAllSelected = shown.length > 0 && shown.every(({ id }) => selected.has(id))

@@ -22,7 +22,7 @@ export interface ContactItemProps {
   names: ContactNames
   zone: string
   /** How many contacts have this contact's e-mail address. */
-  sameEmail: number
+  sameEmailCount: number
   isSelected: boolean
   canEdit: boolean
   onToggle: (contactId: string) => void

@@ -17,15 +17,15 @@ interface ContactSummaryProps {
 export function ContactSummary({ contacts, isComplete, matchCount, children }: ContactSummaryProps) {
   const { t } = useT()
   const total = contacts.length
-  const yes = useMemo(() => contacts.filter((one) => emailStateOf(one) === 'yes').length, [contacts])
-  const grouped = (count: number) => count.toLocaleString(intlLocale())
+  const consentCount = useMemo(() => contacts.filter((one) => emailStateOf(one) === 'yes').length, [contacts])
+  const formatCount = (count: number) => count.toLocaleString(intlLocale())
   return (
     <div className="bm-row bm-contact-summary">
       {isComplete ? (
         <p className="bm-secondary" role="status">
-          {t('contacts.summary', { total: grouped(total), yes: grouped(yes) })}
-          {matchCount !== total && ` ${t('contacts.matching', { n: grouped(matchCount) })}`}
-          {total >= CONTACTS_LIMIT && ` ${t('contacts.showingMax', { n: grouped(CONTACTS_LIMIT) })}`}
+          {t('contacts.summary', { total: formatCount(total), yes: formatCount(consentCount) })}
+          {matchCount !== total && ` ${t('contacts.matching', { n: formatCount(matchCount) })}`}
+          {total >= CONTACTS_LIMIT && ` ${t('contacts.showingMax', { n: formatCount(CONTACTS_LIMIT) })}`}
         </p>
       ) : (
         <Loading />

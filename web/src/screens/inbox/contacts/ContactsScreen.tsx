@@ -13,7 +13,7 @@ import { useChannels } from '../../../data/channels/channels.ts'
 import { useFlows } from '../../../data/flows/flows.ts'
 import { CONTACTS_PAGE, useContacts } from '../../../data/inbox/contacts.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
-import { createStandardFields, missingStandardFields } from '../../../data/inbox/standardFields.ts'
+import { createStandardFields, findMissingStandardFields } from '../../../data/inbox/standardFields.ts'
 import { useTags } from '../../../data/inbox/tags.ts'
 import { useMembers } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -56,7 +56,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const { items: members } = useMembers(wsId)
   const { items: flows } = useFlows(wsId)
   const names = useContactNames(tags.byId, channels.byId, members, fieldDefs.items)
-  const { error, news, run } = useActionResult()
+  const { error, successMessage, run } = useActionResult()
   const { columns, toggle: toggleColumn, add: addColumns } = useContactColumns()
   const { openContact, open, close } = useOpenContact(wsId, contacts)
   const filterState = useContactFilter(wsId)
@@ -73,7 +73,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
 
   // Creating a field replaces one with the same key, so the list of fields must be up to date.
   const areFieldsKnown = fieldDefs.isCurrent
-  const missingFields = canEdit && areFieldsKnown ? missingStandardFields(fieldDefs.items) : []
+  const missingFields = canEdit && areFieldsKnown ? findMissingStandardFields(fieldDefs.items) : []
   async function addStandardFields() {
     await createStandardFields(wsId, missingFields, uid, t)
     addColumns(['first_name', 'last_name', 'birthday'])
@@ -109,7 +109,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
           {error}
         </Message>
       )}
-      {news && <Message tone="ok">{news}</Message>}
+      {successMessage && <Message tone="ok">{successMessage}</Message>}
       {!isComplete && contacts.length === 0 && <WaitForServer of={{ error: readError }} />}
       {isComplete && contacts.length === 0 && (
         <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />

@@ -14,19 +14,19 @@ interface CellProps {
 }
 
 interface NameCellProps extends CellProps {
-  sameEmail: number
+  sameEmailCount: number
 }
 
 /** The button has no handler of its own: its click reaches the contact's row, which opens the contact. */
-export function NameCell({ contact, sameEmail }: NameCellProps) {
+export function NameCell({ contact, sameEmailCount }: NameCellProps) {
   const { t } = useT()
   const name = contactLabel(t, contact)
   return (
     <div className="bm-contact-name">
       <button type="button">{name}</button>
       <span className="bm-small bm-muted">{contactDetails(contact, name)}</span>
-      {sameEmail > 1 && (
-        <span className="bm-badge bm-badge-warn">{t('contacts.duplicate', { n: sameEmail })}</span>
+      {sameEmailCount > 1 && (
+        <span className="bm-badge bm-badge-warn">{t('contacts.duplicate', { n: sameEmailCount })}</span>
       )}
     </div>
   )

@@ -43,24 +43,24 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
  */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
-  all: readonly Conversation[],
+  allContacts: readonly Conversation[],
   names: ContactNames,
 ): { text: string; count: number } {
   const unsubscribed = new Set(
-    all.filter(({ emailConsent }) => emailConsent.status === 'unsubscribed').map(addressKey),
+    allContacts.filter(({ emailConsent }) => emailConsent.status === 'unsubscribed').map(addressKey),
   )
   const people = new Map<string, Conversation>()
   for (const contact of contacts) {
     const key = addressKey(contact)
     if (!key || unsubscribed.has(key)) continue
-    const known = people.get(key)
-    people.set(key, known ? mergeContacts(known, contact) : contact)
+    const sameAddress = people.get(key)
+    people.set(key, sameAddress ? mergeContacts(sameAddress, contact) : contact)
   }
   const rows = [...people.values()].map((person) => ({
     'Email Address': person.email,
     'First Name': person.fields.first_name,
     'Last Name': person.fields.last_name,
-    Birthday: birthdayText(person.fields.birthday),
+    Birthday: formatBirthday(person.fields.birthday),
     Tags: tagNames(person.tags, names).join(', '),
     Instagram: instagramName(person),
   }))
@@ -71,15 +71,16 @@ const addressKey = ({ email }: Conversation) => email?.toLowerCase()
 
 /** Merges two contacts with the same address. The first one's values win. */
 function mergeContacts(person: Conversation, other: Conversation): Conversation {
-  const gaps = Object.entries(other.fields).filter(([key]) => (person.fields[key] ?? '') === '')
+  const missingFields = Object.entries(other.fields).filter(([key]) => (person.fields[key] ?? '') === '')
   return {
     ...person,
     tags: [...new Set([...person.tags, ...other.tags])],
-    fields: { ...person.fields, ...Object.fromEntries(gaps) },
+    fields: { ...person.fields, ...Object.fromEntries(missingFields) },
   }
 }
 
-const birthdayText = (birthday: unknown) => /(\d\d)-(\d\d)$/.exec(String(birthday))?.slice(1).join('/') ?? ''
+const formatBirthday = (birthday: unknown) =>
+  /(\d\d)-(\d\d)$/.exec(String(birthday))?.slice(1).join('/') ?? ''
 
 function instagramName({ platform, participant }: Conversation): string {
   if (platform !== 'instagram') return ''

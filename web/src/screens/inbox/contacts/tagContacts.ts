@@ -1,6 +1,6 @@
 import { tagConversation } from '../../../data/inbox/conversationActions.ts'
 
-const GROUP = 10
+const BATCH_SIZE = 10
 
 interface Tagging {
   wsId: string
@@ -12,10 +12,10 @@ interface Tagging {
 /** Changes the tags in batches. After a failure, the current batch is finished, and no other starts. */
 export async function tagContacts({ wsId, contactIds, add, remove }: Tagging) {
   let done = 0
-  for (let start = 0; start < contactIds.length; start += GROUP) {
-    const group = contactIds.slice(start, start + GROUP)
+  for (let start = 0; start < contactIds.length; start += BATCH_SIZE) {
+    const batch = contactIds.slice(start, start + BATCH_SIZE)
     const answers = await Promise.allSettled(
-      group.map((conversationId) => tagConversation({ wsId, conversationId, add, remove })),
+      batch.map((conversationId) => tagConversation({ wsId, conversationId, add, remove })),
     )
     done += answers.filter(({ status }) => status === 'fulfilled').length
     const failed = answers.find((answer) => answer.status === 'rejected')

@@ -6,12 +6,12 @@ export type RunAction = (action: () => Promise<string | undefined>) => Promise<v
 
 export function useActionResult() {
   const { error, attempt } = useAttempt()
-  const [news, setNews] = useState<string>()
+  const [successMessage, setSuccessMessage] = useState<string>()
 
   const run: RunAction = (action) => {
-    setNews(undefined)
-    return attempt(async () => setNews(await action()))
+    setSuccessMessage(undefined)
+    return attempt(async () => setSuccessMessage(await action()))
   }
 
-  return { error, news, run }
+  return { error, successMessage, run }
 }

@@ -19,7 +19,7 @@ function readColumns(): string[] {
 export function useContactColumns() {
   const [columns, setColumns] = useState(readColumns)
 
-  function choose(next: string[]) {
+  function saveColumns(next: string[]) {
     writeStorage(CONTACT_COLUMNS_KEY, JSON.stringify(next))
     setColumns(next)
   }
@@ -27,7 +27,7 @@ export function useContactColumns() {
   return {
     columns,
     toggle: (id: string) =>
-      choose(columns.includes(id) ? columns.filter((one) => one !== id) : [...columns, id]),
-    add: (ids: string[]) => choose([...new Set([...columns, ...ids])]),
+      saveColumns(columns.includes(id) ? columns.filter((one) => one !== id) : [...columns, id]),
+    add: (ids: string[]) => saveColumns([...new Set([...columns, ...ids])]),
   }
 }

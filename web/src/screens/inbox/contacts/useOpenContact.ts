@@ -11,10 +11,10 @@ export function useOpenContact(wsId: string, contacts: Conversation[]) {
   /**
    * The current history entry. `close` clears it, so that a second click does not go back twice and leave the screen.
    */
-  const shownKey = useRef('')
+  const currentEntryKey = useRef('')
 
   useEffect(() => {
-    shownKey.current = key
+    currentEntryKey.current = key
   }, [key])
 
   const open = useCallback(
@@ -24,8 +24,8 @@ export function useOpenContact(wsId: string, contacts: Conversation[]) {
   )
 
   function close() {
-    if (shownKey.current !== key) return
-    shownKey.current = ''
+    if (currentEntryKey.current !== key) return
+    currentEntryKey.current = ''
     // A contact that was opened from a link has no list to go back to.
     if (state?.isOverList) navigate(-1)
     else navigate({ search: '' }, { replace: true })
@@ -34,6 +34,6 @@ export function useOpenContact(wsId: string, contacts: Conversation[]) {
   const openId = parseId(useSearchParams()[0].get('contact') ?? '')
   const listed = contacts.find(({ id }) => id === openId)
   // A contact from a link is loaded separately, without waiting for the list.
-  const single = useConversation(wsId, listed ? null : openId)
-  return { openContact: listed ?? single.item, open, close }
+  const unlisted = useConversation(wsId, listed ? null : openId)
+  return { openContact: listed ?? unlisted.item, open, close }
 }

@@ -29,7 +29,7 @@ const NEW_FIELD: NewField = { key: null, label: '', type: 'text' }
 export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const { t } = useT()
   const fieldDefs = useFieldDefs(wsId)
-  const [touched, touch] = useChangedIds()
+  const [changedIds, addChangedId] = useChangedIds()
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
 
@@ -37,9 +37,9 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
    * Asks before the new field replaces one with the same key. Reads from the server, since the list may be outdated.
    */
   async function mayAdd(field: NewField): Promise<boolean> {
-    const replaced = await readFieldDef(wsId, keyOf(field)).catch(() => fieldDefs.byId[keyOf(field)])
-    if (!replaced || (replaced.label === field.label.trim() && replaced.type === field.type)) return true
-    const { id: key, label, type } = replaced
+    const existing = await readFieldDef(wsId, keyOf(field)).catch(() => fieldDefs.byId[keyOf(field)])
+    if (!existing || (existing.label === field.label.trim() && existing.type === field.type)) return true
+    const { id: key, label, type } = existing
     return askConfirm({
       message: t('settings.inbox.replaceConfirm', { key, label, type: t(`settings.inbox.type.${type}`) }),
       confirmLabel: t('editing.replace'),
@@ -49,7 +49,12 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
 
   return (
     <AccountCard title={title}>
-      <ShortList name={title} list={fieldDefs} textOf={({ id, label }) => `${label} ${id}`} touched={touched}>
+      <ShortList
+        name={title}
+        list={fieldDefs}
+        textOf={({ id, label }) => `${label} ${id}`}
+        changedIds={changedIds}
+      >
         {(shown) => (
           <ul className="bm-settings-rows">
             {shown.map(({ id: key, label, type }) => (
@@ -73,7 +78,9 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
           label={t('settings.inbox.addField')}
           isComplete={(field) => !isPending(fieldDefs) && /[a-z0-9]/.test(keyOf(field))}
           mayAdd={mayAdd}
-          onAdd={async (field) => touch(await createFieldDef(wsId, { ...field, key: keyOf(field) }, uid))}
+          onAdd={async (field) =>
+            addChangedId(await createFieldDef(wsId, { ...field, key: keyOf(field) }, uid))
+          }
         >
           {(field, change) => (
             <div className="bm-settings-fields">

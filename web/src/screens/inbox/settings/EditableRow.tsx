@@ -25,7 +25,7 @@ interface EditableRowProps<Fields> {
   onDelete: () => Promise<unknown>
   /** Sets the focus when editing begins. By default, the first input gets it. */
   setInitialFocus?: (row: HTMLElement) => void
-  inputs: (fields: Fields, change: (news: Partial<Fields>) => void) => ReactNode
+  inputs: (fields: Fields, change: (changes: Partial<Fields>) => void) => ReactNode
   /** Describes a colleague's changes, in the question whether to overwrite them. */
   describe: (fields: Partial<Fields>) => string[]
   /** Shows the record while it is not being edited. */
@@ -52,7 +52,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     else row.current.querySelector('button')?.focus()
   }, [isEditing, setInitialFocus])
 
-  function show(editing: boolean) {
+  function switchEditing(editing: boolean) {
     shouldMoveFocus.current = true
     setIsEditing(editing)
   }
@@ -61,13 +61,13 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     await edit.save({
       write: (changes, check, newId) => (isDeleted ? onSaveAsNew(fields, newId) : onSave(changes, check)),
       describe,
-      onSaved: () => show(false),
+      onSaved: () => switchEditing(false),
     })
   })
 
   function handleEdit() {
     edit.keep()
-    show(true)
+    switchEditing(true)
   }
 
   function handleUndo() {
@@ -79,7 +79,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
   function handleCancel() {
     edit.forget()
     fail(null)
-    show(false)
+    switchEditing(false)
   }
 
   return (

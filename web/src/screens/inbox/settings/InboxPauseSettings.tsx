@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { pauseMinutesOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { SavedNote } from '../../../components/forms/SavedNote.tsx'
+import { SavedBadge } from '../../../components/forms/SavedBadge.tsx'
 import { SaveRow } from '../../../components/forms/SaveRow.tsx'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { useTemporaryFlag } from '../../../components/hooks/useTemporaryFlag.ts'
@@ -65,7 +65,7 @@ export function InboxPauseSettings() {
       </form>
       <div className="bm-row bm-card-part">
         <BusyButton onClick={handleClose}>{t('settings.inbox.closeMine')}</BusyButton>
-        <SavedNote isShown={closed !== null} text={t('settings.inbox.closedCount', { n: closed ?? 0 })} />
+        <SavedBadge isShown={closed !== null} text={t('settings.inbox.closedCount', { n: closed ?? 0 })} />
       </div>
       {error && <Message tone="danger">{error}</Message>}
     </AccountCard>

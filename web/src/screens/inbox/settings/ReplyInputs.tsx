@@ -13,7 +13,7 @@ export const isReplyComplete = ({ text }: ReplyFields): boolean => text.trim() !
 
 interface ReplyInputsProps {
   fields: ReplyFields
-  onChange: (news: Partial<ReplyFields>) => void
+  onChange: (changes: Partial<ReplyFields>) => void
 }
 
 export function ReplyInputs({ fields: { title, text }, onChange }: ReplyInputsProps) {

@@ -14,7 +14,7 @@ export function SavedRepliesCard(member: MemberProps) {
   const { t } = useT()
   const storageKey = `savedReply.${wsId}`
   const { rows, editedIds, isDeleted } = useEditedRows(uid, `${storageKey}.`, useSavedReplies(wsId), 'title')
-  const [touched, touch] = useChangedIds()
+  const [changedIds, addChangedId] = useChangedIds()
   const title = t('settings.inbox.savedReplies')
   return (
     <AccountCard title={title}>
@@ -22,7 +22,7 @@ export function SavedRepliesCard(member: MemberProps) {
         name={title}
         list={rows}
         textOf={(reply) => `${reply.title} ${reply.text}`}
-        touched={[...touched, ...editedIds]}
+        changedIds={[...changedIds, ...editedIds]}
         empty={t('inbox.savedRepliesEmpty')}
       >
         {(shown) => (
@@ -34,7 +34,7 @@ export function SavedRepliesCard(member: MemberProps) {
                 storageKey={`${storageKey}.${reply.id}`}
                 reply={reply}
                 isDeleted={isDeleted(reply.id)}
-                onTouch={touch}
+                onChanged={addChangedId}
               />
             ))}
           </ul>
@@ -48,7 +48,7 @@ export function SavedRepliesCard(member: MemberProps) {
           isComplete={isReplyComplete}
           onAdd={async (reply, id) => {
             await createSavedReply(wsId, id, reply, uid)
-            touch(id)
+            addChangedId(id)
           }}
         >
           {(fields, change) => <ReplyInputs fields={fields} onChange={change} />}

@@ -9,10 +9,10 @@ interface SavedReplyRowProps extends MemberProps {
   storageKey: string
   reply: SavedReply
   isDeleted: boolean
-  onTouch: (id: string) => void
+  onChanged: (id: string) => void
 }
 
-export function SavedReplyRow({ wsId, uid, reply, onTouch, ...row }: SavedReplyRowProps) {
+export function SavedReplyRow({ wsId, uid, reply, onChanged, ...row }: SavedReplyRowProps) {
   const { id, title, text } = reply
   return (
     <EditableRow
@@ -21,11 +21,11 @@ export function SavedReplyRow({ wsId, uid, reply, onTouch, ...row }: SavedReplyR
       stored={{ title, text }}
       isComplete={isReplyComplete}
       onSave={(changes, check) => {
-        onTouch(id)
+        onChanged(id)
         return updateSavedReply(wsId, id, changes, check)
       }}
       onSaveAsNew={(fields, newId) => {
-        onTouch(newId)
+        onChanged(newId)
         return createSavedReply(wsId, newId, fields, uid)
       }}
       onDelete={() => deleteSavedReply(wsId, id)}

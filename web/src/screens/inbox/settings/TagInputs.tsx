@@ -11,7 +11,7 @@ interface TagInputsProps {
   fields: TagFields
   /** The existing folders, offered as suggestions. */
   folders: string[]
-  onChange: (news: Partial<TagFields>) => void
+  onChange: (changes: Partial<TagFields>) => void
 }
 
 export function TagInputs({ fields: { name, folder, color }, folders, onChange }: TagInputsProps) {

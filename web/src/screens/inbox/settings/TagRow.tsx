@@ -12,10 +12,10 @@ interface TagRowProps extends MemberProps {
   isDeleted: boolean
   /** The existing folders, offered as suggestions. */
   folders: string[]
-  onTouch: (id: string) => void
+  onChanged: (id: string) => void
 }
 
-export function TagRow({ wsId, uid, tag, folders, onTouch, ...row }: TagRowProps) {
+export function TagRow({ wsId, uid, tag, folders, onChanged, ...row }: TagRowProps) {
   const { t } = useT()
   const { id, name, folder, color } = tag
   return (
@@ -25,18 +25,18 @@ export function TagRow({ wsId, uid, tag, folders, onTouch, ...row }: TagRowProps
       stored={{ name, folder, color }}
       isComplete={isTagComplete}
       onSave={(changes, check) => {
-        onTouch(id)
+        onChanged(id)
         return updateTag(wsId, id, changes, check)
       }}
       onSaveAsNew={(fields, newId) => {
-        onTouch(newId)
+        onChanged(newId)
         return createTag(wsId, newId, fields, uid)
       }}
       onDelete={() => deleteTag(wsId, id)}
-      describe={(theirs) => [
-        theirs.name ?? '',
-        theirs.folder ?? '',
-        theirs.color ? t(`settings.inbox.color.${theirs.color}`) : '',
+      describe={(remote) => [
+        remote.name ?? '',
+        remote.folder ?? '',
+        remote.color ? t(`settings.inbox.color.${remote.color}`) : '',
       ]}
       inputs={(fields, change) => <TagInputs fields={fields} folders={folders} onChange={change} />}
     >

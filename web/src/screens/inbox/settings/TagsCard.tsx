@@ -18,7 +18,7 @@ export function TagsCard(member: MemberProps) {
   const storageKey = `tag.${wsId}`
   const tags = useTags(wsId)
   const { rows, editedIds, isDeleted } = useEditedRows(uid, `${storageKey}.`, tags, 'name')
-  const [touched, touch] = useChangedIds()
+  const [changedIds, addChangedId] = useChangedIds()
   const folders = groupTagsByFolder(tags.items).flatMap(({ folder }) => folder || [])
   const title = t('settings.inbox.tags')
   return (
@@ -27,7 +27,7 @@ export function TagsCard(member: MemberProps) {
         name={title}
         list={rows}
         textOf={(tag) => `${tag.folder} ${tag.name}`}
-        touched={[...touched, ...editedIds]}
+        changedIds={[...changedIds, ...editedIds]}
         empty={t(canEdit ? 'inbox.noTags' : 'common.none')}
       >
         {(shown) => (
@@ -47,7 +47,7 @@ export function TagsCard(member: MemberProps) {
                   tag={tag}
                   isDeleted={isDeleted(tag.id)}
                   folders={folders}
-                  onTouch={touch}
+                  onChanged={addChangedId}
                 />
               )),
             ])}
@@ -63,7 +63,7 @@ export function TagsCard(member: MemberProps) {
           isComplete={isTagComplete}
           onAdd={async (tag, id) => {
             await createTag(wsId, id, tag, uid)
-            touch(id)
+            addChangedId(id)
           }}
         >
           {(fields, change) => <TagInputs fields={fields} folders={folders} onChange={change} />}

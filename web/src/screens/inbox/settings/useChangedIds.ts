@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
 /** The ids of records that were added or changed on this screen. `ShortList` always shows them. */
-export function useChangedIds(): [touched: string[], touch: (id: string) => void] {
-  const [touched, setTouched] = useState<string[]>([])
-  return [touched, (id) => setTouched((ids) => [...ids, id])]
+export function useChangedIds(): [changedIds: string[], addChangedId: (id: string) => void] {
+  const [changedIds, setChangedIds] = useState<string[]>([])
+  return [changedIds, (id) => setChangedIds((ids) => [...ids, id])]
 }

@@ -11,7 +11,7 @@ export function useEditedRows<Item extends { id: string }>(
   uid: string,
   keyPrefix: string,
   list: LiveList<Item>,
-  order: keyof Item,
+  sortKey: keyof Item,
 ) {
   const editedIds = useUnsavedIds(uid, keyPrefix)
   const deleted = editedIds.flatMap((id) => {
@@ -20,7 +20,7 @@ export function useEditedRows<Item extends { id: string }>(
     return before ? { ...before, id } : []
   })
   return {
-    rows: deleted.length > 0 ? { ...list, items: sortedBy([...list.items, ...deleted], order) } : list,
+    rows: deleted.length > 0 ? { ...list, items: sortedBy([...list.items, ...deleted], sortKey) } : list,
     editedIds,
     isDeleted: (id: string) => deleted.some((item) => item.id === id),
   }

@@ -9,7 +9,7 @@ import { Attachment } from './Attachment.tsx'
 import { MaybeLink } from './MaybeLink.tsx'
 import { messageText, notDeliveredText } from './threadTexts.ts'
 
-const STORY_NOTES = { story_reply: 'inbox.storyReply', story_mention: 'inbox.storyMention' } as const
+const STORY_TEXTS = { story_reply: 'inbox.storyReply', story_mention: 'inbox.storyMention' } as const
 
 interface MessageBubbleProps {
   message: InboxMessage
@@ -30,13 +30,13 @@ export const MessageBubble = memo(function MessageBubble({
   const { direction, deleted, kind, context, failed } = message
   const isOut = direction === 'out'
   const { text, isDescription } = messageText(message, t)
-  const story = !isOut && STORY_NOTES[context.type as keyof typeof STORY_NOTES]
-  const hasBox = text || message.linkButton.title || message.buttons.length > 0
+  const story = !isOut && STORY_TEXTS[context.type as keyof typeof STORY_TEXTS]
+  const hasBubble = text || message.linkButton.title || message.buttons.length > 0
   return (
     <li className={isOut ? 'bm-said bm-said-out' : 'bm-said'}>
       <span className="bm-sr-only">{formatNameAndValue(isOut ? t('inbox.you') : name)}</span>
       {story && <MaybeLink url={context.storyUrl}>{t(story)}</MaybeLink>}
-      {hasBox && (
+      {hasBubble && (
         <div className="bm-bubble">
           {text && <p>{isDescription ? <i>{text}</i> : text}</p>}
           {!deleted && <MessageButtons message={message} />}

@@ -9,7 +9,7 @@ import { useIsUnreachable } from '../../../services/reachability.ts'
 import { formatDate, formatDayKey, formatTime, toDate } from '../../../utils/time.ts'
 import { MessageBubble } from './MessageBubble.tsx'
 import { systemLineText } from './threadTexts.ts'
-import { UnsentNote } from './UnsentNote.tsx'
+import { UnsentReplyStatus } from './UnsentReplyStatus.tsx'
 import './MessageList.css'
 
 interface MessageListProps {
@@ -17,7 +17,7 @@ interface MessageListProps {
   messages: InboxMessage[]
   loading: boolean
   /** Why the messages could not be loaded. */
-  refusal?: Error | null
+  loadError?: Error | null
   unsent: UnsentReply[]
   tz: string
   /** The name of the person in the conversation. */
@@ -28,7 +28,7 @@ interface MessageListProps {
 
 /** The messages by day, followed by the unsent answers. */
 export function MessageList(props: MessageListProps) {
-  const { messages, loading, refusal, unsent, tz, name, onRetry, onRewrite } = props
+  const { messages, loading, loadError, unsent, tz, name, onRetry, onRewrite } = props
   const { t } = useT()
   const isUnreachable = useIsUnreachable()
   const entries = useMemo(() => {
@@ -36,7 +36,7 @@ export function MessageList(props: MessageListProps) {
       reply,
       message: normalizeMessage({ ...reply, direction: 'out' }, reply.id),
     }))
-    return withDays([...messages.map((message) => ({ message, reply: undefined })), ...sending], tz)
+    return addDayHeadings([...messages.map((message) => ({ message, reply: undefined })), ...sending], tz)
   }, [messages, unsent, tz])
 
   return (
@@ -44,8 +44,8 @@ export function MessageList(props: MessageListProps) {
       {loading && (
         <li className="bm-thread-line">{isUnreachable ? t('inbox.threadWaiting') : <Loading />}</li>
       )}
-      {refusal && <li className="bm-thread-line">{errorText(t, refusal)}</li>}
-      {!loading && !refusal && entries.length === 0 && (
+      {loadError && <li className="bm-thread-line">{errorText(t, loadError)}</li>}
+      {!loading && !loadError && entries.length === 0 && (
         <li className="bm-thread-line">{t('inbox.noMessages')}</li>
       )}
       {entries.flatMap(({ message, reply, day }) => [
@@ -61,7 +61,7 @@ export function MessageList(props: MessageListProps) {
         ) : (
           <MessageBubble key={message.id} message={message} tz={tz} name={name}>
             {reply && reply.state !== 'sent' && (
-              <UnsentNote reply={reply} onRetry={onRetry} onRewrite={onRewrite} />
+              <UnsentReplyStatus reply={reply} onRetry={onRetry} onRewrite={onRewrite} />
             )}
           </MessageBubble>
         ),
@@ -71,13 +71,13 @@ export function MessageList(props: MessageListProps) {
 }
 
 /** Adds the date to the first message of each day. */
-function withDays<Entry extends { message: InboxMessage }>(entries: Entry[], tz: string) {
-  let last = ''
+function addDayHeadings<Entry extends { message: InboxMessage }>(entries: Entry[], tz: string) {
+  let lastKey = ''
   return entries.map((entry) => {
     const at = toDate(entry.message.at)
-    const key = formatDayKey(at, tz) || last
-    const day = key === last ? '' : formatDate(at, tz)
-    last = key
+    const key = formatDayKey(at, tz) || lastKey
+    const day = key === lastKey ? '' : formatDate(at, tz)
+    lastKey = key
     return { ...entry, day }
   })
 }

@@ -20,7 +20,7 @@ interface ThreadStateProps {
 }
 
 /** Leaves out the date if it is today. */
-const whenIn = (time: Date | null, tz: string): string =>
+const formatShortTime = (time: Date | null, tz: string): string =>
   (isSameDayInZone(time, nowInZone(tz), tz) ? formatTime : formatDateTime)(time, tz)
 
 /** Badges above the messages: how long the person can still be answered, and what the auto-replies are doing. */
@@ -58,7 +58,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
       {isPaused && (
         <span className="bm-badge bm-badge-warn bm-thread-choice" title={t('inbox.pausedHint')}>
           <Clock size={14} aria-hidden />
-          {t('inbox.paused', { time: whenIn(toDate(automationPausedUntil), tz) })}
+          {t('inbox.paused', { time: formatShortTime(toDate(automationPausedUntil), tz) })}
           {canEdit &&
             ([true, false] as const).map((enabled) => (
               <BusyButton

@@ -6,7 +6,7 @@ import { type ConversationRef, markConversationRead } from '../../../data/inbox/
  * call when the member clicks or types: they have then seen the newer messages too.
  */
 export function useMarkRead(ref: ConversationRef, unread = 0): () => void {
-  const isMarked = useRef(false)
+  const hasMarkedRead = useRef(false)
   /** The unread count of a request that is running or has failed. The next request waits for another message. */
   const requestedCount = useRef(0)
 
@@ -15,7 +15,7 @@ export function useMarkRead(ref: ConversationRef, unread = 0): () => void {
     requestedCount.current = unread
     markConversationRead(ref).then(
       () => {
-        isMarked.current = true
+        hasMarkedRead.current = true
         requestedCount.current = 0
       },
       () => {},
@@ -24,15 +24,15 @@ export function useMarkRead(ref: ConversationRef, unread = 0): () => void {
 
   const handleCount = useEffectEvent(() => {
     if (!unread) requestedCount.current = 0
-    else if (!isMarked.current) markRead()
+    else if (!hasMarkedRead.current) markRead()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(unread): each new message has to run this effect.
   useEffect(() => handleCount(), [unread])
 
-  const handleSight = useEffectEvent(markRead)
+  const handleVisibilityChange = useEffectEvent(markRead)
   useEffect(() => {
-    document.addEventListener('visibilitychange', handleSight)
-    return () => document.removeEventListener('visibilitychange', handleSight)
+    document.addEventListener('visibilitychange', handleVisibilityChange)
+    return () => document.removeEventListener('visibilitychange', handleVisibilityChange)
   }, [])
 
   return markRead

@@ -4,8 +4,8 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { threadPath } from '../../../data/inbox/threadPath.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isQueued } from '../../../services/delivered.ts'
 import { takeNotice } from '../../../services/notices.ts'
+import { isQueued } from '../../../services/waitForDelivery.ts'
 
 /**
  * The error of a member's last action in a conversation. If they have left the thread by then, they get a notice with a
@@ -15,29 +15,29 @@ export function useThreadError(wsId: string, conv: Conversation) {
   const { t } = useT()
   const path = threadPath({ wsId, conversationId: conv.id })
   const { error, fail } = useAttempt(undefined, { path, name: participantName(conv) })
-  const forget = () => fail(undefined)
+  const clearError = () => fail(undefined)
 
-  const takeOver = useEffectEvent(() => {
+  const showMissedError = useEffectEvent(() => {
     const missed = takeNotice(path)
     if (missed) fail(missed)
   })
-  useEffect(() => takeOver(), [])
+  useEffect(() => showMissedError(), [])
 
   // A change of the record shows that a later action has worked, so the error is outdated.
   const { status, assignedTo, tags, automation, automationPausedUntil } = conv
-  const done = JSON.stringify([status, assignedTo, tags, automation, automationPausedUntil])
-  const lastDone = useRef(done)
-  const handleDone = useEffectEvent(forget)
+  const recordState = JSON.stringify([status, assignedTo, tags, automation, automationPausedUntil])
+  const lastRecordState = useRef(recordState)
+  const clearOutdatedError = useEffectEvent(clearError)
   useEffect(() => {
-    if (lastDone.current !== done) handleDone()
-    lastDone.current = done
-  }, [done])
+    if (lastRecordState.current !== recordState) clearOutdatedError()
+    lastRecordState.current = recordState
+  }, [recordState])
 
   return {
     failure: error,
     /** `action` is the label of the button that was pressed. */
     fail: (reason: unknown, action: string) =>
       fail(isQueued(reason) ? reason : `${action}: ${errorText(t, reason)}`),
-    forget,
+    clearError,
   }
 }

@@ -26,19 +26,19 @@ export function AutomationsScreen() {
   const wsId = current?.id ?? ''
   const { items, ...live } = useMailSequences(wsId)
   const lists = useSequenceLists(wsId)
-  const starter = useStarterContent(wsId)
+  const buildContent = useStarterContent(wsId)
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
   const withKey = useIdempotencyKey()
 
   const archived = items.filter(({ status }) => status === 'archived')
-  const others = items.filter(({ status }) => status !== 'archived')
-  const isEmpty = live.isKnown && others.length === 0
+  const unarchived = items.filter(({ status }) => status !== 'archived')
+  const isEmpty = live.isKnown && unarchived.length === 0
 
   const create = () =>
     attempt(async () => {
-      const mail = { content: await starter('welcome'), name: t('seq.list.firstEmail') }
+      const mail = { content: await buildContent('welcome'), name: t('seq.list.firstEmail') }
       const id = await withKey((attemptId) =>
         createMailSequence({
           wsId,
@@ -57,12 +57,12 @@ export function AutomationsScreen() {
       if (id && isStillHere()) navigate(`/w/${wsId}/mail/automations/${id}`)
     })
 
-  const newAutomation = canEdit && (
+  const newButton = canEdit && (
     <BusyButton className="bm-btn bm-btn-primary" icon={<Plus size={18} aria-hidden />} onClick={create}>
       {t('seq.list.new')}
     </BusyButton>
   )
-  const cards = (sequences: MailSequence[]) => (
+  const renderCards = (sequences: MailSequence[]) => (
     <ul className="bm-automations">
       {sequences.map((sequence) => (
         <SequenceCard key={sequence.id} wsId={wsId} sequence={sequence} lists={lists} />
@@ -81,7 +81,7 @@ export function AutomationsScreen() {
             {current?.brindlemail && (
               <SettingsLinkButton to={`/w/${wsId}/email/settings`} label={t('emailSettings.title')} />
             )}
-            {!isEmpty && newAutomation}
+            {!isEmpty && newButton}
           </>
         }
       />
@@ -97,12 +97,12 @@ export function AutomationsScreen() {
           icon={<Workflow size={20} />}
           title={t('seq.list.emptyTitle')}
           text={t('seq.list.emptyText')}
-          action={newAutomation}
+          action={newButton}
         />
       )}
-      {others.length > 0 && cards(others)}
+      {unarchived.length > 0 && renderCards(unarchived)}
       {archived.length > 0 && (
-        <Fold title={t('seq.list.archived', { n: archived.length })}>{cards(archived)}</Fold>
+        <Fold title={t('seq.list.archived', { n: archived.length })}>{renderCards(archived)}</Fold>
       )}
     </>
   )

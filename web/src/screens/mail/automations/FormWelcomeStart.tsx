@@ -20,24 +20,24 @@ export function FormWelcomeStart() {
 
 function WelcomeStart({ wsId, formId }: { wsId: string; formId: string }) {
   const { t } = useT()
-  const starter = useStarterContent(wsId)
+  const buildContent = useStarterContent(wsId)
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
-  const isBegun = useRef(false)
+  const hasStarted = useRef(false)
 
-  const begin = useEffectEvent(() =>
+  const create = useEffectEvent(() =>
     attempt(async () => {
-      const content = await starter('welcome')
+      const content = await buildContent('welcome')
       const { mailId } = await createFormWelcome({ wsId, formId, content, name: t('seq.welcome.title') })
       if (mailId && isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`, { replace: true })
     }),
   )
   useEffect(() => {
     // In development, React runs every effect twice.
-    if (isBegun.current) return
-    isBegun.current = true
-    void begin()
+    if (hasStarted.current) return
+    hasStarted.current = true
+    void create()
   }, [])
 
   if (!error) return <Loading label={t('seq.editor.creating')} />

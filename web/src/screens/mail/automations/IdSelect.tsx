@@ -4,22 +4,22 @@ import { findName, type Named } from './sequenceTexts.ts'
 
 interface IdSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'onChange'> {
   /** The first option, such as "None" or "Any form". */
-  first: { id: string; name: string }
+  firstOption: { id: string; name: string }
   list: Named[] | undefined
   value: string | null
   onPick: (id: string) => void
 }
 
 /** Selects a record by its id. A selected record that was deleted keeps an option of its own. */
-export function IdSelect({ first, list, value, onPick, ...others }: IdSelectProps) {
+export function IdSelect({ firstOption, list, value, onPick, ...others }: IdSelectProps) {
   const { t } = useT()
-  const options = [first, ...(list ?? [])]
+  const options = [firstOption, ...(list ?? [])]
   const isMissing = value !== null && !options.some(({ id }) => id === value)
   return (
     <select
       className="bm-input"
       {...others}
-      value={value ?? first.id}
+      value={value ?? firstOption.id}
       onChange={({ target }) => onPick(target.value)}
     >
       {options.map(({ id, name }) => (

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import { SavedNote } from '../../../components/forms/SavedNote.tsx'
-import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
+import { SavedBadge } from '../../../components/forms/SavedBadge.tsx'
+import { UnsavedHint } from '../../../components/forms/UnsavedHint.tsx'
 import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
 import type { Attempts } from '../../../components/hooks/useAttempt.ts'
 import { useTemporaryFlag } from '../../../components/hooks/useTemporaryFlag.ts'
@@ -19,28 +19,32 @@ export function SaveBar({ edit, error, fail, attempt }: SaveBarProps) {
   const [isSaved, showSaved] = useTemporaryFlag(2000)
 
   // Without unsaved changes, an earlier error is outdated: they were saved after all, or discarded.
-  const clear = useRef(fail)
+  const latestFail = useRef(fail)
   useLayoutEffect(() => {
-    clear.current = fail
+    latestFail.current = fail
   })
   useEffect(() => {
-    if (!hasChanges) clear.current(null)
+    if (!hasChanges) latestFail.current(null)
   }, [hasChanges])
 
-  async function run() {
+  async function saveAndConfirm() {
     if (await save()) showSaved()
   }
 
   return (
     <footer ref={reserveBarSpace} className="bm-seq-foot">
       {error && <Message tone="danger">{error}</Message>}
-      <BusyButton className="bm-btn bm-btn-primary" disabled={!hasChanges} onClick={() => attempt(run)}>
+      <BusyButton
+        className="bm-btn bm-btn-primary"
+        disabled={!hasChanges}
+        onClick={() => attempt(saveAndConfirm)}
+      >
         {t('seq.editor.save')}
       </BusyButton>
       {hasChanges ? (
-        <UnsavedNote text={t('seq.editor.unsaved')} onUndo={undo} />
+        <UnsavedHint text={t('seq.editor.unsaved')} onUndo={undo} />
       ) : (
-        <SavedNote isShown={isSaved} />
+        <SavedBadge isShown={isSaved} />
       )}
     </footer>
   )

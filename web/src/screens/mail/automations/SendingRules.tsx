@@ -37,7 +37,7 @@ export function SendingRules({ plan, tags, isWelcome, isEditable, onChange }: Se
       />
       <Field label={t('seq.stop.label')} hint={t('seq.stop.hint')}>
         <IdSelect
-          first={{ id: '', name: t('seq.stop.none') }}
+          firstOption={{ id: '', name: t('seq.stop.none') }}
           list={tags}
           value={stopTagId}
           onPick={(id) => onChange({ stopTagId: id || null })}

@@ -30,30 +30,30 @@ import './SequenceEditor.css'
 interface SequenceEditorProps {
   wsId: string
   sequence: MailSequence
-  back: ReactNode
+  backLink: ReactNode
   onDelete: () => Promise<void>
 }
 
 /** Edits one automation: its trigger, its e-mails with the waits between them, and its sending rules. */
-export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEditorProps) {
+export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceEditorProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const lists = useSequenceLists(wsId)
-  const starter = useStarterContent(wsId)
+  const buildContent = useStarterContent(wsId)
   const mails = useSequenceMails(wsId, sequence.id)
   const edit = useSequenceEdit(wsId, sequence, lists)
-  const { lost, change, save, savePending, undo } = edit
+  const { lostChanges, change, save, savePending, undo } = edit
   const headAttempts = useAttempt()
   const bodyAttempts = useAttempt()
-  /** Clears both error messages before an action. `place` shows the error if the action fails. */
-  const attemptAt = (place: Attempts) => (action: () => unknown) => {
+  /** Clears both error messages before an action. `attempts` shows the error if the action fails. */
+  const attemptWith = (attempts: Attempts) => (action: () => unknown) => {
     headAttempts.fail(null)
     bodyAttempts.fail(null)
-    return place.attempt(action)
+    return attempts.attempt(action)
   }
-  const attempt = attemptAt(bodyAttempts)
+  const attempt = attemptWith(bodyAttempts)
   const list = useFocusRecovery<HTMLOListElement>()
 
   const isArchived = sequence.status === 'archived'
@@ -62,7 +62,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
   const isWelcome = sequence.kind === 'welcome'
   const plan = isEditable ? edit.plan : edit.stored
 
-  async function open(mailId: string) {
+  async function openMail(mailId: string) {
     if ((await savePending()) && isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`)
   }
 
@@ -70,11 +70,11 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
    * The id of the step that is being added. Retries use the same id, so that a retry after a lost answer does not add
    * the step twice.
    */
-  const newId = useRef('')
+  const pendingStepId = useRef('')
   async function addEmail() {
-    newId.current ||= newStepId()
-    const id = newId.current
-    const content = await starter('letter')
+    pendingStepId.current ||= newStepId()
+    const id = pendingStepId.current
+    const content = await buildContent('letter')
     await save(({ steps }) => {
       if (steps.some((step) => step.id === id)) return { steps, mails: {} }
       if (steps.length >= sequenceLimits.steps) throw i18nError('seq.steps.max', 'It is full.')
@@ -84,7 +84,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
         mails: { [id]: { content, name } },
       }
     })
-    newId.current = ''
+    pendingStepId.current = ''
   }
 
   async function removeStep(id: string) {
@@ -99,7 +99,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
 
   return (
     <>
-      <div>{back}</div>
+      <div>{backLink}</div>
       <SequenceHead
         wsId={wsId}
         sequence={sequence}
@@ -108,16 +108,16 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
         isEditable={isEditable}
         maySend={maySend}
         onRename={(name) => change({ name })}
-        saveSeen={edit.saveSeen}
+        saveAndVerify={edit.saveAndVerify}
         error={headAttempts.error}
-        attempt={attemptAt(headAttempts)}
+        attempt={attemptWith(headAttempts)}
         onDelete={async () => {
           await onDelete()
           undo()
         }}
       />
       <SequenceNotices wsId={wsId} sequence={sequence} canEdit={canEdit} maySend={maySend} />
-      {lost && <LostChanges lines={lost} onDiscard={undo} />}
+      {lostChanges && <LostChanges lines={lostChanges} onDiscard={undo} />}
       <SequenceNumbers wsId={wsId} sequence={sequence} />
 
       <section className="bm-card bm-stack">
@@ -147,8 +147,8 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
               isEditable={isEditable}
               maySend={maySend}
               hasHours={plan.window !== null}
-              onWait={(delay) => change({ [`wait.${step.id}`]: delay })}
-              onOpen={(mailId) => attempt(() => open(mailId))}
+              onDelayChange={(delay) => change({ [`wait.${step.id}`]: delay })}
+              onOpen={(mailId) => attempt(() => openMail(mailId))}
               attempt={attempt}
               onRemove={plan.steps.length > 1 ? () => attempt(() => removeStep(step.id)) : undefined}
             />

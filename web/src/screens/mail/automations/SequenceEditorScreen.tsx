@@ -22,27 +22,27 @@ function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const { item: sequence, error, timedOut } = useMailSequence(wsId, sequenceId)
-  const [isLeaving, setLeaving] = useState(false)
-  const home = `/w/${wsId}/mail/automations`
+  const [isDeleting, setDeleting] = useState(false)
+  const listPath = `/w/${wsId}/mail/automations`
 
   async function remove() {
-    setLeaving(true)
+    setDeleting(true)
     try {
       await deleteMailSequence({ wsId, sequenceId })
-      if (isStillHere()) navigate(home, { replace: true })
+      if (isStillHere()) navigate(listPath, { replace: true })
     } catch (failure) {
-      setLeaving(false)
+      setDeleting(false)
       throw failure
     }
   }
 
   const back = (
-    <Link className="bm-btn bm-btn-secondary bm-btn-small" to={home}>
+    <Link className="bm-btn bm-btn-secondary bm-btn-small" to={listPath}>
       <ArrowLeft size={18} aria-hidden /> {t('seq.editor.back')}
     </Link>
   )
-  if (sequence) return <SequenceEditor wsId={wsId} sequence={sequence} back={back} onDelete={remove} />
+  if (sequence) return <SequenceEditor wsId={wsId} sequence={sequence} backLink={back} onDelete={remove} />
   if (error) return <EmptyState title={errorText(t, error)} action={back} />
-  if (sequence === undefined || isLeaving) return <Loading size="lg" label={t('seq.editor.loading')} />
+  if (sequence === undefined || isDeleting) return <Loading size="lg" label={t('seq.editor.loading')} />
   return timedOut ? <WaitForServer /> : <EmptyState title={t('seq.editor.notFound')} action={back} />
 }

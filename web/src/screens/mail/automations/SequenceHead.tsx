@@ -30,14 +30,25 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
    * Saves the changes, and checks that the server has what the member sees. Resolves to false if the member decides to
    * keep a colleague's version.
    */
-  saveSeen: () => Promise<boolean>
+  saveAndVerify: () => Promise<boolean>
   onDelete: () => Promise<void>
 }
 
 /** The automation's name and status, with buttons to start, pause, archive or delete it. */
 export function SequenceHead(props: SequenceHeadProps) {
-  const { wsId, sequence, plan, forms, isEditable, maySend, onRename, saveSeen, onDelete, error, attempt } =
-    props
+  const {
+    wsId,
+    sequence,
+    plan,
+    forms,
+    isEditable,
+    maySend,
+    onRename,
+    saveAndVerify,
+    onDelete,
+    error,
+    attempt,
+  } = props
   const { t } = useT()
   const isAdmin = useIsAdmin()
   const row = useFocusRecovery<HTMLElement>()
@@ -53,7 +64,7 @@ export function SequenceHead(props: SequenceHeadProps) {
   const setStatus = (action: SequenceAction) => setMailSequenceStatus({ wsId, sequenceId, action })
 
   const saveAndSetStatus = async (action: SequenceAction) => {
-    if (!isEditable || (await saveSeen())) await setStatus(action)
+    if (!isEditable || (await saveAndVerify())) await setStatus(action)
   }
 
   const resume = async () => {

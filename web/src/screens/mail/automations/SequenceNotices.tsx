@@ -19,7 +19,7 @@ export function SequenceNotices({ wsId, sequence, canEdit, maySend }: SequenceNo
   const { status, pauseReason, waiting } = sequence
   const autoPause = autoPauseOf(sequence)
   const isAdmin = useIsAdmin()
-  const wait = status === 'active' ? waiting?.reason : undefined
+  const waitReason = status === 'active' ? waiting?.reason : undefined
   return (
     <>
       {status === 'archived' && <Message tone="accent">{t('seq.editor.archived')}</Message>}
@@ -35,10 +35,10 @@ export function SequenceNotices({ wsId, sequence, canEdit, maySend }: SequenceNo
           {autoPause && isAdmin && <span className="bm-hint">{t('seq.paused.adminResume')}</span>}
         </StateCard>
       )}
-      {wait && (
+      {waitReason && (
         <StateCard>
-          {t(`seq.waiting.${wait}`)}
-          {(wait === 'sender' || wait === 'no_sender') && (
+          {t(`seq.waiting.${waitReason}`)}
+          {(waitReason === 'sender' || waitReason === 'no_sender') && (
             <Link to={`/w/${wsId}/email/settings`}>{t('emailSettings.title')}</Link>
           )}
         </StateCard>

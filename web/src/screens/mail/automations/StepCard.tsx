@@ -33,7 +33,7 @@ interface StepCardProps {
   maySend: boolean
   /** Whether the automation sends only during set hours. */
   hasHours: boolean
-  onWait: (delay: SequenceDelay) => void
+  onDelayChange: (delay: SequenceDelay) => void
   onOpen: (mailId: string) => Promise<void>
   attempt: Attempts['attempt']
   /** Undefined for the only step, which can't be removed. */
@@ -52,7 +52,7 @@ export function StepCard(props: StepCardProps) {
     isEditable,
     maySend,
     hasHours,
-    onWait,
+    onDelayChange,
     onOpen,
     onRemove,
     attempt,
@@ -68,7 +68,7 @@ export function StepCard(props: StepCardProps) {
           <strong>{name}</strong>
           <span aria-hidden>·</span>
           {isEditable ? (
-            <WaitFields delay={delay} isFirst={isFirst} onChange={onWait} />
+            <WaitFields delay={delay} isFirst={isFirst} onChange={onDelayChange} />
           ) : (
             <span>{formatWait(t, delay, isFirst)}</span>
           )}
@@ -176,12 +176,12 @@ interface StepActionsProps extends Pick<StepCardProps, 'wsId' | 'maySend' | 'onR
 
 function StepActions({ wsId, mailId, maySend, onOpen, onRemove, attempt }: StepActionsProps) {
   const { t } = useT()
-  const [testedTo, setTestedTo] = useState('')
+  const [testSentTo, setTestSentTo] = useState('')
 
   const test = () =>
     attempt(async () => {
-      setTestedTo('')
-      setTestedTo(await sendTestMail({ wsId, campaignId: mailId }))
+      setTestSentTo('')
+      setTestSentTo(await sendTestMail({ wsId, campaignId: mailId }))
     })
 
   return (
@@ -209,7 +209,7 @@ function StepActions({ wsId, mailId, maySend, onOpen, onRemove, attempt }: StepA
           </BusyButton>
         )}
       </div>
-      {testedTo && <Message tone="ok">{t('seq.steps.testSent', { email: testedTo })}</Message>}
+      {testSentTo && <Message tone="ok">{t('seq.steps.testSent', { email: testSentTo })}</Message>}
     </>
   )
 }

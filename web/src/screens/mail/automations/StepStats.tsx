@@ -20,7 +20,7 @@ interface StepStatsProps {
 
 export function StepStats({ wsId, mailId, counts }: StepStatsProps) {
   const { t } = useT()
-  const More = useExtension('sequenceStepStats')
+  const ExtraStats = useExtension('sequenceStepStats')
   return (
     <div className="bm-seq-stats">
       {STATS.map(([name, count]) => (
@@ -28,7 +28,7 @@ export function StepStats({ wsId, mailId, counts }: StepStatsProps) {
           {t(`seq.steps.stat.${name}`)} <strong>{formatCount(counts?.[count])}</strong>
         </span>
       ))}
-      {More && <More wsId={wsId} mailId={mailId} counts={counts} />}
+      {ExtraStats && <ExtraStats wsId={wsId} mailId={mailId} counts={counts} />}
     </div>
   )
 }

@@ -9,7 +9,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { IdSelect } from './IdSelect.tsx'
 import { findName, isFormGone, type SequenceLists, triggerLine } from './sequenceTexts.ts'
 
-const NOTES = {
+const HINTS = {
   form: 'seq.trigger.noteForm',
   dm: 'seq.trigger.noteDm',
   tag: 'seq.trigger.noteTag',
@@ -57,7 +57,7 @@ export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }
           {type === 'form' && (
             <IdSelect
               aria-label={t('seq.trigger.pickForm')}
-              first={{ id: 'any', name: t('seq.trigger.anyForm') }}
+              firstOption={{ id: 'any', name: t('seq.trigger.anyForm') }}
               list={lists.forms}
               value={trigger.formId}
               onPick={(formId) => onChange({ ...trigger, formId })}
@@ -66,7 +66,7 @@ export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }
           {type === 'tag' && (
             <IdSelect
               aria-label={t('seq.trigger.pickTag')}
-              first={{ id: '', name: t('seq.trigger.pickTag') }}
+              firstOption={{ id: '', name: t('seq.trigger.pickTag') }}
               list={lists.tags}
               value={trigger.tagId}
               onPick={(id) => onChange({ ...trigger, tagId: id || null })}
@@ -75,7 +75,7 @@ export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }
           {type === 'segment' && (
             <IdSelect
               aria-label={t('seq.trigger.pickSegment')}
-              first={{ id: '', name: t('seq.trigger.pickSegment') }}
+              firstOption={{ id: '', name: t('seq.trigger.pickSegment') }}
               list={lists.segments}
               value={trigger.segmentId}
               onPick={(id) => onChange({ ...trigger, segmentId: id || null })}
@@ -91,7 +91,7 @@ export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }
         </p>
       )}
       <p className="bm-hint">
-        {t(isEditable && isFormGone(lists.forms, trigger.formId) ? 'seq.trigger.formGone' : NOTES[type])}
+        {t(isEditable && isFormGone(lists.forms, trigger.formId) ? 'seq.trigger.formGone' : HINTS[type])}
       </p>
     </>
   )

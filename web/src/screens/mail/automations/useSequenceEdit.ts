@@ -18,7 +18,7 @@ import { findName, formatWait, formatWindow, type SequenceLists, triggerLine } f
 /** Adds or removes steps in the server's version of the automation. */
 type StepsChange = (plan: SequencePlan) => { steps: SequencePlan['steps']; mails: StepMails }
 
-const sameSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
+const keepSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
 
 /** An automation with its unsaved changes, which are stored locally until they are saved. */
 export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists: SequenceLists) {
@@ -28,8 +28,8 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
    * A version that was read from the server. It replaces the live listener's version until the listener, which may be
    * slower, delivers another one.
    */
-  const [fetched, setFetched] = useState<Record<'over' | 'now', MailSequence>>()
-  const sequence = fetched && isSame(fetched.over, liveSequence) ? fetched.now : liveSequence
+  const [fetched, setFetched] = useState<Record<'replaced' | 'newer', MailSequence>>()
+  const sequence = fetched && isSame(fetched.replaced, liveSequence) ? fetched.newer : liveSequence
   if (fetched && sequence === liveSequence) setFetched(undefined)
   const { id } = sequence
   const storageKey = `mailSequence.${wsId}.${id}`
@@ -38,10 +38,10 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const plan = applyFieldChanges(sequence, edit.fields)
 
   /** Describes changed fields in readable texts. For fields that have not changed, the texts are empty. */
-  function describe(remoteChanges: Partial<SequenceFields>): string[] {
-    const { name, trigger, window, stopTagId, allowReenroll } = remoteChanges
+  function describe(changes: Partial<SequenceFields>): string[] {
+    const { name, trigger, window, stopTagId, allowReenroll } = changes
     const waits = plan.steps.map((step, index) => {
-      const wait = remoteChanges[`wait.${step.id}`]
+      const wait = changes[`wait.${step.id}`]
       return wait ? `${t('seq.steps.email', { n: index + 1 })}: ${formatWait(t, wait, index === 0)}` : ''
     })
     return [
@@ -58,10 +58,10 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   /** The changes in the last save. The member may have typed more since. */
   const lastSavedChanges = useRef<Partial<SequenceFields>>({})
   // Saves run one after the other, so that each starts from the result of the last.
-  const last = useRef<Promise<unknown>>(Promise.resolve())
+  const lastSave = useRef<Promise<unknown>>(Promise.resolve())
   /** Resolves to false if the member keeps a colleague's version instead. */
-  function save(changeSteps = sameSteps): Promise<boolean> {
-    const saved = last.current.then(() =>
+  function save(changeSteps = keepSteps): Promise<boolean> {
+    const saved = lastSave.current.then(() =>
       edit.save({
         write: (changes, check) =>
           changeMailSequence(wsId, id, (now) => {
@@ -74,7 +74,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
         describe,
       }),
     )
-    last.current = saved.catch(() => {})
+    lastSave.current = saved.catch(() => {})
     return saved
   }
 
@@ -82,13 +82,13 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const savePending = async () => !hasChanges || (await save())
 
   /** Saves, then checks that the server has what the member sees. Called before the automation goes live. */
-  async function saveSeen(): Promise<boolean> {
+  async function saveAndVerify(): Promise<boolean> {
     lastSavedChanges.current = {}
     if (!(await savePending())) return false
     const now = await readMailSequence(wsId, id)
     if (isSame(normalizeSequence(now), normalizeSequence(applyFieldChanges(plan, lastSavedChanges.current))))
       return true
-    setFetched({ over: liveSequence, now })
+    setFetched({ replaced: liveSequence, newer: now })
     throw i18nError('editing.overtaken', 'The automation has changed elsewhere.')
   }
 
@@ -98,9 +98,9 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   useEffect(() => {
     if (isLost && !submittedPath(uid, storageKey)) markSubmitted(uid, storageKey)
   }, [isLost, uid, storageKey])
-  const lost = isLost ? describe(edit.changes).filter(Boolean) : null
+  const lostChanges = isLost ? describe(edit.changes).filter(Boolean) : null
 
-  return { plan, stored, hasChanges, lost, change, undo, save, savePending, saveSeen }
+  return { plan, stored, hasChanges, lostChanges, change, undo, save, savePending, saveAndVerify }
 }
 
 export type SequenceEdit = ReturnType<typeof useSequenceEdit>

@@ -17,7 +17,7 @@ interface ChecksPanelProps {
   /** Returns the type of a block and the beginning of its text. */
   nameOf: (blockId: string) => string
   /** Gets the id of a block, or "subject" or "preheader". */
-  onJump: (place: string) => void
+  onJump: (target: string) => void
   onClose: () => void
 }
 
@@ -61,10 +61,10 @@ function useFocusWhileOpen() {
   const panel = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
     const element = panel.current
-    const before = findFocusToRestore()
+    const previousFocus = findFocusToRestore()
     element?.focus()
     return () => {
-      if (element?.contains(document.activeElement)) returnFocus(before)
+      if (element?.contains(document.activeElement)) returnFocus(previousFocus)
     }
   }, [])
   return panel
@@ -83,21 +83,21 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
       <h3 className={`bm-badge bm-badge-${tone}`}>{t(`mail.checks.${group}`, { n: issues.length })}</h3>
       <ul>
         {issues.map((issue, index) => {
-          const place = findTarget(issue)
+          const target = findTarget(issue)
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: a block may have the same finding twice.
             <li key={index}>
               <button
                 type="button"
                 className={`bm-mail-finding bm-mail-finding-${tone}`}
-                disabled={!place}
-                onClick={() => place && onJump(place)}
+                disabled={!target}
+                onClick={() => target && onJump(target)}
               >
                 <Icon size={18} aria-hidden />
                 <span>
                   {t(`mail.check.${issue.code}`)}
                   {issue.blockId && <small>{nameOf(issue.blockId)}</small>}
-                  {place === 'subject' && !issue.code.startsWith(place) && (
+                  {target === 'subject' && !issue.code.startsWith(target) && (
                     <small>{t('mail.editor.subject')}</small>
                   )}
                 </span>

@@ -17,7 +17,7 @@ interface EditorStageProps {
   tier: DeviceTier
   checksOpen: boolean
   onCloseChecks: () => void
-  onJump: (place: string) => void
+  onJump: (target: string) => void
 }
 
 /** The canvas, with the buttons and the checks panel that float over its corners. */
@@ -67,16 +67,16 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
             const found = findMailBlock(content.blocks, id)
             return found ? blockName(t, found.block) : ''
           }}
-          onJump={(place) => {
+          onJump={(target) => {
             // On a phone, the panel would cover the block that it leads to.
             if (tier === 'phone') onCloseChecks()
-            onJump(place)
+            onJump(target)
           }}
           onClose={onCloseChecks}
         />
       )}
       <p className="bm-sr-only" role="status">
-        {actions.said}
+        {actions.announcement}
       </p>
     </div>
   )

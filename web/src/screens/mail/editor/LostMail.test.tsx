@@ -6,8 +6,8 @@ import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { LostMail } from './LostMail.tsx'
 import type { MailWriting } from './useMailWriting.ts'
 
-const { keepAsCampaign } = vi.hoisted(() => ({ keepAsCampaign: vi.fn() }))
-vi.mock('../../../data/mail/campaigns.ts', () => ({ keepAsCampaign }))
+const { saveAsNewCampaign } = vi.hoisted(() => ({ saveAsNewCampaign: vi.fn() }))
+vi.mock('../../../data/mail/campaigns.ts', () => ({ saveAsNewCampaign }))
 
 test('local changes are discarded only once the server has them all, and a retry creates no second e-mail', async () => {
   const discardChanges = vi.fn()
@@ -22,17 +22,17 @@ test('local changes are discarded only once the server has them all, and a retry
   )
   const press = () =>
     act(async () => screen.getByRole('button', { name: 'Keep mine as a new email' }).click())
-  keepAsCampaign.mockRejectedValueOnce(new Error('No answer'))
+  saveAsNewCampaign.mockRejectedValueOnce(new Error('No answer'))
   await press()
   expect([onError.mock.calls.length, discardChanges.mock.calls.length]).toEqual([1, 0])
 
-  keepAsCampaign.mockImplementationOnce(async () => {
+  saveAsNewCampaign.mockImplementationOnce(async () => {
     writing.latest.current = { name: 'News of May' }
   })
   await press()
   expect(discardChanges).toHaveBeenCalledOnce()
-  const [, id] = keepAsCampaign.mock.calls[0] ?? []
-  expect(keepAsCampaign.mock.calls).toEqual(
+  const [, id] = saveAsNewCampaign.mock.calls[0] ?? []
+  expect(saveAsNewCampaign.mock.calls).toEqual(
     ['News', 'News', 'News of May'].map((name) => ['w1', id, { name }]),
   )
 })

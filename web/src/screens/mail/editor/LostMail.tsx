@@ -2,7 +2,7 @@ import { CannotSaveNotice } from '../../../components/editing/CannotSaveNotice.t
 import type { CannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
 import { useSaveAsNew } from '../../../components/editing/useSaveAsNew.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { keepAsCampaign } from '../../../data/mail/campaigns.ts'
+import { saveAsNewCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { MailWriting } from './useMailWriting.ts'
 
@@ -17,10 +17,10 @@ interface LostMailProps {
 /** Offers to keep unsaved changes as a new e-mail, or to discard them. */
 export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   const { t } = useT()
-  const keep = useSaveAsNew(writing, () => writing.openText.current?.commit())
-  const keepAsNew = () =>
-    keep(async (edit, newId) => {
-      await keepAsCampaign(wsId, newId, edit)
+  const saveAsNew = useSaveAsNew(writing, () => writing.openText.current?.commit())
+  const handleSaveAsNew = () =>
+    saveAsNew(async (edit, newId) => {
+      await saveAsNewCampaign(wsId, newId, edit)
       return `/w/${wsId}/mail/${newId}`
     })
 
@@ -31,7 +31,11 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
       discardLabel={t('mail.editor.discard')}
     >
       {reason !== 'role' && (
-        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={keepAsNew} onError={onError}>
+        <BusyButton
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          onClick={handleSaveAsNew}
+          onError={onError}
+        >
           {t('mail.editor.keepAsNew')}
         </BusyButton>
       )}

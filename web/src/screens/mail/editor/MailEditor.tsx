@@ -48,8 +48,10 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
   /** Survives leaving the editor: the send dialog opens again when the member comes back from the settings. */
-  const left = useInMemoryState<{ isSending: boolean }>(`mail/${campaignId}`)
-  const [dialog, setDialog] = useState<EditorDialog | null>(left.state.isSending ? { kind: 'send' } : null)
+  const remembered = useInMemoryState<{ isSendDialogOpen: boolean }>(`mail/${campaignId}`)
+  const [dialog, setDialog] = useState<EditorDialog | null>(
+    remembered.state.isSendDialogOpen ? { kind: 'send' } : null,
+  )
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
   const { error, fail, attempt } = useAttempt()
@@ -64,11 +66,12 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const maySend = canEdit && isSendingOpen(current)
   const { campaign } = writing
   const sequenceId = campaign?.kind === 'sequence' ? campaign.sequenceId : undefined
-  const home = `/w/${wsId}/mail${sequenceId ? `/automations/${sequenceId}` : ''}`
-  const goBack = useGoBack(home)
-  const isRunning = useMailSequence(sequenceId ? wsId : null, sequenceId ?? '').item?.status === 'active'
+  const parentPath = `/w/${wsId}/mail${sequenceId ? `/automations/${sequenceId}` : ''}`
+  const goBack = useGoBack(parentPath)
+  const isAutomationActive =
+    useMailSequence(sequenceId ? wsId : null, sequenceId ?? '').item?.status === 'active'
 
-  function open(next: typeof dialog) {
+  function openDialog(next: typeof dialog) {
     // Commits the text that is being typed, so that the dialog sees it.
     readNewest()
     setDialog(next)
@@ -80,11 +83,11 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       canvasEvents.onSelect(null)
       // Waits until everything is saved, because the server sends the saved version.
       await writing.saveAndVerify()
-      open({ kind: 'send' })
+      openDialog({ kind: 'send' })
     })
 
   function closeSending() {
-    left.change({ isSending: false })
+    remembered.change({ isSendDialogOpen: false })
     setDialog(null)
   }
 
@@ -92,21 +95,21 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
     // Commits the text that is being typed, so that it is saved too.
     readNewest()
     await writing.flush().catch(fail)
-    navigate(home)
+    navigate(parentPath)
   }
 
   /** Focuses the subject or the preheader, or shows the block with the given id. */
-  function jumpTo(place: string) {
-    const line = screen.current?.querySelector<HTMLElement>(`[data-line="${place}"]`)
+  function jumpTo(target: string) {
+    const line = screen.current?.querySelector<HTMLElement>(`[data-line="${target}"]`)
     if (line) line.focus()
-    else actions.show(place, !isPhone)
+    else actions.show(target, !isPhone)
   }
 
   // While somebody types, a phone has room only for the text and its keyboard.
-  const isNarrow = isPhone && isTyping
-  const lost = useCannotSaveReason(writing, !writing.isDraft)
+  const hidesSubject = isPhone && isTyping
+  const cannotSaveReason = useCannotSaveReason(writing, !writing.isDraft)
   // The notice about unsaved changes must be answered first, and the dialog would cover it.
-  if (lost && dialog?.kind === 'send') setDialog(null)
+  if (cannotSaveReason && dialog?.kind === 'send') setDialog(null)
 
   return (
     <div
@@ -116,7 +119,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       <MailEditorTopBar
         name={writing.edit.name}
         title={campaignTitle(writing.edit)}
-        onNameChange={(name) => writing.setEdit((held) => ({ ...held, name }))}
+        onNameChange={(name) => writing.setEdit((edit) => ({ ...edit, name }))}
         saveState={writing.saveState}
         canUndo={steps.canUndo}
         canRedo={steps.canRedo}
@@ -128,14 +131,16 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
         onToggleChecks={() => setChecksOpen(!checksOpen)}
         onBack={goBack}
         backLabel={t(sequenceId ? 'mail.editor.toAutomation' : 'mail.editor.back')}
-        onPreview={Preview && (() => open({ kind: 'preview' }))}
-        onDraft={ClaudePanel && (() => open({ kind: 'claude' }))}
+        onPreview={Preview && (() => openDialog({ kind: 'preview' }))}
+        onDraft={ClaudePanel && (() => openDialog({ kind: 'claude' }))}
         onContinue={sequenceId ? finishStep : maySend ? openSending : undefined}
-        isHeld={!sequenceId && lost !== null}
+        needsDecision={!sequenceId && cannotSaveReason !== null}
         tier={tier}
       />
-      {isRunning && <p className="bm-hint">{t('mail.editor.goesOut')}</p>}
-      {lost && <LostMail wsId={wsId} reason={lost} writing={writing} onError={fail} />}
+      {isAutomationActive && <p className="bm-hint">{t('mail.editor.goesOut')}</p>}
+      {cannotSaveReason && (
+        <LostMail wsId={wsId} reason={cannotSaveReason} writing={writing} onError={fail} />
+      )}
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-mail-desk">
         {tier === 'desktop' && (
@@ -144,12 +149,12 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           </aside>
         )}
         <div className="bm-mail-centre">
-          {!isNarrow && (
+          {!hidesSubject && (
             <SubjectFields
               subject={content.subject}
               preheader={content.preheader}
               onChange={(line, text) =>
-                steps.commitContent((mail) => ({ ...mail, [line]: text }), { merge: true })
+                steps.commitContent((mail) => ({ ...mail, [line]: text }), { joins: true })
               }
             />
           )}
@@ -192,7 +197,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           onMoveUp={() => canvasEvents.onMove(selected.block.id, 'up')}
           onMoveDown={() => canvasEvents.onMove(selected.block.id, 'down')}
           onDuplicate={() => canvasEvents.onDuplicate(selected.block.id)}
-          onRewrite={() => open({ kind: 'claude', blockId: selected.block.id })}
+          onRewrite={() => openDialog({ kind: 'claude', blockId: selected.block.id })}
           onDelete={() => canvasEvents.onDelete(selected.block.id)}
         />
       )}
@@ -210,7 +215,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           beforeSend={writing.saveAndVerify}
           reload={writing.reload}
           onClose={closeSending}
-          onLeave={() => left.change({ isSending: true })}
+          onLeave={() => remembered.change({ isSendDialogOpen: true })}
         />
       )}
       {dialog?.kind === 'claude' && ClaudePanel && (

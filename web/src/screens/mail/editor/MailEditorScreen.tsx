@@ -17,11 +17,11 @@ export function MailEditorScreen() {
   const { campaignId = '' } = useParams()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const [began, setBegan] = useState('')
+  const [editedId, setEditedId] = useState('')
   if (campaignId === 'new') return <NewMail wsId={wsId} />
   // A member who loses the right to edit stays in the editor, where their unsaved changes are.
-  if (canEdit && began !== campaignId) setBegan(campaignId)
-  const Mail = canEdit || began === campaignId ? EditableMail : ReadOnlyMail
+  if (canEdit && editedId !== campaignId) setEditedId(campaignId)
+  const Mail = canEdit || editedId === campaignId ? EditableMail : ReadOnlyMail
   return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
 }
 

@@ -41,7 +41,7 @@ interface MailEditorTopBarProps {
   onDraft?: () => void
   onContinue?: () => unknown
   /** Whether the member must first decide what happens to unsaved changes. */
-  isHeld: boolean
+  needsDecision: boolean
   tier: DeviceTier
 }
 
@@ -81,7 +81,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
       <BarButton
         icon={<Eye size={18} />}
         label={t('mail.editor.preview')}
-        isNamed={isWide}
+        showsLabel={isWide}
         title={onPreview ? undefined : comingSoon}
         onClick={onPreview}
       />
@@ -89,7 +89,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
       <BarButton
         icon={errors + warnings > 0 ? <ListChecks size={18} /> : <CircleCheck size={18} />}
         label={checksText}
-        isNamed={isWide || errors > 0}
+        showsLabel={isWide || errors > 0}
         name={`${t('mail.checks.title')}: ${checksText}`}
         isPressed={checksOpen}
         onClick={props.onToggleChecks}
@@ -97,7 +97,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
       <BarButton
         icon={<Sparkles size={18} />}
         label={t('mail.editor.draftWithClaude')}
-        isNamed={isWide}
+        showsLabel={isWide}
         title={onDraft ? undefined : comingSoon}
         onClick={onDraft}
       />
@@ -105,7 +105,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
         className={`bm-btn bm-btn-primary bm-btn-small ${isWide ? '' : 'bm-btn-icon'}`.trim()}
         title={t(onContinue ? 'mail.editor.continue' : 'mail.send.closed')}
         aria-label={t('mail.editor.continue')}
-        disabled={!onContinue || props.isHeld}
+        disabled={!onContinue || props.needsDecision}
         onClick={onContinue}
         icon={isWide ? undefined : <ArrowRight size={18} />}
       >
@@ -123,7 +123,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
 interface BarButtonProps {
   icon: ReactNode
   label: string
-  isNamed: boolean
+  showsLabel: boolean
   /** The accessible name, if the label alone says too little. */
   name?: string
   title?: string
@@ -134,7 +134,7 @@ interface BarButtonProps {
 const BarButton = ({
   icon,
   label,
-  isNamed,
+  showsLabel,
   name = label,
   title = label,
   isPressed,
@@ -142,7 +142,7 @@ const BarButton = ({
 }: BarButtonProps) => (
   <button
     type="button"
-    className={`bm-btn bm-btn-ghost bm-btn-small ${isNamed ? '' : 'bm-btn-icon'}`.trim()}
+    className={`bm-btn bm-btn-ghost bm-btn-small ${showsLabel ? '' : 'bm-btn-icon'}`.trim()}
     title={title}
     aria-label={name}
     aria-pressed={isPressed}
@@ -150,7 +150,7 @@ const BarButton = ({
     onClick={onClick}
   >
     {icon}
-    {isNamed && <span>{label}</span>}
+    {showsLabel && <span>{label}</span>}
   </button>
 )
 

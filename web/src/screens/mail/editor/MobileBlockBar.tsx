@@ -21,7 +21,7 @@ interface MobileBlockBarProps {
 interface Tool {
   text: MessageKey
   Icon: LucideIcon
-  isOff?: boolean
+  isDisabled?: boolean
   isDanger?: boolean
   /** Whether the second press of a double press counts too. */
   repeats?: boolean
@@ -35,14 +35,14 @@ export function MobileBlockBar({ block, ...props }: MobileBlockBarProps) {
   const isText = block.type === 'heading' || block.type === 'text'
   return (
     <div className="bm-mail-block-bar" role="toolbar" aria-label={blockLabel(t, block.type)}>
-      {toolsFor(isText, props).map(({ text, Icon, isOff, isDanger, repeats, onPress }) => (
+      {toolsFor(isText, props).map(({ text, Icon, isDisabled, isDanger, repeats, onPress }) => (
         <button
           key={text}
           type="button"
           className={isDanger ? 'bm-mail-block-danger' : undefined}
           // A button that becomes disabled would lose the focus, for example when the block reaches the end.
-          aria-disabled={isOff || undefined}
-          onClick={({ detail }) => !isOff && (repeats || detail < 2) && onPress()}
+          aria-disabled={isDisabled || undefined}
+          onClick={({ detail }) => !isDisabled && (repeats || detail < 2) && onPress()}
         >
           <Icon size={20} aria-hidden />
           <span>{t(text)}</span>
@@ -61,14 +61,14 @@ function toolsFor(isText: boolean, props: Omit<MobileBlockBarProps, 'block'>): T
     {
       text: 'mail.canvas.moveUp',
       Icon: ArrowUp,
-      isOff: !props.canUp,
+      isDisabled: !props.canUp,
       repeats: true,
       onPress: props.onMoveUp,
     },
     {
       text: 'mail.canvas.moveDown',
       Icon: ArrowDown,
-      isOff: !props.canDown,
+      isDisabled: !props.canDown,
       repeats: true,
       onPress: props.onMoveDown,
     },

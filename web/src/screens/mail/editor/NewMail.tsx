@@ -16,27 +16,27 @@ export function NewMail({ wsId }: { wsId: string }) {
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
-  const isBegun = useRef(false)
+  const isCreating = useRef(false)
 
-  const begin = useCallback(() => {
-    if (isBegun.current) return
-    isBegun.current = true
+  const create = useCallback(() => {
+    if (isCreating.current) return
+    isCreating.current = true
     void attempt(async () => {
       try {
         const id = await createCampaign(wsId, buildStarter('blank', { lang: locale }), { name: '' })
         if (isStillHere()) navigate(`/w/${wsId}/mail/${id}`, { replace: true })
       } finally {
-        isBegun.current = false
+        isCreating.current = false
       }
     })
   }, [wsId, locale, attempt, navigate, isStillHere])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(begin): runs once. A retry needs a press on the button.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(create): runs once. A retry needs a press on the button.
   useEffect(() => {
-    if (canEdit) begin()
+    if (canEdit) create()
   }, [canEdit])
 
   if (!canEdit) return <Navigate to={`/w/${wsId}/mail`} replace />
-  if (error) return <MailMissing wsId={wsId} reason={error} onRetry={begin} />
+  if (error) return <MailMissing wsId={wsId} reason={error} onRetry={create} />
   return <Loading size="lg" label={t('mail.editor.creating')} />
 }

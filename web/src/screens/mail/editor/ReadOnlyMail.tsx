@@ -21,8 +21,8 @@ export interface MailProps {
 export function ReadOnlyMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { item: mail, error, timedOut } = useCampaign(wsId, campaignId)
-  const list = `/w/${wsId}/mail`
-  const goBack = useGoBack(list)
+  const listPath = `/w/${wsId}/mail`
+  const goBack = useGoBack(listPath)
 
   const content = useMemo(() => normalizeMail(mail?.content), [mail])
 

@@ -41,7 +41,7 @@ export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.$
 
 /** The accessible name of a block: its type and the beginning of its text. */
 export function blockName(t: T, block: MailBlock): string {
-  const words = blockSnippet(block) || labelOf(block) || (isPictureBlock(block) && block.alt)
-  const shown = words && words.length >= SNIPPET_LENGTH ? `${words}…` : words
-  return shown ? formatNameAndValue(blockLabel(t, block.type), shown) : blockLabel(t, block.type)
+  const text = blockSnippet(block) || labelOf(block) || (isPictureBlock(block) && block.alt)
+  const shownText = text && text.length >= SNIPPET_LENGTH ? `${text}…` : text
+  return shownText ? formatNameAndValue(blockLabel(t, block.type), shownText) : blockLabel(t, block.type)
 }

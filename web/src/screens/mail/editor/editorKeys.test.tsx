@@ -12,14 +12,15 @@ const CASES: [string, Partial<KeyboardEventInit>, string][] = [
   ['d', {}, ''],
 ]
 
-test.each(CASES)('%s %o', (key, held, expected) => {
+test.each(CASES)('%s %o', (key, modifiers, expected) => {
   const done: string[] = []
-  const does = (name: string) => (detail?: string) => void done.push([name, detail].filter(Boolean).join(' '))
-  const selected = { duplicate: does('duplicate'), move: does('move'), remove: does('remove') }
-  const general = { undo: does('undo'), redo: does('redo'), selectNothing: does('selectNothing') }
+  const record = (name: string) => (detail?: string) =>
+    void done.push([name, detail].filter(Boolean).join(' '))
+  const selected = { duplicate: record('duplicate'), move: record('move'), remove: record('remove') }
+  const general = { undo: record('undo'), redo: record('redo'), selectNothing: record('selectNothing') }
   const press = (target: string, actions: object) => {
     const element = document.createElement(target)
-    const event = new KeyboardEvent('keydown', { key, cancelable: true, ...held })
+    const event = new KeyboardEvent('keydown', { key, cancelable: true, ...modifiers })
     vi.spyOn(event, 'target', 'get').mockReturnValue(element)
     handleEditorKey(event, { ...general, ...actions })
   }

@@ -36,7 +36,7 @@ export function useAiAnswer(
       }
       const { content: undone, hasConflict } = mergeMail(after, before, now, 'remote')
       steps.commitContent(() => undone)
-      if (hasConflict) notify({ name: t('mail.say.done'), text: t('mail.editor.ai.missed'), isGood: true })
+      if (hasConflict) notify({ name: t('mail.say.done'), text: t('mail.editor.ai.missed'), isSuccess: true })
     },
   }
 }

@@ -35,22 +35,22 @@ export type EditorSheet =
 type Steps = ReturnType<typeof useMailHistory>
 
 /** The selection, and all actions on the blocks of the open e-mail. */
-export function useMailActions({ commitContent, commitText }: Steps, read: () => MailBlock[]) {
+export function useMailActions({ commitContent, commitText }: Steps, readBlocks: () => MailBlock[]) {
   const { t } = useT()
   const [selectedId, setSelectedId] = useState<string | null>(null)
   const [editingId, setEditingId] = useState<string | null>(null)
   const [sheet, setSheet] = useState<EditorSheet | null>(null)
   const [reveal, setReveal] = useState<Reveal | null>(null)
-  const [said, setSaid] = useState('')
+  const [announcement, setAnnouncement] = useState('')
 
   /** Returns false if nothing has changed, for example because the list is full. */
   function changeBlocks(change: (blocks: MailBlock[]) => MailBlock[]): boolean {
-    const before = read()
+    const before = readBlocks()
     commitContent((content) => {
       const blocks = change(content.blocks)
       return blocks === content.blocks ? content : { ...content, blocks }
     })
-    return read() !== before
+    return readBlocks() !== before
   }
 
   /** Adds a block, or notifies the member that there is no room for another one. */
@@ -92,20 +92,20 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
 
   /** Adds a block at the end. An empty text there is only a placeholder, and is replaced. */
   function append(type: MailBlockType) {
-    const last = read().at(-1)
+    const last = readBlocks().at(-1)
     if (last?.type === 'text' && !last.pad && !last.bg && !blockToMarkup(last)) replace(last.id, type)
-    else insert(type, { index: read().length })
+    else insert(type, { index: readBlocks().length })
   }
 
   /** Deletes a block, and focuses the one that takes its place. */
   function remove(id: string) {
-    const found = findMailBlock(read(), id)
+    const found = findMailBlock(readBlocks(), id)
     if (!found) return
     changeBlocks((blocks) => removeMailBlock(blocks, id))
     select(null)
     const list = found.parentId
-      ? columnOf(findMailBlock(read(), found.parentId)?.block, found.colIndex)
-      : read()
+      ? columnOf(findMailBlock(readBlocks(), found.parentId)?.block, found.colIndex)
+      : readBlocks()
     const next = list[found.index] ?? list[found.index - 1]
     if (next) setReveal({ id: next.id })
   }
@@ -116,25 +116,29 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
 
   /** Announces the new position of a block to screen readers. */
   function announcePosition(id: string) {
-    const found = findMailBlock(read(), id)
+    const found = findMailBlock(readBlocks(), id)
     if (!found) return
     const { block, parentId, colIndex, index } = found
-    const total = (parentId ? columnOf(findMailBlock(read(), parentId)?.block, colIndex) : read()).length
-    setSaid(t('mail.canvas.dragOver', { type: blockLabel(t, block.type), position: index + 1, total }))
+    const total = (parentId ? columnOf(findMailBlock(readBlocks(), parentId)?.block, colIndex) : readBlocks())
+      .length
+    setAnnouncement(
+      t('mail.canvas.dragOver', { type: blockLabel(t, block.type), position: index + 1, total }),
+    )
   }
 
   function duplicate(id: string) {
-    const before = new Set(read().map((block) => block.id))
-    if (!add((blocks) => duplicateMailBlock(blocks, id), Boolean(findMailBlock(read(), id)?.parentId))) return
-    const copy = read().find((block) => !before.has(block.id))
+    const before = new Set(readBlocks().map((block) => block.id))
+    if (!add((blocks) => duplicateMailBlock(blocks, id), Boolean(findMailBlock(readBlocks(), id)?.parentId)))
+      return
+    const copy = readBlocks().find((block) => !before.has(block.id))
     if (copy) announcePosition(copy.id)
   }
 
-  /** Replaces the whole content. `isOther` means that it is a different e-mail, which is then shown from the top. */
-  function applyContent(value: unknown, isOther = false) {
+  /** Replaces the whole content. `isOtherMail` means that it is a different e-mail, which is then shown from the top. */
+  function applyContent(value: unknown, isOtherMail = false) {
     commitContent(() => normalizeMail(value))
     select(null)
-    if (isOther) setReveal({ id: null })
+    if (isOtherMail) setReveal({ id: null })
   }
 
   const canvasEvents: Omit<CanvasEvents, 'onGlobalKeyDown'> = {
@@ -165,7 +169,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     selectedId,
     editingId,
     reveal,
-    said,
+    announcement,
     show,
     sheet,
     setSheet,
@@ -173,13 +177,13 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     append,
     /** Applies changed settings from the inspector to a block. */
     patch(id: string, fields: object) {
-      const isInColumn = Boolean(findMailBlock(read(), id)?.parentId)
+      const isInColumn = Boolean(findMailBlock(readBlocks(), id)?.parentId)
       const change = (block: MailBlock) =>
         (isInColumn
           ? normalizeMailBlock({ ...block, ...fields }, true)
           : normalizeMailBlock({ ...block, ...fields })) ?? block
       commitContent((content) => ({ ...content, blocks: patchMailBlock(content.blocks, id, change) }), {
-        merge: true,
+        joins: true,
       })
     },
     applyContent,

@@ -28,7 +28,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
   const steps = useMailHistory(writing)
   const actions = useMailActions(steps, () => latest.current.content.blocks)
   const { canvasEvents } = actions
-  useMissingPictures(wsId, content, steps.fill)
+  useMissingPictures(wsId, content, steps.applyWithoutStep)
 
   const { checks, fieldKeys } = useMailChecks(wsId, useDebounced(content, CHECK_AFTER_MS))
 

@@ -30,7 +30,7 @@ function useEditor() {
   }
   const openText: MailWriting['openText'] = useRef(null)
   const steps = useMailHistory({ latest, setEdit, openText } as MailWriting)
-  useMissingPictures('w1', edit.content, steps.fill)
+  useMissingPictures('w1', edit.content, steps.applyWithoutStep)
   const actions = useMailActions(steps, () => latest.current.content.blocks)
   return {
     openText,
@@ -43,7 +43,7 @@ function useEditor() {
 }
 
 const open = () => renderHook(useEditor, { wrapper: LocaleProvider }).result
-const words = ({ content }: ReturnType<typeof useEditor>) =>
+const describeTexts = ({ content }: ReturnType<typeof useEditor>) =>
   content.blocks
     .map((block) => ('paras' in block ? block.paras.flat().map((run) => 't' in run && run.t) : block.type))
     .join()
@@ -69,25 +69,25 @@ test('text that is being typed is committed before any other change, and neither
   type('Ett till')
   act(() => editor.current.actions.applyContent({ ...START, blocks: [] }))
   act(closeText)
-  expect(words(editor.current)).toBe('')
+  expect(describeTexts(editor.current)).toBe('')
   act(() => editor.current.steps.undo())
-  expect(words(editor.current)).toBe('Ett till,Två')
+  expect(describeTexts(editor.current)).toBe('Ett till,Två')
 
   type('Ett')
   act(() => editor.current.actions.canvasEvents.onDelete('text0'))
   act(closeText)
-  expect(words(editor.current)).toBe('Två')
+  expect(describeTexts(editor.current)).toBe('Två')
   act(() => editor.current.steps.undo())
   act(() => editor.current.steps.undo())
-  expect(words(editor.current)).toBe('Ett till,Två')
+  expect(describeTexts(editor.current)).toBe('Ett till,Två')
   act(() => editor.current.steps.redo())
-  expect([words(editor.current), editor.current.steps.canRedo]).toEqual(['Ett,Två', true])
+  expect([describeTexts(editor.current), editor.current.steps.canRedo]).toEqual(['Ett,Två', true])
 })
 
 test('quick changes in the inspector are one undo step, and changes by others are none', () => {
   const editor = open()
   const align = (id: string, value: string) => act(() => editor.current.actions.patch(id, { align: value }))
-  const looks = () => editor.current.content.blocks.map((block) => 'align' in block && block.align)
+  const alignments = () => editor.current.content.blocks.map((block) => 'align' in block && block.align)
   for (const value of ['right', 'center', 'right']) {
     align('text0', value)
     vi.advanceTimersByTime(100)
@@ -99,20 +99,20 @@ test('quick changes in the inspector are one undo step, and changes by others ar
       subject: 'Vårnytt',
       blocks: patchMailBlock(content.blocks, 'text1', write('Tre')),
     })
-  act(() => editor.current.setEdit((held) => ({ ...held, content: byOthers(held.content) })))
+  act(() => editor.current.setEdit((edit) => ({ ...edit, content: byOthers(edit.content) })))
   vi.advanceTimersByTime(1000)
   align('text0', 'center')
   act(() => editor.current.steps.undo())
-  expect([looks(), words(editor.current)]).toEqual([['right', 'left'], 'Ett,Tre'])
+  expect([alignments(), describeTexts(editor.current)]).toEqual([['right', 'left'], 'Ett,Tre'])
   act(() => editor.current.steps.undo())
-  expect([looks(), words(editor.current), editor.current.content.subject]).toEqual([
+  expect([alignments(), describeTexts(editor.current), editor.current.content.subject]).toEqual([
     ['left', 'left'],
     'Ett,Tre',
     'Vårnytt',
   ])
   act(() => editor.current.steps.redo())
   act(() => editor.current.steps.redo())
-  expect([looks(), words(editor.current)]).toEqual([['center', 'left'], 'Ett,Tre'])
+  expect([alignments(), describeTexts(editor.current)]).toEqual([['center', 'left'], 'Ett,Tre'])
 })
 
 test('an AI answer that was undone after a save is not restored by the next undo', () => {
@@ -121,11 +121,11 @@ test('an AI answer that was undone after a save is not restored by the next undo
   act(() => editor.current.actions.canvasEvents.onDelete('text1'))
   act(() => editor.current.applyAnswer({ ...START, blocks: second ? [second] : [] }))
   // After a save, the e-mail comes back from the server as a new object.
-  act(() => editor.current.setEdit((held) => structuredClone(held)))
+  act(() => editor.current.setEdit((edit) => structuredClone(edit)))
   act(() => editor.current.undoAnswer())
-  expect(words(editor.current)).toBe('Ett')
+  expect(describeTexts(editor.current)).toBe('Ett')
   act(() => editor.current.steps.undo())
-  expect([words(editor.current), editor.current.steps.canUndo]).toEqual(['Ett,Två', false])
+  expect([describeTexts(editor.current), editor.current.steps.canUndo]).toEqual(['Ett,Två', false])
 })
 
 test('a block that can’t be inserted leaves the selection alone, and an inserted one is selected', () => {
@@ -136,7 +136,7 @@ test('a block that can’t be inserted leaves the selection alone, and an insert
   insert('gone')
   expect([editor.current.actions.selectedId, editor.current.steps.canUndo]).toEqual(['text1', false])
   insert(null)
-  expect(words(editor.current)).toBe('Ett,heading,Två')
+  expect(describeTexts(editor.current)).toBe('Ett,heading,Två')
   expect(editor.current.actions.selectedId).toBe(editor.current.content.blocks[1]?.id)
 })
 

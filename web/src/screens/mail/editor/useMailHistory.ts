@@ -8,7 +8,7 @@ const HISTORY_LIMIT = 100
 
 export type MailChange = (content: MailDocument) => MailDocument
 
-const read = (snapshot: string) => JSON.parse(snapshot) as MailDocument
+const parseSnapshot = (snapshot: string) => JSON.parse(snapshot) as MailDocument
 
 /** Records the member's changes to the open e-mail, for undo and redo. */
 export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
@@ -24,7 +24,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
 
   function show(content: MailDocument) {
     ownContent.current = content
-    setEdit((held) => ({ ...held, content }))
+    setEdit((edit) => ({ ...edit, content }))
     const { canUndo, canRedo } = history
     setSteps((before) =>
       before.canUndo === canUndo && before.canRedo === canRedo ? before : { canUndo, canRedo },
@@ -48,9 +48,9 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   }
 
   /** Commits the open text first, so that neither change overwrites the other. */
-  function commitContent(change: MailChange, { merge = false } = {}) {
+  function commitContent(change: MailChange, { joins = false } = {}) {
     openText.current?.commit()
-    record(change, merge)
+    record(change, joins)
   }
 
   /** Undoes or redoes one step of the member, and keeps what others have changed since. */
@@ -70,7 +70,10 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     }
     if (to === undefined) show(now)
     // If others have changed the e-mail since, the step is merged into their version.
-    else show(isOwn ? read(to) : mergeMail(read(from), read(to), now, 'remote').content)
+    else
+      show(
+        isOwn ? parseSnapshot(to) : mergeMail(parseSnapshot(from), parseSnapshot(to), now, 'remote').content,
+      )
     if (!isOwn) ownContent.current = null
   }
 
@@ -83,7 +86,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
      * Applies a change that is no undo step, such as the URL of a picture. Undo may remove the change, so the caller
      * must apply it again.
      */
-    fill(change: MailChange) {
+    applyWithoutStep(change: MailChange) {
       const content = change(latest.current.content)
       if (content === latest.current.content) return
       const isOwn = latest.current.content === ownContent.current

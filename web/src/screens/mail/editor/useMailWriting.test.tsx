@@ -4,21 +4,21 @@ import { type Campaign, normalizeCampaign } from '../../../../../shared/mail/cam
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { useMailWriting } from './useMailWriting.ts'
 
-/** A fake server with one e-mail. The test calls `tell` to deliver a snapshot to the live listener. */
+/** A fake server with one e-mail. The test calls `emitSnapshot` to deliver a snapshot to the live listener. */
 const server = vi.hoisted(() => ({
   subject: 'Ett',
   clock: 0,
   /** The next save waits for this promise. */
-  line: undefined as Promise<void> | undefined,
-  tell: undefined as ((campaign: object, flags: object) => void) | undefined,
+  saveGate: undefined as Promise<void> | undefined,
+  emitSnapshot: undefined as ((campaign: object, flags: object) => void) | undefined,
 }))
 const campaignNow = (): Campaign =>
   normalizeCampaign({ content: { subject: server.subject }, updatedAt: new Date(server.clock) }, 'm1')
 
 vi.mock('../../../data/mail/campaigns.ts', () => ({
   readCampaign: async () => campaignNow(),
-  watchCampaign: (_ws: string, _id: string, onData: typeof server.tell) => {
-    server.tell = onData
+  watchCampaign: (_ws: string, _id: string, onData: typeof server.emitSnapshot) => {
+    server.emitSnapshot = onData
     return () => {}
   },
   async changeCampaign(
@@ -26,9 +26,9 @@ vi.mock('../../../data/mail/campaigns.ts', () => ({
     _id: string,
     change: (now: Campaign) => { content: { subject: string } },
   ) {
-    const { line } = server
-    server.line = undefined
-    await line
+    const { saveGate } = server
+    server.saveGate = undefined
+    await saveGate
     server.subject = change(campaignNow()).content.subject
     server.clock++
   },
@@ -44,17 +44,17 @@ afterEach(() => {
   localStorage.clear()
 })
 
-const LIVE = { fromCache: false, hasPendingWrites: false }
+const FROM_SERVER = { fromCache: false, hasPendingWrites: false }
 
 async function open() {
-  server.tell = undefined
+  server.emitSnapshot = undefined
   const { result, unmount } = renderHook(() => useMailWriting('w1', 'saga', 'm1', true), {
     wrapper: LocaleProvider,
   })
-  await vi.waitFor(() => expect(server.tell).toBeDefined())
-  act(() => server.tell?.(campaignNow(), LIVE))
+  await vi.waitFor(() => expect(server.emitSnapshot).toBeDefined())
+  act(() => server.emitSnapshot?.(campaignNow(), FROM_SERVER))
   const write = (subject: string) =>
-    act(() => result.current.setEdit((held) => ({ ...held, content: { ...held.content, subject } })))
+    act(() => result.current.setEdit((edit) => ({ ...edit, content: { ...edit.content, subject } })))
   return { result, unmount, write, subject: () => result.current.edit.content.subject }
 }
 
@@ -65,18 +65,18 @@ test('a late snapshot of an own save does not restore text that was deleted sinc
   const late = campaignNow()
   write('Ett')
   await act(() => result.current.flush())
-  act(() => server.tell?.(late, LIVE))
+  act(() => server.emitSnapshot?.(late, FROM_SERVER))
   expect([subject(), server.subject]).toEqual(['Ett', 'Ett'])
   server.subject = 'Två'
   server.clock++
-  act(() => server.tell?.(campaignNow(), LIVE))
+  act(() => server.emitSnapshot?.(campaignNow(), FROM_SERVER))
   expect(subject()).toBe('Två')
 })
 
 test('a save waits until the previous one is done', async () => {
   const { result, write } = await open()
   let goOn = () => {}
-  server.line = new Promise((resolve) => {
+  server.saveGate = new Promise((resolve) => {
     goOn = resolve
   })
   write('Första')

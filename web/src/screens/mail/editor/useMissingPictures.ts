@@ -8,31 +8,35 @@ import type { MailChange } from './useMailHistory.ts'
  * Adds the URLs of pictures from the media library. The AI, connected agents and older undo steps give only their ids.
  * A picture whose URL can't be found stays empty, and the checks report it.
  */
-export function useMissingPictures(wsId: string, content: MailDocument, fill: (change: MailChange) => void) {
+export function useMissingPictures(
+  wsId: string,
+  content: MailDocument,
+  applyWithoutStep: (change: MailChange) => void,
+) {
   /** The URLs by media id. Null while a URL is being fetched, and after a failure. */
-  const addresses = useRef(new Map<string, string | null>())
-  const missing = mediaIdsWithoutSrc(content).join('/')
+  const urls = useRef(new Map<string, string | null>())
+  const missingIds = mediaIdsWithoutSrc(content).join('/')
 
-  const fillKnown = useEffectEvent(() =>
-    fill((mail) => {
-      const isKnown = mediaIdsWithoutSrc(mail).some((id) => addresses.current.get(id))
-      return isKnown ? fillMediaSrc(mail, Object.fromEntries(addresses.current)) : mail
+  const applyKnownUrls = useEffectEvent(() =>
+    applyWithoutStep((mail) => {
+      const isKnown = mediaIdsWithoutSrc(mail).some((id) => urls.current.get(id))
+      return isKnown ? fillMediaSrc(mail, Object.fromEntries(urls.current)) : mail
     }),
   )
 
   useEffect(() => {
-    if (!missing) return
-    for (const mediaId of missing.split('/')) {
-      if (addresses.current.has(mediaId)) continue
-      addresses.current.set(mediaId, null)
+    if (!missingIds) return
+    for (const mediaId of missingIds.split('/')) {
+      if (urls.current.has(mediaId)) continue
+      urls.current.set(mediaId, null)
       prepareMailImage(wsId, mediaId).then(
         ({ src }) => {
-          addresses.current.set(mediaId, src)
-          fillKnown()
+          urls.current.set(mediaId, src)
+          applyKnownUrls()
         },
         (failure) => console.error('[mail-editor] ensureMailImage', mediaId, failure),
       )
     }
-    fillKnown()
-  }, [wsId, missing])
+    applyKnownUrls()
+  }, [wsId, missingIds])
 }

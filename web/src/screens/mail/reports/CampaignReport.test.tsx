@@ -52,8 +52,8 @@ function openReport(fields: object) {
   const show = (item: object) => mocks.useCampaign.mockReturnValue({ item: campaign(item) })
   show(fields)
   const { rerender } = render(page('/c1'))
-  return (news: object) => {
-    show(news)
+  return (changes: object) => {
+    show(changes)
     rerender(page('/c1'))
   }
 }

@@ -27,18 +27,21 @@ export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProp
   const uid = useAuth().user?.uid ?? ''
   const storagePrefix = `mailLink.${campaign.id}.`
   // If a link has unsaved text from an earlier visit, its form opens again.
-  const [open, setOpen] = useState(() => ({ key: unsavedNames(uid, storagePrefix)[0], isAsked: false }))
+  const [open, setOpen] = useState(() => ({
+    key: unsavedNames(uid, storagePrefix)[0],
+    isOpenedByMember: false,
+  }))
   const [saved, setSaved] = useState<{ key: string; isChecked: boolean }>()
   const links = Object.entries(campaign.links)
   if (links.length === 0) return <p className="bm-muted">{t('mail.report.noLinks')}</p>
 
   function openForm(key: string) {
     setSaved(undefined)
-    setOpen({ key, isAsked: true })
+    setOpen({ key, isOpenedByMember: true })
   }
 
   const closeForm = (key: string) =>
-    setOpen((latest) => (latest.key === key ? { key: undefined, isAsked: false } : latest))
+    setOpen((latest) => (latest.key === key ? { key: undefined, isOpenedByMember: false } : latest))
 
   async function save(key: string, url: string, check: OverwriteCheck<{ url: string }>) {
     const { isChecked } = await editCampaignLink({ wsId, campaignId: campaign.id, key, url }, check)
@@ -66,7 +69,7 @@ export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProp
             <LinkEditForm
               storageKey={storagePrefix + key}
               url={link.url}
-              autoFocus={open.isAsked}
+              autoFocus={open.isOpenedByMember}
               onSave={(url, check) => save(key, url, check)}
               onClose={() => closeForm(key)}
             />

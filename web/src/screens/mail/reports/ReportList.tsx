@@ -26,23 +26,23 @@ export function ReportList({ wsId }: { wsId: string }) {
   const { items, ...live } = useCampaigns(wsId, hasStarted)
   const campaigns = items.toSorted((a, b) => startTimeOf(b) - startTimeOf(a))
   // A string, so that the effect runs again only if other reports are outdated.
-  const outdated = campaigns
+  const outdatedIds = campaigns
     .filter(isOutdated)
     .map(({ id }) => id)
     .join('/')
 
   useEffect(() => {
-    let isHere = true
+    let isMounted = true
     async function refreshReports() {
-      for (const campaignId of outdated.split('/')) {
-        if (isHere) await refreshCampaignReport({ wsId, campaignId })
+      for (const campaignId of outdatedIds.split('/')) {
+        if (isMounted) await refreshCampaignReport({ wsId, campaignId })
       }
     }
-    if (outdated) refreshReports().catch((failure) => console.warn('[reports] refresh', failure))
+    if (outdatedIds) refreshReports().catch((failure) => console.warn('[reports] refresh', failure))
     return () => {
-      isHere = false
+      isMounted = false
     }
-  }, [wsId, outdated])
+  }, [wsId, outdatedIds])
 
   return (
     <>

@@ -69,8 +69,8 @@ function ReportRow({ wsId, campaign, zone }: ReportRowProps) {
       <td className="bm-reports-date">{formatDate(campaign.startedAt, zone)}</td>
       <NumberCell count={sent} />
       <NumberCell count={delivered} of={sent} />
-      <NumberCell count={opens?.total} missing={tooFew || (!opens && t('mail.report.opensOff'))} />
-      <NumberCell count={clicks} missing={tooFew} />
+      <NumberCell count={opens?.total} missingReason={tooFew || (!opens && t('mail.report.opensOff'))} />
+      <NumberCell count={clicks} missingReason={tooFew} />
       <NumberCell count={unsubs} of={delivered} />
       <NumberCell count={hard} of={sent} />
       <NumberCell count={complained} of={delivered} />
@@ -83,14 +83,14 @@ interface NumberCellProps {
   /** The total for the percentage below the number. 0 shows none. */
   of?: number
   /** The reason why there is no number. */
-  missing?: string | false
+  missingReason?: string | false
 }
 
-function NumberCell({ count, of = 0, missing }: NumberCellProps) {
-  if (missing) {
+function NumberCell({ count, of = 0, missingReason }: NumberCellProps) {
+  if (missingReason) {
     return (
-      <td title={missing}>
-        <span className="bm-sr-only">{missing}</span>
+      <td title={missingReason}>
+        <span className="bm-sr-only">{missingReason}</span>
       </td>
     )
   }

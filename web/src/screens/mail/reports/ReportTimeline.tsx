@@ -34,7 +34,7 @@ export function ReportTimeline({ timeline, hasOpens, hasClicks }: ReportTimeline
   const title = t('mail.report.timeTitle')
   const column = width / timeline.length
   const barWidth = Math.min(column * 0.7, WIDEST_BAR)
-  const top = Math.max(1, ...timeline.map((hours) => hours[metric] ?? 0))
+  const maxValue = Math.max(1, ...timeline.map((hours) => hours[metric] ?? 0))
 
   const bars = timeline.map((hours, index) => {
     const value = hours[metric]
@@ -42,7 +42,7 @@ export function ReportTimeline({ timeline, hasOpens, hasClicks }: ReportTimeline
       name: reportWindowLabel(t, hours.from, hours.to),
       text: value === null ? t('mail.report.fewInWindow') : formatCount(value),
       x: (index + 0.5) * column,
-      height: value ? Math.max(LOWEST_BAR, (value / top) * HIGHEST_BAR) : 0,
+      height: value ? Math.max(LOWEST_BAR, (value / maxValue) * HIGHEST_BAR) : 0,
     }
   })
 

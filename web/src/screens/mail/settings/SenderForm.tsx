@@ -7,7 +7,7 @@ import {
   type SenderFields,
 } from '../../../../../shared/mail/mailSender.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
+import { UnsavedHint } from '../../../components/forms/UnsavedHint.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -79,7 +79,7 @@ export function SenderForm({ wsId, sender }: SenderFormProps) {
           >
             {t('email.save')}
           </BusyButton>
-          {hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+          {hasChanges && !busy && <UnsavedHint onUndo={edit.undo} />}
         </div>
       ) : (
         <p className="bm-secondary">{t('email.ownerOnly')}</p>

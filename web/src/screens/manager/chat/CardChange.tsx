@@ -12,46 +12,46 @@ import { type UnsentMessage, useChatDraft } from './useChatDraft.ts'
 interface CardChangeProps {
   wsId: string
   /** The key under which the draft is stored locally. */
-  name: string
+  draftKey: string
   messages: ManagerMessage[]
   /** True while the card's action is running. Nothing can be sent then, but an open form stays open. */
   isRunning: boolean
   /** True while the agent is answering another message. */
   isThinking: boolean
-  onSay: (words: UnsentMessage) => Promise<boolean>
+  onSay: (message: UnsentMessage) => Promise<boolean>
   onError: (error: unknown) => void
 }
 
 /** The "Change it" button of a card, and the form that it opens. */
 export function CardChange(props: CardChangeProps) {
-  const { wsId, name, messages, isRunning, isThinking, onSay, onError } = props
+  const { wsId, draftKey, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()
-  const { typed, words, type, clear, forget } = useChatDraft(name, messages)
+  const { typedText, message, setText, removeSent, deleteStored } = useChatDraft(draftKey, messages)
   /** The last action. A stored draft opens the form, unless the member has just closed it. */
-  const [done, setDone] = useState<'opened' | 'closed' | 'sent'>()
+  const [lastAction, setLastAction] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)
-  const isOpen = done === 'opened' || (done !== 'closed' && typed !== '')
-  const canSend = words.text !== '' && !isRunning && !isThinking
+  const isOpen = lastAction === 'opened' || (lastAction !== 'closed' && typedText !== '')
+  const canSend = message.text !== '' && !isRunning && !isThinking
 
   function open() {
     // Stores the draft again, which `close` has deleted.
-    type(typed)
-    setDone('opened')
+    setText(typedText)
+    setLastAction('opened')
   }
 
   /** Deletes only the stored draft. The text is still there if the form is opened again on this screen. */
   function close() {
-    forget()
-    setDone('closed')
+    deleteStored()
+    setLastAction('closed')
   }
 
   /** From now on, the chat stores the text. If sending fails, the chat puts it back into the draft. */
   async function send() {
-    clear()
-    setDone('sent')
+    removeSent()
+    setLastAction('sent')
     setIsSending(true)
     try {
-      if (!(await onSay(words))) type(typed)
+      if (!(await onSay(message))) setText(typedText)
     } catch (failure) {
       onError(failure)
     }
@@ -65,24 +65,28 @@ export function CardChange(props: CardChangeProps) {
 
   if (!isOpen) {
     return isRunning ? null : (
-      <BusyButton ref={done ? recoverFocus : undefined} busy={isSending} onClick={open}>
+      <BusyButton ref={lastAction ? recoverFocus : undefined} busy={isSending} onClick={open}>
         {t('manager.card.change')}
       </BusyButton>
     )
   }
   return (
-    <div ref={done ? begin : undefined} className="bm-card-change">
+    <div ref={lastAction ? revealForm : undefined} className="bm-card-change">
       <textarea
         className="bm-input"
         rows={2}
         aria-label={t('manager.card.change')}
         placeholder={t('manager.card.changePlaceholder')}
-        value={typed}
-        onChange={({ target }) => type(target.value)}
+        value={typedText}
+        onChange={({ target }) => setText(target.value)}
         onKeyDown={handleKey}
       />
       <div className="bm-row">
-        <DictateButton wsId={wsId} onText={(text) => type(appendText(typed, text))} onError={onError} />
+        <DictateButton
+          wsId={wsId}
+          onText={(text) => setText(appendText(typedText, text))}
+          onError={onError}
+        />
         <BusyButton className="bm-btn bm-btn-primary" busy={isThinking} disabled={!canSend} onClick={send}>
           {t('manager.card.changeSend')}
         </BusyButton>
@@ -93,7 +97,7 @@ export function CardChange(props: CardChangeProps) {
 }
 
 /** Scrolls the form and its buttons into view, because Safari does not scroll to a focused field. */
-function begin(form: HTMLElement | null): void {
+function revealForm(form: HTMLElement | null): void {
   form?.scrollIntoView({ block: 'nearest' })
   recoverFocus(form?.querySelector('textarea') ?? null, form?.parentElement)
 }

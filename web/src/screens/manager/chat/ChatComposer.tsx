@@ -22,46 +22,53 @@ interface ChatComposerProps {
   wsId: string
   messages: ManagerMessage[]
   /** True while the chat is loading. A message is then sent as soon as it has loaded. */
-  isWaiting: boolean
+  isChatLoading: boolean
   /** True while the agent is answering another message. */
   isThinking: boolean
-  onSend: (words: UnsentMessage) => void
+  onSend: (message: UnsentMessage) => void
   onError: (text: string) => void
 }
 
 /** The field for messages to the agent. Its draft is stored locally until it is sent. */
-export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, onError }: ChatComposerProps) {
+export function ChatComposer({
+  wsId,
+  messages,
+  isChatLoading,
+  isThinking,
+  onSend,
+  onError,
+}: ChatComposerProps) {
   const { t } = useT()
-  const box = useRef<HTMLTextAreaElement>(null)
-  const { typed, words, type, clear } = useChatDraft(chatDraftKey(wsId), messages)
+  const fieldRef = useRef<HTMLTextAreaElement>(null)
+  const { typedText, message, setText, removeSent } = useChatDraft(chatDraftKey(wsId), messages)
   /** A message to send when the chat has loaded. Changing its text cancels it, but more text may follow. */
-  const [early, setEarly] = useState<UnsentMessage>()
-  if (early && !words.text.startsWith(early.text)) setEarly(undefined)
+  const [earlyMessage, setEarlyMessage] = useState<UnsentMessage>()
+  if (earlyMessage && !message.text.startsWith(earlyMessage.text)) setEarlyMessage(undefined)
 
-  function say(pressed: UnsentMessage) {
-    setEarly(undefined)
-    clear(pressed.text)
-    onSend(pressed)
+  function sendNow(unsent: UnsentMessage) {
+    setEarlyMessage(undefined)
+    removeSent(unsent.text)
+    onSend(unsent)
   }
 
   function send() {
-    if (!words.text || isThinking) return
-    if (isWaiting) setEarly(words)
-    else say(words)
+    if (!message.text || isThinking) return
+    if (isChatLoading) setEarlyMessage(message)
+    else sendNow(message)
   }
 
-  const sayLate = useEffectEvent(say)
+  const sendEarly = useEffectEvent(sendNow)
   // A layout effect runs before the next key press, which could otherwise be lost when the sent text is removed.
   useLayoutEffect(() => {
-    if (early && !isWaiting && !isThinking) sayLate(early)
-  }, [early, isWaiting, isThinking])
+    if (earlyMessage && !isChatLoading && !isThinking) sendEarly(earlyMessage)
+  }, [earlyMessage, isChatLoading, isThinking])
 
   // A phone's keyboard covers the lower half of the page, so scroll the field into view.
   useEffect(() => {
     const view = window.visualViewport
     const show = () => {
-      if (document.activeElement === box.current)
-        box.current?.parentElement?.scrollIntoView({ block: 'nearest' })
+      if (document.activeElement === fieldRef.current)
+        fieldRef.current?.parentElement?.scrollIntoView({ block: 'nearest' })
     }
     view?.addEventListener('resize', show)
     return () => view?.removeEventListener('resize', show)
@@ -75,30 +82,34 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
 
   function handlePress({ detail }: MouseEvent) {
     // Sending empties the field, which disables the focused button. `detail` is 0 if it was pressed with the keyboard.
-    if (detail === 0) box.current?.focus()
+    if (detail === 0) fieldRef.current?.focus()
     send()
   }
 
   return (
     <div ref={reserveBarSpaceAlways} className="bm-chat-composer">
       <textarea
-        ref={box}
+        ref={fieldRef}
         className="bm-input"
         rows={2}
         aria-label={t('manager.placeholder')}
         placeholder={t('manager.placeholder')}
-        value={typed}
-        onChange={({ target }) => type(target.value)}
+        value={typedText}
+        onChange={({ target }) => setText(target.value)}
         onKeyDown={handleKey}
       />
       <div className="bm-chat-dictate">
-        <DictateButton wsId={wsId} onText={(spoken) => type(appendText(typed, spoken))} onError={onError} />
+        <DictateButton
+          wsId={wsId}
+          onText={(spoken) => setText(appendText(typedText, spoken))}
+          onError={onError}
+        />
       </div>
       <BusyButton
         className="bm-btn bm-btn-primary"
         icon={<SendHorizontal size={18} aria-hidden />}
-        busy={isThinking || early !== undefined}
-        disabled={!words.text}
+        busy={isThinking || earlyMessage !== undefined}
+        disabled={!message.text}
         // Keeps the focus in the field, so that a phone's keyboard stays open.
         onMouseDown={(event) => event.preventDefault()}
         onClick={handlePress}

@@ -34,7 +34,7 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   /** Takes an error or its text. */
   onError: (error: unknown) => void
   /** Sends a request to change the card `about`. Resolves to false if the chat could not accept it. */
-  onSay: (words: UnsentMessage, about: CardRef) => Promise<boolean>
+  onSay: (request: UnsentMessage, about: CardRef) => Promise<boolean>
 }
 
 /** A message of a member or the agent. The agent's messages can contain cards. */
@@ -71,7 +71,7 @@ export function ChatMessage(props: ChatMessageProps) {
             isThinking={isThinking}
             onError={onError}
             messages={messages}
-            onSay={(words) => onSay(words, { messageId: id, cardId: card.id })}
+            onSay={(request) => onSay(request, { messageId: id, cardId: card.id })}
           />
         ))}
         {role === 'assistant' && <ToolTrace calls={calls} />}

@@ -16,32 +16,32 @@ interface GreetingProps {
   onError: (error: unknown) => void
 }
 
-interface Picked {
+interface PickedPrompt {
   prompt: string
   /** Ends the busy state of the pressed button. */
-  letGo: () => void
+  stopBusy: () => void
 }
 
 /** A new, empty chat, with suggested prompts. */
 export function Greeting({ wsId, brand, isReady, onPick, onError }: GreetingProps) {
   const { t } = useT()
-  const [picked, setPicked] = useState<Picked>()
+  const [picked, setPicked] = useState<PickedPrompt>()
 
   /**
    * The button stays busy until the agent is ready and the prompt is sent. Picking another prompt replaces this one.
    */
   function pick(prompt: string) {
-    picked?.letGo()
-    return new Promise<void>((letGo) => setPicked({ prompt, letGo }))
+    picked?.stopBusy()
+    return new Promise<void>((stopBusy) => setPicked({ prompt, stopBusy }))
   }
 
-  const say = useEffectEvent(({ prompt, letGo }: Picked) => {
+  const sendPicked = useEffectEvent(({ prompt, stopBusy }: PickedPrompt) => {
     setPicked(undefined)
-    letGo()
+    stopBusy()
     onPick(prompt)
   })
   useEffect(() => {
-    if (picked && isReady) say(picked)
+    if (picked && isReady) sendPicked(picked)
   }, [picked, isReady])
 
   return (

@@ -37,8 +37,8 @@ afterEach(() => {
 const onError = vi.fn()
 const onSay = vi.fn()
 
-function card(fields: Partial<ActionCard>, canEdit = true) {
-  const whole = { id: 'c1', kind: 'draft', title: 'A draft', lines: [], status: 'pending', ...fields }
+function createCard(fields: Partial<ActionCard>, canEdit = true) {
+  const fullCard = { id: 'c1', kind: 'draft', title: 'A draft', lines: [], status: 'pending', ...fields }
   return (
     <LocaleProvider>
       <MemoryRouter>
@@ -46,7 +46,7 @@ function card(fields: Partial<ActionCard>, canEdit = true) {
           wsId="w1"
           threadId="t1"
           messageId="m1"
-          card={whole}
+          card={fullCard}
           messages={[]}
           canEdit={canEdit}
           isThinking={false}
@@ -61,8 +61,8 @@ function card(fields: Partial<ActionCard>, canEdit = true) {
 const actions = () =>
   [...screen.queryAllByRole('button'), ...screen.queryAllByRole('link')].map(({ textContent }) => textContent)
 const press = async (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
-const box = () => screen.queryByRole<HTMLTextAreaElement>('textbox')
-const write = (text: string) => fireEvent.change(box() as HTMLElement, { target: { value: text } })
+const changeField = () => screen.queryByRole<HTMLTextAreaElement>('textbox')
+const write = (text: string) => fireEvent.change(changeField() as HTMLElement, { target: { value: text } })
 
 test.each<[string, Partial<ActionCard>, boolean, string[], RegExp]>([
   [
@@ -84,7 +84,7 @@ test.each<[string, Partial<ActionCard>, boolean, string[], RegExp]>([
     /stopped accepting our access/,
   ],
 ])('a card %s', (_, fields, canEdit, buttons, text) => {
-  render(card(fields, canEdit))
+  render(createCard(fields, canEdit))
   expect(actions()).toEqual(buttons)
   expect(screen.getByText(text)).toBeTruthy()
 })
@@ -98,21 +98,23 @@ test.each([
   ['done', 'cancelled', ['Change it', 'Open'], 'Cancelled'],
   ['done', 'deleted', ['Change it'], 'Deleted'],
 ])('a %s card whose post is now %s shows the new status', (status, postId, buttons, text) => {
-  render(card({ kind: 'post', status, link: { screen: 'compose', id: postId } }))
+  render(createCard({ kind: 'post', status, link: { screen: 'compose', id: postId } }))
   expect(actions()).toEqual(buttons)
   expect(screen.getByRole('status').textContent).toContain(text)
 })
 
 test('a week shows the edits of its members, and its button says how many posts it would apply', async () => {
-  const item = (id: string, more: object) => ({
+  const item = (id: string, fields: object) => ({
     ...{ id, weekday: 'monday', date: '2999-01-07', time: '10:00', channelIds: ['fb'], text: `Post ${id}` },
-    ...more,
+    ...fields,
   })
-  const show = (items: object[], more = {}) => {
+  const show = (items: object[], fields = {}) => {
     cleanup()
-    week.plan = normalizePlan({ weekStart: '2999-01-07', items, ...more }, 'p1')
+    week.plan = normalizePlan({ weekStart: '2999-01-07', items, ...fields }, 'p1')
     const link = { screen: 'plans', id: 'p1' }
-    render(card({ kind: 'plan', title: 'A week', lines: ['Old words'], confirm: 'Schedule the week', link }))
+    render(
+      createCard({ kind: 'plan', title: 'A week', lines: ['Old words'], confirm: 'Schedule the week', link }),
+    )
     const lines = screen.getByRole('article').querySelectorAll(':scope > p:not([role])')
     return [
       [...lines].map(({ textContent }) => textContent),
@@ -131,8 +133,8 @@ test('a week shows the edits of its members, and its button says how many posts 
     item('b', {}),
     item('c', { text: '[Price or discount] off' }),
   ]
-  const asked = show(begun, { edits: { c: { decision: 'approved' } } })
-  expect(asked).toEqual([
+  const shown = show(begun, { edits: { c: { decision: 'approved' } } })
+  expect(shown).toEqual([
     [
       'Monday 10:00: Post a',
       'Monday 10:00: Post b (not decided yet)',
@@ -149,20 +151,20 @@ test('a week shows the edits of its members, and its button says how many posts 
 })
 
 test('after an approval, the card shows the result and gets the focus', async () => {
-  const { rerender } = render(card({ title: 'Schedule for Thursday' }))
+  const { rerender } = render(createCard({ title: 'Schedule for Thursday' }))
   screen.getByRole('button', { name: 'Approve' }).focus()
   await press('Approve')
-  rerender(card({ title: 'Scheduled for Thursday', status: 'done' }))
+  rerender(createCard({ title: 'Scheduled for Thursday', status: 'done' }))
   expect(screen.getByRole('status').textContent).toBe('Scheduled for Thursday')
   expect(document.activeElement).toBe(screen.getByRole('article', { name: 'Scheduled for Thursday' }))
 })
 
 test('the focus of other members does not move when a colleague approves a card', () => {
-  const { rerender } = render(card({}))
+  const { rerender } = render(createCard({}))
   screen.getByRole('button', { name: 'Approve' }).focus()
   fireEvent.click(document.body)
   screen.getByRole('button', { name: 'Approve' }).blur()
-  rerender(card({ status: 'done' }))
+  rerender(createCard({ status: 'done' }))
   expect(document.activeElement).toBe(document.body)
 })
 
@@ -170,7 +172,7 @@ test('a refused approval shows its error on the card, and a second press does no
   let refuse = () => {}
   approve.mockReturnValue(new Promise((_, reject) => (refuse = () => reject(new Error('Paused.')))))
   readCard.mockResolvedValue({ status: 'pending' })
-  render(card({}))
+  render(createCard({}))
   await press('Approve')
   await press('Approve')
   await act(async () => refuse())
@@ -182,42 +184,46 @@ test('after a lost answer, the card reads from the server whether it was approve
   vi.useFakeTimers()
   // The error of a call without a response.
   approve.mockRejectedValue(Object.assign(new Error('internal [0]'), { code: 'functions/internal' }))
-  const told = () => screen.queryByRole('alert')?.textContent
-  render(card({}))
+  const alertText = () => screen.queryByRole('alert')?.textContent
+  render(createCard({}))
   readCard.mockResolvedValue({ status: 'done' })
   await press('Approve')
-  expect(told()).toBeUndefined()
+  expect(alertText()).toBeUndefined()
 
   readCard.mockResolvedValue({ status: 'pending' })
   await press('Approve')
-  expect(told()).toMatch(/nobody knows yet whether this was done/)
+  expect(alertText()).toMatch(/nobody knows yet whether this was done/)
   await act(() => vi.advanceTimersByTimeAsync(30_000))
-  expect(told()).toBe('The server did not answer, and this was not done. Try again.')
+  expect(alertText()).toBe('The server did not answer, and this was not done. Try again.')
   vi.useRealTimers()
 })
 
 test('the text of a change is kept until it is sent, even if the status of the card changes', async () => {
-  const { rerender, unmount } = render(card({}))
+  const { rerender, unmount } = render(createCard({}))
   await press('Change it')
-  expect(document.activeElement).toBe(box())
+  expect(document.activeElement).toBe(changeField())
   write(' Shorter ')
-  rerender(card({ status: 'running' }))
-  expect(box()?.value).toBe(' Shorter ')
+  rerender(createCard({ status: 'running' }))
+  expect(changeField()?.value).toBe(' Shorter ')
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Send' }).disabled).toBe(true)
   unmount()
-  render(card({ status: 'done' }))
-  expect(box()?.value).toBe(' Shorter ')
+  render(createCard({ status: 'done' }))
+  expect(changeField()?.value).toBe(' Shorter ')
 
   onSay.mockResolvedValueOnce(false)
   await press('Send')
-  expect([box()?.value, onError.mock.calls]).toEqual([' Shorter ', []])
+  expect([changeField()?.value, onError.mock.calls]).toEqual([' Shorter ', []])
 
   onSay.mockResolvedValueOnce(true)
   await press('Send')
   expect(onSay.mock.calls).toEqual([[{ text: 'Shorter' }], [{ text: 'Shorter' }]])
-  expect([box(), document.activeElement?.textContent, localStorage.length]).toEqual([null, 'Change it', 0])
+  expect([changeField(), document.activeElement?.textContent, localStorage.length]).toEqual([
+    null,
+    'Change it',
+    0,
+  ])
   await press('Change it')
-  expect(box()?.value).toBe('')
+  expect(changeField()?.value).toBe('')
 })
 
 test('the list of tools shows their names and details', async () => {

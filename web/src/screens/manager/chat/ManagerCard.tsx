@@ -36,39 +36,39 @@ interface ManagerCardProps {
    * Asks the agent for a change. Resolves to false if the chat could not accept the message, and rejects if sending
    * fails.
    */
-  onSay: (words: UnsentMessage) => Promise<boolean>
+  onSay: (request: UnsentMessage) => Promise<boolean>
 }
 
 /** A card with a result or a proposal of the agent, which an editor can approve, open or change. */
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, isThinking, onError, onSay } = props
   const { id: cardId, kind, title, status, error, channel } = card
-  const address = { wsId, threadId, messageId, cardId }
-  const { lines, confirm, link, isReady, itemIds, hasDraft, state } = useLiveCard(wsId, card)
+  const location = { wsId, threadId, messageId, cardId }
+  const { lines, confirm, link, canBeApproved, itemIds, hasDraft, statusText } = useLiveCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
-  const canApprove = status === 'pending' && canEdit && isReady
-  const whole = useFocusRecovery<HTMLElement>()
+  const canApprove = status === 'pending' && canEdit && canBeApproved
+  const articleRef = useFocusRecovery<HTMLElement>()
   /** True if the member has pressed the button here. Only then does the card confirm the result. */
-  const [isApproved, setIsApproved] = useState(false)
-  const approval = useRecordChange(() => readCard(address), {
+  const [hasPressedApprove, setHasPressedApprove] = useState(false)
+  const approval = useRecordChange(() => readCard(location), {
     path: `/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`,
     name: title,
   })
   // An error of the approval no longer applies once the card's status has changed.
-  const problem = status === 'pending' && approval.error
+  const approvalError = status === 'pending' && approval.error
 
   const Icon = status === 'failed' ? CircleAlert : cardIcon(kind)
-  const channelNote = knownText(t, `manager.card.channel.${channel?.status}`, '')
+  const channelText = knownText(t, `manager.card.channel.${channel?.status}`, '')
   const path = managerActionPath(wsId, link)
-  const waiting = hasDraft ? 'manager.card.draftWaiting' : 'manager.card.waiting'
+  const waitingKey = hasDraft ? 'manager.card.draftWaiting' : 'manager.card.waiting'
 
   const approve = () =>
     approval.attempt(async () => {
       onError('')
-      setIsApproved(true)
+      setHasPressedApprove(true)
       await approval.change({
-        run: () => managerApprove({ ...address, itemIds }),
+        run: () => managerApprove({ ...location, itemIds }),
         isDone: (now) => now !== null && now.status !== 'pending',
         // A week's card stays pending while some posts are undecided, so `pending` does not prove that the approval
         // failed.
@@ -82,7 +82,7 @@ export function ManagerCard(props: ManagerCardProps) {
 
   return (
     <article
-      ref={whole}
+      ref={articleRef}
       className="bm-action-card bm-stack"
       data-status={status}
       aria-labelledby={titleId}
@@ -96,7 +96,7 @@ export function ManagerCard(props: ManagerCardProps) {
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have the same text.
         <p key={index}>{line}</p>
       ))}
-      {channelNote && <p className="bm-secondary">{channelNote}</p>}
+      {channelText && <p className="bm-secondary">{channelText}</p>}
       <div className="bm-row">
         {canApprove && (
           <BusyButton className="bm-btn bm-btn-primary" onClick={approve}>
@@ -111,7 +111,7 @@ export function ManagerCard(props: ManagerCardProps) {
         {canEdit && REVISABLE_CARD_KINDS.includes(kind) && (
           <CardChange
             wsId={wsId}
-            name={chatDraftKey(wsId, { messageId, cardId })}
+            draftKey={chatDraftKey(wsId, { messageId, cardId })}
             messages={messages}
             isRunning={status === 'running'}
             isThinking={isThinking}
@@ -120,17 +120,19 @@ export function ManagerCard(props: ManagerCardProps) {
           />
         )}
       </div>
-      {problem && (
+      {approvalError && (
         <Message tone="danger" reveal>
-          {problem}
+          {approvalError}
         </Message>
       )}
       <p role="status" className="bm-card-state">
-        {status === 'pending' && !problem && (state ?? t(canEdit ? waiting : 'manager.card.needsEditor'))}
+        {status === 'pending' &&
+          !approvalError &&
+          (statusText ?? t(canEdit ? waitingKey : 'manager.card.needsEditor'))}
         {status === 'running' && t('manager.card.running')}
         {status === 'failed' && error && <span className="bm-hint-error">{error}</span>}
-        {status === 'done' && state && <strong>{state}</strong>}
-        {status === 'done' && !state && isApproved && (
+        {status === 'done' && statusText && <strong>{statusText}</strong>}
+        {status === 'done' && !statusText && hasPressedApprove && (
           <>
             <Check size={18} aria-hidden />
             {title}

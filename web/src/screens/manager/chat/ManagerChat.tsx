@@ -31,31 +31,32 @@ export function ManagerChat() {
   const uid = useAuth().user?.uid ?? ''
   const { profile } = useBrand(wsId)
   const { items: members } = useMembers(wsId)
-  const { threads, areThreadsKnown, title, threadId, isWaiting, choose } = useShownThread(wsId, uid)
-  const { items: messages, loading, timedOut, error: lost } = useManagerMessages(wsId, threadId)
+  const { threads, areThreadsKnown, title, threadId, isChatLoading, chooseThread } = useShownThread(wsId, uid)
+  const { items: messages, loading, timedOut, error: loadError } = useManagerMessages(wsId, threadId)
   // An empty list does not mean that the chat is empty until the server has answered.
-  const isOutOfReach = messages.length === 0 && Boolean(timedOut || lost)
-  const isNew = messages.length === 0 && !loading && !isOutOfReach
-  const { said, isThinking, error, fail, attempt, say } = useSendMessage({
+  const isUnreachable = messages.length === 0 && Boolean(timedOut || loadError)
+  const isNewChat = messages.length === 0 && !loading && !isUnreachable
+  const { lastSent, isThinking, error, fail, attempt, send } = useSendMessage({
     wsId,
     uid,
     // If the chat has been deleted, the next message begins a new one.
-    threadId: isNew ? null : threadId,
+    threadId: isNewChat ? null : threadId,
     messages,
-    isWaiting,
-    onSay: choose,
+    isChatLoading,
+    onSend: chooseThread,
   })
-  const sayHere = (text: string) => attempt(() => say({ text: text.trim() }))
-  usePassedPrompt(sayHere, !isWaiting && !isThinking)
+  const sendPrompt = (text: string) => attempt(() => send({ text: text.trim() }))
+  usePassedPrompt(sendPrompt, !isChatLoading && !isThinking)
 
   // The last message may have been sent in another chat.
-  const mine = said && threadIdOf(said) === threadId ? said : undefined
-  const pending = mine && !mine.hasArrived ? mine.message.text : ''
+  const sentHere = lastSent && threadIdOf(lastSent) === threadId ? lastSent : undefined
+  const pendingText = sentHere && !sentHere.hasArrived ? sentHere.message.text : ''
   // The live list often shows the answer before the call ends.
   const latest = messages.at(-1)
-  const isAnswering = isThinking && mine !== undefined && (!mine.hasArrived || latest?.role === 'user')
+  const isAnswering =
+    isThinking && sentHere !== undefined && (!sentHere.hasArrived || latest?.role === 'user')
 
-  function colleagueOf({ createdBy }: ManagerMessage): string | undefined {
+  function findColleagueName({ createdBy }: ManagerMessage): string | undefined {
     if (!createdBy || createdBy === uid) return undefined
     const colleague = members.find(({ id }) => id === createdBy)
     return colleague?.name ?? colleague?.email ?? ''
@@ -65,33 +66,38 @@ export function ManagerChat() {
     attempt(async () => {
       if (!(await confirmDelete(t, t('manager.deleteConfirm')))) return
       // Stay on the deleted chat, which then looks like a new one, instead of switching to another.
-      if (id === threadId) choose(id)
+      if (id === threadId) chooseThread(id)
       await managerDeleteThread({ wsId, threadId: id })
     })
 
   return (
     <section className="bm-card bm-chat">
       <header>
-        <h2>{(!isNew && title) || t('manager.newChat')}</h2>
+        <h2>{(!isNewChat && title) || t('manager.newChat')}</h2>
         <ThreadPicker
           threads={threads}
           isKnown={areThreadsKnown}
           shownId={threadId}
-          onPick={choose}
+          onPick={chooseThread}
           onDelete={deleteThread}
         />
-        <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => choose(null)}>
+        <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => chooseThread(null)}>
           <Plus size={16} aria-hidden />
           <span>{t('manager.newChat')}</span>
         </button>
       </header>
-      {isNew && !isWaiting && !pending ? (
-        <Greeting wsId={wsId} brand={profile} isReady={!isThinking} onPick={sayHere} onError={fail} />
+      {isNewChat && !isChatLoading && !pendingText ? (
+        <Greeting wsId={wsId} brand={profile} isReady={!isThinking} onPick={sendPrompt} onError={fail} />
       ) : (
-        <MessageLog key={threadId} label={managerNameOf(profile)} lastSent={said?.message.attemptId} silent>
-          {(loading || isWaiting || isOutOfReach) && !pending && (
+        <MessageLog
+          key={threadId}
+          label={managerNameOf(profile)}
+          lastSent={lastSent?.message.attemptId}
+          silent
+        >
+          {(loading || isChatLoading || isUnreachable) && !pendingText && (
             <li>
-              <WaitForServer of={{ error: lost }} />
+              <WaitForServer of={{ error: loadError }} />
             </li>
           )}
           {messages.map((message) => (
@@ -101,15 +107,15 @@ export function ManagerChat() {
               threadId={threadId ?? ''}
               message={message}
               brand={profile}
-              colleague={colleagueOf(message)}
+              colleague={findColleagueName(message)}
               canEdit={canEdit}
               isThinking={isThinking}
               onError={fail}
-              onSay={(words, about) => say({ ...words, isTyped: true, about })}
+              onSay={(request, about) => send({ ...request, isTyped: true, about })}
               messages={messages}
             />
           ))}
-          {pending && <MemberMessage text={pending} />}
+          {pendingText && <MemberMessage text={pendingText} />}
           {isAnswering && (
             <li className="bm-agent-said bm-muted">
               <RuvoFace face={managerAvatarOf(profile)} mood="thinking" size={28} animate />
@@ -120,15 +126,15 @@ export function ManagerChat() {
       )}
       <p className="bm-sr-only" role="status">
         {isAnswering && t('manager.thinking')}
-        {!isAnswering && mine?.hasArrived && latest && <Announcement key={latest.id} message={latest} />}
+        {!isAnswering && sentHere?.hasArrived && latest && <Announcement key={latest.id} message={latest} />}
       </p>
       {error && <Message tone="danger">{error}</Message>}
       <ChatComposer
         wsId={wsId}
         messages={messages}
-        isWaiting={isWaiting}
+        isChatLoading={isChatLoading}
         isThinking={isThinking}
-        onSend={(words) => attempt(() => say({ ...words, isTyped: true }))}
+        onSend={(request) => attempt(() => send({ ...request, isTyped: true }))}
         onError={fail}
       />
     </section>
@@ -137,11 +143,11 @@ export function ManagerChat() {
 
 /** Announces a new answer to screen readers. The text is fixed, so that later changes to a card are not announced. */
 function Announcement({ message }: { message: ManagerMessage }) {
-  const [words] = useState(() => announcementOf(message))
-  return words
+  const [text] = useState(() => buildAnnouncement(message))
+  return text
 }
 
-function announcementOf(message: ManagerMessage): string {
+function buildAnnouncement(message: ManagerMessage): string {
   if (message.role === 'user') return ''
   const text = splitBold(message.text).map((part) => part.text)
   return [text.join(''), ...message.cards.map(({ title }) => title)].join('\n')

@@ -4,9 +4,9 @@ import { managerChat } from '../../../data/manager/threads.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
 import {
   dropUnsaved,
-  keepUnsaved,
   readUnsaved,
   replaceUnsaved,
+  storeUnsaved,
   unsavedNames,
 } from '../../../services/unsaved.ts'
 
@@ -33,33 +33,33 @@ export const readPendingMessages = (uid: string, wsId: string): PendingMessage[]
     (id) => readUnsaved<PendingMessage>(uid, pendingMessageKey(wsId, id)) ?? [],
   )
 
-export const keepPendingMessage = (uid: string, said: PendingMessage) =>
-  keepUnsaved(uid, pendingMessageKey(said.message.wsId, said.message.attemptId), said)
+export const storePendingMessage = (uid: string, pending: PendingMessage) =>
+  storeUnsaved(uid, pendingMessageKey(pending.message.wsId, pending.message.attemptId), pending)
 
 /** The running calls by `attemptId`. */
-const calls = new Map<string, Promise<unknown>>()
+const runningCalls = new Map<string, Promise<unknown>>()
 
 export const dropPendingMessage = (uid: string, { message: { wsId, attemptId } }: PendingMessage): void =>
   dropUnsaved(uid, pendingMessageKey(wsId, attemptId))
 
 /** Deletes a failed message from the storage, unless it is being sent again. */
-export function dropFailedMessage(uid: string, said: PendingMessage): void {
-  if (!calls.has(said.message.attemptId)) dropPendingMessage(uid, said)
+export function dropFailedMessage(uid: string, pending: PendingMessage): void {
+  if (!runningCalls.has(pending.message.attemptId)) dropPendingMessage(uid, pending)
 }
 
 /** Whether the agent has answered the message, or a later one. */
 export function hasAnswer(messages: readonly ManagerMessage[], { message }: PendingMessage): boolean {
-  const asked = messages.findIndex(({ id }) => id === message.attemptId)
-  return asked >= 0 && messages.slice(asked).some(({ role }) => role === 'assistant')
+  const index = messages.findIndex(({ id }) => id === message.attemptId)
+  return index >= 0 && messages.slice(index).some(({ role }) => role === 'assistant')
 }
 
 /** Sends a message to the agent. If the same message is already being sent, returns that call. */
 export function sendMessage(message: NewMessage): Promise<unknown> {
   const { attemptId } = message
   const call =
-    calls.get(attemptId) ??
-    runUninterrupted(() => managerChat(message)).finally(() => calls.delete(attemptId))
-  calls.set(attemptId, call)
+    runningCalls.get(attemptId) ??
+    runUninterrupted(() => managerChat(message)).finally(() => runningCalls.delete(attemptId))
+  runningCalls.set(attemptId, call)
   return call
 }
 
@@ -70,19 +70,19 @@ export interface Draft {
   tried?: { id: string; text: string }
 }
 
-export const NO_DRAFT: Draft = { text: '' }
+export const EMPTY_DRAFT: Draft = { text: '' }
 
 /** The storage key of a draft: one for each card, and one for the chat's composer. */
 export const chatDraftKey = (wsId: string, about: CardRef | null = null): string =>
   about ? `managerCard.${about.messageId}.${about.cardId}` : `manager.draft.${wsId}`
 
 /** Puts a failed message back into its draft, even if the member has left the chat. */
-export const returnToDraft = (uid: string, said: PendingMessage): void =>
-  changeDraft(uid, said, (draft) => withReturned(draft, said))
+export const returnToDraft = (uid: string, pending: PendingMessage): void =>
+  changeDraft(uid, pending, (draft) => addFailedMessage(draft, pending))
 
 /** Removes a message from its draft, because it is being sent again. */
-export const removeFromDraft = (uid: string, said: PendingMessage): void =>
-  changeDraft(uid, said, (draft) => removeArrivedText(draft, [{ id: said.message.attemptId }]))
+export const removeFromDraft = (uid: string, pending: PendingMessage): void =>
+  changeDraft(uid, pending, (draft) => removeArrivedText(draft, [{ id: pending.message.attemptId }]))
 
 function changeDraft(
   uid: string,
@@ -90,13 +90,13 @@ function changeDraft(
   change: (draft: Draft) => Draft,
 ): void {
   const name = chatDraftKey(wsId, about)
-  const draft = readUnsaved<Draft>(uid, name) ?? NO_DRAFT
+  const draft = readUnsaved<Draft>(uid, name) ?? EMPTY_DRAFT
   const next = change(draft)
   if (next !== draft) replaceUnsaved(uid, name, next.text ? next : null)
 }
 
 /** Puts a failed message before the text that was typed since, unless it is there already. */
-function withReturned(draft: Draft, { message, isTyped }: PendingMessage): Draft {
+function addFailedMessage(draft: Draft, { message, isTyped }: PendingMessage): Draft {
   const { attemptId: id, text } = message
   if (draft.text && (!isTyped || draft.tried?.id === id)) return draft
   return { text: draft.text ? `${text}\n${draft.text}` : text, tried: { id, text } }
@@ -108,9 +108,9 @@ function withReturned(draft: Draft, { message, isTyped }: PendingMessage): Draft
 export function removeArrivedText(draft: Draft, messages: readonly Pick<ManagerMessage, 'id'>[]): Draft {
   const { text, tried } = draft
   if (!tried || !messages.some(({ id }) => id === tried.id)) return draft
-  return { text: textAfter(tried.text, text), tried: undefined }
+  return { text: removeSentText(tried.text, text), tried: undefined }
 }
 
 /** Removes the sent text from the start of the typed text. */
-export const textAfter = (said: string, typed: string): string =>
-  typed.trimStart().startsWith(said) ? typed.trimStart().slice(said.length).trimStart() : typed
+export const removeSentText = (sent: string, typed: string): string =>
+  typed.trimStart().startsWith(sent) ? typed.trimStart().slice(sent.length).trimStart() : typed

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
-import { type Draft, NO_DRAFT, removeArrivedText, textAfter } from './pendingMessages.ts'
+import { type Draft, EMPTY_DRAFT, removeArrivedText, removeSentText } from './pendingMessages.ts'
 
 /**
  * A message to send. `attemptId` is set if sending the same text has failed before. The server then recognises the
@@ -16,30 +16,30 @@ export interface UnsentMessage {
  * The draft of a message, stored locally under a key. A message that could not be sent returns to the draft, and is
  * removed again if it appears in `messages` after all.
  */
-export function useChatDraft(name: string, messages: readonly ManagerMessage[]) {
-  const { fields, change, reset, forget } = useFormDraft<Draft>(name, NO_DRAFT)
-  const { text: typed, tried } = fields
-  const text = typed.trim()
+export function useChatDraft(draftKey: string, messages: readonly ManagerMessage[]) {
+  const { fields, change, reset, forget } = useFormDraft<Draft>(draftKey, EMPTY_DRAFT)
+  const { text: typedText, tried } = fields
+  const text = typedText.trim()
 
   /** An empty draft is deleted. */
-  const write = (next: Draft) => (next.text ? change(next) : reset(fields))
+  const store = (next: Draft) => (next.text ? change(next) : reset(fields))
 
-  const takeOut = useEffectEvent(() => {
-    const left = removeArrivedText(fields, messages)
-    if (left !== fields) write(left)
+  const removeArrived = useEffectEvent(() => {
+    const remaining = removeArrivedText(fields, messages)
+    if (remaining !== fields) store(remaining)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(messages): a failed message may appear among them.
   // biome-ignore lint/correctness/useExhaustiveDependencies(tried): the message may have arrived before it returned to the draft.
-  useEffect(() => takeOut(), [messages, tried])
+  useEffect(() => removeArrived(), [messages, tried])
 
-  const words: UnsentMessage = tried?.text === text ? { text, attemptId: tried.id } : { text }
+  const message: UnsentMessage = tried?.text === text ? { text, attemptId: tried.id } : { text }
 
   return {
-    typed,
-    words,
-    type: (next: string) => write({ text: next, tried }),
+    typedText,
+    message,
+    setText: (next: string) => store({ text: next, tried }),
     /** Removes the sent text, and keeps the text that was typed after it. */
-    clear: (said = text) => write({ text: textAfter(said, typed), tried: undefined }),
-    forget,
+    removeSent: (sentText = text) => store({ text: removeSentText(sentText, typedText), tried: undefined }),
+    deleteStored: forget,
   }
 }

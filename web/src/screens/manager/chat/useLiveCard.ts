@@ -1,11 +1,11 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import {
+  findResult,
+  groupItemsWithoutPost,
   isPlanClosed,
   type PlanItem,
-  resultFor,
   type WeekPlan,
-  waitingItems,
 } from '../../../../../shared/manager/weekPlan.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
@@ -15,17 +15,17 @@ import { countText } from '../../../i18n/countText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { finalPlanStatus } from '../plan/finalPlanStatus.ts'
-import { listItemNotes } from '../plan/listItemNotes.ts'
+import { listItemWarnings } from '../plan/listItemWarnings.ts'
 import { usePostCard } from './usePostCard.ts'
 
 export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'> {
-  isReady: boolean
+  canBeApproved: boolean
   /** Ids of the week's posts that an approval would schedule. */
   itemIds?: string[]
   /** True if the proposed post is already saved as a draft. */
   hasDraft?: boolean
   /** Replaces the general text for the card's status. */
-  state?: string
+  statusText?: string
 }
 
 /** The current content of a card. Its posts may have been changed on another screen or by a colleague. */
@@ -35,31 +35,31 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   const post = usePostCard(wsId, card)
   const isWeek = kind === 'plan' && (status === 'pending' || status === 'done')
   const { item: plan } = usePlan(isWeek ? wsId : '', link?.id ?? '')
-  const isWaiting = isWeek && status === 'pending'
-  const home = isWaiting ? wsId : ''
+  const isPendingWeek = isWeek && status === 'pending'
+  const wsIdToLoad = isPendingWeek ? wsId : ''
   const { current: workspace } = useWorkspace()
-  const { byId: channels, isKnown: knowsChannels } = useChannels(home)
+  const { byId: channels, isKnown: knowsChannels } = useChannels(wsIdToLoad)
   const { byId: mediaById, isComplete } = useAttachedMedia(
-    home,
-    (isWaiting && plan?.items.flatMap(({ mediaIds }) => mediaIds)) || [],
+    wsIdToLoad,
+    (isPendingWeek && plan?.items.flatMap(({ mediaIds }) => mediaIds)) || [],
   )
   // A week can't be approved before its current state is shown.
-  if (!isWeek || !plan) return { lines, confirm, link, isReady: !isWaiting, ...post }
-  if (!isWaiting) {
-    const made = plan.items.filter(({ id }) => resultFor(plan, id))
-    const linesNow = made.map((item) => formatItem(t, item, describeResult(t, plan, item)))
-    return { lines: made.length > 0 ? linesNow : lines, link, isReady: false }
+  if (!isWeek || !plan) return { lines, confirm, link, canBeApproved: !isPendingWeek, ...post }
+  if (!isPendingWeek) {
+    const createdItems = plan.items.filter(({ id }) => findResult(plan, id))
+    const currentLines = createdItems.map((item) => formatItem(t, item, describeResult(t, plan, item)))
+    return { lines: createdItems.length > 0 ? currentLines : lines, link, canBeApproved: false }
   }
 
   const isKnown = knowsChannels && isComplete
-  const notesOf = (item: PlanItem) =>
-    isKnown ? listItemNotes(item, { workspace, channels, mediaById, locale }) : []
-  return { ...weekCard(t, plan, { confirm, notesOf }), link }
+  const listWarnings = (item: PlanItem) =>
+    isKnown ? listItemWarnings(item, { workspace, channels, mediaById, locale }) : []
+  return { ...buildWeekCard(t, plan, { confirm, listWarnings }), link }
 }
 
 /** The status of an item's post, and its problems. Undefined if the item is not a post yet. */
 function describeResult(t: T, plan: WeekPlan, { id }: PlanItem): string | undefined {
-  const result = resultFor(plan, id)
+  const result = findResult(plan, id)
   if (!result) return undefined
   const status = knownText(t, `status.${result.status}`, result.status)
   return result.problems.length > 0 ? `${status}: ${result.problems.join(' ')}` : status
@@ -70,40 +70,40 @@ function formatItem(t: T, { weekday, date, time, text }: PlanItem, state?: strin
   return `${day} ${time}: ${shortText(text, 90)}${state ? ` (${state})` : ''}`
 }
 
-interface WeekCard extends Pick<ActionCard, 'confirm'> {
+interface WeekCardOptions extends Pick<ActionCard, 'confirm'> {
   /** Lists the reasons why a post could not be published as it is. */
-  notesOf: (item: PlanItem) => string[]
+  listWarnings: (item: PlanItem) => string[]
 }
 
-function weekCard(t: T, plan: WeekPlan, { confirm, notesOf }: WeekCard): LiveCard {
-  const { isWhole, wanted, undecided } = waitingItems(plan)
-  const notes = new Map(wanted.map((item) => [item, notesOf(item)]))
+function buildWeekCard(t: T, plan: WeekPlan, { confirm, listWarnings }: WeekCardOptions): LiveCard {
+  const { approvesWholeWeek, itemsToSchedule, undecided } = groupItemsWithoutPost(plan)
+  const warnings = new Map(itemsToSchedule.map((item) => [item, listWarnings(item)]))
   // Reasons that apply to every post are shown once, at the end.
-  const common = [...new Set([...notes.values()].flat())].filter((note) =>
-    [...notes.values()].every((own) => own.includes(note)),
+  const commonWarnings = [...new Set([...warnings.values()].flat())].filter((warning) =>
+    [...warnings.values()].every((itemWarnings) => itemWarnings.includes(warning)),
   )
-  const stateOf = (item: PlanItem) => {
-    const made = describeResult(t, plan, item)
-    if (made) return made
+  const describeItem = (item: PlanItem) => {
+    const result = describeResult(t, plan, item)
+    if (result) return result
     if (item.decision === 'skipped') return t('plan.skipped')
     if (undecided.includes(item)) return t('plan.notDecided')
-    return notes
+    return warnings
       .get(item)
-      ?.filter((note) => !common.includes(note))
+      ?.filter((warning) => !commonWarnings.includes(warning))
       .join(' ')
   }
-  const lines = plan.items.map((item) => formatItem(t, item, stateOf(item)))
+  const lines = plan.items.map((item) => formatItem(t, item, describeItem(item)))
   const isClosed = isPlanClosed(plan)
-  const stateOfWeek = () => {
+  const describeWeek = () => {
     if (isClosed) return t(`plan.status.${finalPlanStatus(plan)}`)
     if (undecided.length > 0) return countText(t, 'plan.undecided', undecided.length)
     return plan.results.length > 0 ? '' : undefined
   }
   return {
-    lines: [...lines, ...common],
-    confirm: isWhole ? confirm : t('plan.apply', { n: wanted.length }),
-    isReady: !isClosed && wanted.length > 0,
-    itemIds: wanted.map(({ id }) => id),
-    state: stateOfWeek(),
+    lines: [...lines, ...commonWarnings],
+    confirm: approvesWholeWeek ? confirm : t('plan.apply', { n: itemsToSchedule.length }),
+    canBeApproved: !isClosed && itemsToSchedule.length > 0,
+    itemIds: itemsToSchedule.map(({ id }) => id),
+    statusText: describeWeek(),
   }
 }

@@ -6,14 +6,16 @@ import { useT } from '../../../i18n/useT.ts'
 export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
   const { t } = useT()
   const id = link?.screen === 'compose' ? link.id : undefined
-  const state = usePostStates(wsId, id ? [id] : [])[id ?? '']
-  if (!state) return {}
-  const told = { state: t(`status.${state}`) }
-  if (state === 'deleted') return { ...told, link: undefined, isReady: false }
+  const postStatus = usePostStates(wsId, id ? [id] : [])[id ?? '']
+  if (!postStatus) return {}
+  const shown = { statusText: t(`status.${postStatus}`) }
+  if (postStatus === 'deleted') return { ...shown, link: undefined, canBeApproved: false }
   if (status === 'pending') {
-    if (state === 'draft') return { hasDraft: true }
-    return state === 'published' || state === 'publishing' ? { ...told, isReady: false } : told
+    if (postStatus === 'draft') return { hasDraft: true }
+    return postStatus === 'published' || postStatus === 'publishing'
+      ? { ...shown, canBeApproved: false }
+      : shown
   }
   // The card itself already says "draft" or "scheduled".
-  return state === (kind === 'draft' ? 'draft' : 'scheduled') ? {} : told
+  return postStatus === (kind === 'draft' ? 'draft' : 'scheduled') ? {} : shown
 }

@@ -5,87 +5,90 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsMounted } from '../../../components/hooks/useIsMounted.ts'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
 import { newAttemptId } from '../../../data/manager/threads.ts'
-import { i18nError, isLostConnection, mayBeDone } from '../../../i18n/errorText.ts'
+import { i18nError, isLostConnection, mayHaveSucceeded } from '../../../i18n/errorText.ts'
 import {
   dropFailedMessage,
   dropPendingMessage,
   hasAnswer,
-  keepPendingMessage,
   type PendingMessage,
   readPendingMessages,
   removeFromDraft,
   returnToDraft,
   sendMessage,
+  storePendingMessage,
   threadIdOf,
 } from './pendingMessages.ts'
 import type { UnsentMessage } from './useChatDraft.ts'
 
-const TIME_TO_GO_MS = 2000
+const RELOAD_GRACE_MS = 2000
 
-interface Place {
+interface SendMessageOptions {
   wsId: string
   uid: string
   /** The chat that is shown. Null for a new chat. */
   threadId: string | null
   messages: ManagerMessage[]
   /** True while the chat is loading. Nothing can be sent then. */
-  isWaiting: boolean
+  isChatLoading: boolean
   /** Called with the id of the message's chat, before the message is sent. */
-  onSay: (threadId: string) => void
+  onSend: (threadId: string) => void
 }
 
-interface Saying extends UnsentMessage {
+interface MessageOptions extends UnsentMessage {
   isTyped?: boolean
   about?: CardRef
 }
 
 /** Sends one message at a time to the agent and waits for the answer, even after a reload. */
-export function useSendMessage({ wsId, uid, threadId, messages, isWaiting, onSay }: Place) {
-  const home = `/w/${wsId}/manager`
-  const { error, failure, fail, attempt } = useAttempt(undefined, { path: home })
-  const isShown = useIsMounted()
-  const [said, setSaid] = useState<PendingMessage | undefined>(() => readPendingMessages(uid, wsId)[0])
-  const [isThinking, setIsThinking] = useState(said !== undefined)
+export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, onSend }: SendMessageOptions) {
+  const chatPath = `/w/${wsId}/manager`
+  const { error, failure, fail, attempt } = useAttempt(undefined, { path: chatPath })
+  const isMounted = useIsMounted()
+  const [lastSent, setLastSent] = useState<PendingMessage | undefined>(
+    () => readPendingMessages(uid, wsId)[0],
+  )
+  const [isThinking, setIsThinking] = useState(lastSent !== undefined)
   const isBusy = useRef(isThinking)
   const resolveAnswer = useRef(() => {})
 
   // Clears the "no connection" error once the device is online again. The text is back in the draft.
-  const forget = useEffectEvent(() => fail(''))
+  const clearError = useEffectEvent(() => fail(''))
   useEffect(() => {
-    if (!isLostConnection(failure) || mayBeDone(failure)) return
-    const listener = () => forget()
+    if (!isLostConnection(failure) || mayHaveSucceeded(failure)) return
+    const listener = () => clearError()
     window.addEventListener('online', listener)
     return () => window.removeEventListener('online', listener)
   }, [failure])
 
   // If only the answer to the call was lost, the message still appears in the chat. The error is then hidden.
-  const [askedId, setAskedId] = useState('')
-  const hasArrived = failure.i18n === 'error.keptUnanswered' && messages.some(({ id }) => id === askedId)
+  const [lastAttemptId, setLastAttemptId] = useState('')
+  const hasArrivedAnyway =
+    failure.i18n === 'error.keptUnanswered' && messages.some(({ id }) => id === lastAttemptId)
 
-  async function follow(next: PendingMessage): Promise<void> {
+  async function sendAndWait(pending: PendingMessage): Promise<void> {
     isBusy.current = true
-    setAskedId(next.message.attemptId)
+    setLastAttemptId(pending.message.attemptId)
     setIsThinking(true)
-    setSaid(next)
+    setLastSent(pending)
     const answerShown = new Promise<void>((resolve) => {
       resolveAnswer.current = resolve
     })
     try {
       // The chat may show the answer long before the call ends, or although the call has failed.
-      await Promise.race([sendMessage(next.message), answerShown])
-      dropPendingMessage(uid, next)
+      await Promise.race([sendMessage(pending.message), answerShown])
+      dropPendingMessage(uid, pending)
       dropCachedSuggestions(wsId)
     } catch (failure) {
       // If the member has left and returned, another instance of this hook waits for the same call, and handles the
       // failure.
-      if (!isShown() && window.location.pathname.startsWith(home)) return
-      setSaid(undefined)
-      returnToDraft(uid, next)
+      if (!isMounted() && window.location.pathname.startsWith(chatPath)) return
+      setLastSent(undefined)
+      returnToDraft(uid, pending)
       // A reload also aborts the call. The message stays stored for a moment, so that the reloaded page can send it
       // again.
-      if (isShown()) setTimeout(() => dropFailedMessage(uid, next), TIME_TO_GO_MS)
-      else dropFailedMessage(uid, next)
-      if (!mayBeDone(failure as Error)) throw failure
+      if (isMounted()) setTimeout(() => dropFailedMessage(uid, pending), RELOAD_GRACE_MS)
+      else dropFailedMessage(uid, pending)
+      if (!mayHaveSucceeded(failure as Error)) throw failure
       throw i18nError('error.keptUnanswered', 'The words are back in their field.')
     } finally {
       isBusy.current = false
@@ -94,35 +97,35 @@ export function useSendMessage({ wsId, uid, threadId, messages, isWaiting, onSay
   }
 
   /** Resolves to false if the chat is still loading or the agent is busy. Rejects if sending fails. */
-  async function say({ text, isTyped = false, about, attemptId }: Saying): Promise<boolean> {
-    if (!text || isWaiting || isBusy.current) return false
+  async function send({ text, isTyped = false, about, attemptId }: MessageOptions): Promise<boolean> {
+    if (!text || isChatLoading || isBusy.current) return false
     fail('')
     const message = { wsId, threadId, text, about: about ?? null, attemptId: attemptId ?? newAttemptId(wsId) }
-    const next = { message, isTyped }
-    keepPendingMessage(uid, next)
-    onSay(threadIdOf(next))
-    await follow(next)
+    const pending = { message, isTyped }
+    storePendingMessage(uid, pending)
+    onSend(threadIdOf(pending))
+    await sendAndWait(pending)
     return true
   }
 
   // After a reload, sends the stored messages again. If the member only left the screen, their calls are still running,
   // and `sendMessage` returns those.
   const resume = useEffectEvent(async () => {
-    for (const next of readPendingMessages(uid, wsId)) {
-      removeFromDraft(uid, next)
-      await attempt(() => follow(next))
+    for (const pending of readPendingMessages(uid, wsId)) {
+      removeFromDraft(uid, pending)
+      await attempt(() => sendAndWait(pending))
     }
   })
   useEffect(() => void resume(), [])
 
-  const isAnswered = said !== undefined && hasAnswer(messages, said)
+  const isAnswered = lastSent !== undefined && hasAnswer(messages, lastSent)
   useEffect(() => {
     if (isAnswered) resolveAnswer.current()
   }, [isAnswered])
 
-  if (said && !said.hasArrived && messages.some(({ id }) => id === said.message.attemptId)) {
-    setSaid({ ...said, hasArrived: true })
+  if (lastSent && !lastSent.hasArrived && messages.some(({ id }) => id === lastSent.message.attemptId)) {
+    setLastSent({ ...lastSent, hasArrived: true })
   }
 
-  return { said, isThinking, error: hasArrived ? '' : error, fail, attempt, say }
+  return { lastSent, isThinking, error: hasArrivedAnyway ? '' : error, fail, attempt, send }
 }

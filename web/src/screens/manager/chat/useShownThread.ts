@@ -11,29 +11,31 @@ export function useShownThread(wsId: string, uid: string) {
   const { items: threads, ...live } = useManagerThreads(wsId)
   const navigate = useNavigate()
   const { pathname, search, state } = useLocation()
-  const asked = new URLSearchParams(search).get('t')
+  const linkedId = new URLSearchParams(search).get('t')
   /** Null for a new chat. Undefined until the member chooses one. */
-  const [chosen, choose] = useState<string | null | undefined>(() => {
-    const [said] = readPendingMessages(uid, wsId)
-    return parseId(asked) ?? (said ? threadIdOf(said) : undefined)
+  const [chosenId, chooseThread] = useState<string | null | undefined>(() => {
+    const [pending] = readPendingMessages(uid, wsId)
+    return parseId(linkedId) ?? (pending ? threadIdOf(pending) : undefined)
   })
 
   /** The shown chat. It is remembered, because newer chats may push it out of the loaded list. */
-  const [kept, keep] = useState<ManagerThread>()
-  const known = kept ? [kept, ...threads] : threads
-  const threadId = chosen === undefined ? (todaysThread(known, uid)?.id ?? null) : chosen
-  const thread = [...threads, ...known].find(({ id }) => id === threadId)
-  const isNews = thread?.id !== kept?.id || Number(thread?.lastMessageAt) !== Number(kept?.lastMessageAt)
-  if (thread && isNews) keep(thread)
+  const [rememberedThread, rememberThread] = useState<ManagerThread>()
+  const knownThreads = rememberedThread ? [rememberedThread, ...threads] : threads
+  const threadId = chosenId === undefined ? (todaysThread(knownThreads, uid)?.id ?? null) : chosenId
+  const thread = [...threads, ...knownThreads].find(({ id }) => id === threadId)
+  const hasChanged =
+    thread?.id !== rememberedThread?.id ||
+    Number(thread?.lastMessageAt) !== Number(rememberedThread?.lastMessageAt)
+  if (thread && hasChanged) rememberThread(thread)
 
-  const takeAsked = useEffectEvent(() => {
-    const id = parseId(asked)
-    if (id) choose(id)
+  const openLinkedThread = useEffectEvent(() => {
+    const id = parseId(linkedId)
+    if (id) chooseThread(id)
     navigate(pathname, { replace: true, state })
   })
   useEffect(() => {
-    if (asked !== null) takeAsked()
-  }, [asked])
+    if (linkedId !== null) openLinkedThread()
+  }, [linkedId])
 
   return {
     threads,
@@ -44,7 +46,7 @@ export function useShownThread(wsId: string, uid: string) {
     /**
      * True while the list of chats is loading, unless the member has chosen one. Today's chat is not known until then.
      */
-    isWaiting: chosen === undefined && isPending(live),
-    choose,
+    isChatLoading: chosenId === undefined && isPending(live),
+    chooseThread,
   }
 }

@@ -11,7 +11,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
 import { useCommandKey } from '../../../utils/useCommandKey.ts'
 
-const NOTHING = { text: '' }
+const EMPTY_IDEA = { text: '' }
 
 interface IdeaFormProps {
   wsId: string
@@ -21,7 +21,7 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const commandKey = useCommandKey()
-  const { fields, change, save } = useFormDraft(`idea.${wsId}`, NOTHING)
+  const { fields, change, save } = useFormDraft(`idea.${wsId}`, EMPTY_IDEA)
   const text = fields.text.trim()
 
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {

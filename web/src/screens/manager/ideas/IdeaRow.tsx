@@ -25,7 +25,7 @@ export function IdeaRow({ wsId, idea, zone, canEdit }: IdeaRowProps) {
   const { error, attempt } = useAttempt()
   const isUsed = status === 'used'
 
-  const turn = () => attempt(() => updateIdea(wsId, id, { status: isUsed ? 'open' : 'used' }))
+  const toggleUsed = () => attempt(() => updateIdea(wsId, id, { status: isUsed ? 'open' : 'used' }))
 
   async function handleDelete() {
     if (await confirmDelete(t, t('ideas.deleteConfirm'))) await attempt(() => deleteIdea(wsId, id))
@@ -54,7 +54,11 @@ export function IdeaRow({ wsId, idea, zone, canEdit }: IdeaRowProps) {
                 {t('ideas.makePost')}
               </Link>
             )}
-            <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" aria-describedby={textId} onClick={turn}>
+            <BusyButton
+              className="bm-btn bm-btn-ghost bm-btn-small"
+              aria-describedby={textId}
+              onClick={toggleUsed}
+            >
               {t(isUsed ? 'ideas.reopen' : 'ideas.markUsed')}
             </BusyButton>
           </div>

@@ -24,7 +24,7 @@ afterEach(() => {
   vi.clearAllMocks()
 })
 
-function show(ideas: object[], state: object = {}) {
+function renderPanel(ideas: object[], state: object = {}) {
   const items = ideas.map((idea, index) => normalizeIdea(idea, `i${index}`))
   data.useIdeas.mockReturnValue({ items, loading: false, error: null, ...state })
   render(
@@ -41,7 +41,7 @@ const field = () => screen.getByRole<HTMLTextAreaElement>('textbox')
 const rows = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
 
 test('an idea is added once, and its text is kept until it is saved', async () => {
-  show([])
+  renderPanel([])
   expect(screen.getByText('No ideas yet')).toBeTruthy()
   fireEvent.change(field(), { target: { value: ' Curls ' } })
   data.addIdea.mockRejectedValueOnce(Object.assign(new Error('No.'), { code: 'unavailable' }))
@@ -60,7 +60,7 @@ test('an idea is added once, and its text is kept until it is saved', async () =
 })
 
 test('used ideas are hidden, and can be opened again', async () => {
-  show([{ text: 'Open' }, { text: 'Old', status: 'used' }, { text: 'Odd', status: 7 }])
+  renderPanel([{ text: 'Open' }, { text: 'Old', status: 'used' }, { text: 'Odd', status: 7 }])
   expect(rows()).toEqual(['OpenMake a postMark as used', 'OddMake a postMark as used'])
   await press('Show 1 used')
   expect(rows()[1]).toBe('OldUsedReopen')
@@ -70,10 +70,10 @@ test('used ideas are hidden, and can be opened again', async () => {
 
 test('viewers can only read; a list that failed to load is not shown as empty', () => {
   workspace.canEdit = false
-  show([{ text: 'Open' }])
+  renderPanel([{ text: 'Open' }])
   expect([rows(), screen.queryAllByRole('button')]).toEqual([['Open'], []])
   cleanup()
-  show([], { loading: true, error: new Error('Refused.') })
+  renderPanel([], { loading: true, error: new Error('Refused.') })
   expect(screen.queryByText('No ideas yet')).toBeNull()
   expect(screen.getByRole('alert').textContent).toMatch('This could not be loaded')
 })

@@ -18,9 +18,9 @@ export function IdeasPanel() {
   const { items, ...list } = useIdeas(wsId)
   const [showsUsed, setShowsUsed] = useState(false)
 
-  const open = items.filter(({ status }) => status === 'open')
-  const used = items.length - open.length
-  const shown = showsUsed ? items : open
+  const openIdeas = items.filter(({ status }) => status === 'open')
+  const usedCount = items.length - openIdeas.length
+  const shownIdeas = showsUsed ? items : openIdeas
   const panel = useFocusRecovery<HTMLElement>()
 
   return (
@@ -30,18 +30,18 @@ export function IdeasPanel() {
       {items.length === 0 && !list.loading && (
         <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />
       )}
-      {used > 0 && (
+      {usedCount > 0 && (
         <button
           type="button"
           className="bm-btn bm-btn-ghost bm-btn-small"
           onClick={() => setShowsUsed(!showsUsed)}
         >
-          {t(showsUsed ? 'ideas.hideUsed' : 'ideas.showUsed', { n: used })}
+          {t(showsUsed ? 'ideas.hideUsed' : 'ideas.showUsed', { n: usedCount })}
         </button>
       )}
-      {shown.length > 0 && (
+      {shownIdeas.length > 0 && (
         <ul className="bm-card">
-          {shown.map((idea) => (
+          {shownIdeas.map((idea) => (
             <IdeaRow key={idea.id} wsId={wsId} idea={idea} zone={zoneOf(current)} canEdit={canEdit} />
           ))}
         </ul>

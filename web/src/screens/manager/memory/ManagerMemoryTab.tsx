@@ -10,14 +10,14 @@ import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
-import { changeMemory, forgetMemory, useManagerMemory } from '../../../data/manager/memory.ts'
+import { changeMemory, deleteMemory, useManagerMemory } from '../../../data/manager/memory.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ExplainedCard } from '../ExplainedCard.tsx'
 import { MemoryRow } from './MemoryRow.tsx'
 import { MemoryText } from './MemoryText.tsx'
 import './ManagerMemoryTab.css'
 
-const NEW_MEMORY = { text: '' }
+const EMPTY_MEMORY = { text: '' }
 
 export function ManagerMemoryTab() {
   const { t } = useT()
@@ -34,7 +34,7 @@ export function ManagerMemoryTab() {
     <ExplainedCard
       title={t('manager.memory.title', { name })}
       intro={t('manager.memory.intro', { name })}
-      why={t('manager.memory.asideTitle')}
+      explanationTitle={t('manager.memory.asideTitle')}
       explanation={
         <>
           <p>{t('manager.memory.asideBody', { name })}</p>
@@ -54,7 +54,7 @@ export function ManagerMemoryTab() {
               key={memory.id}
               memory={memory}
               name={name}
-              onDelete={canEdit ? () => deleting.attempt(() => forgetMemory(wsId, memory.id)) : undefined}
+              onDelete={canEdit ? () => deleting.attempt(() => deleteMemory(wsId, memory.id)) : undefined}
             />
           ))}
         </ul>
@@ -63,7 +63,7 @@ export function ManagerMemoryTab() {
       {canEdit && (
         <AddForm
           name={`memory.${wsId}`}
-          empty={NEW_MEMORY}
+          empty={EMPTY_MEMORY}
           label={t('manager.memory.addButton')}
           isComplete={({ text }) => !isFull && text.trim() !== ''}
           onAdd={({ text }, id) => changeMemory(wsId, uid, id, { added: [trimTo(text, MEMORY_TEXT_MAX)] })}

@@ -20,14 +20,14 @@ export function MemoryRow({ memory, name, onDelete }: MemoryRowProps) {
   const { current } = useWorkspace()
   const id = useId()
   const when = formatDateTime(memory.createdAt, zoneOf(current))
-  const isOwn = memory.createdBy === MEMORY_AUTHOR
+  const isByAgent = memory.createdBy === MEMORY_AUTHOR
   return (
     <li className="bm-memory">
       <div>
         <p id={id}>{memory.text}</p>
         {when && (
           <p className="bm-hint">
-            {isOwn ? t('manager.memory.byRuvo', { name, when }) : t('manager.memory.byPerson', { when })}
+            {isByAgent ? t('manager.memory.byRuvo', { name, when }) : t('manager.memory.byPerson', { when })}
           </p>
         )}
       </div>

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import type { ManagerMemory } from '../../../../../shared/manager/memory.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { SaveRow } from '../../../components/forms/SaveRow.tsx'
-import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
+import { UnsavedHint } from '../../../components/forms/UnsavedHint.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
@@ -73,7 +73,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
             />
           </Field>
           <SaveRow busy={busy} isSaved={false}>
-            {hasChanges && <UnsavedNote onUndo={edit.undo} />}
+            {hasChanges && <UnsavedHint onUndo={edit.undo} />}
           </SaveRow>
         </form>
       )}

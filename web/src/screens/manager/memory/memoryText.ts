@@ -6,14 +6,14 @@ import { i18nError } from '../../../i18n/errorText.ts'
 const LINE = new RegExp(`\\S(?:.{0,${MEMORY_TEXT_MAX - 1}}(?!\\S)|.{0,${MEMORY_TEXT_MAX - 1}})`, 'gu')
 
 /** Splits a text into lines, and a line that is too long for one fact into several. */
-const linesOf = (text: string): string[] => (text.match(LINE) ?? []).map((line) => line.trimEnd())
+const splitIntoLines = (text: string): string[] => (text.match(LINE) ?? []).map((line) => line.trimEnd())
 
-/** Removes one line for each line in `others` that is equal. */
-function removeLines(lines: string[], others: string[]): string[] {
-  const left = [...others]
+/** Removes one line for each line in `linesToRemove` that is equal. */
+function removeLines(lines: string[], linesToRemove: string[]): string[] {
+  const remaining = [...linesToRemove]
   return lines.filter((line) => {
-    const index = left.indexOf(line)
-    if (index >= 0) left.splice(index, 1)
+    const index = remaining.indexOf(line)
+    if (index >= 0) remaining.splice(index, 1)
     return index < 0
   })
 }
@@ -28,26 +28,26 @@ export function diffMemoryText(
   items: ManagerMemory[],
   { before, after }: { before: string; after: string },
 ): Required<MemoryChanges> {
-  const lines = linesOf(after)
-  let removed = removeLines(linesOf(before), lines)
+  const lines = splitIntoLines(after)
+  let removed = removeLines(splitIntoLines(before), lines)
   // An earlier attempt may have been saved although its answer was lost. Lines that it has added must not be added
   // again.
-  const since = removeLines(linesOf(formatMemoryText(items)), linesOf(before))
-  const added = removeLines(removeLines(lines, linesOf(before)), since)
-  const forgotten: ManagerMemory[] = []
+  const addedMeanwhile = removeLines(splitIntoLines(formatMemoryText(items)), splitIntoLines(before))
+  const added = removeLines(removeLines(lines, splitIntoLines(before)), addedMeanwhile)
+  const deleted: ManagerMemory[] = []
   // Starts with the newest, so that the older of two equal facts is kept.
   for (const item of items.toReversed()) {
-    const own = linesOf(item.text)
-    const rest = removeLines(own, removed)
-    if (rest.length === own.length) continue
-    removed = removeLines(removed, own)
-    forgotten.push(item)
+    const itemLines = splitIntoLines(item.text)
+    const keptLines = removeLines(itemLines, removed)
+    if (keptLines.length === itemLines.length) continue
+    removed = removeLines(removed, itemLines)
+    deleted.push(item)
     // If only some lines of a fact were removed, the others become new facts.
-    added.push(...rest)
+    added.push(...keptLines)
   }
-  const growth = added.length - forgotten.length
+  const growth = added.length - deleted.length
   if (growth > 0 && items.length + growth > MEMORY_MAX) {
     throw i18nError('manager.memory.full', 'The memory is full.', { n: MEMORY_MAX })
   }
-  return { forgotten, added: added.sort((a, b) => lines.indexOf(a) - lines.indexOf(b)) }
+  return { deleted, added: added.sort((a, b) => lines.indexOf(a) - lines.indexOf(b)) }
 }

@@ -23,7 +23,7 @@ export function ManagerSoulTab() {
 function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile }) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
-  const edit = useRecordEdit(`managerSoul.${wsId}`, soulOf(profile))
+  const edit = useRecordEdit(`managerSoul.${wsId}`, pickPersonality(profile))
   const { fields, change } = edit
   const name = managerNameOf(fields)
 
@@ -31,8 +31,8 @@ function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile })
     edit.save({
       write: (changes, check) =>
         saveBrand(wsId, (now) => {
-          check(soulOf(now))
-          return trimmed(changes)
+          check(pickPersonality(now))
+          return trimFields(changes)
         }),
       describe: ({ managerAvatar: face, ...texts }) => [
         ...Object.values(texts),
@@ -45,7 +45,7 @@ function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile })
     <ExplainedCard
       title={t('manager.soul.title', { name })}
       intro={t('manager.soul.intro')}
-      why={t('manager.soul.houseTitle')}
+      explanationTitle={t('manager.soul.houseTitle')}
       explanation={
         <>
           <p>{t('manager.soul.houseIntro', { name })}</p>
@@ -83,14 +83,14 @@ function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile })
   )
 }
 
-const soulOf = (profile: BrandProfile) => ({
+const pickPersonality = (profile: BrandProfile) => ({
   managerName: profile.managerName ?? '',
   managerAvatar: managerAvatarOf(profile),
   standingInstructions: profile.standingInstructions ?? '',
 })
 
-const trimmed = ({ managerName, standingInstructions, ...others }: Partial<BrandProfile>) => ({
-  ...others,
+const trimFields = ({ managerName, standingInstructions, ...otherFields }: Partial<BrandProfile>) => ({
+  ...otherFields,
   ...(managerName !== undefined && { managerName: trimTo(managerName, MANAGER_NAME_MAX) }),
   ...(standingInstructions !== undefined && {
     standingInstructions: trimTo(standingInstructions, STANDING_INSTRUCTIONS_MAX),

@@ -2,27 +2,27 @@ import type { ItemDecision } from '../../../../../shared/manager/weekPlan.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 const CHOICES = [
-  { choice: 'approved', text: 'plan.approve', chosen: 'bm-btn-primary' },
-  { choice: 'skipped', text: 'plan.skip', chosen: 'bm-btn-danger' },
+  { choice: 'approved', text: 'plan.approve', chosenClass: 'bm-btn-primary' },
+  { choice: 'skipped', text: 'plan.skip', chosenClass: 'bm-btn-danger' },
 ] as const
 
 interface DecisionButtonsProps {
   decision?: ItemDecision
-  dayId: string
+  headingId: string
   onDecide: (decision: ItemDecision) => void
 }
 
-export function DecisionButtons({ decision, dayId, onDecide }: DecisionButtonsProps) {
+export function DecisionButtons({ decision, headingId, onDecide }: DecisionButtonsProps) {
   const { t } = useT()
   return (
     <div className="bm-plan-decide">
-      {CHOICES.map(({ choice, text, chosen }) => (
+      {CHOICES.map(({ choice, text, chosenClass }) => (
         <button
           key={choice}
           type="button"
-          className={`bm-btn ${decision === choice ? chosen : 'bm-btn-secondary'}`}
+          className={`bm-btn ${decision === choice ? chosenClass : 'bm-btn-secondary'}`}
           aria-pressed={decision === choice}
-          aria-describedby={dayId}
+          aria-describedby={headingId}
           onClick={() => onDecide(choice)}
         >
           {t(text)}

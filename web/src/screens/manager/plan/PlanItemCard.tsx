@@ -20,48 +20,52 @@ interface PlanItemCardProps {
   item: PlanItem
   result?: PlanResult
   /** The reasons why the post could not be published as it is. */
-  notes: string[]
+  warnings: string[]
   channels: WsCollection<Channel>
   media: ReturnType<typeof useAttachedMedia>
-  isOpen: boolean
+  isEditable: boolean
   isWide: boolean
-  onChange: (news: PlanEdit) => void
+  onChange: (changes: PlanEdit) => void
   onPickMedia: () => void
 }
 
 /** A proposed post. On a phone, the decision buttons are below the text, within reach of the thumb. */
 export function PlanItemCard(props: PlanItemCardProps) {
-  const { wsId, item, result, notes, channels, media, isOpen, isWide, onChange, onPickMedia } = props
+  const { wsId, item, result, warnings, channels, media, isEditable, isWide, onChange, onPickMedia } = props
   const { t } = useT()
-  const dayId = useId()
+  const headingId = useId()
   const { decision, time, pillar, text, hashtags, mediaHint, mediaIds } = item
 
-  const decide = isOpen && (
-    <DecisionButtons decision={decision} dayId={dayId} onDecide={(next) => onChange({ decision: next })} />
+  const decisionButtons = isEditable && (
+    <DecisionButtons
+      decision={decision}
+      headingId={headingId}
+      onDecide={(next) => onChange({ decision: next })}
+    />
   )
 
   return (
-    <article className={`bm-card bm-plan-item bm-plan-${decision ?? 'pending'}`} aria-labelledby={dayId}>
+    <article className={`bm-card bm-plan-item bm-plan-${decision ?? 'pending'}`} aria-labelledby={headingId}>
       <div className="bm-plan-head">
-        <h2 id={dayId}>{formatPlanDay(t, item)}</h2>
+        <h2 id={headingId}>{formatPlanDay(t, item)}</h2>
         <PlanTime
           time={time}
-          dayId={dayId}
-          disabled={!isOpen}
+          headingId={headingId}
+          disabled={!isEditable}
           onChange={(next) => onChange({ time: next })}
         />
         {pillar && <span className="bm-badge">{pillar}</span>}
         {!channels.loading &&
           item.channelIds.map((id) => <ChannelMark key={id} id={id} channel={channels.byId[id]} />)}
-        {isWide && decide}
+        {isWide && decisionButtons}
         {result && <ResultBadge status={result.status} />}
       </div>
       <textarea
         className="bm-input bm-plan-text"
         rows={5}
         aria-label={t('composer.baseText')}
-        aria-describedby={dayId}
-        disabled={!isOpen}
+        aria-describedby={headingId}
+        disabled={!isEditable}
         value={text}
         onChange={({ target }) => onChange({ text: target.value })}
       />
@@ -70,11 +74,11 @@ export function PlanItemCard(props: PlanItemCardProps) {
       )}
       <div className="bm-row">
         {mediaHint && <p className="bm-secondary">{formatNameAndValue(t('plan.mediaHint'), mediaHint)}</p>}
-        {isOpen && (
+        {isEditable && (
           <button
             type="button"
             className="bm-btn bm-btn-secondary bm-btn-small"
-            aria-describedby={dayId}
+            aria-describedby={headingId}
             onClick={onPickMedia}
           >
             <ImagePlus size={16} aria-hidden />
@@ -97,7 +101,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
           {result.postId && (
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
-              aria-describedby={dayId}
+              aria-describedby={headingId}
               to={`/w/${wsId}/compose/${result.postId}`}
             >
               {t('manager.open')}
@@ -105,14 +109,14 @@ export function PlanItemCard(props: PlanItemCardProps) {
           )}
         </div>
       )}
-      {notes.length > 0 && (
+      {warnings.length > 0 && (
         <ul className="bm-hint">
-          {notes.map((note) => (
-            <li key={note}>{note}</li>
+          {warnings.map((warning) => (
+            <li key={warning}>{warning}</li>
           ))}
         </ul>
       )}
-      {!isWide && decide}
+      {!isWide && decisionButtons}
     </article>
   )
 }

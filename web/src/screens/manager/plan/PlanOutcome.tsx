@@ -1,4 +1,4 @@
-import { draftsOf, isPlanClosed, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
+import { isPlanClosed, listDrafts, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -10,7 +10,7 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   const isOpen = !isPlanClosed(plan)
   if (plan.status === 'applied' || isOpen) {
     // Drafts without problems have been made drafts by a member. They need no warning.
-    if (draftsOf(plan).every(({ problems }) => problems.length === 0)) {
+    if (listDrafts(plan).every(({ problems }) => problems.length === 0)) {
       // The message says that all posts are in the calendar, which is wrong if one has been deleted.
       if (plan.results.some(({ status }) => status === 'deleted')) return null
       return (
@@ -27,6 +27,6 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   }
   if (plan.status === 'replaced') return null
   // The text says "You threw this plan away". Colleagues only see the status in the heading.
-  const isOwn = !plan.decidedBy || plan.decidedBy === user?.uid
-  return isOwn && <Message tone="accent">{t('plan.discarded')}</Message>
+  const isDecidedByUser = !plan.decidedBy || plan.decidedBy === user?.uid
+  return isDecidedByUser && <Message tone="accent">{t('plan.discarded')}</Message>
 }

@@ -3,11 +3,11 @@ import { Link, useNavigate } from 'react-router'
 import {
   applyEdits,
   buildDecisions,
+  findResult,
   findUnusedTexts,
   isPlanClosed,
   type PlanEdit,
   type PlanItem,
-  resultFor,
   type WeekPlan,
 } from '../../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
@@ -17,7 +17,7 @@ import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
-import type { PlanWriting } from '../../../components/manager/sharedPlans.ts'
+import type { EditablePlan } from '../../../components/manager/sharedPlans.ts'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -35,7 +35,7 @@ import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { finalPlanStatus } from './finalPlanStatus.ts'
 import { findCalendarDay } from './findCalendarDay.ts'
 import { formatPlanDay } from './formatPlanDay.ts'
-import { listItemNotes } from './listItemNotes.ts'
+import { listItemWarnings } from './listItemWarnings.ts'
 import { PlanItemCard } from './PlanItemCard.tsx'
 import { PlanOutcome } from './PlanOutcome.tsx'
 import { UnusedTexts } from './UnusedTexts.tsx'
@@ -44,34 +44,34 @@ import './PlanReview.css'
 interface PlanReviewProps {
   wsId: string
   plan: WeekPlan
-  writing: ReturnType<typeof useSharedEdit<WeekPlan, PlanWriting>>
+  writing: ReturnType<typeof useSharedEdit<WeekPlan, EditablePlan>>
 }
 
 export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const { t, locale } = useT()
   const navigate = useNavigate()
-  const isStillHere = useIsSamePath()
+  const isStillOnPlan = useIsSamePath()
   const { current, canEdit } = useWorkspace()
   const isWide = useMediaQuery('(width >= 48rem)')
   const { edit, hasConflict, keepMine, discardChanges } = writing
   const { error, attempt } = useAttempt()
   const [running, setRunning] = useState<'apply' | 'discard' | null>(null)
-  const [madeBefore, setMadeBefore] = useState(0)
+  const [resultCountBefore, setResultCountBefore] = useState(0)
   const [pickingId, setPickingId] = useState('')
   const page = useFocusRecovery<HTMLElement>()
 
   const isClosed = isPlanClosed(plan)
   const isOpen = !isClosed && canEdit
   // Items that are already posts, or belong to a closed plan, ignore unsaved edits.
-  const isSettled = ({ id }: PlanItem) => isClosed || resultFor(plan, id) !== undefined
-  const items = plan.items.flatMap((item) => (isSettled(item) ? item : applyEdits([item], edit.posts)))
-  const waiting = items.filter((item) => !isSettled(item))
-  const approved = waiting.filter(({ decision }) => decision === 'approved').length
-  const undecided = waiting.filter(({ decision }) => !decision).length
-  const isBegun = plan.results.length > 0
+  const isLocked = ({ id }: PlanItem) => isClosed || findResult(plan, id) !== undefined
+  const items = plan.items.flatMap((item) => (isLocked(item) ? item : applyEdits([item], edit.posts)))
+  const openItems = items.filter((item) => !isLocked(item))
+  const approvedCount = openItems.filter(({ decision }) => decision === 'approved').length
+  const undecidedCount = openItems.filter(({ decision }) => !decision).length
+  const hasPosts = plan.results.length > 0
   // If only the answer was lost, the plan itself shows the result. The error is then hidden.
-  const hasFailed = error !== '' && !isClosed && plan.results.length === madeBefore
-  const picking = isOpen && waiting.find(({ id }) => id === pickingId)
+  const hasFailed = error !== '' && !isClosed && plan.results.length === resultCountBefore
+  const itemForPicker = isOpen && openItems.find(({ id }) => id === pickingId)
 
   const channels = useChannels(wsId)
   const media = useAttachedMedia(
@@ -80,73 +80,75 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   )
 
   const isKnown = channels.isKnown && media.isComplete
-  const notesOf = (item: PlanItem) =>
-    listItemNotes(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
+  const listWarnings = (item: PlanItem) =>
+    listItemWarnings(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
 
-  const changeItem = (id: string, news: PlanEdit) =>
-    writing.setEdit(({ posts }) => ({ posts: { ...posts, [id]: { ...posts[id], ...news } } }))
+  const changeItem = (id: string, changes: PlanEdit) =>
+    writing.setEdit(({ posts }) => ({ posts: { ...posts, [id]: { ...posts[id], ...changes } } }))
 
-  const isOnlyHere = !isClosed && !hasConflict && ['kept', 'failed'].includes(writing.saveState)
+  const isOnlyOnDevice = !isClosed && !hasConflict && ['kept', 'failed'].includes(writing.saveState)
   const isTooLate = isClosed && writing.isUnsaved
-  const unused = findUnusedTexts({ ...plan, edits: edit.posts })
+  const unusedTexts = findUnusedTexts({ ...plan, edits: edit.posts })
   // Edits to a closed plan can't be saved. Changed texts stay visible, so that they can be copied. All other edits are
   // dropped.
   useEffect(() => {
-    if (isTooLate && unused.length === 0) discardChanges()
+    if (isTooLate && unusedTexts.length === 0) discardChanges()
     else if (isTooLate && hasConflict) keepMine()
   })
 
   /** A colleague may decide on items while the confirmation dialog is open. */
-  const latest = useRef(items)
+  const latestItems = useRef(items)
   useEffect(() => {
-    latest.current = items
+    latestItems.current = items
   })
 
   const title = t('plan.title', { week: plan.weekStart })
-  const discardLabel = t(isBegun ? 'plan.discardRest' : 'plan.discard')
-  const calendarAt = (day: string) => ({
+  const discardLabel = t(hasPosts ? 'plan.discardRest' : 'plan.discard')
+  const buildCalendarLink = (day: string) => ({
     to: `/w/${wsId}/calendar`,
     state: { at: parseLocalInput(`${day}T12:00`, zoneOf(current))?.getTime() },
   })
 
   function showInCalendar() {
-    const { day, early } = findCalendarDay({ ...plan, items: latest.current })
-    const { to, state } = calendarAt(day)
+    const { day, early } = findCalendarDay({ ...plan, items: latestItems.current })
+    const { to, state } = buildCalendarLink(day)
     navigate(to, { state })
-    if (early) notify({ isGood: true, name: title, text: t('plan.early', { day: formatPlanDay(t, early) }) })
+    if (early)
+      notify({ isSuccess: true, name: title, text: t('plan.early', { day: formatPlanDay(t, early) }) })
   }
 
-  async function close(action: 'apply' | 'discard') {
+  async function finish(action: 'apply' | 'discard') {
     setRunning(action)
-    setMadeBefore(plan.results.length)
+    setResultCountBefore(plan.results.length)
     await attempt(async () => {
       await writing.saveAndVerify()
       const isApplied = action === 'apply'
-      const decisions = buildDecisions(latest.current, (item) => {
+      const decisions = buildDecisions(latestItems.current, (item) => {
         // Items that are already posts were approved before.
-        if (isSettled(item)) return 'approved'
+        if (isLocked(item)) return 'approved'
         return isApplied ? (item.decision ?? 'pending') : 'skipped'
       })
       const { drafts } = await applyPlan({ wsId, planId: plan.id, decisions })
       // Stay on the plan, which shows why posts became drafts.
       if (drafts > 0) {
-        if (!isStillHere())
+        if (!isStillOnPlan())
           notify({ name: title, text: t('plan.drafts'), path: `/w/${wsId}/plans/${plan.id}` })
-      } else if (isApplied && undecided === 0 && isStillHere()) showInCalendar()
+      } else if (isApplied && undecidedCount === 0 && isStillOnPlan()) showInCalendar()
     })
     setRunning(null)
   }
 
   async function apply() {
-    const later = undecided > 0 ? [countText(t, 'plan.undecided', undecided)] : []
-    const message = [countText(t, 'plan.applyConfirm', approved), ...later].join(' ')
-    if (await askConfirm({ message, confirmLabel: t('plan.apply', { n: approved }) })) await close('apply')
+    const undecidedText = undecidedCount > 0 ? [countText(t, 'plan.undecided', undecidedCount)] : []
+    const message = [countText(t, 'plan.applyConfirm', approvedCount), ...undecidedText].join(' ')
+    if (await askConfirm({ message, confirmLabel: t('plan.apply', { n: approvedCount }) }))
+      await finish('apply')
   }
 
   async function discard() {
-    const message = t(isBegun ? 'plan.discardRestConfirm' : 'plan.discardConfirm')
+    const message = t(hasPosts ? 'plan.discardRestConfirm' : 'plan.discardConfirm')
     const question = { message, confirmLabel: discardLabel, danger: true }
-    if (await askConfirm(question)) await close('discard')
+    if (await askConfirm(question)) await finish('discard')
   }
 
   return (
@@ -156,21 +158,23 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
         subtitle={t(isClosed ? `plan.status.${finalPlanStatus(plan)}` : 'plan.subtitle')}
         actions={
           isClosed && (
-            <Link className="bm-btn bm-btn-secondary" {...calendarAt(findCalendarDay(plan).day)}>
+            <Link className="bm-btn bm-btn-secondary" {...buildCalendarLink(findCalendarDay(plan).day)}>
               {t('calendar.title')}
             </Link>
           )
         }
       />
-      {(isClosed || isBegun) && <PlanOutcome plan={plan} />}
-      {unused.length > 0 && <UnusedTexts items={unused} onDiscard={isTooLate ? discardChanges : undefined} />}
+      {(isClosed || hasPosts) && <PlanOutcome plan={plan} />}
+      {unusedTexts.length > 0 && (
+        <UnusedTexts items={unusedTexts} onDiscard={isTooLate ? discardChanges : undefined} />
+      )}
       {plan.rationale && <p className="bm-card bm-plan-rationale">{plan.rationale}</p>}
       {hasFailed && (
         <Message tone="danger" reveal>
           {error}
         </Message>
       )}
-      {isOnlyHere && <Message tone="warn">{t('editing.savedHere')}</Message>}
+      {isOnlyOnDevice && <Message tone="warn">{t('editing.savedHere')}</Message>}
 
       <fieldset className="bm-group bm-plan" disabled={!isOpen || running !== null}>
         {items.map((item) => (
@@ -178,13 +182,15 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
             key={item.id}
             wsId={wsId}
             item={item}
-            result={resultFor(plan, item.id)}
-            notes={isOpen && isKnown && !isSettled(item) && item.decision !== 'skipped' ? notesOf(item) : []}
+            result={findResult(plan, item.id)}
+            warnings={
+              isOpen && isKnown && !isLocked(item) && item.decision !== 'skipped' ? listWarnings(item) : []
+            }
             channels={channels}
             media={media}
-            isOpen={isOpen && !isSettled(item)}
+            isEditable={isOpen && !isLocked(item)}
             isWide={isWide}
-            onChange={(news) => changeItem(item.id, news)}
+            onChange={(changes) => changeItem(item.id, changes)}
             onPickMedia={() => setPickingId(item.id)}
           />
         ))}
@@ -205,25 +211,25 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
               </BusyButton>
               <BusyButton
                 className="bm-btn bm-btn-primary"
-                disabled={approved === 0 || running === 'discard'}
-                title={approved === 0 ? t('plan.nothingApproved') : undefined}
+                disabled={approvedCount === 0 || running === 'discard'}
+                title={approvedCount === 0 ? t('plan.nothingApproved') : undefined}
                 onClick={apply}
               >
-                {t('plan.apply', { n: approved })}
+                {t('plan.apply', { n: approvedCount })}
               </BusyButton>
             </>
           )}
         </div>
       )}
 
-      {picking && (
+      {itemForPicker && (
         <MediaPicker
           wsId={wsId}
-          initial={picking.mediaIds.filter((id) => media.byId[id] || !media.isComplete)}
+          initial={itemForPicker.mediaIds.filter((id) => media.byId[id] || !media.isComplete)}
           onClose={() => setPickingId('')}
           onDone={(mediaIds) => {
             setPickingId('')
-            changeItem(picking.id, { mediaIds })
+            changeItem(itemForPicker.id, { mediaIds })
           }}
         />
       )}

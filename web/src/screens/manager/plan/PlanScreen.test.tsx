@@ -12,15 +12,15 @@ import type { WatchFlags } from '../../../services/watchDocument.ts'
 import { wait } from '../../../utils/wait.ts'
 import { PlanScreen } from './PlanScreen.tsx'
 
-type Hear = (plan: WeekPlan | null, flags: WatchFlags) => void
+type SnapshotListener = (plan: WeekPlan | null, flags: WatchFlags) => void
 
-const LIVE: WatchFlags = { fromCache: false, hasPendingWrites: false }
-const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
+const FROM_SERVER: WatchFlags = { fromCache: false, hasPendingWrites: false }
+const FROM_CACHE: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
-const { listeners, first, applyPlan, changePlan, channels, workspace } = vi.hoisted(() => ({
-  listeners: new Set<Hear>(),
+const { listeners, firstSnapshot, applyPlan, changePlan, channels, workspace } = vi.hoisted(() => ({
+  listeners: new Set<SnapshotListener>(),
   /** Sends the first snapshot to a new listener. */
-  first: { answer: (_hear: Hear, _fail: (error: Error) => void) => {} },
+  firstSnapshot: { answer: (_hear: SnapshotListener, _fail: (error: Error) => void) => {} },
   applyPlan: vi.fn(),
   changePlan: vi.fn(),
   channels: {
@@ -36,10 +36,10 @@ vi.mock('../../../data/manager/plans.ts', () => ({
   changePlan,
   readPlan: async () => planNow(),
   useCurrentResults: (_wsId: string, plan: WeekPlan | null) => plan,
-  watchPlan(_wsId: string, _planId: string, hear: Hear, fail: (error: Error) => void) {
-    listeners.add(hear)
-    first.answer(hear, fail)
-    return () => listeners.delete(hear)
+  watchPlan(_wsId: string, _planId: string, listener: SnapshotListener, fail: (error: Error) => void) {
+    listeners.add(listener)
+    firstSnapshot.answer(listener, fail)
+    return () => listeners.delete(listener)
   },
 }))
 vi.mock('../../../context/AuthContext.tsx')
@@ -58,7 +58,7 @@ vi.mock('../../../components/media/MediaPicker.tsx', () => ({
 }))
 
 /** Autosave waits until the member has stopped typing. */
-const PATIENCE = { timeout: 5000 }
+const AUTOSAVE_TIMEOUT = { timeout: 5000 }
 
 const IDS = ['a', 'b', 'c', 'd', 'e', 'f']
 const itemOf = (id: string) => ({
@@ -77,17 +77,17 @@ const planNow = () => normalizePlan(stored, 'p1')
 
 function write(fields: object) {
   stored = { ...stored, ...fields, updatedAt: new Date(++clock) } as typeof stored
-  for (const hear of listeners) hear(planNow(), LIVE)
+  for (const listener of listeners) listener(planNow(), FROM_SERVER)
 }
 
-async function takeChange(_wsId: string, _planId: string, change: (plan: WeekPlan) => PlanEdits) {
+async function saveChange(_wsId: string, _planId: string, change: (plan: WeekPlan) => PlanEdits) {
   write({ edits: change(planNow()) })
 }
 
 beforeEach(() => {
   applyPlan.mockReset().mockResolvedValue({ drafts: 0 })
-  changePlan.mockReset().mockImplementation(takeChange)
-  first.answer = (hear) => hear(planNow(), LIVE)
+  changePlan.mockReset().mockImplementation(saveChange)
+  firstSnapshot.answer = (listener) => listener(planNow(), FROM_SERVER)
   workspace.canEdit = true
   window.scrollTo = () => undefined
   stored = {}
@@ -118,7 +118,7 @@ async function open() {
   return router
 }
 
-const hear = (fields: object) => act(async () => write(fields))
+const updateStored = (fields: object) => act(async () => write(fields))
 const post = (index: number) => within(screen.getAllByRole('article')[index] as HTMLElement)
 const press = (name: string, index: number) => fireEvent.click(post(index).getByRole('button', { name }))
 const textOf = (index: number) => post(index).getByLabelText<HTMLTextAreaElement>('Text')
@@ -128,7 +128,7 @@ async function confirm(name: string) {
   fireEvent.click(within(await screen.findByRole('alertdialog')).getByRole('button', { name }))
 }
 
-const sent = () => applyPlan.mock.lastCall?.[0].decisions
+const getSentDecisions = () => applyPlan.mock.lastCall?.[0].decisions
 
 test('applying sends the decisions and edits of all posts, and opens the calendar at their week', async () => {
   const router = await open()
@@ -145,11 +145,11 @@ test('applying sends the decisions and edits of all posts, and opens the calenda
   await confirm('Apply 3 approved')
   await waitFor(() => expect(router.state.location.pathname).toBe('/w/w1/calendar'))
   expect(new Date(router.state.location.state.at).toISOString()).toMatch(/^2026-12-28/)
-  expect(IDS.map((id) => sent()[id].decision)).toEqual([
+  expect(IDS.map((id) => getSentDecisions()[id].decision)).toEqual([
     ...Array(3).fill('approved'),
     ...Array(3).fill('skipped'),
   ])
-  expect(sent().a).toEqual({
+  expect(getSentDecisions().a).toEqual({
     decision: 'approved',
     text: 'Mine',
     time: '14:30',
@@ -157,13 +157,13 @@ test('applying sends the decisions and edits of all posts, and opens the calenda
     channelIds: ['ig'],
     mediaIds: ['m1'],
   })
-  expect(sent().b.mediaIds).toEqual([])
+  expect(getSentDecisions().b.mediaIds).toEqual([])
   await waitFor(() => expect(hasUnsaved('saga')).toBe(false))
 })
 
 test('the calendar opens at the approved posts, and a notice mentions one before the week', async () => {
   const sunday = { ...itemOf('a'), weekday: 'sunday', date: '2026-12-27' }
-  const told = async (approved: string[]) => {
+  const applyAndReadDay = async (approved: string[]) => {
     cleanup()
     const items = [sunday, itemOf('b')].map((item) => ({
       ...item,
@@ -175,10 +175,10 @@ test('the calendar opens at the approved posts, and a notice mentions one before
     await waitFor(() => expect(router.state.location.pathname).toBe('/w/w1/calendar'))
     return new Date(router.state.location.state.at).toISOString().slice(0, 10)
   }
-  expect(await told(['a'])).toBe('2026-12-27')
+  expect(await applyAndReadDay(['a'])).toBe('2026-12-27')
   render(<NoticeHost />, { wrapper: LocaleProvider })
   expect(screen.queryByRole('status')).toBeNull()
-  expect(await told(['a', 'b'])).toBe('2026-12-28')
+  expect(await applyAndReadDay(['a', 'b'])).toBe('2026-12-28')
   render(<NoticeHost />, { wrapper: LocaleProvider })
   expect(screen.getByRole('status').textContent).toMatch(/before this week: Sunday 2026-12-27/)
 })
@@ -186,10 +186,10 @@ test('the calendar opens at the approved posts, and a notice mentions one before
 test('edits are saved automatically and merged with the edits of a colleague', async () => {
   await open()
   fireEvent.change(textOf(0), { target: { value: 'Min' } })
-  await hear({ edits: { a: { decision: 'skipped' }, b: { text: 'Theirs' } } })
+  await updateStored({ edits: { a: { decision: 'skipped' }, b: { text: 'Theirs' } } })
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
   expect([textOf(0).value, textOf(1).value]).toEqual(['Mine', 'Theirs'])
-  await waitFor(() => expect(changePlan).toHaveBeenCalled(), PATIENCE)
+  await waitFor(() => expect(changePlan).toHaveBeenCalled(), AUTOSAVE_TIMEOUT)
   press('Approve', 2)
   cleanup()
   await waitFor(() => expect(changePlan).toHaveBeenCalledTimes(2))
@@ -206,20 +206,20 @@ test('unsaved text is kept on the device, and does not overwrite newer text with
   changePlan.mockRejectedValue(new Error('Not now.'))
   await open()
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
-  expect(await screen.findByText('Saved on this device', {}, PATIENCE)).toBeTruthy()
+  expect(await screen.findByText('Saved on this device', {}, AUTOSAVE_TIMEOUT)).toBeTruthy()
   cleanup()
   await wait(0)
 
   const old = planNow()
-  first.answer = (tell) => tell(old, OLD_COPY)
-  changePlan.mockImplementation(takeChange)
+  firstSnapshot.answer = (listener) => listener(old, FROM_CACHE)
+  changePlan.mockImplementation(saveChange)
   await open()
   expect(textOf(0).value).toBe('Mine')
   press('Approve', 0)
   // The server's answer arrives after the press.
   stored = { ...stored, edits: { a: { text: 'Theirs' } } }
   await confirm('Apply 1 approved')
-  await hear({})
+  await updateStored({})
   expect(await screen.findByText(/^This has just changed/)).toBeTruthy()
   expect(applyPlan).not.toHaveBeenCalled()
   fireEvent.click(screen.getByRole('button', { name: 'Use mine' }))
@@ -235,17 +235,17 @@ test('the confirmation counts undecided posts, which stay in the plan for later'
   const question = within(await screen.findByRole('alertdialog'))
   expect(question.getByText(/^Create 1 .* 4 not decided yet\. They stay in the plan/)).toBeTruthy()
   // A colleague decides on a post meanwhile.
-  await hear({ edits: { ...stored.edits, c: { decision: 'skipped' } } })
+  await updateStored({ edits: { ...stored.edits, c: { decision: 'skipped' } } })
   fireEvent.click(question.getByRole('button', { name: 'Apply 1 approved' }))
   await waitFor(() => expect(applyPlan).toHaveBeenCalled())
-  expect(IDS.map((id) => sent()[id].decision)).toEqual([
+  expect(IDS.map((id) => getSentDecisions()[id].decision)).toEqual([
     'approved',
     'skipped',
     'skipped',
     ...Array(3).fill('pending'),
   ])
 
-  await hear({ results: [{ itemId: 'a', postId: 'p7', status: 'scheduled' }] })
+  await updateStored({ results: [{ itemId: 'a', postId: 'p7', status: 'scheduled' }] })
   expect(router.state.location.pathname).toBe('/w/w1/plans/p1')
   expect(textOf(0).disabled).toBe(true)
   expect(post(0).queryByRole('button', { name: 'Skip' })).toBeNull()
@@ -254,7 +254,7 @@ test('the confirmation counts undecided posts, which stay in the plan for later'
 
   await confirm('Discard the rest')
   await waitFor(() => expect(applyPlan).toHaveBeenCalledTimes(2))
-  expect(IDS.map((id) => sent()[id].decision)).toEqual(['approved', ...Array(5).fill('skipped')])
+  expect(IDS.map((id) => getSentDecisions()[id].decision)).toEqual(['approved', ...Array(5).fill('skipped')])
 })
 
 test('a failure keeps the edits; discarding the plan skips every post', async () => {
@@ -265,14 +265,17 @@ test('a failure keeps the edits; discarding the plan skips every post', async ()
   await confirm('Apply 1 approved')
   expect(await screen.findByText('Try again.')).toBeTruthy()
   await confirm('Discard plan')
-  await waitFor(() => expect(sent().a).toMatchObject({ decision: 'skipped', text: 'Mine' }))
+  await waitFor(() => expect(getSentDecisions().a).toMatchObject({ decision: 'skipped', text: 'Mine' }))
 })
 
 test('a plan closed by a colleague shows its results, and the unsaved text of this member', async () => {
   await open()
   press('Approve', 0)
   fireEvent.change(textOf(1), { target: { value: 'My own words' } })
-  await hear({ status: 'applied', results: [{ itemId: 'a', status: 'draft', problems: ['No picture.'] }] })
+  await updateStored({
+    status: 'applied',
+    results: [{ itemId: 'a', status: 'draft', problems: ['No picture.'] }],
+  })
   expect(textOf(1).value).toBe('Post b')
   expect(post(0).getByText('Draft').className).toContain('warn')
   expect(post(0).getByText('No picture.')).toBeTruthy()
@@ -286,7 +289,7 @@ test('a plan closed by a colleague shows its results, and the unsaved text of th
 test('a decision made too late is dropped instead of kept as unsaved', async () => {
   await open()
   press('Skip', 0)
-  await hear({ status: 'applied', results: [{ itemId: 'a', status: 'scheduled' }] })
+  await updateStored({ status: 'applied', results: [{ itemId: 'a', status: 'scheduled' }] })
   cleanup()
   expect(hasUnsaved('saga')).toBe(false)
 })
@@ -334,7 +337,7 @@ test('if some posts became drafts, the plan stays open and links to them', async
   press('Approve', 0)
   await confirm('Apply 1 approved')
   const results = [{ itemId: 'a', postId: 'p7', status: 'draft', problems: ['No picture.'] }]
-  await hear({ status: 'applied', results })
+  await updateStored({ status: 'applied', results })
   expect(router.state.location.pathname).toBe('/w/w1/plans/p1')
   expect(screen.queryByText(/are in your calendar/)).toBeNull()
   expect(screen.getByText(/became drafts/)).toBeTruthy()
@@ -347,7 +350,7 @@ test('a lost answer shows no error once the plan is closed', async () => {
   press('Approve', 0)
   await confirm('Apply 1 approved')
   await screen.findByText('Try again.')
-  await hear({ status: 'applied', results: [{ itemId: 'a', status: 'scheduled' }] })
+  await updateStored({ status: 'applied', results: [{ itemId: 'a', status: 'scheduled' }] })
   expect(screen.getByText(/are in your calendar/)).toBeTruthy()
   expect(screen.queryByText('Try again.')).toBeNull()
 })
@@ -357,10 +360,10 @@ test.each([
   ['ove', false],
 ])(
   'a plan discarded by %s shows a message only to the member who discarded it',
-  async (decidedBy, isTold) => {
+  async (decidedBy, isShown) => {
     write({ status: 'rejected', decidedBy })
     await open()
-    expect(screen.queryByText(/^You threw this plan away/) !== null).toBe(isTold)
+    expect(screen.queryByText(/^You threw this plan away/) !== null).toBe(isShown)
   },
 )
 
@@ -373,11 +376,15 @@ test("viewers can't edit anything", async () => {
 
 test.each([
   ['nothing yet', () => {}, 'Loading'],
-  ['no server', (tell: Hear) => tell(null, OLD_COPY), 'We cannot reach the server'],
-  ['no such plan', (tell: Hear) => tell(null, LIVE), 'Plan not found.'],
-  ['a refusal', (_: Hear, fail: (error: Error) => void) => fail(new Error('Not for you.')), 'Not for you.'],
+  ['no server', (listener: SnapshotListener) => listener(null, FROM_CACHE), 'We cannot reach the server'],
+  ['no such plan', (listener: SnapshotListener) => listener(null, FROM_SERVER), 'Plan not found.'],
+  [
+    'a refusal',
+    (_: SnapshotListener, fail: (error: Error) => void) => fail(new Error('Not for you.')),
+    'Not for you.',
+  ],
 ])('with %s, the screen shows a matching message', async (_, answer, text) => {
-  first.answer = answer
+  firstSnapshot.answer = answer
   await open()
   expect(document.body.textContent).toContain(text)
 })

@@ -2,7 +2,7 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface PlanTimeProps {
   time: string
-  dayId: string
+  headingId: string
   disabled: boolean
   onChange: (time: string) => void
 }
@@ -11,7 +11,7 @@ interface PlanTimeProps {
  * A time field that can't be cleared. An invalid stored time is shown beside the field until a member chooses another
  * one.
  */
-export function PlanTime({ time, dayId, disabled, onChange }: PlanTimeProps) {
+export function PlanTime({ time, headingId, disabled, onChange }: PlanTimeProps) {
   const { t } = useT()
   const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)
   return (
@@ -21,7 +21,7 @@ export function PlanTime({ time, dayId, disabled, onChange }: PlanTimeProps) {
         type="time"
         className="bm-input bm-plan-time"
         aria-label={t('plan.time')}
-        aria-describedby={dayId}
+        aria-describedby={headingId}
         disabled={disabled}
         value={isClockTime ? time : ''}
         onChange={({ target }) => target.value && onChange(target.value)}

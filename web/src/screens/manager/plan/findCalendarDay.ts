@@ -8,8 +8,8 @@ export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart'
   day: string
   early?: PlanItem
 } {
-  const chosen = items.filter(({ decision }) => decision === 'approved')
-  const [first] = chosen
-  const day = chosen.at(-1)?.date ?? weekStart
+  const approved = items.filter(({ decision }) => decision === 'approved')
+  const [first] = approved
+  const day = approved.at(-1)?.date ?? weekStart
   return { day, early: first && first.date < weekStart && day >= weekStart ? first : undefined }
 }

@@ -1,5 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
-import { type ManagerRoutine, NEW_SCHEDULE, ROUTINE_LENGTHS } from '../../../../../shared/manager/routines.ts'
+import {
+  DEFAULT_SCHEDULE,
+  MAX_ROUTINE_LENGTHS,
+  type ManagerRoutine,
+} from '../../../../../shared/manager/routines.ts'
 import { Check } from '../../../components/forms/Check.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
@@ -8,19 +12,19 @@ import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { type RoutineFields, routineFields, saveRoutine } from '../../../data/manager/routines.ts'
+import { type RoutineFields, saveRoutine, toRoutineFields } from '../../../data/manager/routines.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { routineWhenText } from './routineWhenText.ts'
 import { ScheduleFields } from './ScheduleFields.tsx'
 
-const NEW_ROUTINE: RoutineFields = { ...NEW_SCHEDULE, name: '', prompt: '', email: false, enabled: true }
+const NEW_ROUTINE: RoutineFields = { ...DEFAULT_SCHEDULE, name: '', prompt: '', email: false, enabled: true }
 
 interface RoutineEditorProps {
   wsId: string
   uid: string
   /** Of a new routine, the id that it will have. */
   id: string
-  keptAs: string
+  draftKey: string
   /** The stored routine. Missing if it is new, or if a colleague has deleted it. */
   routine: ManagerRoutine | undefined
   takesFocus?: boolean
@@ -28,30 +32,30 @@ interface RoutineEditorProps {
 }
 
 export function RoutineEditor(props: RoutineEditorProps) {
-  const { wsId, uid, id, keptAs, routine, takesFocus, onClose } = props
+  const { wsId, uid, id, draftKey, routine, takesFocus, onClose } = props
   const { t } = useT()
   // The last version that was loaded. It stays in the form if a colleague deletes the routine.
-  const [seen, setSeen] = useState(routine)
-  if (routine && routine !== seen) setSeen(routine)
-  const edit = useRecordEdit(keptAs, seen ? routineFields(seen, uid) : NEW_ROUTINE)
+  const [lastLoaded, setLastLoaded] = useState(routine)
+  if (routine && routine !== lastLoaded) setLastLoaded(routine)
+  const edit = useRecordEdit(draftKey, lastLoaded ? toRoutineFields(lastLoaded, uid) : NEW_ROUTINE)
   const { before, change } = edit
   // If the routine was deleted before the page was loaded, only the locally stored changes are known.
-  const fields = seen ? edit.fields : { ...before, ...edit.changes }
-  const first = useRef<HTMLInputElement>(null)
+  const fields = lastLoaded ? edit.fields : { ...before, ...edit.changes }
+  const nameField = useRef<HTMLInputElement>(null)
 
   useEffect(() => {
-    if (takesFocus) first.current?.focus()
+    if (takesFocus) nameField.current?.focus()
   }, [takesFocus])
 
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write: (changes, check) =>
-        saveRoutine(wsId, id, uid, (now) => {
+        saveRoutine(wsId, id, uid, (stored) => {
           // A deleted routine is created again. That overwrites nothing, so there is no conflict.
-          check(now ?? before)
-          return { ...(now ?? fields), ...changes }
+          check(stored ?? before)
+          return { ...(stored ?? fields), ...changes }
         }),
-      describe: (theirs) => describe(t, before, theirs),
+      describe: (theirs) => describeChanges(t, before, theirs),
       onSaved: onClose,
     }),
   )
@@ -65,8 +69,8 @@ export function RoutineEditor(props: RoutineEditorProps) {
     <form className="bm-card bm-stack" onSubmit={handleSubmit}>
       <Field label={t('manager.routine.name')}>
         <input
-          ref={first}
-          maxLength={ROUTINE_LENGTHS.name}
+          ref={nameField}
+          maxLength={MAX_ROUTINE_LENGTHS.name}
           placeholder={t('manager.routine.namePlaceholder')}
           value={fields.name}
           onChange={({ target }) => change({ name: target.value })}
@@ -75,7 +79,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
       <Field label={t('manager.routine.prompt')} hint={t('manager.routine.promptHint')}>
         <textarea
           rows={3}
-          maxLength={ROUTINE_LENGTHS.prompt}
+          maxLength={MAX_ROUTINE_LENGTHS.prompt}
           placeholder={t('manager.routine.promptPlaceholder')}
           value={fields.prompt}
           onChange={({ target }) => change({ prompt: target.value })}
@@ -115,10 +119,10 @@ export function RoutineEditor(props: RoutineEditorProps) {
 }
 
 /** Describes a colleague's changes, for the question whether to overwrite them. */
-const describe = (t: T, before: RoutineFields, theirs: Partial<RoutineFields>) => [
+const describeChanges = (t: T, before: RoutineFields, theirs: Partial<RoutineFields>) => [
   theirs.name ?? '',
   theirs.prompt ?? '',
-  Object.keys(NEW_SCHEDULE).some((part) => part in theirs)
+  Object.keys(DEFAULT_SCHEDULE).some((part) => part in theirs)
     ? routineWhenText(t, { ...before, ...theirs })
     : '',
 ]

@@ -37,27 +37,27 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
     path: `/w/${wsId}/manager`,
     name: name || t('manager.tab.routines'),
   })
-  const withKey = useIdempotencyKey()
+  const withIdempotencyKey = useIdempotencyKey()
   const [threadId, setThreadId] = useState('')
   const isOn = routine.enabled !== false
-  const next = isOn && formatDateTime(nextRunAt, zoneOf(current))
-  const when = [
+  const nextRun = isOn && formatDateTime(nextRunAt, zoneOf(current))
+  const details = [
     routineWhenText(t, schedule),
-    next && t('manager.routine.next', { when: next }),
+    nextRun && t('manager.routine.next', { when: nextRun }),
     !isOn && t('manager.routine.off'),
   ]
-  const problem = error || lastError
+  const shownError = error || lastError
 
   const run = () =>
     attempt(async () => {
       setThreadId('')
-      setThreadId(await withKey(runOnce, prompt))
+      setThreadId(await withIdempotencyKey(runOnce, prompt))
     })
 
   async function runOnce(attemptId: string): Promise<string> {
     const answer = await change({
       run: () => managerRunRoutine({ wsId, routineId, attemptId }),
-      isDone: (now) => now?.lastThreadId === attemptId,
+      isDone: (stored) => stored?.lastThreadId === attemptId,
       texts: { unsure: 'manager.unsure', notDone: 'manager.notDone' },
     })
     // If the answer was lost, the chat of the run is known by its id.
@@ -66,9 +66,9 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
 
   const toggle = () =>
     attempt(() =>
-      saveRoutine(wsId, routineId, uid, (now) => {
-        if (!now) throw i18nError('error.refused', 'The routine has been deleted.')
-        return { ...now, enabled: !isOn }
+      saveRoutine(wsId, routineId, uid, (stored) => {
+        if (!stored) throw i18nError('error.refused', 'The routine has been deleted.')
+        return { ...stored, enabled: !isOn }
       }),
     )
 
@@ -84,12 +84,12 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
     <li className="bm-routine">
       <div className={isOn ? undefined : 'bm-routine-off'}>
         {name && <h2>{name}</h2>}
-        <p className="bm-hint">{when.filter(Boolean).join(' · ')}</p>
+        <p className="bm-hint">{details.filter(Boolean).join(' · ')}</p>
         <p className="bm-routine-prompt">{prompt}</p>
       </div>
-      {problem && (
+      {shownError && (
         <Message tone="danger" urgent={error !== ''}>
-          {problem}
+          {shownError}
         </Message>
       )}
       {canEdit && (

@@ -18,7 +18,7 @@ vi.mock('../../../services/useLiveList.ts', () => ({ useLiveList: () => live }))
 vi.mock('../../../services/database.ts')
 vi.mock('firebase/firestore', () => ({ doc: (_db: object, path: string) => path.split('/').at(-1) }))
 vi.mock('../../../services/changeDocument.ts', () => ({
-  readerOf: () => {},
+  createReader: () => {},
   readFromServer: async (id: string) => server.items.find((item) => item.id === id) ?? null,
 }))
 vi.mock('../../../services/serverOperation.ts', () => ({
@@ -30,7 +30,7 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
 }))
 
 const stored = { name: 'Plan', prompt: 'Plan the week', schedule: { kind: 'weekly' }, emailTo: ['ove'] }
-const whole = { hour: 8, minute: 0, weekday: 1, day: 1 }
+const otherTimes = { hour: 8, minute: 0, weekday: 1, day: 1 }
 
 beforeEach(() => {
   localStorage.clear()
@@ -69,7 +69,7 @@ test('an unsaved routine is kept, and saving it again uses the same id', async (
     attemptId: expect.any(String),
     name: '',
     prompt: 'Look at the inbox',
-    schedule: { kind: 'daily', ...whole },
+    schedule: { kind: 'daily', ...otherTimes },
     email: false,
     enabled: true,
   })
@@ -98,16 +98,16 @@ test('an edit keeps the changes of a colleague, and can still be saved after the
   operation.mockRejectedValueOnce(new Error('Away.'))
   press('Save the routine')
   await screen.findByText('Away.')
-  const saved = { name: 'Monday plan', schedule: { kind: 'weekly', ...whole }, email: false }
+  const saved = { name: 'Monday plan', schedule: { kind: 'weekly', ...otherTimes }, email: false }
   expect(operation).toHaveBeenLastCalledWith(
     'managerSaveRoutine',
     expect.objectContaining({ ...saved, routineId: 'r1', prompt: 'Plan two weeks' }),
   )
 
   server.items = [normalizeRoutine({ ...stored, name: 'Weekly plan' }, 'r1')]
-  const ask = vi.spyOn(window, 'confirm').mockReturnValue(false)
+  const confirm = vi.spyOn(window, 'confirm').mockReturnValue(false)
   press('Save the routine')
-  await waitFor(() => expect(ask).toHaveBeenCalledWith(expect.stringContaining('Changed somewhere else')))
+  await waitFor(() => expect(confirm).toHaveBeenCalledWith(expect.stringContaining('Changed somewhere else')))
 
   server.items = []
   live.items = []
@@ -125,7 +125,7 @@ test('turning a routine off keeps its other fields, and running it shows a link 
   press('Turn it off')
   await waitFor(() => expect(operation).toHaveBeenCalledOnce())
   const { name, prompt } = stored
-  const schedule = { kind: 'weekly', ...whole }
+  const schedule = { kind: 'weekly', ...otherTimes }
   expect(operation).toHaveBeenCalledWith('managerSaveRoutine', {
     ...{ wsId: 'w1', routineId: 'r1', name, prompt, schedule },
     email: false,

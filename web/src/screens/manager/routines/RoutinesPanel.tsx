@@ -18,29 +18,31 @@ export function RoutinesPanel() {
   const uid = useAuth().user?.uid ?? ''
   const wsId = current?.id ?? ''
   const { items, ...live } = useManagerRoutines(wsId)
-  const keptAs = `routine.${wsId}.`
+  const draftKeyPrefix = `routine.${wsId}.`
   /** The routine in the editor. After a reload, it is one with unsaved changes, if there is any. */
-  const [edited, setEdited] = useState<{ id: string; isAsked?: boolean } | undefined>(() =>
-    unsavedNames(uid, keptAs)
+  const [edited, setEdited] = useState<{ id: string; isOpenedByMember?: boolean } | undefined>(() =>
+    unsavedNames(uid, draftKeyPrefix)
       .map((id) => ({ id }))
       .at(0),
   )
   const routine = items.find(({ id }) => id === edited?.id)
   // After a reload, the editor waits for the stored routine.
-  const isEditing = canEdit && edited !== undefined && (edited.isAsked || live.isKnown || Boolean(routine))
+  const isEditing =
+    canEdit && edited !== undefined && (edited.isOpenedByMember || live.isKnown || Boolean(routine))
   const panel = useFocusRecovery<HTMLElement>()
 
-  const open = (id: string) => setEdited({ id, isAsked: true })
+  const open = (id: string) => setEdited({ id, isOpenedByMember: true })
   /** Continues an unsaved new routine if there is one. */
   function add() {
-    const begun = live.isKnown && unsavedNames(uid, keptAs).find((id) => !items.some((one) => one.id === id))
-    open(begun || crypto.randomUUID())
+    const unsavedId =
+      live.isKnown && unsavedNames(uid, draftKeyPrefix).find((id) => !items.some((one) => one.id === id))
+    open(unsavedId || crypto.randomUUID())
   }
   /** Closes the editor, unless another routine has been opened in it meanwhile. */
-  const close = (id: string) => setEdited((now) => (now?.id === id ? undefined : now))
+  const close = (id: string) => setEdited((opened) => (opened?.id === id ? undefined : opened))
 
-  function forget(id: string) {
-    dropUnsaved(uid, keptAs + id)
+  function discard(id: string) {
+    dropUnsaved(uid, draftKeyPrefix + id)
     close(id)
   }
 
@@ -60,9 +62,9 @@ export function RoutinesPanel() {
           wsId={wsId}
           uid={uid}
           id={edited.id}
-          keptAs={keptAs + edited.id}
+          draftKey={draftKeyPrefix + edited.id}
           routine={routine}
-          takesFocus={edited.isAsked}
+          takesFocus={edited.isOpenedByMember}
           onClose={() => close(edited.id)}
         />
       )}
@@ -82,7 +84,7 @@ export function RoutinesPanel() {
               uid={uid}
               routine={routine}
               onEdit={() => open(routine.id)}
-              onDeleted={() => forget(routine.id)}
+              onDeleted={() => discard(routine.id)}
             />
           ))}
         </ul>

@@ -15,14 +15,14 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface ScheduleFieldsProps {
   schedule: RoutineSchedule
-  onChange: (news: Partial<RoutineSchedule>) => void
+  onChange: (changes: Partial<RoutineSchedule>) => void
 }
 
 /** Fields for a routine's schedule, in the workspace's time zone. */
 export function ScheduleFields({ schedule, onChange }: ScheduleFieldsProps) {
   const { t } = useT()
   const { current } = useWorkspace()
-  const partName = new Intl.DisplayNames(intlLocale(), { type: 'dateTimeField' })
+  const fieldNames = new Intl.DisplayNames(intlLocale(), { type: 'dateTimeField' })
   return (
     <>
       <Field label={t('manager.routine.howOften')}>
@@ -66,14 +66,14 @@ export function ScheduleFields({ schedule, onChange }: ScheduleFieldsProps) {
         <legend className="bm-label">{t('manager.routine.atTime')}</legend>
         <span className="bm-time">
           <NumberSelect
-            label={partName.of('hour') ?? ''}
+            label={fieldNames.of('hour') ?? ''}
             value={schedule.hour}
             choices={ROUTINE_HOURS}
             onChange={(hour) => onChange({ hour })}
           />
           :
           <NumberSelect
-            label={partName.of('minute') ?? ''}
+            label={fieldNames.of('minute') ?? ''}
             value={schedule.minute}
             choices={ROUTINE_MINUTES}
             onChange={(minute) => onChange({ minute })}

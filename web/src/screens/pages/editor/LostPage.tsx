@@ -5,7 +5,7 @@ import { useSaveAsNew } from '../../../components/editing/useSaveAsNew.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { createPage, savePageContent, usePages } from '../../../data/pages/pages.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { requireDelivery } from '../../../services/delivered.ts'
+import { requireDelivery } from '../../../services/waitForDelivery.ts'
 import type { PageWriting } from './usePageWriting.ts'
 
 /** A page has to be created from a template. The unsaved content replaces it at once. */
@@ -23,16 +23,16 @@ interface LostPageProps {
 /** Lets members decide what happens to changes that can't be saved to this page any more. */
 export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps) {
   const { t, locale } = useT()
-  const keep = useSaveAsNew(writing)
+  const saveAsNew = useSaveAsNew(writing)
   const { bio } = usePages(wsId)
 
   function keepAsNew() {
     const name = normalizePageName(writing.latest.current.name)
     // A workspace has only one link in bio page, and another member may have created the new one already.
     const kind = bio && bio.id !== page.id ? 'landing' : page.kind
-    const begin = { wsId, templateId: INITIAL_TEMPLATES[kind], useBrand: false, name, lang: locale }
-    return keep(async (edit, attemptId) => {
-      const { pageId } = await createPage({ ...begin, attemptId })
+    const newPage = { wsId, templateId: INITIAL_TEMPLATES[kind], useBrand: false, name, lang: locale }
+    return saveAsNew(async (edit, attemptId) => {
+      const { pageId } = await createPage({ ...newPage, attemptId })
       await requireDelivery(savePageContent(wsId, pageId, () => edit))
       return `/w/${wsId}/pages/${pageId}`
     })

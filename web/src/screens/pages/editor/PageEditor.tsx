@@ -145,7 +145,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
             <fieldset className="bm-page-tab" disabled={!canEdit} aria-label={t('pages.tab.look')}>
               <LookPanel
                 theme={content.theme}
-                setTheme={(theme) => change((held) => ({ ...held, theme: normalizeTheme(theme) }))}
+                setTheme={(theme) => change((previous) => ({ ...previous, theme: normalizeTheme(theme) }))}
                 kit={ctx.kit}
                 canEdit={canEdit}
               />
@@ -160,10 +160,10 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
                 handle={handle}
                 url={url}
                 name={name}
-                setName={(next) => setEdit((held) => ({ ...held, name: next }))}
+                setName={(next) => setEdit((previous) => ({ ...previous, name: next }))}
                 content={content}
-                setSeo={(seo) => change((held) => ({ ...held, seo: { ...held.seo, ...seo } }))}
-                setLang={(lang) => change((held) => ({ ...held, lang }))}
+                setSeo={(seo) => change((previous) => ({ ...previous, seo: { ...previous.seo, ...seo } }))}
+                setLang={(lang) => change((previous) => ({ ...previous, lang }))}
                 ctx={ctx}
                 canEdit={canEdit}
               />

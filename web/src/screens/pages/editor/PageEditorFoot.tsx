@@ -12,33 +12,33 @@ interface PageEditorFootProps {
 export function PageEditorFoot({ desk, children }: PageEditorFootProps) {
   const { t } = useT()
   const [isAtPreview, setAtPreview] = useState(false)
-  const cameFrom = useRef(0)
+  const editorScrollTop = useRef(0)
 
   useEffect(() => {
     const element = desk.current
     const preview = element?.lastElementChild
     if (!element || !preview) return
-    const look = () => {
+    const updateIsAtPreview = () => {
       const { top, height } = element.getBoundingClientRect()
       setAtPreview(preview.getBoundingClientRect().top - top < height / 2)
     }
-    element.addEventListener('scroll', look, { passive: true })
-    return () => element.removeEventListener('scroll', look)
+    element.addEventListener('scroll', updateIsAtPreview, { passive: true })
+    return () => element.removeEventListener('scroll', updateIsAtPreview)
   }, [desk])
 
-  function go() {
+  function switchView() {
     const element = desk.current
     if (!element) return
-    if (isAtPreview) element.scrollTo({ top: cameFrom.current })
+    if (isAtPreview) element.scrollTo({ top: editorScrollTop.current })
     else {
-      cameFrom.current = element.scrollTop
+      editorScrollTop.current = element.scrollTop
       element.lastElementChild?.scrollIntoView()
     }
   }
 
   return (
     <footer className="bm-page-foot">
-      <button type="button" className="bm-btn bm-btn-secondary" onClick={go}>
+      <button type="button" className="bm-btn bm-btn-secondary" onClick={switchView}>
         {isAtPreview ? <Pencil size={18} aria-hidden /> : <Eye size={18} aria-hidden />}
         {t(isAtPreview ? 'pages.editor.toEdit' : 'pages.editor.toPreview')}
       </button>

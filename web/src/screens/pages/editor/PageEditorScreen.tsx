@@ -12,10 +12,10 @@ export function PageEditorScreen() {
   const { current } = useWorkspace()
   if (!current) return <Loading />
   if (current.pages !== true) return <PagesUnavailable />
-  return <WrittenPage key={`${current.id}/${pageId}`} wsId={current.id} pageId={pageId} />
+  return <PageLoader key={`${current.id}/${pageId}`} wsId={current.id} pageId={pageId} />
 }
 
-function WrittenPage({ wsId, pageId }: { wsId: string; pageId: string }) {
+function PageLoader({ wsId, pageId }: { wsId: string; pageId: string }) {
   const { t } = useT()
   const writing = usePageWriting(wsId, pageId)
   const { isOpen, isGone, isUnsaved, loadErrorText, tryAgain } = writing

@@ -6,7 +6,7 @@ import { useIsNear } from '../../../components/hooks/useIsNear.ts'
 import type { PageEdit } from '../../../components/pages/merging/mergePage.ts'
 import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
 import type { PagePreviewContext } from '../../../components/pages/usePreviewContext.ts'
-import { PAGES_SERVICE } from '../../../data/pages/pagesService.ts'
+import { DEPLOYMENT_URLS } from '../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { Device } from './DeviceSwitch.tsx'
 
@@ -16,7 +16,7 @@ const SIZES: Record<Device, { width: number; height: number }> = {
 }
 
 /** Debounces the preview, so that rendering doesn't slow down typing. */
-const DRAW_AFTER_MS = 200
+const RENDER_DELAY_MS = 200
 
 interface PagePreviewProps {
   page: PageRecord
@@ -33,15 +33,15 @@ export function PagePreview(props: PagePreviewProps) {
   const { t } = useT()
   const { page, url, ctx, device, blockId } = props
   const { kind } = page
-  const edit = useDebounced(props.edit, DRAW_AFTER_MS)
+  const edit = useDebounced(props.edit, RENDER_DELAY_MS)
   const box = useRef<HTMLDivElement>(null)
   // On a phone, the preview is below the editor. It is rendered only when in view, so that typing stays fast.
-  const isNear = useIsNear(box, { leaves: true })
+  const isNear = useIsNear(box, { resets: true })
   const html = useMemo(() => {
     if (!isNear) return ''
     const { name, content } = edit
-    const look = { service: PAGES_SERVICE, mode: 'preview', hasAnchors: true } as const
-    return renderPage(content, { ...ctx, ...look, kind, name: normalizePageName(name), url }).html
+    const options = { urls: DEPLOYMENT_URLS, mode: 'preview', hasAnchors: true } as const
+    return renderPage(content, { ...ctx, ...options, kind, name: normalizePageName(name), url }).html
   }, [isNear, edit, ctx, kind, url])
   const hasBlock = edit.content.blocks.some(({ id }) => id === blockId)
   return (

@@ -26,7 +26,7 @@ interface Removal {
    * The block below which "Removed" is shown: the one that lost an item, or the one above a removed block. Null for the
    * top of the list.
    */
-  placeId: string | null
+  noticeBlockId: string | null
 }
 
 export type PageEditorState = ReturnType<typeof usePageEditor>
@@ -41,12 +41,12 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   const [focusRequest, setFocusRequest] = useState<{ id: string } | null>(null)
   const [removal, setRemoval] = useState<Removal | null>(null)
 
-  function change(make: PageChange, placeId: string | null = null) {
+  function change(applyChange: PageChange, noticeBlockId: string | null = null) {
     const before = latest.current.content
-    const after = make(before)
+    const after = applyChange(before)
     if (after === before) return
-    setEdit((held) => ({ ...held, content: after }))
-    if (countRows(after) < countRows(before)) setRemoval({ before, after, placeId })
+    setEdit((previous) => ({ ...previous, content: after }))
+    if (countRows(after) < countRows(before)) setRemoval({ before, after, noticeBlockId })
   }
 
   function show(id: string) {

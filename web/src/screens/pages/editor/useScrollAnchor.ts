@@ -6,24 +6,24 @@ const topOf = (element: HTMLElement | null) => element?.getBoundingClientRect().
  * Keeps an element in the same position on the screen while content above it opens, closes or moves. Call the returned
  * function before the change. `state` must be different after it.
  */
-export function useScrollAnchor(place: RefObject<HTMLElement | null>, state: string): () => void {
-  const heldAt = useRef<number>(undefined)
+export function useScrollAnchor(target: RefObject<HTMLElement | null>, state: string): () => void {
+  const topBefore = useRef<number>(undefined)
 
-  const putBack = useEffectEvent(() => {
-    const before = heldAt.current
-    heldAt.current = undefined
+  const restorePosition = useEffectEvent(() => {
+    const before = topBefore.current
+    topBefore.current = undefined
     if (before === undefined) return
     // Which ancestor scrolls depends on the screen's width.
-    for (let around = place.current?.parentElement; around; around = around.parentElement) {
-      const moved = topOf(place.current) - before
+    for (let ancestor = target.current?.parentElement; ancestor; ancestor = ancestor.parentElement) {
+      const moved = topOf(target.current) - before
       if (moved === 0) return
-      around.scrollTop += moved
+      ancestor.scrollTop += moved
     }
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(state): a new state means that the layout has changed.
-  useLayoutEffect(() => putBack(), [state])
+  useLayoutEffect(() => restorePosition(), [state])
 
   return () => {
-    heldAt.current = topOf(place.current)
+    topBefore.current = topOf(target.current)
   }
 }

@@ -17,7 +17,7 @@ export function CalendarBar({ days, view, onView, onStep }: CalendarBarProps) {
   const { t } = useT()
   return (
     <div className="bm-calendar-bar">
-      <p className="bm-calendar-period">{periodText(days, view, t('calendar.to'))}</p>
+      <p className="bm-calendar-period">{formatPeriod(days, view, t('calendar.to'))}</p>
       <PressedTabs
         label={t('calendar.title')}
         value={view}
@@ -50,7 +50,7 @@ export function CalendarBar({ days, view, onView, onStep }: CalendarBarProps) {
 }
 
 /** The 16th day of a month's grid always belongs to that month. */
-function periodText(days: WallTime[], view: CalendarView, to: string): string {
+function formatPeriod(days: WallTime[], view: CalendarView, to: string): string {
   const [first, last, middle] = [days[0], days[6], days[15]] as [WallTime, WallTime, WallTime]
   return view === 'month'
     ? format(middle, 'LLLL yyyy')

@@ -20,7 +20,7 @@ import { useChannels } from '../../../data/channels/channels.ts'
 import { proposePlan, useOpenPlan } from '../../../data/manager/plans.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import { isTooFarPast, reschedulePost, usePosts } from '../../../data/posts/posts.ts'
-import { useMissing } from '../../../data/posts/useMissing.ts'
+import { useMissingReferences } from '../../../data/posts/useMissingReferences.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import {
@@ -74,15 +74,15 @@ export function CalendarScreen() {
     if (view === 'month') return monthGrid(anchor, zone)
     return { ...weekRange(anchor, zone), days: weekDays(anchor, zone), inMonth: () => true }
   }, [anchor, view, zone])
-  const planned = usePosts(wsId, { from: period.from, to: period.to })
-  const { items: posts, isKnown } = planned
+  const periodPosts = usePosts(wsId, { from: period.from, to: period.to })
+  const { items: posts, isKnown } = periodPosts
   const drafts = usePosts(wsId, { statuses: ['draft'] })
   const channels = useChannels(wsId)
   const openPlan = useOpenPlan(wsId, zone)
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
   const shown = useMemo(() => [...posts, ...undated], [posts, undated])
-  const { missingFrom } = useMissing(wsId, shown)
+  const { getMissingReference } = useMissingReferences(wsId, shown)
 
   const now = useNow()
   const days = useMemo<CalendarDay[]>(() => {
@@ -124,12 +124,12 @@ export function CalendarScreen() {
   function showPlan({ planId }: { planId: string }) {
     const path = `/w/${wsId}/plans/${planId}`
     if (isStillHere()) navigate(path)
-    else notify({ isGood: true, name: t('plan.button'), text: t('plan.status.proposed'), path })
+    else notify({ isSuccess: true, name: t('plan.button'), text: t('plan.status.proposed'), path })
   }
 
   const newPostPath = (day: WallTime) => {
-    const nine = parseLocalInput(format(day, "yyyy-MM-dd'T09:00'"), zone)
-    return `/w/${wsId}/compose?at=${nine?.getTime() ?? ''}`
+    const nineOClock = parseLocalInput(format(day, "yyyy-MM-dd'T09:00'"), zone)
+    return `/w/${wsId}/compose?at=${nineOClock?.getTime() ?? ''}`
   }
 
   // Until the start checklist is hidden, it tells new members to connect a channel.
@@ -145,7 +145,7 @@ export function CalendarScreen() {
   const isNextPlanStarted =
     openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(now), zone)
   const planLink = canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />
-  const shared = { days, zone, isKnown, canEdit, newPostPath, missingFrom, onOpen: openPost }
+  const dayProps = { days, zone, isKnown, canEdit, newPostPath, getMissingReference, onOpen: openPost }
 
   return (
     <>
@@ -209,12 +209,12 @@ export function CalendarScreen() {
         />
       )}
 
-      {planned.error && <WaitForServer of={planned} />}
+      {periodPosts.error && <WaitForServer of={periodPosts} />}
 
       {view === 'week' && !isWide ? (
-        <DayList {...shared} dayToShow={formatDayKey(timeToShow, zone)} />
+        <DayList {...dayProps} dayToShow={formatDayKey(timeToShow, zone)} />
       ) : (
-        <DayGrid {...shared} view={view} onMove={movePost} />
+        <DayGrid {...dayProps} view={view} onMove={movePost} />
       )}
 
       {(undated.length > 0 || drafts.error) && (
@@ -227,7 +227,7 @@ export function CalendarScreen() {
                 key={post.id}
                 wide
                 post={post}
-                missing={missingFrom(post)}
+                missingReference={getMissingReference(post)}
                 zone={zone}
                 onOpen={openPost}
               />

@@ -2,7 +2,7 @@ import { format } from 'date-fns'
 import { Plus } from 'lucide-react'
 import { type DragEvent, useState } from 'react'
 import { Link } from 'react-router'
-import type { Missing } from '../../../../../shared/posts/missing.ts'
+import type { MissingReference } from '../../../../../shared/posts/findMissingReference.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { WallTime } from '../../../utils/time.ts'
@@ -26,7 +26,7 @@ export interface DaysProps {
   isKnown: boolean
   canEdit: boolean
   newPostPath: (day: WallTime) => string
-  missingFrom: (post: Post) => Missing | undefined
+  getMissingReference: (post: Post) => MissingReference | undefined
   onOpen: (post: Post) => void
 }
 
@@ -57,18 +57,27 @@ interface DayCellProps extends Omit<DayGridProps, 'days' | 'view'> {
   day: CalendarDay
 }
 
-function DayCell({ day, zone, isKnown, canEdit, newPostPath, missingFrom, onOpen, onMove }: DayCellProps) {
+function DayCell({
+  day,
+  zone,
+  isKnown,
+  canEdit,
+  newPostPath,
+  getMissingReference,
+  onOpen,
+  onMove,
+}: DayCellProps) {
   const { t } = useT()
-  const [isOver, setIsOver] = useState(false)
+  const [isDraggedOver, setIsDraggedOver] = useState(false)
 
   function handleDragOver(event: DragEvent) {
     event.preventDefault()
-    setIsOver(true)
+    setIsDraggedOver(true)
   }
 
   function handleDrop(event: DragEvent) {
     event.preventDefault()
-    setIsOver(false)
+    setIsDraggedOver(false)
     onMove(event.dataTransfer.getData(POST_DRAG_TYPE), day.day)
   }
 
@@ -78,9 +87,9 @@ function DayCell({ day, zone, isKnown, canEdit, newPostPath, missingFrom, onOpen
       aria-label={format(day.day, 'EEEE d MMMM')}
       data-today={day.isToday || undefined}
       data-outside={day.isOutside || undefined}
-      data-over={isOver || undefined}
+      data-over={isDraggedOver || undefined}
       onDragOver={handleDragOver}
-      onDragLeave={() => setIsOver(false)}
+      onDragLeave={() => setIsDraggedOver(false)}
       onDrop={handleDrop}
     >
       <div className="bm-day-head">
@@ -100,7 +109,7 @@ function DayCell({ day, zone, isKnown, canEdit, newPostPath, missingFrom, onOpen
         <PostChip
           key={post.id}
           post={post}
-          missing={missingFrom(post)}
+          missingReference={getMissingReference(post)}
           zone={zone}
           draggable={canEdit && post.status === 'scheduled'}
           onOpen={onOpen}

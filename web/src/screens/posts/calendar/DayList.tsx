@@ -19,21 +19,21 @@ export function DayList({
   isKnown,
   canEdit,
   newPostPath,
-  missingFrom,
+  getMissingReference,
   onOpen,
 }: DayListProps) {
   const { t } = useT()
-  const wanted = useRef<HTMLElement>(null)
+  const dayRef = useRef<HTMLElement>(null)
   useEffect(() => {
     // Waits until the posts of earlier days are rendered, and the new screen has scrolled to its top.
-    if (isKnown) requestAnimationFrame(() => wanted.current?.scrollIntoView({ block: 'center' }))
+    if (isKnown) requestAnimationFrame(() => dayRef.current?.scrollIntoView({ block: 'center' }))
   }, [isKnown])
   return (
     <div className="bm-day-list">
       {days.map(({ key, day, isToday, posts }) => (
         <section
           key={key}
-          ref={key === dayToShow ? wanted : undefined}
+          ref={key === dayToShow ? dayRef : undefined}
           className="bm-card bm-day-card"
           aria-label={format(day, 'EEEE d MMMM')}
           data-today={isToday || undefined}
@@ -52,7 +52,13 @@ export function DayList({
             )}
           </div>
           {posts.map((post) => (
-            <PostChip key={post.id} post={post} missing={missingFrom(post)} zone={zone} onOpen={onOpen} />
+            <PostChip
+              key={post.id}
+              post={post}
+              missingReference={getMissingReference(post)}
+              zone={zone}
+              onOpen={onOpen}
+            />
           ))}
           {posts.length === 0 && <p className="bm-hint">{isKnown ? t('calendar.dayEmpty') : '–'}</p>}
         </section>

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { PLATFORM_NAMES, shortText } from '../../../../../shared/channels/platform.ts'
-import type { Missing } from '../../../../../shared/posts/missing.ts'
+import type { MissingReference } from '../../../../../shared/posts/findMissingReference.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { POST_STATUS_COLORS } from '../../../data/posts/posts.ts'
@@ -11,7 +11,7 @@ import { ReviewBadge } from './ReviewBadge.tsx'
 
 interface PostChipProps {
   post: Post
-  missing?: Missing
+  missingReference?: MissingReference
   zone: string
   draggable?: boolean
   onOpen: (post: Post) => void
@@ -20,7 +20,7 @@ interface PostChipProps {
 
 export const PostChip = memo(function PostChip({
   post,
-  missing,
+  missingReference,
   zone,
   draggable = false,
   onOpen,
@@ -29,11 +29,11 @@ export const PostChip = memo(function PostChip({
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {} } = post
   const label = t(`status.${status}`)
-  const missingText = missing && t(`calendar.missing.${missing}`)
+  const missingText = missingReference && t(`calendar.missing.${missingReference}`)
   const stateText = [label, missingText].filter(Boolean).join('. ')
   const color = POST_STATUS_COLORS[status] ?? 'var(--text-muted)'
   const text = shortText(baseText)
-  const isUsual = status === 'scheduled' || status === 'published'
+  const hidesStatus = status === 'scheduled' || status === 'published'
   return (
     <button
       type="button"
@@ -56,7 +56,7 @@ export const PostChip = memo(function PostChip({
         <span className="bm-chip-state">
           <ReviewBadge post={post} />
           {missingText && <span className="bm-chip-lack">{missingText}</span>}
-          {!isUsual && <span style={{ color }}>{label}</span>}
+          {!hidesStatus && <span style={{ color }}>{label}</span>}
         </span>
       </span>
       <span className="bm-chip-text">{shortText(baseText, 60) || '…'}</span>

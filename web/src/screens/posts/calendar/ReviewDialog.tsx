@@ -42,35 +42,36 @@ interface ReviewDialogProps {
 /** Creates a link where the business's client reviews posts, and e-mails it on request. */
 export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClose }: ReviewDialogProps) {
   const { t } = useT()
-  const offered = posts.filter(({ status }) => status === 'draft' || status === 'scheduled')
+  const reviewablePosts = posts.filter(({ status }) => status === 'draft' || status === 'scheduled')
   const [picked, setPicked] = useState<string[] | null>(null)
   /** Id of the post that was ticked although the maximum was reached. */
-  const [refused, setRefused] = useState('')
+  const [refusedPostId, setRefusedPostId] = useState('')
   const { fields, change, save } = useFormDraft(`review.${wsId}`, EMPTY_REQUEST)
   const { name, email, message } = fields
   const [created, setCreated] = useState<SentReview | null>(null)
   const { error, attempt } = useAttempt((failure) => {
     const text = errorText(t, failure)
     const reason = refusalReasonOf(failure)
-    const isUnmailed = reason === 'too_many_mails' || reason === 'too_many_readers'
-    return isUnmailed ? `${text} ${t('calendar.reviewUnmailed')}` : text
+    const isMailLimitReached = reason === 'too_many_mails' || reason === 'too_many_readers'
+    return isMailLimitReached ? `${text} ${t('calendar.reviewUnmailed')}` : text
   })
   // Preselected until the member ticks something, since posts may still be loading when the dialog opens.
   const chosen =
     picked ??
-    offered
+    reviewablePosts
       .filter((post) => preselect.includes(post.id) && !getCurrentReview(post))
       .slice(0, REVIEW_MAX_POSTS)
       .map(({ id }) => id)
-  const postIds = offered.flatMap(({ id }) => (chosen.includes(id) ? id : []))
+  const postIds = reviewablePosts.flatMap(({ id }) => (chosen.includes(id) ? id : []))
 
   const isFull = postIds.length >= REVIEW_MAX_POSTS
-  const areSomeLeft = isFull && offered.some((post) => !chosen.includes(post.id) && !getCurrentReview(post))
+  const hasMorePosts =
+    isFull && reviewablePosts.some((post) => !chosen.includes(post.id) && !getCurrentReview(post))
 
   function toggle(id: string) {
     const isChosen = chosen.includes(id)
     const isRefused = isFull && !isChosen
-    setRefused(isRefused ? id : '')
+    setRefusedPostId(isRefused ? id : '')
     if (!isRefused) setPicked(isChosen ? postIds.filter((one) => one !== id) : [...postIds, id])
   }
 
@@ -111,7 +112,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
     >
       <div className="bm-stack">
         <p className="bm-secondary">{t('review.text')}</p>
-        {offered.length === 0 ? (
+        {reviewablePosts.length === 0 ? (
           isKnown ? (
             <p>{t('review.none')}</p>
           ) : (
@@ -122,8 +123,8 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
             <legend className="bm-label">
               {t('review.pick', { n: postIds.length, max: REVIEW_MAX_POSTS })}
             </legend>
-            {areSomeLeft && <p className="bm-hint">{t('review.full', { max: REVIEW_MAX_POSTS })}</p>}
-            {offered.map((post) => {
+            {hasMorePosts && <p className="bm-hint">{t('review.full', { max: REVIEW_MAX_POSTS })}</p>}
+            {reviewablePosts.map((post) => {
               const { id, scheduledAt, baseText } = post
               const { state, clientName = '' } = getCurrentReview(post) ?? {}
               const text = shortText(baseText) || '…'
@@ -136,7 +137,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
                   >
                     {formatDateTime(toDate(scheduledAt), zone) || t('review.noDate')}
                   </Check>
-                  {refused === id && (
+                  {refusedPostId === id && (
                     <Message tone="warn" urgent reveal>
                       {t('review.full', { max: REVIEW_MAX_POSTS })}
                     </Message>

@@ -37,8 +37,8 @@ export function ActionsCard(props: ActionsCardProps) {
   const { t } = useT()
   const { action } = saving
   const isBusy = action !== null
-  const isStopped = isBusy || onResolveConflict !== undefined
-  const isHeld = isStopped || !isReady || tiktokProblem !== ''
+  const isSavingDisabled = isBusy || onResolveConflict !== undefined
+  const isPublishingDisabled = isSavingDisabled || !isReady || tiktokProblem !== ''
   return (
     <section className="bm-card bm-step">
       <Field label={`${t('composer.when')} (${zone})`}>
@@ -52,13 +52,13 @@ export function ActionsCard(props: ActionsCardProps) {
       </Field>
       {editable && (
         <div className="bm-row">
-          <BusyButton busy={action === 'save'} disabled={isStopped} onClick={saving.save}>
+          <BusyButton busy={action === 'save'} disabled={isSavingDisabled} onClick={saving.save}>
             {t('composer.saveDraft')}
           </BusyButton>
           <BusyButton
             className="bm-btn bm-btn-primary"
             busy={action === 'schedule'}
-            disabled={isHeld || !when}
+            disabled={isPublishingDisabled || !when}
             title={tiktokProblem || undefined}
             icon={<CalendarCheck size={18} aria-hidden />}
             onClick={saving.schedule}
@@ -67,7 +67,7 @@ export function ActionsCard(props: ActionsCardProps) {
           </BusyButton>
           <BusyButton
             busy={action === 'publish' || isPreparing}
-            disabled={isHeld || !hasTargets}
+            disabled={isPublishingDisabled || !hasTargets}
             title={tiktokProblem || t('composer.publishNow')}
             icon={<Send size={18} aria-hidden />}
             onClick={saving.publish}

@@ -25,7 +25,7 @@ export function BriefCard({ wsId, ai, hasTargets, disabled, onError }: BriefCard
   const id = useId()
   const { profile } = useBrand(wsId)
   const { brief, setBrief, isWriting, rationale, generate } = ai
-  const isHeld = disabled || isWriting
+  const isDisabled = disabled || isWriting
   const commandKey = useCommandKey()
   const shortcut = commandKey && t(commandKey === 'cmd' ? 'ai.shortcut' : 'ai.shortcutCtrl')
 
@@ -44,7 +44,7 @@ export function BriefCard({ wsId, ai, hasTargets, disabled, onError }: BriefCard
         className="bm-input"
         rows={3}
         placeholder={[t('ai.briefPlaceholder'), shortcut].filter(Boolean).join(' ')}
-        disabled={isHeld}
+        disabled={isDisabled}
         value={brief}
         onChange={({ target }) => setBrief(target.value)}
         onKeyDown={handleKey}
@@ -52,13 +52,13 @@ export function BriefCard({ wsId, ai, hasTargets, disabled, onError }: BriefCard
       <div className="bm-row">
         <DictateButton
           wsId={wsId}
-          disabled={isHeld}
+          disabled={isDisabled}
           onText={(text) => setBrief((written) => appendText(written, text))}
           onError={onError}
         />
         <BusyButton
           busy={isWriting}
-          disabled={isHeld || !hasTargets}
+          disabled={isDisabled || !hasTargets}
           icon={<Sparkles size={18} aria-hidden />}
           onClick={generate}
         >

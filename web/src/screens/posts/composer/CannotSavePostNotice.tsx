@@ -6,7 +6,7 @@ import { useT } from '../../../i18n/useT.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
 interface CannotSavePostNoticeProps {
-  place: RefObject<HTMLDivElement | null>
+  noticeRef: RefObject<HTMLDivElement | null>
   /**
    * `role`: the member may no longer edit. `out`: the post is published. `contested`: a colleague changed the same
    * part.
@@ -20,7 +20,7 @@ interface CannotSavePostNoticeProps {
 
 /** Lets the member decide what happens to changes that can't be saved to the post. */
 export function CannotSavePostNotice({
-  place,
+  noticeRef,
   reason,
   writing,
   onSaveAsNew,
@@ -30,7 +30,7 @@ export function CannotSavePostNotice({
   const { t } = useT()
   return (
     <CannotSaveNotice
-      place={place}
+      containerRef={noticeRef}
       reason={t(`composer.lost.${reason}`)}
       writing={writing}
       discardLabel={t('composer.discard')}

@@ -12,13 +12,20 @@ interface ChannelsCardProps {
   list: ListState
   channels: PostChannel[]
   /** Channels that the post still uses although they were disconnected. */
-  gone: PostChannel[]
+  disconnected: PostChannel[]
   targets: PostTargets
   disabled: boolean
   onToggle: (channel: PostChannel) => void
 }
 
-export function ChannelsCard({ list, channels, gone, targets, disabled, onToggle }: ChannelsCardProps) {
+export function ChannelsCard({
+  list,
+  channels,
+  disconnected,
+  targets,
+  disabled,
+  onToggle,
+}: ChannelsCardProps) {
   const { t } = useT()
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-channels">
@@ -43,7 +50,7 @@ export function ChannelsCard({ list, channels, gone, targets, disabled, onToggle
             </button>
           )
         })}
-        {gone.map((channel) => (
+        {disconnected.map((channel) => (
           <button
             key={channel.id}
             type="button"

@@ -46,7 +46,7 @@ import { usePostEdit } from './usePostEdit.ts'
 import './Composer.css'
 
 const MAX_BRIEF = 1000
-const NONE: PostChannel[] = []
+const NO_CHANNELS: PostChannel[] = []
 
 interface ComposerProps {
   /** Key of the history entry that opened this composer. */
@@ -85,26 +85,26 @@ export function Composer({ arrival }: ComposerProps) {
   )
 
   const unlisted = useMemo(
-    () => unlistedChannels(edit.targets, channelList.byId),
+    () => listUnlistedChannels(edit.targets, channelList.byId),
     [edit.targets, channelList.byId],
   )
-  const gone = channelList.isKnown ? unlisted : NONE
+  const disconnected = channelList.isKnown ? unlisted : NO_CHANNELS
   const channelById = useMemo(
     () => ({ ...channelList.byId, ...Object.fromEntries(unlisted.map((one) => [one.id, one])) }),
     [channelList.byId, unlisted],
   )
 
-  const mediaIds = useMemo(() => attachedIds(edit), [edit])
+  const mediaIds = useMemo(() => listAttachedMediaIds(edit), [edit])
   const attached = useAttachedMedia(wsId, mediaIds)
   const { byId: mediaById, isComplete } = attached
 
   const tiktokIds = Object.keys(edit.targets).filter((id) => edit.targets[id]?.platform === 'tiktok')
   const { creators, loadCreator } = useCreators(wsId, editable ? tiktokIds : [])
 
-  const isOut = post?.status === 'published'
+  const isPublished = post?.status === 'published'
   const problems = useMemo(() => {
     // Media that are still being looked up would be reported as deleted.
-    if (!isComplete || isOut) return []
+    if (!isComplete || isPublished) return []
     const found = validatePost({
       ...edit,
       mediaById: Object.fromEntries(mediaIds.map((id) => [id, mediaForValidation(mediaById[id])])),
@@ -115,7 +115,7 @@ export function Composer({ arrival }: ComposerProps) {
       ...one,
       errors: one.errors.map((error) => translateProblem(locale, error)),
     }))
-  }, [edit, mediaById, isComplete, isOut, mediaIds, channelList.byId, creators, locale])
+  }, [edit, mediaById, isComplete, isPublished, mediaIds, channelList.byId, creators, locale])
   const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
 
   const saving = usePostActions({
@@ -152,12 +152,12 @@ export function Composer({ arrival }: ComposerProps) {
 
   useEffect(() => {
     const targets = applyFormatFromMedia(edit.targets, edit.mediaIds, mediaById)
-    if (editable && targets !== edit.targets) setEdit((held) => ({ ...held, targets }))
+    if (editable && targets !== edit.targets) setEdit((latest) => ({ ...latest, targets }))
   }, [editable, edit.targets, edit.mediaIds, mediaById, setEdit])
 
-  const choice = useRef<HTMLDivElement>(null)
-  const reason = useCannotSaveReason(writing, writing.isUnpublished)
-  const lost = reason === 'locked' ? (post?.status === 'failed' ? 'failed' : 'out') : reason
+  const noticeRef = useRef<HTMLDivElement>(null)
+  const reason = useCannotSaveReason(writing, writing.hasLateChanges)
+  const cannotSaveReason = reason === 'locked' ? (post?.status === 'failed' ? 'failed' : 'out') : reason
 
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {
@@ -185,7 +185,7 @@ export function Composer({ arrival }: ComposerProps) {
   const isScheduled = post?.status === 'scheduled'
   const needsManualSave = post !== null && !writing.isDraft && writing.isUnsaved
   const patch = (channelId: string, change: Partial<PostTarget>) =>
-    setEdit((held) => patchTarget(held, channelId, change))
+    setEdit((latest) => patchTarget(latest, channelId, change))
 
   return (
     <>
@@ -213,7 +213,7 @@ export function Composer({ arrival }: ComposerProps) {
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
         </p>
       )}
-      {writing.hasUnsavedBackup && !lost && needsManualSave && (
+      {writing.hasUnsavedBackup && !cannotSaveReason && needsManualSave && (
         <Message tone="warn">{t('composer.notSaved')}</Message>
       )}
       {isHeld && (
@@ -221,12 +221,12 @@ export function Composer({ arrival }: ComposerProps) {
           {t(post && isUneditedSinceHeld(post) ? 'composer.held' : 'composer.heldChanged')}
         </Message>
       )}
-      {isOut && !lost && <Message tone="accent">{t('composer.published')}</Message>}
+      {isPublished && !cannotSaveReason && <Message tone="accent">{t('composer.published')}</Message>}
       {saving.wasUnscheduled && <Message tone="warn">{t('composer.takenBack')}</Message>}
-      {lost && (
+      {cannotSaveReason && (
         <CannotSavePostNotice
-          place={choice}
-          reason={lost}
+          noticeRef={noticeRef}
+          reason={cannotSaveReason}
           writing={writing}
           onSaveAsNew={saving.saveAsNew}
           onDiscard={saving.discard}
@@ -249,26 +249,26 @@ export function Composer({ arrival }: ComposerProps) {
           <ChannelsCard
             list={channelList}
             channels={channels}
-            gone={gone}
+            disconnected={disconnected}
             targets={edit.targets}
             disabled={!canWrite}
-            onToggle={(channel) => setEdit((held) => toggleChannel(held, channel, mediaById))}
+            onToggle={(channel) => setEdit((latest) => toggleChannel(latest, channel, mediaById))}
           />
           <MediaCard
             wsId={wsId}
             mediaIds={edit.mediaIds}
             media={attached}
             editable={canWrite}
-            onChange={(ids) => setEdit((held) => setMedia(held, ids, mediaById))}
+            onChange={(ids) => setEdit((latest) => setMedia(latest, ids, mediaById))}
           />
           <PostAutomationSlot
             wsId={wsId}
-            gone={gone}
+            disconnected={disconnected}
             targets={edit.targets}
             automation={edit.automation}
             editable={editable}
             disabled={isLocked}
-            onChange={(automation) => setEdit((held) => ({ ...held, automation }))}
+            onChange={(automation) => setEdit((latest) => ({ ...latest, automation }))}
             onCreated={(automation) => writing.linkAutomation(automation).catch(saving.fail)}
             onBusy={setIsCreatingAutomation}
           />
@@ -284,7 +284,7 @@ export function Composer({ arrival }: ComposerProps) {
           <TextCard
             wsId={wsId}
             edit={edit}
-            onEdit={(change) => setEdit((held) => ({ ...held, ...change }))}
+            onEdit={(change) => setEdit((latest) => ({ ...latest, ...change }))}
             patch={patch}
             channels={channelById}
             mediaById={mediaById}
@@ -305,7 +305,7 @@ export function Composer({ arrival }: ComposerProps) {
             tiktokProblem={tiktokProblem}
             saving={saving}
             saveState={needsManualSave ? 'unsaved' : writing.isDraft ? saveState : ''}
-            onResolveConflict={lost ? () => choice.current?.focus() : undefined}
+            onResolveConflict={cannotSaveReason ? () => noticeRef.current?.focus() : undefined}
           />
           {(saving.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress
@@ -328,11 +328,11 @@ export function Composer({ arrival }: ComposerProps) {
 }
 
 /** Channels that the post uses but the list lacks, since they were disconnected or are still loading. */
-const unlistedChannels = (targets: PostTargets, byId: Record<string, unknown>): PostChannel[] =>
+const listUnlistedChannels = (targets: PostTargets, byId: Record<string, unknown>): PostChannel[] =>
   Object.entries(targets).flatMap(([id, { platform }]) =>
     byId[id] ? [] : [{ id, platform, name: PLATFORM_NAMES[platform] }],
   )
 
-const attachedIds = ({ mediaIds, targets }: PostEdit): string[] => [
+const listAttachedMediaIds = ({ mediaIds, targets }: PostEdit): string[] => [
   ...new Set([...mediaIds, ...Object.values(targets).flatMap((target) => target.mediaIds ?? [])]),
 ]

@@ -15,18 +15,22 @@ export function ComposerScreen() {
   const { key, state, pathname, search } = useLocation()
   const { wsId, postId } = useParams()
   const channels = useChannels(wsId)
-  const begin = (arrival: string) => ({ key, arrival, begun: postId ? null : getNewPost(arrival) })
-  const [shown, setShown] = useState(() => begin(key))
+  const openComposer = (arrival: string) => ({
+    key,
+    arrival,
+    earlierPostId: postId ? null : getNewPost(arrival),
+  })
+  const [shown, setShown] = useState(() => openComposer(key))
   if (shown.key !== key) {
-    const isOwnMove = state?.arrival === shown.arrival
-    setShown(isOwnMove ? { ...shown, key } : begin(key))
+    const isSameComposer = state?.arrival === shown.arrival
+    setShown(isSameComposer ? { ...shown, key } : openComposer(key))
   }
 
   // The first history entry of every tab has the key "default". A redirect gives it a unique key.
   if (key === 'default' && !postId) return <Navigate replace to={pathname + search} state={state} />
 
   // The member went back to a new post that has its own URL by now.
-  if (shown.begun) return <Navigate replace to={`/w/${wsId}/compose/${shown.begun}`} />
+  if (shown.earlierPostId) return <Navigate replace to={`/w/${wsId}/compose/${shown.earlierPostId}`} />
   // The channels are above the text, and would push it down if they appeared while the member types.
   if (isPending(channels)) return <FullScreenSpinner />
   return <Composer key={shown.arrival} arrival={shown.arrival} />

@@ -37,7 +37,7 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
     await onChanged('draft')
   }
 
-  async function moveRest() {
+  async function moveFailedToDraft() {
     await onChanged('draft', await moveFailedTargetsToDraft(address))
   }
 
@@ -69,7 +69,7 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
           <BusyButton className="bm-btn bm-btn-primary" onClick={retry} onError={onError}>
             {t('queue.retry')}
           </BusyButton>
-          <BusyButton onClick={isPartial ? moveRest : makeDraft} onError={onError}>
+          <BusyButton onClick={isPartial ? moveFailedToDraft : makeDraft} onError={onError}>
             {t(isPartial ? 'failed.restToDraft' : 'failed.toDraft')}
           </BusyButton>
           <BusyButton className="bm-btn bm-btn-danger" onClick={remove} onError={onError}>

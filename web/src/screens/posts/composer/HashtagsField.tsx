@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { hashtagLine, parseHashtags } from '../../../../../shared/posts/hashtags.ts'
+import { formatHashtags, parseHashtags } from '../../../../../shared/posts/hashtags.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -14,13 +14,13 @@ interface HashtagsFieldProps {
 export function HashtagsField({ hashtags, max, disabled, onChange }: HashtagsFieldProps) {
   const { t } = useT()
   const [typed, setTyped] = useState('')
-  const line = hashtagLine(hashtags)
+  const line = formatHashtags(hashtags)
   return (
     <Field label={`${t('composer.hashtags')} (${hashtags.length}/${max})`}>
       <input
         placeholder={t('composer.hashtagsPlaceholder')}
         disabled={disabled}
-        value={hashtagLine(parseHashtags(typed)) === line ? typed : line}
+        value={formatHashtags(parseHashtags(typed)) === line ? typed : line}
         onChange={({ target: { value } }) => {
           setTyped(value)
           onChange(parseHashtags(value))

@@ -20,7 +20,7 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
   const [isPicking, setPicking] = useState(false)
   const { byId, isGone, isFailing } = media
   /** The selection for the picker, without deleted media, so that a new choice removes them from the post. */
-  const kept = mediaIds.filter((id) => !isGone(id))
+  const existingIds = mediaIds.filter((id) => !isGone(id))
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-media">
       <h2 id="composer-media">{t('composer.media')}</h2>
@@ -58,7 +58,7 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
       {isPicking && (
         <MediaPicker
           wsId={wsId}
-          initial={kept}
+          initial={existingIds}
           onClose={() => setPicking(false)}
           onDone={(ids) => {
             setPicking(false)

@@ -18,7 +18,7 @@ export function TargetBoardSelect({ target, channel, editable, patch }: TargetBo
     return <Message tone="warn">{t('composer.pinterest.noBoards')}</Message>
   }
   const boardId = target.boardId ?? ''
-  const usual = boards.find(({ id }) => id === defaultBoardId)
+  const defaultBoard = boards.find(({ id }) => id === defaultBoardId)
   const isGone = boardId !== '' && !boards.some(({ id }) => id === boardId)
   return (
     <Field label={t('composer.pinterest.board')}>
@@ -28,8 +28,8 @@ export function TargetBoardSelect({ target, channel, editable, patch }: TargetBo
         onChange={({ target: { value } }) => patch({ boardId: value || null })}
       >
         <option value="">
-          {usual
-            ? t('composer.pinterest.defaultBoard', { name: usual.name })
+          {defaultBoard
+            ? t('composer.pinterest.defaultBoard', { name: defaultBoard.name })
             : t('composer.pinterest.pickBoard')}
         </option>
         {isGone && <option value={boardId}>{t('composer.pinterest.missingBoard')}</option>}

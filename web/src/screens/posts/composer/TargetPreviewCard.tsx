@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { FORMAT_LABELS } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import { chooseVariant } from '../../../../../shared/media/chooseVariant.ts'
-import { hashtagLine } from '../../../../../shared/posts/hashtags.ts'
+import { formatHashtags } from '../../../../../shared/posts/hashtags.ts'
 import type { PostTarget } from '../../../../../shared/posts/post.ts'
 import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
@@ -20,7 +20,7 @@ interface TargetPreviewCardProps {
 
 const CROP_RATIOS: Partial<Record<MediaVariant, number>> = { '4x5': 4 / 5, '9x16': 9 / 16, '16x9': 16 / 9 }
 
-const ownRatio = ({ width, height }: Media) => (width && height ? width / height : 1)
+const getAspectRatio = ({ width, height }: Media) => (width && height ? width / height : 1)
 
 /**
  * Memoised so that typing in one channel's text doesn't re-render the other cards. Callers must pass the same objects
@@ -32,7 +32,7 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
   const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
   const [first] = media
   const variant = first && chooseVariant(target, first)
-  const signs = hashtagLine(hashtags)
+  const hashtagText = formatHashtags(hashtags)
   return (
     <article className="bm-preview" style={{ borderTopColor: PLATFORM_COLORS[platform] }}>
       <header>
@@ -54,7 +54,7 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
           style={{
             width: '100%',
             height: 'auto',
-            aspectRatio: CROP_RATIOS[variant] ?? ownRatio(first),
+            aspectRatio: CROP_RATIOS[variant] ?? getAspectRatio(first),
             borderRadius: 0,
           }}
         />
@@ -62,7 +62,7 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
       <div className="bm-preview-text">
         {title && <strong>{title}</strong>}
         <p className={text ? undefined : 'bm-muted'}>{text || '…'}</p>
-        {signs && <p className="bm-preview-signs">{signs}</p>}
+        {hashtagText && <p className="bm-preview-signs">{hashtagText}</p>}
       </div>
       {problem && (
         <p className="bm-preview-problem">

@@ -32,9 +32,9 @@ export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaB
 export function setMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
     const { platform, format = 'post' } = target
-    const follows =
+    const followsMedia =
       format === 'post' || format === 'carousel' || CHANNEL_SPECS[platform].formatFromMedia === true
-    const next = follows ? mediaFormatFor(platform, mediaOf(mediaIds, byId)) : null
+    const next = followsMedia ? mediaFormatFor(platform, mediaOf(mediaIds, byId)) : null
     return [id, next && next !== format ? { ...target, format: next } : target] as const
   })
   return { ...edit, mediaIds, targets: Object.fromEntries(targets) }

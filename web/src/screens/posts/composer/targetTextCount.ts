@@ -1,11 +1,11 @@
-import { hashtagLine } from '../../../../../shared/posts/hashtags.ts'
+import { formatHashtags } from '../../../../../shared/posts/hashtags.ts'
 import type { PostTarget } from '../../../../../shared/posts/post.ts'
 import { specOf, targetLink, targetText } from '../../../../../shared/posts/targets.ts'
 import { withLink, xLength } from '../../../../../shared/posts/xText.ts'
 
 export function targetTextCount(post: { baseText: string; link: string }, target: PostTarget): number {
   const text = targetText(post, target)
-  const hashtags = hashtagLine(target.hashtags)
+  const hashtags = formatHashtags(target.hashtags)
   if (specOf(target.platform)?.weightedText) {
     return xLength(withLink([text, hashtags].filter(Boolean).join('\n\n'), targetLink(post, target)))
   }

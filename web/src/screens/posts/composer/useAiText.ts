@@ -5,7 +5,7 @@ import type { MediaById } from '../../../data/media/media.ts'
 import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/aiText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
-import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
+import { dropUnsaved, readUnsaved, storeUnsaved } from '../../../services/unsaved.ts'
 import { applyAiTexts, patchTarget } from './postEdit.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
@@ -34,7 +34,7 @@ export function useAiText(options: AiTextOptions) {
   useEffect(() => {
     if (lastBriefKey.current !== briefKey) dropUnsaved(uid, lastBriefKey.current)
     lastBriefKey.current = briefKey
-    if (brief) keepUnsaved(uid, briefKey, brief)
+    if (brief) storeUnsaved(uid, briefKey, brief)
     else dropUnsaved(uid, briefKey)
   }, [uid, briefKey, brief])
 
@@ -62,19 +62,19 @@ export function useAiText(options: AiTextOptions) {
   }
 
   async function generate() {
-    const asked = Object.entries(edit.targets).map(([id, { platform }]) => ({
+    const requestedChannels = Object.entries(edit.targets).map(([id, { platform }]) => ({
       id,
       platform,
       name: channels[id]?.name ?? '',
     }))
-    if (asked.length === 0 || !brief.trim()) {
-      fail(t(asked.length === 0 ? 'composer.needChannel' : 'ai.needBrief'))
+    if (requestedChannels.length === 0 || !brief.trim()) {
+      fail(t(requestedChannels.length === 0 ? 'composer.needChannel' : 'ai.needBrief'))
       return
     }
     await run(async () => {
       setRationale('')
       const mediaSummary = summarizeMedia(edit.mediaIds, options.mediaById)
-      const answer = await aiCompose({ wsId, brief, channels: asked, mediaSummary })
+      const answer = await aiCompose({ wsId, brief, channels: requestedChannels, mediaSummary })
       setEdit((current) => applyAiTexts(current, answer))
       dropUnsaved(uid, briefKey)
       const { rationale: reason, costUsd } = answer
@@ -84,13 +84,13 @@ export function useAiText(options: AiTextOptions) {
   }
 
   /** The fields that all AI requests for one channel share. */
-  function textFor(channelId: string) {
+  function buildTextRequest(channelId: string) {
     const target = edit.targets[channelId]
     return target && { wsId, text: targetText(edit, target), platform: target.platform }
   }
 
   async function rewrite(channelId: string, instruction: '' | 'shorter') {
-    const request = textFor(channelId)
+    const request = buildTextRequest(channelId)
     if (!request) return
     await run(async () => {
       const channelName = channels[channelId]?.name ?? ''
@@ -101,7 +101,7 @@ export function useAiText(options: AiTextOptions) {
   }
 
   async function writeHashtags(channelId: string) {
-    const request = textFor(channelId)
+    const request = buildTextRequest(channelId)
     if (!request) return
     await run(async () => {
       const { hashtags = [] } = await aiHashtags(request)

@@ -23,8 +23,8 @@ import { errorText, isLostConnection } from '../../../i18n/errorText.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
-import { isQueued, queuedWrite, requireDelivery } from '../../../services/delivered.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
+import { createQueuedError, isQueued, requireDelivery } from '../../../services/waitForDelivery.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
@@ -114,7 +114,7 @@ export function usePostActions(options: PostActionsOptions) {
   async function saveApproved(scheduledAt: Date | null) {
     let isWanted = true
     try {
-      await saveNow({ scheduledAt, isApproved: true }, { onlyIfSeen: true, isWanted: () => isWanted })
+      await saveNow({ scheduledAt, isApproved: true }, { onlyIfSeen: true, isStillExpected: () => isWanted })
     } finally {
       isWanted = false
     }
@@ -151,7 +151,7 @@ export function usePostActions(options: PostActionsOptions) {
         setWasUnscheduled(isScheduled)
       } catch (failure) {
         // Autosave repeats the save of a draft once the device is online.
-        throw isDraft && isLostConnection(failure as Error) ? queuedWrite() : failure
+        throw isDraft && isLostConnection(failure as Error) ? createQueuedError() : failure
       }
     })
 
@@ -192,8 +192,8 @@ export function usePostActions(options: PostActionsOptions) {
       try {
         await waitUntilPublished(publishNow(address), address)
       } catch (failure) {
-        const stays = await getPost(address).catch(() => null)
-        setWasUnscheduled(isScheduled && stays?.status === 'draft')
+        const stored = await getPost(address).catch(() => null)
+        setWasUnscheduled(isScheduled && stored?.status === 'draft')
         throw failure
       }
       const status = await readStatusAfterPublishing(address)
@@ -244,9 +244,9 @@ export function usePostActions(options: PostActionsOptions) {
     }
   }
 
-  const keepAsNew = useSaveAsNew(writing)
+  const saveAsNewRecord = useSaveAsNew(writing)
   const saveAsNew = () =>
-    keepAsNew(async (edit, newId) => {
+    saveAsNewRecord(async (edit, newId) => {
       await requireDelivery(writing.records.save(wsId, newId, () => copyPostContent(edit)))
       return `/w/${wsId}/compose/${newId}`
     })

@@ -54,7 +54,7 @@ export function usePostEdit(options: PostEditOptions) {
     const stored = opened ? timeOf(opened) : ''
     return { stored, when: opened ? stored : options.when }
   })
-  const keptFields = useMemo(() => ({ time }), [time])
+  const backupFields = useMemo(() => ({ time }), [time])
   // The time of a new draft is stored only when the draft is scheduled. Once a time is stored, other screens show it,
   // so autosave saves changes to it.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
@@ -82,7 +82,7 @@ export function usePostEdit(options: PostEditOptions) {
     if (used) updateIdea(wsId, used, { status: 'used', usedPostId: id }).catch(() => {})
   }
 
-  const written = useSharedEdit<Post, PostEdit, PostSave>({
+  const sharedEdit = useSharedEdit<Post, PostEdit, PostSave>({
     records,
     wsId,
     uid,
@@ -92,19 +92,20 @@ export function usePostEdit(options: PostEditOptions) {
     canEdit: canEdit && !isSubmitting,
     autosaveArgument: draftSave,
     onSaved: markIdeaUsed,
-    extra: { fields: keptFields, isUnsaved: time.when !== time.stored, needsSave: isTimeChanged },
+    extra: { fields: backupFields, isUnsaved: time.when !== time.stored, needsSave: isTimeChanged },
   })
-  const { record: post, setEdit, backup, isUnsaved } = written
+  const { record: post, setEdit, backup, isUnsaved } = sharedEdit
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
   // If the stored post loses its time, the field keeps it, so that the post can be scheduled again. Once the post is
   // being published, the field always shows the stored time.
   const stored = post ? timeOf(post) : ''
-  const isOut = post?.status === 'publishing' || post?.status === 'published'
-  if (stored !== time.stored || (isOut && time.when !== stored)) {
-    const isTheirs = stored !== '' && !chosenTimes.includes(stored)
-    const follows = isOut || (isTheirs && (time.stored !== '' || time.when === ''))
-    const when = follows ? stored : time.when
+  const isPublishingOrPublished = post?.status === 'publishing' || post?.status === 'published'
+  if (stored !== time.stored || (isPublishingOrPublished && time.when !== stored)) {
+    const isChangedByOthers = stored !== '' && !chosenTimes.includes(stored)
+    const showsStoredTime =
+      isPublishingOrPublished || (isChangedByOthers && (time.stored !== '' || time.when === ''))
+    const when = showsStoredTime ? stored : time.when
     setTime({ stored, when })
     // The stored time is the one in the field, so no chosen time is on its way any more.
     if (when === stored) setChosenTimes([])
@@ -132,18 +133,18 @@ export function usePostEdit(options: PostEditOptions) {
 
   /** Links the post to an auto-reply that was created for it, even if the member has left the screen meanwhile. */
   async function linkAutomation(automation: PostAutomation) {
-    const tie = (held: PostEdit) => ({ ...held, automation })
-    setEdit(tie)
+    const addAutomation = (held: PostEdit) => ({ ...held, automation })
+    setEdit(addAutomation)
     if (!post) return
     const change = (now: Post | null) => {
       if (!now) throw i18nError('composer.notFound', 'Somebody has deleted the post meanwhile.')
-      return tie(toPostEdit(now))
+      return addAutomation(toPostEdit(now))
     }
     await records.save(wsId, id, change, { isPressed: true })
   }
 
   return {
-    ...written,
+    ...sharedEdit,
     id,
     records,
     post,
@@ -156,19 +157,19 @@ export function usePostEdit(options: PostEditOptions) {
       setChosenTimes([...chosenTimes, when])
     },
     /** The member has changes that can't be saved any more, because publishing has started or ended. */
-    isUnpublished: post !== null && !isEditable(post.status) && isUnsaved,
+    hasLateChanges: post !== null && !isEditable(post.status) && isUnsaved,
     draftSave,
     seenTimes,
     setSubmitting,
     linkAutomation,
     /** Reloads the stored post, and resets the time field to its time. */
     async reload() {
-      const now = await written.reload()
+      const now = await sharedEdit.reload()
       if (now) setTime({ stored: timeOf(now), when: timeOf(now) })
       return now
     },
     discardChanges() {
-      written.discardChanges()
+      sharedEdit.discardChanges()
       setTime(({ stored: last }) => ({ stored: last, when: last }))
     },
   }

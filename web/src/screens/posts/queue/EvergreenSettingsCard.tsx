@@ -11,7 +11,7 @@ import {
 import { Check } from '../../../components/forms/Check.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { NumberSelect } from '../../../components/forms/NumberSelect.tsx'
-import { SavedNote } from '../../../components/forms/SavedNote.tsx'
+import { SavedBadge } from '../../../components/forms/SavedBadge.tsx'
 import { WeekdayChoice } from '../../../components/forms/WeekdayChoice.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -31,10 +31,10 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
   const stored = useEvergreenSettings(wsId)
   const [edits, setEdits] = useState<EvergreenSettings | null>(null)
   /** The last saved edits, and the settings that were stored before that save. */
-  const [saved, setSaved] = useState<{ edits: typeof edits; over: typeof stored } | null>(null)
+  const [saved, setSaved] = useState<{ edits: typeof edits; storedBefore: typeof stored } | null>(null)
   const isSaved = saved !== null && (!edits || edits === saved.edits)
   // Saved edits are shown until the new settings arrive from the server. Edits made after the save are kept.
-  if (isSaved && edits && stored !== saved.over) setEdits(null)
+  if (isSaved && edits && stored !== saved.storedBefore) setEdits(null)
   const shown = edits ?? (stored ? normalizeEvergreenSettings(stored) : EVERGREEN_DEFAULTS)
   const { enabled, days, hour, minute, gapDays, mode } = shown
 
@@ -43,7 +43,7 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
   async function save() {
     onError(null)
     await saveEvergreenSettings({ wsId, settings: shown })
-    setSaved({ edits, over: stored })
+    setSaved({ edits, storedBefore: stored })
   }
 
   return (
@@ -109,7 +109,7 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
           >
             {t('evergreen.save')}
           </BusyButton>
-          <SavedNote isShown={isSaved} text={t('evergreen.saved')} />
+          <SavedBadge isShown={isSaved} text={t('evergreen.saved')} />
         </div>
       )}
       <p className="bm-hint">{stored && scheduleText(t, stored, zone)}</p>

@@ -2,7 +2,7 @@ import { CalendarX, Copy, Recycle, Trash2 } from 'lucide-react'
 import { memo } from 'react'
 import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
-import type { Missing } from '../../../../../shared/posts/missing.ts'
+import type { MissingReference } from '../../../../../shared/posts/findMissingReference.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { deleteBackups } from '../../../components/editing/editBackup.ts'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
@@ -23,7 +23,7 @@ import {
 import { REVIEW_TONES, shownReview } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
-import { afterSaving } from '../../../services/delivered.ts'
+import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { failedTargetsNote } from './failedTargetsNote.ts'
 import { TargetBadge } from './TargetBadge.tsx'
@@ -32,7 +32,7 @@ interface PostRowProps {
   wsId: string
   zone: string
   post: Post
-  missing?: Missing
+  missingReference?: MissingReference
   /** Whether the post's auto-reply still exists. It may be paused. */
   hasAutomation: boolean
   /** Also called with null when an action starts, to clear an earlier error. */
@@ -43,7 +43,7 @@ export const PostRow = memo(function PostRow({
   wsId,
   zone,
   post,
-  missing,
+  missingReference,
   hasAutomation,
   onError,
 }: PostRowProps) {
@@ -87,7 +87,9 @@ export const PostRow = memo(function PostRow({
         {status === 'draft' && post.evergreenNote && (
           <p className="bm-hint">{t(`evergreen.note.${post.evergreenNote}`)}</p>
         )}
-        {missing && <p className="bm-hint bm-hint-error">{t(`queue.missing.${missing}`)}</p>}
+        {missingReference && (
+          <p className="bm-hint bm-hint-error">{t(`queue.missing.${missingReference}`)}</p>
+        )}
         {error && (
           <p className={note ? 'bm-hint' : 'bm-hint bm-hint-error'}>
             {note ? t(`queue.note.${note}`) : error}
@@ -108,11 +110,11 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
   const uid = useAuth().user?.uid ?? ''
   const { id: postId, status = 'draft' } = post
   const address = { wsId, postId }
-  const isStuck = hasFailed(post)
-  const isOut = status === 'published' || status === 'partial'
+  const isFailed = hasFailed(post)
+  const isPublished = status === 'published' || status === 'partial'
   const isEvergreen = post.evergreen?.on === true
 
-  const act = (action: () => Promise<unknown>) => async () => {
+  const clearErrorAndRun = (action: () => Promise<unknown>) => async () => {
     onError(null)
     await action()
   }
@@ -123,11 +125,11 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
   }
 
   async function remove() {
-    const message = isStuck
+    const message = isFailed
       ? t(status === 'partial' ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
       : t('composer.deleteConfirm')
     if (!(await confirmDelete(t, message))) return
-    const deletion: Promise<unknown> = isStuck ? deleteFailedPost(address) : deletePost(address)
+    const deletion: Promise<unknown> = isFailed ? deleteFailedPost(address) : deletePost(address)
     await afterSaving(deletion, () => deleteBackups(uid, postId))
   }
 
@@ -141,25 +143,25 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
           <IconAction
             icon={<Copy size={18} />}
             label={t('queue.duplicate')}
-            onClick={act(duplicate)}
+            onClick={clearErrorAndRun(duplicate)}
             onError={onError}
           />
-          {isOut && !post.evergreenOf && (
+          {isPublished && !post.evergreenOf && (
             <BusyButton
               className={`bm-btn bm-btn-small ${isEvergreen ? 'bm-btn-secondary' : 'bm-btn-ghost'}`}
               icon={<Recycle size={16} aria-hidden />}
               title={t(isEvergreen ? 'evergreen.markedHint' : 'evergreen.markHint')}
               aria-pressed={isEvergreen}
-              onClick={act(() => setPostEvergreen({ ...address, on: !isEvergreen }))}
+              onClick={clearErrorAndRun(() => setPostEvergreen({ ...address, on: !isEvergreen }))}
               onError={onError}
             >
               {t(isEvergreen ? 'evergreen.marked' : 'evergreen.mark')}
             </BusyButton>
           )}
-          {isStuck && (
+          {isFailed && (
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={act(() => waitUntilPublished(retryPost(address), address, status))}
+              onClick={clearErrorAndRun(() => waitUntilPublished(retryPost(address), address, status))}
               onError={onError}
             >
               {t('queue.retry')}
@@ -169,15 +171,15 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
             <IconAction
               icon={<CalendarX size={18} />}
               label={t('composer.cancelSchedule')}
-              onClick={act(() => cancelPost(address))}
+              onClick={clearErrorAndRun(() => cancelPost(address))}
               onError={onError}
             />
           )}
-          {(isStuck || status === 'draft' || status === 'cancelled') && (
+          {(isFailed || status === 'draft' || status === 'cancelled') && (
             <IconAction
               icon={<Trash2 size={18} />}
               label={t('common.delete')}
-              onClick={act(remove)}
+              onClick={clearErrorAndRun(remove)}
               onError={onError}
             />
           )}

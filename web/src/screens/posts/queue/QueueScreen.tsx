@@ -13,7 +13,7 @@ import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
-import { useMissing } from '../../../data/posts/useMissing.ts'
+import { useMissingReferences } from '../../../data/posts/useMissingReferences.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { EvergreenPanel } from './EvergreenPanel.tsx'
 import { PostRow } from './PostRow.tsx'
@@ -35,7 +35,7 @@ type QueueTab = keyof typeof QUEUE_TABS
 
 const TABS = Object.keys(QUEUE_TABS) as QueueTab[]
 
-const tabOf = (status: PostStatus | undefined) =>
+const findTab = (status: PostStatus | undefined) =>
   TABS.find((tab) => (QUEUE_TABS[tab] as readonly (PostStatus | undefined)[]).includes(status))
 
 interface QueueState {
@@ -51,9 +51,9 @@ export function QueueScreen() {
   const zone = zoneOf(current)
   const { status, since }: QueueState = useLocation().state ?? {}
   // Links in e-mails and on the admin desk have the status in the URL.
-  const [address] = useSearchParams()
+  const [searchParams] = useSearchParams()
   const [tab, setTab] = useState(
-    () => tabOf(status ?? parseOption(address.get('status'), POST_STATUSES)) ?? 'scheduled',
+    () => findTab(status ?? parseOption(searchParams.get('status'), POST_STATUSES)) ?? 'scheduled',
   )
   const { error, fail } = useAttempt()
 
@@ -79,8 +79,8 @@ export function QueueScreen() {
           wsId={wsId}
           zone={zone}
           statuses={QUEUE_TABS[tab]}
-          since={tab === tabOf(status) ? since : undefined}
-          needsServerAnswer={tab === tabOf(status)}
+          since={tab === findTab(status) ? since : undefined}
+          needsServerAnswer={tab === findTab(status)}
           onError={fail}
         />
       )}
@@ -101,16 +101,16 @@ interface PostListProps {
 function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError }: PostListProps) {
   const { t } = useT()
   const { items, ...list } = usePosts(wsId, { statuses })
-  const { missingFrom, isFlowGone } = useMissing(wsId, items)
+  const { getMissingReference, isFlowGone } = useMissingReferences(wsId, items)
   if (items.length === 0) {
     if (list.loading || (needsServerAnswer && !list.isCurrent)) return <WaitForServer of={list} />
     return (
       <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />
     )
   }
-  const isOut = statuses.includes('published')
-  const isEarlier = (post: Post) => (isOut ? getPublishedAt(post) : plannedAt(post)) < since
-  const listOf = (posts: Post[]) =>
+  const isPublishedTab = statuses.includes('published')
+  const isEarlier = (post: Post) => (isPublishedTab ? getPublishedAt(post) : getPlannedAt(post)) < since
+  const renderList = (posts: Post[]) =>
     posts.length > 0 && (
       <ul className="bm-card bm-posts">
         {posts.map((post) => (
@@ -119,7 +119,7 @@ function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError 
             wsId={wsId}
             zone={zone}
             post={post}
-            missing={missingFrom(post)}
+            missingReference={getMissingReference(post)}
             hasAutomation={Boolean(post.automation && !isFlowGone(post.automation.flowId))}
             onError={onError}
           />
@@ -129,21 +129,21 @@ function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError 
   const earlier = items.filter(isEarlier)
   return (
     <>
-      {listOf(items.filter((post) => !isEarlier(post)))}
+      {renderList(items.filter((post) => !isEarlier(post)))}
       {earlier.length > 0 && <h2 className="bm-posts-earlier">{t('queue.earlier')}</h2>}
-      {listOf(earlier)}
+      {renderList(earlier)}
     </>
   )
 }
 
-const plannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(scheduledAt ?? updatedAt)
+const getPlannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(scheduledAt ?? updatedAt)
 
 /**
  * The time of the first publication. Only published targets count, since the others may have a copied post's old time.
  */
 function getPublishedAt(post: Post): number {
-  const out = Object.values(post.targets ?? {}).filter(({ status }) => status === 'published')
-  const times = out.map(({ publishedAt }) => timestampMs(publishedAt))
+  const published = Object.values(post.targets ?? {}).filter(({ status }) => status === 'published')
+  const times = published.map(({ publishedAt }) => timestampMs(publishedAt))
   const known = times.filter((time) => time > 0)
-  return known.length > 0 ? Math.min(...known) : plannedAt(post)
+  return known.length > 0 ? Math.min(...known) : getPlannedAt(post)
 }

@@ -46,28 +46,28 @@ export function CardToolbar({ id, layout, onChange }: CardToolbarProps) {
       <WidgetToolButton
         icon={<ArrowUp size={18} aria-hidden />}
         label={t('dashboard.moveUp')}
-        of={title}
+        cardTitle={title}
         disabled={visible[0] === id}
         onPress={move(-1)}
       />
       <WidgetToolButton
         icon={<ArrowDown size={18} aria-hidden />}
         label={t('dashboard.moveDown')}
-        of={title}
+        cardTitle={title}
         disabled={visible.at(-1) === id}
         onPress={move(1)}
       />
       <WidgetToolButton
         icon={isWide ? <Minimize2 size={18} aria-hidden /> : <Maximize2 size={18} aria-hidden />}
         label={t(isWide ? 'dashboard.narrow' : 'dashboard.wide')}
-        of={title}
+        cardTitle={title}
         className="bm-widget-width"
         onPress={() => onChange({ ...layout, wide: toggleInList(layout.wide, id) })}
       />
       <WidgetToolButton
         icon={<EyeOff size={18} aria-hidden />}
         label={t('dashboard.hide')}
-        of={title}
+        cardTitle={title}
         onPress={hide}
       />
     </div>
@@ -78,7 +78,7 @@ interface WidgetToolButtonProps {
   icon: ReactElement
   label: string
   /** The title of the card. */
-  of: string
+  cardTitle: string
   disabled?: boolean
   className?: string
   onPress: (button: HTMLElement) => void
@@ -87,7 +87,7 @@ interface WidgetToolButtonProps {
 function WidgetToolButton({
   icon,
   label,
-  of,
+  cardTitle,
   disabled = false,
   className = '',
   onPress,
@@ -97,7 +97,7 @@ function WidgetToolButton({
       type="button"
       className={`bm-btn bm-btn-ghost bm-btn-icon bm-btn-small ${className}`}
       title={label}
-      aria-label={`${label}: ${of}`}
+      aria-label={`${label}: ${cardTitle}`}
       // Unlike `disabled`, this keeps the focus when a keyboard user has moved a card to the end.
       aria-disabled={disabled || undefined}
       onClick={({ currentTarget }: MouseEvent<HTMLButtonElement>) => !disabled && onPress(currentTarget)}

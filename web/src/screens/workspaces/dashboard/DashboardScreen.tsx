@@ -15,7 +15,7 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace, type WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
 import { saveDashboard } from '../../../data/account/dashboard.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { afterSaving } from '../../../services/delivered.ts'
+import { afterSaving } from '../../../services/waitForDelivery.ts'
 import { formatDate, formatDayKey } from '../../../utils/time.ts'
 import { dropCard, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
 import { CardToolbar } from './CardToolbar.tsx'
@@ -122,7 +122,7 @@ function Dashboard({ workspace }: DashboardProps) {
             data-widget={id}
             data-wide={layout.wide.includes(id) || undefined}
             data-dragged={drag?.id === id || undefined}
-            data-over={drag?.over === id || undefined}
+            data-over={drag?.target === id || undefined}
             {...(draft && handlersOf(id))}
           >
             {draft && <CardToolbar id={id} layout={draft} onChange={setDraft} />}

@@ -3,8 +3,8 @@ import type { DashboardLayout, DashboardWidgetId } from '../../../../../shared/a
 /** Moves `id` right before or after `anchor`. */
 function placeCard<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
   const others = order.filter((other) => other !== id)
-  const place = others.indexOf(anchor)
-  return place < 0 ? order : others.toSpliced(place + Number(after), 0, id)
+  const index = others.indexOf(anchor)
+  return index < 0 ? order : others.toSpliced(index + Number(after), 0, id)
 }
 
 export const visibleIn = ({ order, hidden }: DashboardLayout): DashboardWidgetId[] =>
@@ -16,8 +16,8 @@ export const hiddenIn = ({ order, hidden }: DashboardLayout): DashboardWidgetId[
 /** Moves a card past the next visible one: up with -1, down with 1. */
 export function moveWidget(layout: DashboardLayout, id: DashboardWidgetId, step: -1 | 1): DashboardLayout {
   const visible = visibleIn(layout)
-  const place = visible.indexOf(id)
-  const neighbour = place < 0 ? undefined : visible[place + step]
+  const index = visible.indexOf(id)
+  const neighbour = index < 0 ? undefined : visible[index + step]
   if (!neighbour) return layout
   return { ...layout, order: placeCard(layout.order, id, neighbour, step > 0) }
 }

@@ -11,8 +11,12 @@ interface HeroScene {
 }
 
 export function heroScene(hour: number): HeroScene {
-  const risen = Math.min(SUNSET, Math.max(SUNRISE, hour)) - SUNRISE
-  return { lift: Math.sin((risen / (SUNSET - SUNRISE)) * Math.PI), part: partOf(hour), sky: skyOf(hour) }
+  const hoursSinceSunrise = Math.min(SUNSET, Math.max(SUNRISE, hour)) - SUNRISE
+  return {
+    lift: Math.sin((hoursSinceSunrise / (SUNSET - SUNRISE)) * Math.PI),
+    part: partOf(hour),
+    sky: skyOf(hour),
+  }
 }
 
 function partOf(hour: number): DayPart {

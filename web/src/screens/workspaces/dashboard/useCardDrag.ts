@@ -2,15 +2,15 @@ import { type PointerEvent, useEffect, useEffectEvent, useRef, useState } from '
 import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
 /** While a card is dragged within `EDGE` pixels of the window's edge, the page scrolls by `PIXELS_PER_MS`. */
-const EDGE = 96
+const EDGE_PX = 96
 const PIXELS_PER_MS = 0.55
 /** The page only scrolls once the pointer has moved this far towards the edge, since a drag may begin near the edge. */
-const MIN_MOVE = 12
+const MIN_MOVE_PX = 12
 
 interface Drag {
   id: DashboardWidgetId
   /** The card on which the dragged one would be dropped. */
-  over?: DashboardWidgetId
+  target?: DashboardWidgetId
 }
 
 /**
@@ -26,8 +26,8 @@ export function useCardDrag(onDrop: (dragged: DashboardWidgetId, target: Dashboa
   /** Also called on every frame, because scrolling changes which card is under the pointer. */
   const updateTarget = useEffectEvent(() => {
     if (!drag) return
-    const over = findCardAt(pointer.current.x, pointer.current.y, drag.id)
-    if (over !== drag.over) setDrag({ id: drag.id, over })
+    const target = findCardAt(pointer.current.x, pointer.current.y, drag.id)
+    if (target !== drag.target) setDrag({ id: drag.id, target })
   })
 
   useEffect(() => {
@@ -38,9 +38,9 @@ export function useCardDrag(onDrop: (dragged: DashboardWidgetId, target: Dashboa
       const step = Math.max(0, time - last) * PIXELS_PER_MS
       last = time
       const { top = 0, bottom = 0 } = element?.parentElement?.getBoundingClientRect() ?? {}
-      const low = window.innerHeight - EDGE
-      if (y < EDGE && y < startY - MIN_MOVE && top < EDGE) window.scrollBy(0, -step)
-      if (y > low && y > startY + MIN_MOVE && bottom > low) window.scrollBy(0, step)
+      const lowerEdge = window.innerHeight - EDGE_PX
+      if (y < EDGE_PX && y < startY - MIN_MOVE_PX && top < EDGE_PX) window.scrollBy(0, -step)
+      if (y > lowerEdge && y > startY + MIN_MOVE_PX && bottom > lowerEdge) window.scrollBy(0, step)
       updateTarget()
       element?.style.setProperty('translate', `${x - fromX}px ${y + window.scrollY - fromY}px`)
       frame = requestAnimationFrame(follow)
@@ -60,8 +60,8 @@ export function useCardDrag(onDrop: (dragged: DashboardWidgetId, target: Dashboa
       onPointerDown(event: PointerEvent<HTMLElement>) {
         const { target, currentTarget, pointerId, clientX: x, clientY: y } = event
         const isFinger = event.pointerType !== 'mouse'
-        const place = target as Element
-        if (event.button !== 0 || place.closest('button') || (isFinger && !place.closest('[data-grip]')))
+        const pressed = target as Element
+        if (event.button !== 0 || pressed.closest('button') || (isFinger && !pressed.closest('[data-grip]')))
           return
         event.preventDefault()
         currentTarget.setPointerCapture(pointerId)

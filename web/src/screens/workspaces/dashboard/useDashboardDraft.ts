@@ -9,14 +9,14 @@ const drafts = new Map<string, DashboardLayout>()
 /** The unsaved arrangement of the dashboard. It is still there after a visit to another screen. */
 export function useDashboardDraft(wsId: string) {
   const latest = () => drafts.get(wsId) ?? null
-  const [draft, show] = useState<Draft>(latest)
+  const [draft, setShownDraft] = useState<Draft>(latest)
 
   /** Stores the draft even if the screen has been left meanwhile, for example during a slow save. */
   function setDraft(next: Draft | ((draft: Draft) => Draft)): void {
     const changed = typeof next === 'function' ? next(latest()) : next
     if (changed) drafts.set(wsId, changed)
     else drafts.delete(wsId)
-    show(changed)
+    setShownDraft(changed)
   }
 
   return [draft, setDraft] as const

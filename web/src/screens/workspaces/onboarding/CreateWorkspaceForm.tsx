@@ -12,7 +12,7 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace, type WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
 import { seedIndustry } from '../../../data/workspaces/seedIndustry.ts'
 import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
-import { errorText, mayBeDone } from '../../../i18n/errorText.ts'
+import { errorText, mayHaveSucceeded } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { listTimeZones } from '../../../utils/listTimeZones.ts'
 import { AccessFooter } from './gate/AccessFooter.tsx'
@@ -44,8 +44,8 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   const { fields, change, forget } = useFormDraft('newWorkspace', emptyForm())
   const { name, industry, timezone, startedAt } = fields
   const hasWorkspaces = workspaces.length > 0
-  const isBegun = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
-  useEnterWorkspace(isBegun ? undefined : regainedId)
+  const hasInput = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
+  useEnterWorkspace(hasInput ? undefined : regainedId)
 
   /**
    * The user's workspaces before an attempt whose answer was lost. A new one among them is the result of that attempt.
@@ -53,7 +53,7 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   const [workspacesBefore, setWorkspacesBefore] = useState<WorkspaceEntry[] | null>(null)
   const isNew = ({ id, ownerUid }: WorkspaceEntry) =>
     ownerUid === user?.uid && workspacesBefore?.every((one) => one.id !== id)
-  const arrivedId = workspaces.find((one) => one.name === name.trim() && isNew(one))?.id
+  const createdId = workspaces.find((one) => one.name === name.trim() && isNew(one))?.id
 
   const { busy, error, handleSubmit } = useSubmit(
     async () => {
@@ -62,7 +62,7 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
         const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale, startedAt })
         finish(wsId)
       } catch (failure) {
-        if (mayBeDone(failure as Error)) setWorkspacesBefore(workspaces)
+        if (mayHaveSucceeded(failure as Error)) setWorkspacesBefore(workspaces)
         throw failure
       }
     },
@@ -80,10 +80,10 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
     onCreated(wsId)
   }
 
-  const goOn = useEffectEvent(finish)
+  const handleCreated = useEffectEvent(finish)
   useEffect(() => {
-    if (arrivedId) goOn(arrivedId)
-  }, [arrivedId])
+    if (createdId) handleCreated(createdId)
+  }, [createdId])
 
   return (
     <AccessCard

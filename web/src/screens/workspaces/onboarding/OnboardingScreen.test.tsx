@@ -31,7 +31,7 @@ vi.mock('../../../services/useLiveDocument.ts', () => ({
   },
 }))
 
-const Place = () => <p>{useLocation().pathname}</p>
+const CurrentPath = () => <p>{useLocation().pathname}</p>
 
 const lost = { uid: 'eva', id: 'w1', name: 'Salong Saga', typed: '' }
 
@@ -41,7 +41,7 @@ function visit(state?: object) {
     <LocaleProvider>
       <BrowserRouter>
         <OnboardingScreen />
-        <Place />
+        <CurrentPath />
       </BrowserRouter>
     </LocaleProvider>
   )

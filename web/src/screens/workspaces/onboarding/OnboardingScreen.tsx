@@ -26,7 +26,7 @@ export function OnboardingScreen() {
   const signupAccess = useSignupAccess(user?.uid)
   const invite = useInvite()
   const [createdId, setCreatedId] = useState('')
-  const [isOpen, setIsOpen] = useState(false)
+  const [isFormOpen, setIsFormOpen] = useState(false)
   useEnterWorkspace(invite.wsId ?? createdId)
 
   if (invite.state === 'pending' && !user?.emailVerified) return <AccessGate reason="verify_email" />
@@ -38,7 +38,7 @@ export function OnboardingScreen() {
   const hasWorkspaces = workspaces.length > 0
   const needsAccess = !isAdmin && !hasWorkspaces && user?.emailVerified
   // Once the form is open, a workspace that appears in the list must not replace it while the user is typing.
-  if (!isOpen) {
+  if (!isFormOpen) {
     if (loading || (needsAccess && signupAccess.loading)) return <FullScreenSpinner />
     if (unreachable && !hasWorkspaces) {
       // The user may have a workspace: `/` opens it once the server answers. An invitation is retried from here.
@@ -46,7 +46,7 @@ export function OnboardingScreen() {
     }
   }
   if (needsAccess && !signupAccess.isKnown) return <UnreachableNotice />
-  if (!isOpen) setIsOpen(true)
+  if (!isFormOpen) setIsFormOpen(true)
 
   // The state stays in the browser's history, even when another user signs in.
   const lost = state?.lost?.uid === user?.uid ? state?.lost : undefined

@@ -3,7 +3,7 @@ import { useSearchParams } from 'react-router'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { acceptInvite } from '../../../data/workspaces/members.ts'
-import { errorText, mayBeDone } from '../../../i18n/errorText.ts'
+import { errorText, mayHaveSucceeded } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { forgetInvite, isDeadInviteError, rememberInvite, storedInvite } from './storedInvite.ts'
 
@@ -30,7 +30,7 @@ export function useInvite(): InviteState {
   })
   const [isDead, setIsDead] = useState(false)
   const { error, attempt } = useAttempt((failure) =>
-    mayBeDone(failure as Error)
+    mayHaveSucceeded(failure as Error)
       ? t('onboarding.err.inviteUnanswered')
       : errorText(t, failure) || t('onboarding.err.invite'),
   )

@@ -11,7 +11,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { InviteLink, type SentInvite } from './InviteLink.tsx'
 import { PendingInvites } from './PendingInvites.tsx'
 
-const NOBODY = { email: '', role: 'editor' as InvitedRole }
+const EMPTY_INVITE = { email: '', role: 'editor' as InvitedRole }
 
 interface InviteCardProps {
   wsId: string
@@ -19,11 +19,11 @@ interface InviteCardProps {
 
 export function InviteCard({ wsId }: InviteCardProps) {
   const { t } = useT()
-  const { fields, change, save } = useFormDraft(`invite.${wsId}`, NOBODY)
+  const { fields, change, save } = useFormDraft(`invite.${wsId}`, EMPTY_INVITE)
   const { email, role } = fields
   const [sent, setSent] = useState<SentInvite | null>(null)
 
-  async function invite(attemptId: string, { email, role }: typeof NOBODY): Promise<SentInvite> {
+  async function invite(attemptId: string, { email, role }: typeof EMPTY_INVITE): Promise<SentInvite> {
     const address = email.trim().toLowerCase()
     const { token, emailed } = await inviteMember({ wsId, email: address, role, attemptId })
     return { token, sentTo: emailed ? address : '' }

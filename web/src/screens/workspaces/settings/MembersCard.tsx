@@ -59,7 +59,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   const [chosen, setChosen] = useState<WorkspaceRole | null>(null)
 
   // Changes are saved one after the other, so that the last choice wins.
-  const underway = useRef<Promise<unknown>>(Promise.resolve())
+  const lastSave = useRef<Promise<unknown>>(Promise.resolve())
 
   /** Shows the new role at once. The stored role is shown again if the change fails, or after `LIST_UPDATE_TIMEOUT_MS`. */
   async function handleRole(next: WorkspaceRole) {
@@ -69,8 +69,8 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
       await setMemberRole({ wsId, uid, role: next })
       isSaved = true
     }
-    underway.current = underway.current.then(() => attempt(save))
-    await underway.current
+    lastSave.current = lastSave.current.then(() => attempt(save))
+    await lastSave.current
     if (isSaved) await wait(LIST_UPDATE_TIMEOUT_MS)
     setChosen((latest) => (latest === next ? null : latest))
   }
@@ -85,7 +85,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   }
 
   return (
-    <PersonRow name={name} note={isSelf ? t('settings.you') : support && t('settings.support')}>
+    <PersonRow name={name} details={isSelf ? t('settings.you') : support && t('settings.support')}>
       {isOwner && !isSelf ? (
         <>
           <ActionSelect

@@ -24,7 +24,7 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
   const key = formerNames.length > 0 ? JSON.stringify([wsId, name, formerNames, returnCount]) : ''
   const { latest } = useRequest(key, () => findOldNames(wsId))
   const found = key ? latest : undefined
-  const rest = found ? found.count - found.places.length : 0
+  const unlistedCount = found ? found.count - found.places.length : 0
   const { error, attempt } = useAttempt()
 
   if (!found || found.count === 0) return null
@@ -34,7 +34,7 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
       <ul className="bm-named-places">
         {found.places.map((place) => (
           <li key={`${place.kind} ${place.id}`}>
-            <Link to={`/w/${wsId}/${pathOf(place)}`}>
+            <Link to={`/w/${wsId}/${getEditPath(place)}`}>
               {t(`settings.oldName.${place.kind}`, { name: place.name || '…' })}
             </Link>
             {(place.kind === 'sendingAddress' || place.kind === 'pagesAddress') && (
@@ -42,7 +42,7 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
             )}
           </li>
         ))}
-        {rest > 0 && <li>{t('settings.oldName.more', formatNumbers({ n: rest }))}</li>}
+        {unlistedCount > 0 && <li>{t('settings.oldName.more', formatNumbers({ n: unlistedCount }))}</li>}
       </ul>
       {isOwner && (
         <div className="bm-row">
@@ -58,18 +58,18 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
 
 /** Changes each time the user returns to this tab, because they may have corrected a name elsewhere. */
 function useReturnCount(): number {
-  const [sight, setSight] = useState(0)
+  const [count, setCount] = useState(0)
 
   useEffect(() => {
-    const handleSight = () => !document.hidden && setSight((before) => before + 1)
-    document.addEventListener('visibilitychange', handleSight)
-    return () => document.removeEventListener('visibilitychange', handleSight)
+    const handleVisibility = () => !document.hidden && setCount((before) => before + 1)
+    document.addEventListener('visibilitychange', handleVisibility)
+    return () => document.removeEventListener('visibilitychange', handleVisibility)
   }, [])
 
-  return sight
+  return count
 }
 
-function pathOf({ kind, id }: NamedPlace): string {
+function getEditPath({ kind, id }: NamedPlace): string {
   switch (kind) {
     case 'sender':
     case 'sendingAddress':

@@ -59,7 +59,7 @@ export function PendingInvites({ wsId, onSent, attempt }: PendingInvitesProps) {
           <PersonRow
             key={invite.id}
             name={invite.email ?? ''}
-            note={`${t(`role.${invite.role}`)} · ${t('settings.pendingHint')}`}
+            details={`${t(`role.${invite.role}`)} · ${t('settings.pendingHint')}`}
           >
             <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => handleResend(invite)}>
               {t('settings.resend')}

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react'
 
 interface PersonRowProps {
   name: string
-  note?: ReactNode
+  details?: ReactNode
   children: ReactNode
 }
 
-export function PersonRow({ name, note, children }: PersonRowProps) {
+export function PersonRow({ name, details, children }: PersonRowProps) {
   return (
     <li className="bm-person">
       <span className="bm-avatar" aria-hidden="true">
@@ -14,7 +14,7 @@ export function PersonRow({ name, note, children }: PersonRowProps) {
       </span>
       <div className="bm-person-name">
         {name}
-        {note && <span className="bm-hint">{note}</span>}
+        {details && <span className="bm-hint">{details}</span>}
       </div>
       <div className="bm-row">{children}</div>
     </li>

@@ -64,11 +64,11 @@ export function LinkTokenText({ text, hasLink }: LinkTokenTextProps) {
   return (
     <>
       {start}
-      {others.map((words, index) => (
+      {others.map((part, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no id.
         <span key={index}>
           <u>{t('flows.preview.link')}</u>
-          {words}
+          {part}
         </span>
       ))}
     </>

@@ -14,11 +14,11 @@ export function TriggerPreview({ draft, active, business }: TriggerPreviewProps)
   const { t } = useT()
   const { triggerType, keywords, publicReplies, publicReplyOn, refCode, events, hours } = draft
   const startsWithAnything = draft.matchAny || (triggerType === 'story_reply' && keywords.length === 0)
-  const said = startsWithAnything ? t('flows.preview.anyWord') : (keywords[0] ?? '…')
+  const customerText = startsWithAnything ? t('flows.preview.anyWord') : (keywords[0] ?? '…')
 
-  const theirMessage = (
+  const customerMessage = (
     <PreviewBubble side="in" active={active === 'keywords' || active === 'accounts'}>
-      {said}
+      {customerText}
     </PreviewBubble>
   )
   const wait = draft.delayMinutes > 0 && (
@@ -34,7 +34,7 @@ export function TriggerPreview({ draft, active, business }: TriggerPreviewProps)
         <>
           <PreviewNote>{t('flows.preview.comment')}</PreviewNote>
           <PreviewBubble side="in" active={active === 'keywords' || active === 'post'}>
-            <b>{t('flows.preview.person')}</b> {said}
+            <b>{t('flows.preview.person')}</b> {customerText}
           </PreviewBubble>
           {publicReply && (
             <PreviewBubble side="out" active={active === 'keywords'}>
@@ -46,12 +46,12 @@ export function TriggerPreview({ draft, active, business }: TriggerPreviewProps)
       )
     }
     case 'dm_keyword':
-      return theirMessage
+      return customerMessage
     case 'story_reply':
       return (
         <>
           <PreviewStory label={t('flows.preview.story')} />
-          {theirMessage}
+          {customerMessage}
           {wait}
         </>
       )

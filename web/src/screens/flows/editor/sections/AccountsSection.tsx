@@ -12,12 +12,12 @@ export function AccountsSection({ draft, change, context }: SectionProps) {
   const { channelIds } = draft
   const { accounts, channels } = context
   // A disconnected account stays in the list after it was unticked, so that the member can tick it again.
-  const [chosenBefore] = useState(channelIds)
-  const offered = accounts.map(({ id }) => id)
-  const shown = [...new Set([...offered, ...chosenBefore, ...channelIds])]
+  const [initialIds] = useState(channelIds)
+  const availableIds = accounts.map(({ id }) => id)
+  const shownIds = [...new Set([...availableIds, ...initialIds, ...channelIds])]
 
   // The editor shows `NoAccountsMessage` instead.
-  if (shown.length === 0) return null
+  if (shownIds.length === 0) return null
 
   function pick(id: string, isOn: boolean) {
     if (isLink) change({ channelIds: [id] })
@@ -27,14 +27,14 @@ export function AccountsSection({ draft, change, context }: SectionProps) {
   return (
     <fieldset className="bm-group bm-flow-accounts">
       <legend className="bm-sr-only">{t('flows.step.accounts')}</legend>
-      {shown.map((id) => {
+      {shownIds.map((id) => {
         const { platform = '', name, handle } = channels.find((channel) => channel.id === id) ?? {}
         return (
           <Check
             key={id}
             name="flow-account"
             radio={isLink}
-            hint={!offered.includes(id) && t('channels.notConnected')}
+            hint={!availableIds.includes(id) && t('channels.notConnected')}
             checked={channelIds.includes(id)}
             onChange={(isOn) => pick(id, isOn)}
           >

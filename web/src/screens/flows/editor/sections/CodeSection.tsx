@@ -10,11 +10,11 @@ export function CodeSection(props: SectionProps) {
   const code = draft.refCode.trim()
   const account = context.accounts.find(({ id }) => id === draft.channelIds[0])
   const link = refLinkFor(account, code || '…')
-  const isSound = validateFlowSection(draft, 'code', context) === null
+  const isValid = validateFlowSection(draft, 'code', context) === null
   return (
     <>
       <RefCodeField {...bindField(props, 'refCode')} link={link} />
-      {link && isSound && (
+      {link && isValid && (
         <RefLinkCard flow={{ name: draft.name }} channel={account} code={code} compact showLink={false} />
       )}
     </>

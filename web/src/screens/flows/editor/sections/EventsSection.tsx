@@ -16,8 +16,8 @@ export function EventsSection({ draft, change }: SectionProps) {
           hint={t(`flows.events.${event}Hint`)}
           checked={draft.events.includes(event)}
           onChange={(isOn) => {
-            const others = draft.events.filter((other) => other !== event)
-            change({ events: isOn ? [...others, event] : others })
+            const otherEvents = draft.events.filter((other) => other !== event)
+            change({ events: isOn ? [...otherEvents, event] : otherEvents })
           }}
         />
       ))}

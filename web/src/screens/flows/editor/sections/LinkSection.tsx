@@ -12,7 +12,7 @@ import { AddOns } from './AddOns.tsx'
 import type { SectionProps } from './sectionProps.ts'
 
 /** Templates for which the label "Link" is not clear enough. */
-const ADDRESS_LABELS: Partial<Record<FlowTemplate, MessageKey>> = {
+const URL_LABELS: Partial<Record<FlowTemplate, MessageKey>> = {
   ask_review: 'flows.link.reviewUrl',
   ref_link: 'flows.link.pageUrl',
 }
@@ -38,7 +38,7 @@ export function LinkSection(props: SectionProps) {
         onChange={(text) => edit({ text })}
       />
       <UrlField
-        label={t(ADDRESS_LABELS[draft.template] ?? 'flows.link.url')}
+        label={t(URL_LABELS[draft.template] ?? 'flows.link.url')}
         hint={t(isReview ? 'flows.link.reviewUrlHint' : 'flows.link.urlHint')}
         value={link.url}
         onChange={(url) => edit({ url })}

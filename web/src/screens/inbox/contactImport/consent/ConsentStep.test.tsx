@@ -2,8 +2,8 @@ import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testin
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
 import {
-  importCountsOf,
   normalizeImport,
+  parseImportCounts,
 } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import '../../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
@@ -18,7 +18,7 @@ afterEach(() => {
   localStorage.clear()
 })
 
-const counts = importCountsOf({
+const counts = parseImportCounts({
   valid: 1200,
   subscribed: 10,
   noTime: 4,
@@ -115,7 +115,7 @@ test('an answer that stops the import suggests one without e-mails, which asks n
   const { rerender } = render(step(onSubmit))
   choose(/^They are customers/)
   expect(screen.getByText(/choose “Everyone in this file never confirmed”/)).toBeTruthy()
-  rerender(step(onSubmit, true, 2, importCountsOf({ valid: 1200, contactsOnly: 1200 })))
+  rerender(step(onSubmit, true, 2, parseImportCounts({ valid: 1200, contactsOnly: 1200 })))
   expect([screen.queryByRole('radio'), screen.queryByRole('checkbox')]).toEqual([null, null])
   fireEvent.click(finish() as HTMLElement)
   await waitFor(() => expect(onSubmit).toHaveBeenCalledWith(expect.objectContaining({ basis: null })))

@@ -54,10 +54,10 @@ export function ConsentStep(props: ConsentStepProps) {
 
   const { lastEmailed, tags } = answers
   const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
-  const getsMails = hasEmailRecipients(counts)
-  const asked = askedSpotRows(counts, spotRows)
-  const basis = readImportBasis(buildBasisInput(answers, asked, attested), asked, counts)
-  const missing = typeof basis === 'string' ? basis : null
+  const hasRecipients = hasEmailRecipients(counts)
+  const rowsToExplain = askedSpotRows(counts, spotRows)
+  const basis = readImportBasis(buildBasisInput(answers, rowsToExplain, attested), rowsToExplain, counts)
+  const missingAnswer = typeof basis === 'string' ? basis : null
 
   async function finish() {
     if (typeof basis === 'string') return
@@ -73,7 +73,7 @@ export function ConsentStep(props: ConsentStepProps) {
           {text('import.ownerOnly')} {text('import.ownerAnswers')}
         </Message>
       )}
-      {getsMails && (
+      {hasRecipients && (
         <SignupQuestion
           wsId={wsId}
           isFile={source === 'csv'}
@@ -82,9 +82,9 @@ export function ConsentStep(props: ConsentStepProps) {
           text={text}
         />
       )}
-      {missing !== 'how' && (
+      {missingAnswer !== 'how' && (
         <>
-          {getsMails && (
+          {hasRecipients && (
             <Question
               title={text('import.last.title')}
               choices={LAST_EMAILED_ANSWERS}
@@ -99,8 +99,14 @@ export function ConsentStep(props: ConsentStepProps) {
               }
             />
           )}
-          {asked.length > 0 && (
-            <SpotCheck noTime={counts.noTime} asked={asked} answers={answers} onChange={change} text={text} />
+          {rowsToExplain.length > 0 && (
+            <SpotCheck
+              noTime={counts.noTime}
+              rowsToExplain={rowsToExplain}
+              answers={answers}
+              onChange={change}
+              text={text}
+            />
           )}
           <Field label={text('import.tags.title')} hint={text('import.tags.hint')}>
             <input
@@ -112,11 +118,11 @@ export function ConsentStep(props: ConsentStepProps) {
           {isOwner && (
             <FinishImport
               people={counts.valid}
-              getsMails={getsMails}
+              hasRecipients={hasRecipients}
               attested={attested}
               onAttested={(attested) => setDeclaration({ attested, checkedAt })}
               isCheckNew={isCheckNew}
-              missing={missing}
+              missingAnswer={missingAnswer}
               onFinish={finish}
               onError={onError}
               text={text}

@@ -8,13 +8,13 @@ import type { SourceT } from '../sourceT.ts'
 interface FinishImportProps {
   people: number
   /** Whether anybody in the list can get e-mails. */
-  getsMails: boolean
+  hasRecipients: boolean
   attested: boolean
   onAttested: (attested: boolean) => void
   /** Whether a member has checked the columns again since the owner was asked. */
   isCheckNew: boolean
   /** The first question without an answer. */
-  missing: Exclude<MissingAnswer, 'how'> | null
+  missingAnswer: Exclude<MissingAnswer, 'how'> | null
   onFinish: () => Promise<void>
   onError: (error: unknown) => void
   text: SourceT
@@ -22,12 +22,13 @@ interface FinishImportProps {
 
 /** The owner's declaration that these people agreed to e-mails, and the button that starts the import. */
 export function FinishImport(props: FinishImportProps) {
-  const { people, getsMails, attested, onAttested, isCheckNew, missing, onFinish, onError, text } = props
+  const { people, hasRecipients, attested, onAttested, isCheckNew, missingAnswer, onFinish, onError, text } =
+    props
   const id = useId()
   return (
     <>
       {isCheckNew && <Message tone="warn">{text('import.checkedAgain')}</Message>}
-      {getsMails && (
+      {hasRecipients && (
         <>
           <Check checked={attested} onChange={onAttested}>
             {text('import.attest')}
@@ -41,7 +42,7 @@ export function FinishImport(props: FinishImportProps) {
       <div className="bm-row">
         <BusyButton
           className="bm-btn bm-btn-primary"
-          disabled={missing !== null}
+          disabled={missingAnswer !== null}
           aria-describedby={id}
           onClick={onFinish}
           onError={onError}
@@ -49,7 +50,7 @@ export function FinishImport(props: FinishImportProps) {
           {text('import.run', { n: people }, people)}
         </BusyButton>
         <p id={id} className="bm-secondary" role="status">
-          {missing && text(`import.missing.${missing}`)}
+          {missingAnswer && text(`import.missing.${missingAnswer}`)}
         </p>
       </div>
     </>

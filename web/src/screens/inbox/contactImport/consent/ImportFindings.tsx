@@ -16,7 +16,7 @@ interface Finding {
 }
 
 /** Sorted by importance to the owner. */
-function findingsOf(counts: ImportPreviewCounts): Finding[] {
+function listFindings(counts: ImportPreviewCounts): Finding[] {
   const { subscribed, noTime, keptUnsubscribed, notAccepted, unsubscribedInFile, unsubscribed } = counts
   const ready = subscribed - noTime - keptUnsubscribed - notAccepted - unsubscribedInFile
   const saidNo = unsubscribed + keptUnsubscribed + unsubscribedInFile
@@ -42,7 +42,7 @@ interface ImportFindingsProps {
 export function ImportFindings({ counts, source }: ImportFindingsProps) {
   const { t } = useT()
   const text = sourceT(t, source)
-  const findings = findingsOf(counts).filter(({ n }) => n > 0)
+  const findings = listFindings(counts).filter(({ n }) => n > 0)
   return (
     <div className="bm-stack">
       <h3>{text('import.found.title', { n: counts.valid }, counts.valid)}</h3>

@@ -21,7 +21,7 @@ interface SignupQuestionProps {
 /** Asks how these people signed up. Some answers stop the import and suggest another way to reach them. */
 export function SignupQuestion({ wsId, isFile, answers, onChange, text }: SignupQuestionProps) {
   const { how, howText } = answers
-  const stop = parseOption(how, STOP_ANSWERS)
+  const stopAnswer = parseOption(how, STOP_ANSWERS)
   const otherInput = (
     <input
       className="bm-input"
@@ -32,10 +32,10 @@ export function SignupQuestion({ wsId, isFile, answers, onChange, text }: Signup
       onChange={({ target }) => onChange({ howText: target.value })}
     />
   )
-  const stopNotice = stop && (
+  const stopNotice = stopAnswer && (
     <div className="bm-import-box" role="status">
-      <p>{text(`import.stop.${stop}`)}</p>
-      {isFile && (stop === 'customers' || stop === 'not_sure') && (
+      <p>{text(`import.stop.${stopAnswer}`)}</p>
+      {isFile && (stopAnswer === 'customers' || stopAnswer === 'not_sure') && (
         <p>
           {text('import.stop.without', {
             choice: text('import.whole.pending'),

@@ -9,7 +9,7 @@ interface SpotCheckProps {
   /** How many people have no sign-up date. */
   noTime: number
   /** A few of these people, about whom the owner is asked. */
-  asked: readonly SpotRow[]
+  rowsToExplain: readonly SpotRow[]
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void
   text: SourceT
@@ -19,12 +19,12 @@ interface SpotCheckProps {
 const FULL_CHECK_SIZE = 5
 
 /** For people without a sign-up date, the owner shows how a few of them signed up, or leaves all of them out. */
-export function SpotCheck({ noTime, asked, answers, onChange, text }: SpotCheckProps) {
+export function SpotCheck({ noTime, rowsToExplain, answers, onChange, text }: SpotCheckProps) {
   const { spot, records } = answers
   const labels = {
     show:
-      asked.length < FULL_CHECK_SIZE
-        ? text('import.spot.showFew', { n: asked.length }, asked.length)
+      rowsToExplain.length < FULL_CHECK_SIZE
+        ? text('import.spot.showFew', { n: rowsToExplain.length }, rowsToExplain.length)
         : text('import.spot.show'),
     leave: text('import.spot.leave'),
   }
@@ -39,7 +39,7 @@ export function SpotCheck({ noTime, asked, answers, onChange, text }: SpotCheckP
       detail={
         spot === 'show' && (
           <div className="bm-stack bm-import-records">
-            {asked.map(({ row, email }) => (
+            {rowsToExplain.map(({ row, email }) => (
               <Field key={row} label={text('import.spot.row', { row: String(row + 1), email })}>
                 <textarea
                   rows={2}

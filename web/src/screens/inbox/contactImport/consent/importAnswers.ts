@@ -38,21 +38,27 @@ export function useImportAnswers(importId: string) {
   return useFormDraft(formKeyOf(importId), initial)
 }
 
-const WAITING_STATUSES = new Set<ContactImport['status']>([undefined, 'upload', 'draft'])
+const UNSUBMITTED_STATUSES = new Set<ContactImport['status']>([undefined, 'upload', 'draft'])
 
 /** Deletes the stored answers about imports that have ended or were submitted. */
 export function useDeleteEndedAnswers(imports: readonly ContactImport[]): void {
   const uid = useAuth().user?.uid ?? ''
   useEffect(() => {
-    for (const { id, status } of imports) if (!WAITING_STATUSES.has(status)) dropUnsaved(uid, formKeyOf(id))
+    for (const { id, status } of imports)
+      if (!UNSUBMITTED_STATUSES.has(status)) dropUnsaved(uid, formKeyOf(id))
   }, [uid, imports])
 }
 
 /** Converts the answers to the input of `readImportBasis`. */
-export const buildBasisInput = (answers: ImportAnswers, asked: readonly SpotRow[], attested: boolean) => ({
+export const buildBasisInput = (
+  answers: ImportAnswers,
+  rowsToExplain: readonly SpotRow[],
+  attested: boolean,
+) => ({
   basis: answers,
   attested,
   leaveOut: answers.spot === 'leave',
-  records: answers.spot === 'show' ? asked.map(({ row }) => ({ row, text: answers.records[row] })) : [],
+  records:
+    answers.spot === 'show' ? rowsToExplain.map(({ row }) => ({ row, text: answers.records[row] })) : [],
   tags: answers.tags.split(','),
 })

@@ -17,7 +17,7 @@ afterEach(cleanup)
 
 const FIELDS = [{ key: 'hair', label: 'Hair colour', type: 'text' as const }]
 
-function rowsOf(headers: string[], samples: string[][]): ImportRows {
+function createRows(headers: string[], samples: string[][]): ImportRows {
   const consentColumns = findConsentColumns({ headers, rows: samples })
   return {
     headers,
@@ -28,7 +28,7 @@ function rowsOf(headers: string[], samples: string[][]): ImportRows {
       (column) => chooseExampleCell(samples.map((cells) => cells[column])) ?? '',
     ),
     platform: null,
-    judge: async (question) => {
+    preview: async (question) => {
       const { rows, counts } = buildImport({ ...question, headers, rows: samples })
       return { first: rows.slice(0, 5), counts }
     },
@@ -55,11 +55,11 @@ function Step({
 }: StepProps) {
   const [columns, setColumns] = useState({ mapping: first, answered: [] as number[] })
   const [wholeFile, setWholeFile] = useState(firstWholeFile ?? undefined)
-  const local = { name: 'list.csv', locked: [], ...copy }
+  const localCopy = { name: 'list.csv', locked: [], ...copy }
   return (
     <LocaleProvider>
       <ColumnMappingStep
-        {...{ local, ...columns, setColumns, wholeFile, setWholeFile, onCheck, isChecking }}
+        {...{ localCopy, ...columns, setColumns, wholeFile, setWholeFile, onCheck, isChecking }}
         fields={FIELDS}
       />
     </LocaleProvider>
@@ -71,7 +71,7 @@ const choose = (name: string, value: string) => fireEvent.change(select(name), {
 const choices = (name: string) => Array.from(select(name).options, ({ value }) => value)
 
 test('maps the columns of a file, and previews what happens to the rows', async () => {
-  const rows = rowsOf(
+  const rows = createRows(
     ['Mail', 'constructor', '', 'Mail 2'],
     [
       ['Anna@salong.se', ' ', '', ''],
@@ -131,7 +131,7 @@ const answer = (column: string, words: RegExp) =>
 const checkButton = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Check against my contacts' })
 
 test('requires an answer for every column that may hold opt-outs', async () => {
-  const rows = rowsOf(
+  const rows = createRows(
     ['Mail', 'Status', 'Nyhetsbrev', 'Nej tack', 'Barn', 'Diagnos', 'Stad'],
     [
       ['anna@salong.se', 'active', 'Ja', '', 'Ja', 'Ja', 'Umeå'],
@@ -161,7 +161,7 @@ test('requires an answer for every column that may hold opt-outs', async () => {
 })
 
 test('asks what a no means if the column holds no yes', async () => {
-  const rows = rowsOf(
+  const rows = createRows(
     ['Mail', 'Nyhetsbrev'],
     [
       ['anna@salong.se', 'Av'],
@@ -178,7 +178,7 @@ test('asks what a no means if the column holds no yes', async () => {
 })
 
 test('one button answers for all columns about something else, and a mark is shown unchanged', async () => {
-  const rows = rowsOf(
+  const rows = createRows(
     ['Mail', 'OK', 'VIP', 'Allergisk'],
     [
       ['anna@salong.se', 'x', 'ja', 'nej'],
@@ -202,7 +202,7 @@ test('one button answers for all columns about something else, and a mark is sho
 test('nobody in our own export gets e-mails until the member says that all want them', async () => {
   const headers = ['email', 'lastMessageAt', 'optOut', 'engagement']
   const rows = {
-    ...rowsOf(headers, [['anna@salong.se', '', 'no', 'cold']]),
+    ...createRows(headers, [['anna@salong.se', '', 'no', 'cold']]),
     platform: 'brindlemark' as const,
   }
   render(<Step copy={{ rows }} first={['email', 'ignore', 'blocklist']} />)
@@ -215,7 +215,7 @@ test('nobody in our own export gets e-mails until the member says that all want 
 })
 
 test('asks about a column of opt-outs that the member skips', () => {
-  const rows = rowsOf(['Mail', 'Has unsubscribed'], [['anna@salong.se', 'Yes']])
+  const rows = createRows(['Mail', 'Has unsubscribed'], [['anna@salong.se', 'Yes']])
   render(<Step copy={{ rows }} first={['email', 'blocklist']} />)
   expect([screen.queryByRole('radiogroup'), checkButton().disabled]).toEqual([null, false])
   choose('Has unsubscribed', 'ignore')
@@ -228,7 +228,7 @@ test.each([
   ['other words', ['Ja tack', 'Nej tack'], false],
   ['an answer that is neither', ['Ja', 'Nej', 'kanske'], true],
 ])('%s in a column of yes and no', async (_, cells, isUnclear) => {
-  const rows = rowsOf(
+  const rows = createRows(
     ['Mail', 'Nyhetsbrev?'],
     cells.map((cell, i) => [`p${i}@salong.se`, cell]),
   )
@@ -245,7 +245,7 @@ test.each([
 })
 
 test('explains a choice that was derived from the file name, until it is changed', () => {
-  const rows = rowsOf(['Mail'], [['anna@salong.se']])
+  const rows = createRows(['Mail'], [['anna@salong.se']])
   render(<Step copy={{ rows, name: 'kunder_cleaned.csv' }} first={['email']} firstWholeFile="bounced" />)
   screen.getByText(/because the file is called kunder_cleaned\.csv/)
   choose('Who is in this file?', 'pending')
@@ -253,7 +253,7 @@ test('explains a choice that was derived from the file name, until it is changed
 })
 
 test('asks who is in a file whose name sounds like an opt-out', async () => {
-  const rows = rowsOf(['Mail'], [['anna@salong.se']])
+  const rows = createRows(['Mail'], [['anna@salong.se']])
   render(<Step copy={{ rows, name: 'vill inte ha mejl.csv' }} first={['email']} firstWholeFile={null} />)
   screen.getByText(/^The file is called vill inte ha mejl\.csv/)
   await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
@@ -263,7 +263,7 @@ test('asks who is in a file whose name sounds like an opt-out', async () => {
 })
 
 test('the consent columns of another tool cannot be changed', () => {
-  const rows = rowsOf(['Email', 'Do not email', 'City'], [['anna@salong.se', '', 'Umeå']])
+  const rows = createRows(['Email', 'Do not email', 'City'], [['anna@salong.se', '', 'Umeå']])
   const copy = { rows, source: 'brevo', locked: [0, 1] } as const
   render(<Step copy={copy} first={['email', 'blocklist', 'field:gone']} />)
 
@@ -282,13 +282,13 @@ test('the consent columns of another tool cannot be changed', () => {
 })
 
 test('shows only the newest preview, and explains how to continue if it fails', async () => {
-  const rows = rowsOf(['Mail', 'Name'], [['anna@salong.se', 'Anna']])
+  const rows = createRows(['Mail', 'Name'], [['anna@salong.se', 'Anna']])
   const answers: (() => void)[] = []
-  const judge = vi.fn<ImportRows['judge']>((question) => {
-    const answer = rows.judge(question)
+  const preview = vi.fn<ImportRows['preview']>((question) => {
+    const answer = rows.preview(question)
     return new Promise((resolve) => answers.push(() => resolve(answer)))
   })
-  render(<Step copy={{ rows: { ...rows, judge } }} first={['email', 'ignore']} />)
+  render(<Step copy={{ rows: { ...rows, preview } }} first={['email', 'ignore']} />)
   choose('Name', 'status')
   choose('Name', 'tags')
   const [first, second, third] = answers
@@ -301,7 +301,7 @@ test('shows only the newest preview, and explains how to continue if it fails', 
   screen.getByText('No sign-up date')
 
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  judge.mockRejectedValue(new Error('out of memory'))
+  preview.mockRejectedValue(new Error('out of memory'))
   choose('Name', 'ignore')
   await screen.findByText(/You can still check them against your contacts/)
 })
@@ -344,7 +344,7 @@ test.each<[string, string[][], RegExp | null]>([
     null,
   ],
 ])('a file that begins with %s', (_, [headers = [], ...samples], warning) => {
-  render(<Step copy={{ rows: rowsOf(headers, samples) }} first={['email']} />)
+  render(<Step copy={{ rows: createRows(headers, samples) }} first={['email']} />)
   expect(screen.queryByText(/The first row looks like|have no names/)?.textContent ?? '').toMatch(
     warning ?? /^$/,
   )

@@ -34,7 +34,7 @@ import { WholeFileChoice } from './WholeFileChoice.tsx'
 import './ColumnMappingStep.css'
 
 interface ColumnMappingStepProps {
-  local: LocalImportCopy
+  localCopy: LocalImportCopy
   mapping: readonly string[]
   /** The columns in which a member has said what "yes" means, such as "wants e-mails". */
   answered: readonly number[]
@@ -50,8 +50,9 @@ interface ColumnMappingStepProps {
 
 /** Matches the columns of a file with import targets, and previews the result. */
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
-  const { local, mapping, answered, setColumns, wholeFile, setWholeFile, fields, isChecking, onCheck } = props
-  const { rows, source, locked } = local
+  const { localCopy, mapping, answered, setColumns, wholeFile, setWholeFile, fields, isChecking, onCheck } =
+    props
+  const { rows, source, locked } = localCopy
   const { headers, samples, consentColumns, exampleCells, platform } = rows
   const { t } = useT()
   const id = useId()
@@ -59,7 +60,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const isFetched = source !== undefined
 
   const problem = findDeletedField(mapping, fields) ?? checkMapping(headers, mapping)
-  const question = useMemo(
+  const previewOptions = useMemo(
     () =>
       problem
         ? null
@@ -75,9 +76,9 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           },
     [problem, mapping, answered, source, platform, wholeFile],
   )
-  const { outcome, isUpdating } = useImportPreview(rows, question)
+  const { outcome, isUpdating } = useImportPreview(rows, previewOptions)
 
-  const offered = useMemo(() => listTargets(t, fields ?? [], isFetched), [t, fields, isFetched])
+  const targetGroups = useMemo(() => listTargets(t, fields ?? [], isFetched), [t, fields, isFetched])
   const columns = useMemo(
     () =>
       headers.map((header, column) => ({
@@ -107,9 +108,9 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   function answer(picked: number[], means: ColumnMeaning) {
     const chooseTarget = (column: number) => {
       const hasConsentTarget = ['wants', 'refuses'].includes(currentMeaning(column) ?? '')
-      const elsewhere = hasConsentTarget ? 'ignore' : mapping[column] || 'ignore'
+      const otherTarget = hasConsentTarget ? 'ignore' : mapping[column] || 'ignore'
       const wants = holdsDates(column) && !mapping.includes('optin_at') ? 'optin_at' : 'status'
-      return { wants, refuses: 'blocklist', other: elsewhere }[means]
+      return { wants, refuses: 'blocklist', other: otherTarget }[means]
     }
     setColumns({
       mapping: headers.map((_, column) =>
@@ -131,12 +132,12 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   })
   const headerWarningKey = useMemo(() => checkHeaders(rows), [rows])
   const isByColumns = !isFetched && wholeFile === 'columns'
-  const open = isByColumns ? findUnexplainedColumns(consentColumns, mapping, answered) : []
-  const isAsking = open.length > 0 || !wholeFile
-  const asked = lines.filter(
-    ({ column }) => open.includes(column) || (isByColumns && answered.includes(column)),
+  const unexplained = isByColumns ? findUnexplainedColumns(consentColumns, mapping, answered) : []
+  const hasOpenQuestions = unexplained.length > 0 || !wholeFile
+  const questionedLines = lines.filter(
+    ({ column }) => unexplained.includes(column) || (isByColumns && answered.includes(column)),
   )
-  const ownExportColumn = asked.find(({ target }) => target === 'email')
+  const ownExportColumn = questionedLines.find(({ target }) => target === 'email')
   const hasStatusColumn = mapping.includes('status') || mapping.includes('blocklist')
 
   return (
@@ -162,8 +163,10 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
               <ColumnRow
                 key={line.id}
                 {...line}
-                offered={offered}
-                warning={asked.includes(line) ? undefined : answersWarning(line.target, line.answers)}
+                targetGroups={targetGroups}
+                warning={
+                  questionedLines.includes(line) ? undefined : answersWarning(line.target, line.answers)
+                }
                 lockedText={locked.includes(line.column) ? text('import.api.locked') : undefined}
                 onPick={pick}
               />
@@ -173,7 +176,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
 
         {!isFetched && (
           <WholeFileChoice
-            fileName={local.name}
+            fileName={localCopy.name}
             isFromTool={platform !== null}
             wholeFile={wholeFile}
             setWholeFile={setWholeFile}
@@ -190,7 +193,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           />
         )}
         <ColumnQuestions
-          columns={asked
+          columns={questionedLines
             .filter((line) => line !== ownExportColumn)
             .map(({ column, label, cell, target, answers }) => ({
               column,
@@ -201,7 +204,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             }))}
           onAnswer={answer}
         />
-        {isByColumns && open.length === 0 && !hasStatusColumn && (
+        {isByColumns && unexplained.length === 0 && !hasStatusColumn && (
           <Message tone="warn">{text('import.map.noStatus')}</Message>
         )}
       </div>
@@ -214,7 +217,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       <div className="bm-stack bm-mapping-check">
         <BusyButton
           className="bm-btn bm-btn-primary"
-          disabled={problem !== null || isAsking}
+          disabled={problem !== null || hasOpenQuestions}
           busy={isChecking}
           aria-describedby={`${id}-hint`}
           onClick={onCheck}
@@ -222,7 +225,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           {text('import.map.check')}
         </BusyButton>
         <p id={`${id}-hint`} className="bm-hint">
-          {text(isAsking ? 'import.map.askFirst' : 'import.map.checkHint')}
+          {text(hasOpenQuestions ? 'import.map.askFirst' : 'import.map.checkHint')}
         </p>
       </div>
     </div>

@@ -31,10 +31,10 @@ const OPPOSITE_MEANING = { wants: 'refuses', refuses: 'wants', other: 'other' } 
  */
 export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const { t } = useT()
-  const open = columns.filter(({ means }) => !means).map(({ column }) => column)
+  const unanswered = columns.filter(({ means }) => !means).map(({ column }) => column)
   // A header such as "Newsletter" hides the button that marks all columns as "something else", until one is answered.
   const mayBeAboutMails = columns.some(({ label }) => isAboutEmails(label) || findOptOutInHeader(label))
-  const hasAnswers = open.length < columns.length
+  const hasAnswers = unanswered.length < columns.length
   return (
     <>
       {columns.map(({ column, label: name, cell, means, warning }) => {
@@ -51,8 +51,12 @@ export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
           />
         )
       })}
-      {open.length > 1 && (hasAnswers || !mayBeAboutMails) && (
-        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => onAnswer(open, 'other')}>
+      {unanswered.length > 1 && (hasAnswers || !mayBeAboutMails) && (
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary"
+          onClick={() => onAnswer(unanswered, 'other')}
+        >
           {t(hasAnswers ? 'import.map.askRest' : 'import.map.askNone')}
         </button>
       )}

@@ -11,7 +11,7 @@ interface ColumnRowProps {
   /** An example cell of the column. */
   example: string
   target: string
-  offered: ReturnType<typeof listTargets>
+  targetGroups: ReturnType<typeof listTargets>
   /** Why the target can't be changed. Also disables the select. */
   lockedText?: string
   warning?: MessageKey
@@ -21,12 +21,12 @@ interface ColumnRowProps {
 
 /** One column with the select for its target. Memoised, because a file can have a hundred columns. */
 export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
-  const { id, column, label, example, target, offered, lockedText, warning, isWrong, onPick } = props
+  const { id, column, label, example, target, targetGroups, lockedText, warning, isWrong, onPick } = props
   const { t } = useT()
   const isOffered =
     target === 'ignore' ||
     target === 'new' ||
-    offered.some(({ choices }) => choices.some((choice) => choice.target === target))
+    targetGroups.some(({ choices }) => choices.some((choice) => choice.target === target))
   return (
     <tr className={target === 'ignore' ? 'bm-column-skipped' : undefined}>
       <th scope="row">{label}</th>
@@ -46,14 +46,14 @@ export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
         >
           <option value="ignore">{t('import.target.ignore')}</option>
           {!isOffered && <option value={target}>{targetLabel(t, target)}</option>}
-          {offered.map(({ title, choices }, group) => (
+          {targetGroups.map(({ title, choices }, group) => (
             <optgroup key={title} label={title}>
               {choices.map((choice) => (
                 <option key={choice.target} value={choice.target}>
                   {choice.text}
                 </option>
               ))}
-              {group === offered.length - 1 && (
+              {group === targetGroups.length - 1 && (
                 <option value="new">{t('import.target.new', { name: label })}</option>
               )}
             </optgroup>

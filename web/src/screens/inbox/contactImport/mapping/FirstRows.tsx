@@ -18,8 +18,8 @@ interface FirstRowsProps {
 
 /** Previews what happens to the first rows, and counts how many rows of the whole file can be used. */
 export function FirstRows({ text, samples, outcome, isUpdating }: FirstRowsProps) {
-  const { question, judgement } = outcome ?? {}
-  const emailColumn = question?.mapping.indexOf('email') ?? -1
+  const { options, preview } = outcome ?? {}
+  const emailColumn = options?.mapping.indexOf('email') ?? -1
   return (
     <section className="bm-stack bm-first-rows" aria-busy={isUpdating}>
       <h3>
@@ -27,8 +27,8 @@ export function FirstRows({ text, samples, outcome, isUpdating }: FirstRowsProps
         {outcome && isUpdating && <Spinner />}
       </h3>
       {!outcome && <Loading />}
-      {outcome && !judgement && <Message tone="warn">{text('import.map.failed')}</Message>}
-      {judgement && (
+      {outcome && !preview && <Message tone="warn">{text('import.map.failed')}</Message>}
+      {preview && (
         <table className="bm-table">
           <thead>
             <tr>
@@ -39,7 +39,7 @@ export function FirstRows({ text, samples, outcome, isUpdating }: FirstRowsProps
             </tr>
           </thead>
           <tbody>
-            {judgement.first.map((row) => (
+            {preview.first.map((row) => (
               <tr key={row.i}>
                 <td>{row.email ?? cellText(samples[row.i]?.[emailColumn])}</td>
                 <td>{!row.skip && row.name}</td>
@@ -52,7 +52,7 @@ export function FirstRows({ text, samples, outcome, isUpdating }: FirstRowsProps
           </tbody>
         </table>
       )}
-      <p role="status">{judgement && countsText(text, judgement.counts)}</p>
+      <p role="status">{preview && countsText(text, preview.counts)}</p>
     </section>
   )
 }

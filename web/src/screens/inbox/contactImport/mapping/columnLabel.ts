@@ -1,4 +1,4 @@
-import { toolColumnKey } from '../../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
+import { findToolColumnKey } from '../../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { truncateAtWord } from '../../../../../../shared/truncate.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
@@ -7,7 +7,7 @@ const LABEL_LENGTH = 80
 
 /** The displayed name of a column: its header, or a translated label for the standard columns of another tool. */
 export function columnLabel(t: T, header: string, column: number, isFetched: boolean): string {
-  const key = isFetched && toolColumnKey(header)
+  const key = isFetched && findToolColumnKey(header)
   if (key) return t(key)
   return truncateAtWord(header.trim(), LABEL_LENGTH) || `#${column + 1}`
 }

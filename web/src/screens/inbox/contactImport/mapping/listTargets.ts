@@ -26,17 +26,17 @@ export function listTargets(t: T, fields: readonly FieldTarget[], isFetched: boo
     targets.map((target) => ({ target, text: t(`import.target.${target}`) }))
   const contact = { title: t('import.target.groupContact'), choices: named(CONTACT_TARGETS) }
   const consent = { title: t('import.target.groupConsent'), choices: named(CONSENT_TARGETS) }
-  const own = {
+  const customFields = {
     title: t('import.target.groupFields'),
     choices: fields.map(({ key, label }) => ({
       target: `field:${key}`,
       text: t('import.target.field', { name: label }),
     })),
   }
-  if (!isFetched) return [contact, consent, own]
+  if (!isFetched) return [contact, consent, customFields]
   // The address and consent columns of another tool are fixed, so no other column can take their targets.
   const others = contact.choices.filter(({ target }) => target !== 'email')
-  return [{ ...contact, choices: others }, own]
+  return [{ ...contact, choices: others }, customFields]
 }
 
 /** The label of a target that is not offered, such as a deleted field. */

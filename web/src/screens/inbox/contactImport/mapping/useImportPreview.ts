@@ -1,33 +1,33 @@
 import { useEffect, useState } from 'react'
-import type { ImportRows, Judgement } from '../../../../data/inbox/contactImport/importRows.ts'
+import type { ContactImportPreview, ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
 
-type Question = Parameters<ImportRows['judge']>[0]
+type PreviewOptions = Parameters<ImportRows['preview']>[0]
 
 export interface PreviewOutcome {
-  question: Question
+  options: PreviewOptions
   /** Undefined if the rows could not be evaluated. */
-  judgement?: Judgement
+  preview?: ContactImportPreview
 }
 
 /** Evaluates the rows for the current mapping. Returns the previous outcome until the new one is ready. */
-export function useImportPreview(rows: ImportRows, question: Question | null) {
+export function useImportPreview(rows: ImportRows, options: PreviewOptions | null) {
   const [outcome, setOutcome] = useState<PreviewOutcome>()
 
   useEffect(() => {
-    if (!question) return
+    if (!options) return
     let isNewest = true
-    rows.judge(question).then(
-      (judgement) => isNewest && setOutcome({ question, judgement }),
+    rows.preview(options).then(
+      (preview) => isNewest && setOutcome({ options, preview }),
       (error) => {
         if (!isNewest) return
         console.warn('[contactImport] could not judge the rows', error)
-        setOutcome({ question })
+        setOutcome({ options })
       },
     )
     return () => {
       isNewest = false
     }
-  }, [rows, question])
+  }, [rows, options])
 
-  return { outcome, isUpdating: outcome?.question !== question }
+  return { outcome, isUpdating: outcome?.options !== options }
 }

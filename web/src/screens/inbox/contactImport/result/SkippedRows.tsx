@@ -33,7 +33,7 @@ export function SkippedRows({ imp, rows, pairs, text, onError }: SkippedRowsProp
     await saveTextFile({ name, text: await from.skippedCsv({ pairs, reasons, labels }), mime: 'text/csv' })
   }
 
-  const isGone = imp.source !== 'csv' && !rows
+  const areRowsGone = imp.source !== 'csv' && !rows
   return (
     <section className="bm-stack bm-import-skipped">
       <h3>{text('import.result.why')}</h3>
@@ -45,7 +45,7 @@ export function SkippedRows({ imp, rows, pairs, text, onError }: SkippedRowsProp
           </li>
         ))}
       </ul>
-      {isGone ? (
+      {areRowsGone ? (
         <p className="bm-secondary">{text('import.result.apiGone')}</p>
       ) : (
         <SkippedDownload sha256={imp.sha256} rows={rows} save={save} text={text} onError={onError} />

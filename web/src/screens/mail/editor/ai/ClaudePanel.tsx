@@ -13,8 +13,8 @@ import { SubjectsTab } from './SubjectsTab.tsx'
 import './ClaudePanel.css'
 
 interface ClaudePanelProps extends Omit<AiTabProps, 't' | 'onApply'> {
-  /** `isOther` is true after a new draft, which replaces the content or is added to it. */
-  onApply: (mail: MailDocument, isOther: boolean) => void
+  /** `isNewDraft` is true after a new draft, which replaces the content or is added to it. */
+  onApply: (mail: MailDocument, isNewDraft: boolean) => void
   onClose: () => void
   /** The block whose text is to be rewritten. Opens the panel with that tab. */
   initialBlockId?: string
@@ -23,15 +23,15 @@ interface ClaudePanelProps extends Omit<AiTabProps, 't' | 'onApply'> {
 const TABS = { draft: DraftTab, rewrite: RewriteTab, subjects: SubjectsTab }
 
 /** Writes a draft, rewrites a text or suggests subjects by AI. */
-export function ClaudePanel({ onClose, initialBlockId, onApply, ...tab }: ClaudePanelProps) {
+export function ClaudePanel({ onClose, initialBlockId, onApply, ...tabProps }: ClaudePanelProps) {
   const { t } = useT()
-  const [shown, setShown] = useState<ClaudePanelTab>(initialBlockId ? 'rewrite' : 'draft')
-  const Tab = TABS[shown]
+  const [openTab, setOpenTab] = useState<ClaudePanelTab>(initialBlockId ? 'rewrite' : 'draft')
+  const Tab = TABS[openTab]
 
   /** The panel stays open and covers the change, so a notification confirms it. */
   function apply(mail: MailDocument) {
-    onApply(mail, shown === 'draft')
-    notify({ name: t('mail.editor.ai.applied'), isGood: true })
+    onApply(mail, openTab === 'draft')
+    notify({ name: t('mail.editor.ai.applied'), isSuccess: true })
   }
 
   return (
@@ -46,11 +46,11 @@ export function ClaudePanel({ onClose, initialBlockId, onApply, ...tab }: Claude
       <div className="bm-claude">
         <PressedTabs
           label={t('mail.claude.title')}
-          value={shown}
+          value={openTab}
           tabs={CLAUDE_PANEL_TABS.map((value) => ({ value, text: t(`mail.claude.tab.${value}`) }))}
-          onChange={setShown}
+          onChange={setOpenTab}
         />
-        <Tab t={t} initialBlockId={initialBlockId} onApply={apply} {...tab} />
+        <Tab t={t} initialBlockId={initialBlockId} onApply={apply} {...tabProps} />
       </div>
     </Dialog>
   )

@@ -27,15 +27,15 @@ const parseLinks = (text: string): string[] =>
 /** Writes a whole e-mail from a brief. */
 export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
   const { fields, change, forget } = useFormDraft(`mailBrief.${wsId}`, EMPTY)
-  const { answer, error, fail, ask, drop } = useAiRequest<DraftAnswer>()
+  const { answer, error, fail, sendRequest, clearAnswer } = useAiRequest<DraftAnswer>()
   const hasBlocks = content.blocks.length > 0
 
-  const generate = () => ask(() => aiDraftMail({ wsId, ...fields, links: parseLinks(fields.links) }))
+  const generate = () => sendRequest(() => aiDraftMail({ wsId, ...fields, links: parseLinks(fields.links) }))
 
   function finish(mail: typeof content) {
     onApply(mail)
     forget()
-    drop()
+    clearAnswer()
   }
 
   async function replace(draft: DraftAnswer) {

@@ -23,7 +23,7 @@ import { scrollToAnswer, useAiRequest } from './useAiRequest.ts'
 interface Rewritten {
   blockId: string
   /** The block's text when the request was sent. */
-  before: string
+  oldText: string
   paras: MailParagraph[]
   costUsd?: number
 }
@@ -39,27 +39,27 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
     .filter(({ type }) => type === 'heading' || type === 'text')
   const [chosenId, setChosenId] = useState(initialBlockId)
   const [mode, setMode] = useState<RewriteMode>('shorter')
-  const { answer, error, fail, ask, drop } = useAiRequest<Rewritten>()
+  const { answer, error, fail, sendRequest, clearAnswer } = useAiRequest<Rewritten>()
   const chosen = blocks.find(({ id }) => id === chosenId) ?? blocks[0]
   if (!chosen) return <p className="bm-muted">{t('mail.claude.noTextBlocks')}</p>
 
   const rewrite = () =>
-    ask(async () => {
-      const before = blockToMarkup(chosen)
-      if (!before) throw i18nError('mail.claude.rewriteEmpty', 'The block has no text')
-      const { text, costUsd } = await aiRewriteMailText({ wsId, text: before, ...rewriteArguments(mode) })
-      return { blockId: chosen.id, before, paras: parseMailText(text), costUsd }
+    sendRequest(async () => {
+      const oldText = blockToMarkup(chosen)
+      if (!oldText) throw i18nError('mail.claude.rewriteEmpty', 'The block has no text')
+      const { text, costUsd } = await aiRewriteMailText({ wsId, text: oldText, ...rewriteArguments(mode) })
+      return { blockId: chosen.id, oldText, paras: parseMailText(text), costUsd }
     })
 
   /** Fails if the block was changed or deleted since the request, for example by a colleague. */
-  function apply({ blockId, before, paras }: Rewritten) {
+  function apply({ blockId, oldText, paras }: Rewritten) {
     const block = findMailBlock(content.blocks, blockId)?.block
     if (!block) throw i18nError('mail.editor.ai.blockGone', 'The block is gone')
-    if (blockToMarkup(block) !== before)
+    if (blockToMarkup(block) !== oldText)
       throw i18nError('mail.editor.ai.blockChanged', 'The text has changed')
     const text = block.type === 'heading' ? { runs: normalizeMailRuns(parasToRuns(paras)) } : { paras }
     onApply({ ...content, blocks: patchMailBlock(content.blocks, blockId, text) })
-    drop()
+    clearAnswer()
   }
 
   return (

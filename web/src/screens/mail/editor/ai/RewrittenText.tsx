@@ -5,13 +5,13 @@ import {
   type MailRun,
 } from '../../../../../../shared/mail/document/mailDocument.ts'
 
-const inOrder = <Item,>(items: Item[], draw: (item: Item) => ReactNode) =>
+const renderEach = <Item,>(items: Item[], render: (item: Item) => ReactNode) =>
   items.map((item, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: pieces of text have no id, and never move.
-    <Fragment key={place}>{draw(item)}</Fragment>
+    <Fragment key={place}>{render(item)}</Fragment>
   ))
 
-function drawRun(run: MailRun): ReactNode {
+function renderRun(run: MailRun): ReactNode {
   if (isTagRun(run)) return run.fb || `{{${run.tag}}}`
   let text: ReactNode = run.t
   if (run.b) text = <strong>{text}</strong>
@@ -22,13 +22,13 @@ function drawRun(run: MailRun): ReactNode {
 /** The answer with its formatting, as the e-mail will show it. */
 export const RewrittenText = ({ paras }: { paras: MailParagraph[] }) => (
   <div className="bm-claude-text">
-    {inOrder(paras, (paragraph) => {
-      if (Array.isArray(paragraph)) return <p>{inOrder(paragraph, drawRun)}</p>
+    {renderEach(paras, (paragraph) => {
+      if (Array.isArray(paragraph)) return <p>{renderEach(paragraph, renderRun)}</p>
       const List = paragraph.list === 'number' ? 'ol' : 'ul'
       return (
         <List>
-          {inOrder(paragraph.items, (item) => (
-            <li>{inOrder(item, drawRun)}</li>
+          {renderEach(paragraph.items, (item) => (
+            <li>{renderEach(item, renderRun)}</li>
           ))}
         </List>
       )

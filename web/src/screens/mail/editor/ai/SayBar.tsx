@@ -48,13 +48,13 @@ export function SayBar({
 }: SayBarProps) {
   const { t } = useT()
   const id = useId()
-  const isShown = useIsMounted()
+  const isMounted = useIsMounted()
   const { error, fail, attempt } = useAttempt()
   const bar = useRef<HTMLElement>(null)
   // The request is stored locally, together with its e-mail: another e-mail starts with an empty field.
   const storedRequest = useFormDraft(`mailWish.${wsId}`, { typed: '', campaignId })
   const typed = storedRequest.fields.campaignId === campaignId ? storedRequest.fields.typed : ''
-  const setTyped = (words: string) => storedRequest.change({ typed: words, campaignId })
+  const setTyped = (text: string) => storedRequest.change({ typed: text, campaignId })
   const [isWorking, setIsWorking] = useState(false)
   const [result, setResult] = useState<{ summary: string; applied: boolean } | null>(null)
 
@@ -65,9 +65,9 @@ export function SayBar({
   })
 
   /** The text in the field before dictation began. */
-  const written = useRef('')
+  const textBeforeSpeech = useRef('')
   const speech = useSpeech({
-    onText: (heard) => setTyped(truncate(`${written.current} ${heard}`.trim(), MAX_REQUEST_LENGTH)),
+    onText: (heard) => setTyped(truncate(`${textBeforeSpeech.current} ${heard}`.trim(), MAX_REQUEST_LENGTH)),
     onError: (reason) => {
       if (reason === 'not-allowed' || reason === 'service-not-allowed')
         fail(i18nError('dictate.error.mic-denied', 'The microphone is refused'))
@@ -80,12 +80,12 @@ export function SayBar({
       speech.stop()
       return
     }
-    written.current = typed.trim()
+    textBeforeSpeech.current = typed.trim()
     void attempt(() => speech.start(SPEECH_LOCALES[content.lang] ?? 'en-US'))
   }
 
-  async function send(words: string) {
-    const requestText = words.trim()
+  async function send(text: string) {
+    const requestText = text.trim()
     if (!requestText || isWorking) return
     speech.abort()
     setIsWorking(true)
@@ -94,12 +94,12 @@ export function SayBar({
   }
 
   async function change(requestText: string) {
-    const sent = latest.current.read()
-    const answer = await aiEditMail({ wsId, content: sent, requestText, selectedBlockId: selectedId })
-    const changed = answer.content
+    const sentMail = latest.current.read()
+    const answer = await aiEditMail({ wsId, content: sentMail, requestText, selectedBlockId: selectedId })
+    const changedMail = answer.content
     // The member may have opened another e-mail meanwhile.
-    if (!isShown()) return
-    const merged = changed && mergeAnswer(sent, changed, latest.current.read())
+    if (!isMounted()) return
+    const merged = changedMail && mergeAnswer(sentMail, changedMail, latest.current.read())
     if (merged && !merged.content) {
       setResult({ summary: t('mail.editor.ai.missed'), applied: false })
       return

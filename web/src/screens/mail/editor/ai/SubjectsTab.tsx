@@ -23,7 +23,7 @@ const summarizeMail = (mail: MailDocument): string =>
 /** Suggests subjects, each with a preheader. */
 export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
   const { fields, change, forget } = useFormDraft(`mailSubjects.${wsId}`, { brief: '' })
-  const { answer, error, ask } = useAiRequest<Awaited<ReturnType<typeof aiSubjectIdeas>>>()
+  const { answer, error, sendRequest } = useAiRequest<Awaited<ReturnType<typeof aiSubjectIdeas>>>()
   const brief = fields.brief.trim()
   const text = summarizeMail(content)
 
@@ -42,7 +42,7 @@ export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
         <BusyButton
           className="bm-btn bm-btn-primary"
           disabled={!brief && !text}
-          onClick={() => ask(() => aiSubjectIdeas({ wsId, ...(brief ? { brief } : { text }) }))}
+          onClick={() => sendRequest(() => aiSubjectIdeas({ wsId, ...(brief ? { brief } : { text }) }))}
         >
           {t('mail.claude.subjectGo')}
         </BusyButton>

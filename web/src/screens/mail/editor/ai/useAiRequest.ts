@@ -6,13 +6,13 @@ export function useAiRequest<Answer>() {
   const { error, fail, attempt } = useAttempt()
   const [answer, setAnswer] = useState<Answer | null>(null)
 
-  const ask = (request: () => Promise<Answer>) =>
+  const sendRequest = (request: () => Promise<Answer>) =>
     attempt(async () => {
       setAnswer(null)
       setAnswer(await request())
     })
 
-  return { answer, error, fail, ask, drop: () => setAnswer(null) }
+  return { answer, error, fail, sendRequest, clearAnswer: () => setAnswer(null) }
 }
 
 /** A `ref` callback that scrolls a new answer and its buttons into view. */

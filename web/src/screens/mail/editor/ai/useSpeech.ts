@@ -35,21 +35,21 @@ interface SpeechOptions {
 
 /** Speech recognition, in browsers that have it. */
 export function useSpeech({ onText, onError }: SpeechOptions) {
-  const current = useRef<Recognition | null>(null)
+  const active = useRef<Recognition | null>(null)
   const [isListening, setIsListening] = useState(false)
 
   /** Stops listening, and drops words that are not recognised yet. */
   function abort() {
-    const recognition = current.current
-    current.current = null
+    const recognition = active.current
+    active.current = null
     setIsListening(false)
     recognition?.abort()
   }
 
   useEffect(
     () => () => {
-      const recognition = current.current
-      current.current = null
+      const recognition = active.current
+      active.current = null
       recognition?.abort()
     },
     [],
@@ -57,9 +57,9 @@ export function useSpeech({ onText, onError }: SpeechOptions) {
 
   function start(locale: string) {
     const Recognition = getSpeechRecognition()
-    if (!Recognition || current.current) return
+    if (!Recognition || active.current) return
     const recognition = new Recognition()
-    const isCurrent = () => current.current === recognition
+    const isCurrent = () => active.current === recognition
     recognition.lang = locale
     recognition.interimResults = true
     recognition.onresult = ({ results }) => {
@@ -75,7 +75,7 @@ export function useSpeech({ onText, onError }: SpeechOptions) {
       if (isCurrent()) abort()
     }
     recognition.start()
-    current.current = recognition
+    active.current = recognition
     setIsListening(true)
   }
 
@@ -84,7 +84,7 @@ export function useSpeech({ onText, onError }: SpeechOptions) {
     isListening,
     start,
     /** Stops listening, but still delivers the last words. */
-    stop: () => current.current?.stop(),
+    stop: () => active.current?.stop(),
     abort,
   }
 }

@@ -7,16 +7,16 @@ import { BlocksContext, useCanvas } from './canvasContext.ts'
 import type { BlockDrag } from './SortableBlockList.tsx'
 
 interface BlockToolbarProps {
-  place: BlockLocation
+  location: BlockLocation
   /** How many blocks the list has that contains this one. */
   count: number
   drag: BlockDrag
 }
 
-export function BlockToolbar({ place, count, drag }: BlockToolbarProps) {
+export function BlockToolbar({ location, count, drag }: BlockToolbarProps) {
   const { t } = useT()
   const { events, menu, setMenu } = useCanvas()
-  const { block, parentId, index } = place
+  const { block, parentId, index } = location
   const blocks = useContext(BlocksContext)
   const targets = COLUMN_BLOCK_TYPES.some((type) => type === block.type)
     ? columnTargets(blocks, block.id)

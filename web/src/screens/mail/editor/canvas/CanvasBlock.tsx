@@ -55,11 +55,11 @@ function TextFrame({
   theme,
   children,
 }: Pick<EditedTextProps, 'block' | 'theme'> & { children: ReactNode }) {
-  const own = block.bg ? mailThemeOnBackground(theme, block.bg) : theme
+  const blockTheme = block.bg ? mailThemeOnBackground(theme, block.bg) : theme
   return (
     <div
       className={block.type === 'heading' && block.size ? `bm-${block.size}` : undefined}
-      style={{ ...mailTextStyle(block, own), textAlign: block.align }}
+      style={{ ...mailTextStyle(block, blockTheme), textAlign: block.align }}
     >
       {children}
     </div>
@@ -69,7 +69,7 @@ function TextFrame({
 interface EditedTextProps {
   block: EditableTextBlock
   theme: ResolvedMailTheme
-  onSlashMenu: (isWanted: boolean) => void
+  onSlashMenu: (isOpen: boolean) => void
   onLeave: () => void
 }
 

@@ -18,7 +18,7 @@ import { type BlockDrag, SortableBlockList } from './SortableBlockList.tsx'
 import { StopClicks } from './StopClicks.tsx'
 
 /** The list that contains a block. `parentId` and `colIndex` are null if the block is in no column. */
-interface ListPlace {
+interface ParentList {
   parentId: string | null
   colIndex: number | null
   /** The width of the blocks in the sent e-mail, in pixels. */
@@ -26,7 +26,7 @@ interface ListPlace {
   theme: ResolvedMailTheme
 }
 
-interface CanvasBlockListProps extends ListPlace {
+interface CanvasBlockListProps extends ParentList {
   blocks: MailBlock[]
   onReorder: (from: number, to: number) => void
 }
@@ -48,7 +48,7 @@ export function CanvasBlockList({
         index={index}
         count={count}
         drag={drag}
-        place={{ parentId, colIndex, width, theme }}
+        list={{ parentId, colIndex, width, theme }}
       />
     ),
     [count, parentId, colIndex, width, theme],
@@ -71,24 +71,24 @@ interface CanvasRowProps {
   index: number
   count: number
   drag: BlockDrag
-  place: ListPlace
+  list: ParentList
 }
 
-function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
+function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
   const { t } = useT()
   const canvas = useCanvas()
   const { selectedId, editingId, changedIds, tier, events, menu, setMenu } = canvas
-  const { parentId, colIndex, width, theme } = place
+  const { parentId, colIndex, width, theme } = list
   const { id } = block
-  const pick = useRef<HTMLButtonElement>(null)
+  const selectButton = useRef<HTMLButtonElement>(null)
   const name = useMemo(() => blockName(t, block), [t, block])
   const isText = block.type === 'heading' || block.type === 'text'
   const isSelected = id === selectedId
   const isEdited = isText && id === editingId
   const isInColumn = parentId !== null
-  const replaceKey = `replace ${id}`
+  const blockMenuKey = `replace ${id}`
 
-  function choose(event: MouseEvent) {
+  function handleClick(event: MouseEvent) {
     event.stopPropagation()
     if (isEdited) return
     // With the keyboard, the first press selects the block and the second one edits its text.
@@ -97,14 +97,14 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
     else events.onSelect(id)
   }
 
-  function openText(event: MouseEvent) {
+  function handleDoubleClick(event: MouseEvent) {
     event.stopPropagation()
     if (isText && !isEdited) events.onEnterEdit(id)
   }
 
-  function toggleBlockMenu(isWanted: boolean) {
-    if (isWanted) setMenu(replaceKey)
-    else if (menu === replaceKey) setMenu(null)
+  function toggleBlockMenu(isOpen: boolean) {
+    if (isOpen) setMenu(blockMenuKey)
+    else if (menu === blockMenuKey) setMenu(null)
   }
 
   function closeBlockMenu() {
@@ -114,7 +114,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
 
   /** While the block menu is open, the caret stays in the text. Arrow down moves the focus into the menu. */
   function handleKey(event: KeyboardEvent) {
-    if (menu !== replaceKey) return
+    if (menu !== blockMenuKey) return
     if (event.key === 'Escape') closeBlockMenu()
     else if (event.key === 'ArrowDown')
       event.currentTarget.querySelector<HTMLElement>('.bm-mail-typebtn')?.focus()
@@ -123,7 +123,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
     event.stopPropagation()
   }
 
-  const look = [
+  const classNames = [
     'bm-mail-row',
     isSelected && 'is-selected',
     isEdited && 'is-written',
@@ -137,18 +137,18 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the row's first button handles the keyboard. */}
       <div
         ref={drag.setNodeRef}
-        className={look.filter(Boolean).join(' ')}
+        className={classNames.filter(Boolean).join(' ')}
         style={{
           ...drag.style,
           ...canvasRowStyle(block, theme, { isFirst: !isInColumn && index === 0, isInColumn, isPhone }),
         }}
         data-row={id}
-        onClick={choose}
-        onDoubleClick={openText}
+        onClick={handleClick}
+        onDoubleClick={handleDoubleClick}
         onKeyDown={handleKey}
       >
         <button
-          ref={pick}
+          ref={selectButton}
           type="button"
           className="bm-mail-pick"
           aria-pressed={isSelected}
@@ -156,7 +156,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
         />
         {isSelected && !isPhone && (
           <StopClicks>
-            <BlockToolbar place={{ block, parentId, colIndex, index }} count={count} drag={drag} />
+            <BlockToolbar location={{ block, parentId, colIndex, index }} count={count} drag={drag} />
           </StopClicks>
         )}
         {block.type === 'columns' ? (
@@ -166,7 +166,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
             block={block}
             theme={theme}
             onSlashMenu={toggleBlockMenu}
-            onLeave={() => pick.current?.focus()}
+            onLeave={() => selectButton.current?.focus()}
           />
         ) : (
           <CanvasBlock
@@ -175,7 +175,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
             width={block.type === 'image' && block.width === 'full' && !isInColumn ? CARD_WIDTH : width}
           />
         )}
-        {menu === replaceKey && (
+        {menu === blockMenuKey && (
           <StopClicks className="bm-mail-replace">
             <CanvasMenu>
               <BlockTypeGrid
@@ -196,7 +196,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
 
 function Columns({ block, theme }: { block: ColumnsBlock; theme: ResolvedMailTheme }) {
   const { events } = useCanvas()
-  const own = block.bg ? mailThemeOnBackground(theme, block.bg) : theme
+  const columnsTheme = block.bg ? mailThemeOnBackground(theme, block.bg) : theme
   const widths = columnWidths(block.ratio, CONTENT_WIDTH)
   return (
     <div className="bm-mail-cols">
@@ -208,7 +208,7 @@ function Columns({ block, theme }: { block: ColumnsBlock; theme: ResolvedMailThe
             parentId={block.id}
             colIndex={colIndex}
             width={widths[colIndex] ?? CONTENT_WIDTH}
-            theme={own}
+            theme={columnsTheme}
             onReorder={(from, to) => events.onReorderColumn(block.id, colIndex, from, to)}
           />
         </div>

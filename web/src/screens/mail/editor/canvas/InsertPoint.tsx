@@ -22,9 +22,9 @@ export function InsertPoint({ position, isLone }: { position: BlockPosition; isL
     else setMenu(isOpen ? null : key)
   }
 
-  const look = ['bm-mail-insert', isOpen && 'is-open', isLone && 'is-lone']
+  const classNames = ['bm-mail-insert', isOpen && 'is-open', isLone && 'is-lone']
   return (
-    <StopClicks className={look.filter(Boolean).join(' ')}>
+    <StopClicks className={classNames.filter(Boolean).join(' ')}>
       <button
         ref={button}
         type="button"

@@ -74,7 +74,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     [selectedId, editingId, changedIds, fieldKeys, tier, events, openText, menu],
   )
 
-  function clear() {
+  function deselect() {
     setMenu(null)
     events.onSelect(null)
   }
@@ -95,7 +95,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
                   isSelecting.current = isWithin(event, '.bm-mail-inline')
                 }}
                 onClickCapture={handleClick}
-                onClick={clear}
+                onClick={deselect}
               >
                 <div className="bm-mail-card" style={{ borderRadius: theme.radius, background: theme.card }}>
                   {blocks.length > 0 ? (

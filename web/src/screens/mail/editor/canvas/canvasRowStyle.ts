@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import { MAIL_PADDINGS, type MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import type { ResolvedMailTheme } from '../../../../../../shared/mail/document/mailTheme.ts'
 
-interface RowPlace {
+interface RowContext {
   /** Whether the block is the first of the e-mail. */
   isFirst: boolean
   isInColumn: boolean
@@ -15,14 +15,14 @@ const isWholeWidth = (block: MailBlock) => block.type === 'image' && block.width
 export function canvasRowStyle(
   block: MailBlock,
   { band, card, radius }: ResolvedMailTheme,
-  { isFirst, isInColumn, isPhone }: RowPlace,
+  { isFirst, isInColumn, isPhone }: RowContext,
 ): CSSProperties {
   const isOnBand = block.type === 'logo' && block.band
-  const usualPad = isOnBand ? 'l' : isWholeWidth(block) && !isInColumn ? 'none' : isInColumn ? 's' : 'm'
-  const side = isInColumn ? (block.bg ? 16 : 0) : isWholeWidth(block) ? 0 : isPhone ? 16 : 32
+  const defaultPadding = isOnBand ? 'l' : isWholeWidth(block) && !isInColumn ? 'none' : isInColumn ? 's' : 'm'
+  const sidePadding = isInColumn ? (block.bg ? 16 : 0) : isWholeWidth(block) ? 0 : isPhone ? 16 : 32
   const corner = isFirst ? radius : 0
   return {
-    padding: `${MAIL_PADDINGS[block.pad ?? usualPad]}px ${side}px`,
+    padding: `${MAIL_PADDINGS[block.pad ?? defaultPadding]}px ${sidePadding}px`,
     background: block.bg ?? (isOnBand ? band : isInColumn ? undefined : card),
     borderRadius: `${corner}px ${corner}px 0 0`,
     width: '100%',

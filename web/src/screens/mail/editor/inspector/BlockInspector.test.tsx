@@ -85,7 +85,7 @@ const button = (name: string | RegExp) => screen.getByRole('button', { name })
 const press = (name: string | RegExp) => fireEvent.click(button(name))
 const field = (name: string) => screen.getByLabelText<HTMLInputElement>(name)
 const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } })
-const settled = () => act(() => wait(0))
+const flushPromises = () => act(() => wait(0))
 
 test.each([
   ['divider', ['Spacing']],
@@ -136,9 +136,9 @@ test('a space at the end of a field stays while somebody is typing', () => {
 
 test('a typed URL is completed, and an invalid one stays in the field with an error', () => {
   inspect({ type: 'button' }, { type: 'divider' })
-  const isFaulty = () => field('Link').getAttribute('aria-invalid') === 'true'
+  const isInvalid = () => field('Link').getAttribute('aria-invalid') === 'true'
   type('Link', 'saga.')
-  expect(isFaulty()).toBe(false)
+  expect(isInvalid()).toBe(false)
   type('Link', 'saga.se')
   expect(blocks[0]).toMatchObject({ href: 'https://saga.se' })
   expect(field('Link').value).toBe('saga.se')
@@ -146,11 +146,11 @@ test('a typed URL is completed, and an invalid one stays in the field with an er
   expect(field('Link').value).toBe('https://saga.se')
 
   type('Link', 'javascript:alert(1)')
-  expect(isFaulty()).toBe(true)
+  expect(isInvalid()).toBe(true)
   type('Link', 'bokning')
-  expect(isFaulty()).toBe(false)
+  expect(isInvalid()).toBe(false)
   fireEvent.blur(field('Link'))
-  expect(isFaulty()).toBe(true)
+  expect(isInvalid()).toBe(true)
   expect(blocks[0]).toMatchObject({ href: '' })
 
   select(1)
@@ -197,7 +197,7 @@ test('a picture is added to the block for which it was chosen, even if another o
   expect(screen.getByText('Preparing the image…')).toBeTruthy()
   select(null)
   finish({ mediaId: 'withText', src: 'https://a.se/1' })
-  await settled()
+  await flushPromises()
   expect(blocks).toMatchObject([{ mediaId: 'withText', src: 'https://a.se/1' }, { src: '' }])
 })
 
@@ -208,15 +208,15 @@ test('a new picture brings its own alternative text, unless somebody types one m
   }
   inspect(...['image', 'logo'].map((type) => ({ type, src: 'https://a.se/old', alt: 'From the starter' })))
   replace()
-  await settled()
+  await flushPromises()
   expect(blocks[0]).toMatchObject({ mediaId: 'withText', alt: 'About withText' })
   replace()
   type('Alt text', 'Our terrace')
-  await settled()
+  await flushPromises()
   expect(blocks[0]).toMatchObject({ alt: 'Our terrace' })
   select(1)
   replace()
-  await settled()
+  await flushPromises()
   expect(blocks[1]).toMatchObject({ mediaId: 'withText', alt: 'From the starter' })
 })
 
@@ -225,14 +225,14 @@ test('if a picture can’t be prepared, the old one stays, and an error is shown
   inspect({ type: 'logo', src: 'https://a.se/old' }, { type: 'divider' })
   press('Replace')
   press('Use 2 selected')
-  await settled()
-  const said = 'Could not prepare this image. It cannot be read.'
-  expect(screen.getByRole('alert').textContent).toBe(said)
+  await flushPromises()
+  const message = 'Could not prepare this image. It cannot be read.'
+  expect(screen.getByRole('alert').textContent).toBe(message)
   press('Replace')
   press('Use 2 selected')
   select(1)
-  await settled()
-  expect(notify).toHaveBeenCalledWith(expect.objectContaining({ text: said }))
+  await flushPromises()
+  expect(notify).toHaveBeenCalledWith(expect.objectContaining({ text: message }))
   expect(blocks[0]).toMatchObject({ src: 'https://a.se/old' })
 })
 
@@ -245,15 +245,15 @@ test.each([
     { mediaId: null, src: '' },
     'Could not prepare this image. Gone.',
   ],
-])('a post %s replaces another one', async (_, arrange, picture, said) => {
+])('a post %s replaces another one', async (_, arrange, picture, message) => {
   arrange()
   const target = { platform: 'instagram', status: 'published', permalink: '/local/posts/1' }
   posts.push({ id: 'p2', baseText: ' Höst ', mediaIds: ['m1'], targets: { c1: target } })
   inspect({ type: 'post', postId: 'p1', mediaId: 'old', src: 'https://a.se/old', alt: 'Sommar' })
   press('Change post')
   press('Höst')
-  await settled()
+  await flushPromises()
   const href = 'https://brindlemark.se/local/posts/1'
   expect(blocks[0]).toMatchObject({ postId: 'p2', caption: 'Höst', href, alt: '', ...picture })
-  expect(screen.queryByRole('alert')?.textContent ?? null).toBe(said)
+  expect(screen.queryByRole('alert')?.textContent ?? null).toBe(message)
 })

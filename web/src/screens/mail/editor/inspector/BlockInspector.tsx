@@ -13,7 +13,7 @@ import { MailSocialFields } from './MailSocialFields.tsx'
 import { MailHeadingFields, MailTextFields } from './MailTextFields.tsx'
 import './BlockInspector.css'
 
-interface InspectedProps {
+interface BlockSettingsProps {
   wsId: string
   block: MailBlock
   /** The business's web site, suggested as a target for links. */
@@ -25,7 +25,7 @@ interface InspectedProps {
   patch: (blockId: string, fields: object) => void
 }
 
-interface BlockInspectorProps extends Omit<InspectedProps, 'block'> {
+interface BlockInspectorProps extends Omit<BlockSettingsProps, 'block'> {
   /** Null if no block is selected. */
   block: MailBlock | null
 }
@@ -34,12 +34,12 @@ interface BlockInspectorProps extends Omit<InspectedProps, 'block'> {
 export function BlockInspector({ block, ...others }: BlockInspectorProps) {
   const { t } = useT()
   if (!block) return <p className="bm-muted">{t('mail.inspector.noSelection')}</p>
-  return <Inspected key={block.id} block={block} {...others} />
+  return <BlockSettings key={block.id} block={block} {...others} />
 }
 
-function Inspected({ patch, ...inspected }: InspectedProps) {
+function BlockSettings({ patch, ...settings }: BlockSettingsProps) {
   const { t } = useT()
-  const { wsId, block } = inspected
+  const { wsId, block } = settings
   const { kit } = useBrand(wsId)
   const name = blockLabel(t, block.type)
   const change = (fields: object) => patch(block.id, fields)
@@ -51,12 +51,12 @@ function Inspected({ patch, ...inspected }: InspectedProps) {
       )}
       <BlockSpacingField value={block.pad} onChange={(pad) => change({ pad })} />
       {'align' in block && <BlockAlignField value={block.align} onChange={(align) => change({ align })} />}
-      <TypeFields {...inspected} change={change} />
+      <TypeFields {...settings} change={change} />
     </section>
   )
 }
 
-interface TypeFieldsProps extends Omit<InspectedProps, 'patch'> {
+interface TypeFieldsProps extends Omit<BlockSettingsProps, 'patch'> {
   change: (fields: object) => void
 }
 

@@ -16,16 +16,16 @@ interface BlockLinkFieldProps {
 export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: BlockLinkFieldProps) {
   const { t } = useT()
   const listId = useId()
-  const typed = useTypedLinks(blockId)
+  const typedLinks = useTypedLinks(blockId)
   const website = parseLink(websiteUrl)
   return (
     <>
       <MailLinkField
         label={t('mail.inspector.link')}
         list={website ? listId : undefined}
-        text={typed.textOf(0, value)}
+        text={typedLinks.textOf(0, value)}
         onType={(text) => {
-          typed.type(0, text)
+          typedLinks.remember(0, text)
           const href = parseLink(text)
           if (href !== value) onChange(href)
         }}

@@ -15,9 +15,9 @@ interface MailLinkFieldProps {
 export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
   const { t } = useT()
   const [isDone, setDone] = useState(true)
-  const fault = getLinkError(text, isDone)
+  const error = getLinkError(text, isDone)
   return (
-    <Field label={label} error={fault && t(fault)}>
+    <Field label={label} error={error && t(error)}>
       <input
         type="url"
         list={list}

@@ -18,7 +18,7 @@ import { useTypedLinks } from './useTypedLinks.ts'
 export function MailSocialFields({ block: { id, links }, change }: BlockFieldsProps<SocialBlock>) {
   const { t } = useT()
   const group = useFocusRecovery<HTMLFieldSetElement>()
-  const typed = useTypedLinks(id)
+  const typedLinks = useTypedLinks(id)
   const replace = (index: number, link: SocialLink) => change({ links: links.with(index, link) })
   return (
     <fieldset ref={group} className="bm-group bm-inspector-row" tabIndex={-1}>
@@ -40,9 +40,9 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
           </select>
           <MailLinkField
             label={<span className="bm-sr-only">{`${t('mail.inspector.link')}: ${SOCIAL_LABELS[net]}`}</span>}
-            text={typed.textOf(index, href)}
+            text={typedLinks.textOf(index, href)}
             onType={(text) => {
-              typed.type(index, text)
+              typedLinks.remember(index, text)
               const link = parseLink(text)
               if (link !== href) replace(index, { net, href: link })
             }}
@@ -52,7 +52,7 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
             label={t('mail.inspector.socialRemoveLink')}
             of={SOCIAL_LABELS[net]}
             onClick={() => {
-              typed.remove(index)
+              typedLinks.remove(index)
               change({ links: links.toSpliced(index, 1) })
             }}
           />
@@ -63,7 +63,7 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-small"
           onClick={() => {
-            typed.type(links.length, '')
+            typedLinks.remember(links.length, '')
             change({ links: [...links, { net: 'instagram', href: '' }] })
           }}
         >

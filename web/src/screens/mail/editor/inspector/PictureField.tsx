@@ -34,9 +34,9 @@ export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: 
     const mediaId = mediaIds.at(-1)
     if (!mediaId) return
     void prepare(async () => {
-      const { alt: ownAlt, ...picture } = await prepareMailImage(wsId, mediaId)
+      const { alt: newAlt, ...picture } = await prepareMailImage(wsId, mediaId)
       // Keeps an alternative text that the member typed while the picture was being prepared.
-      onChange(isLogo || latestAlt.current !== alt ? picture : { ...picture, alt: ownAlt })
+      onChange(isLogo || latestAlt.current !== alt ? picture : { ...picture, alt: newAlt })
     })
   }
 

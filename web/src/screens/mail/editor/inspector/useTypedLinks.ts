@@ -15,7 +15,7 @@ export function useTypedLinks(blockId: string) {
       const typed = state.texts?.[index]
       return typed !== undefined && parseLink(typed) === href ? typed : href
     },
-    type(index: number, text: string): void {
+    remember(index: number, text: string): void {
       const texts = [...(latest().texts ?? [])]
       texts[index] = text
       change({ texts })

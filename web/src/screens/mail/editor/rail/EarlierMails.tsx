@@ -37,7 +37,7 @@ export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps)
       <StoredMailList
         className="bm-mail-rail-list"
         list={{ ...latest, items }}
-        empty={t('mail.rail.noCampaigns')}
+        emptyText={t('mail.rail.noCampaigns')}
       >
         {(campaign) => {
           const name = campaignTitle(campaign) || t('mail.editor.namePlaceholder')

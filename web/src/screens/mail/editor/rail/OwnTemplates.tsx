@@ -82,7 +82,7 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
           />
         </form>
       )}
-      <StoredMailList className="bm-mail-rail-list" list={templates} empty={t('mail.rail.noTemplates')}>
+      <StoredMailList className="bm-mail-rail-list" list={templates} emptyText={t('mail.rail.noTemplates')}>
         {(template) => {
           const label = template.name || t('mail.editor.namePlaceholder')
           return (

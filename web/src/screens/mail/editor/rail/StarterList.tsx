@@ -19,7 +19,7 @@ export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
   const { profile, kit, ...brand } = useBrand(wsId)
   const { build } = useStarters(wsId, { profile, kit })
 
-  async function begin(kind: StarterKind) {
+  async function applyStarter(kind: StarterKind) {
     let notice: 'logoFailed' | undefined
     const isReplaced = await onReplace(async () => {
       const starter = await build(kind)
@@ -42,7 +42,7 @@ export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
                 icon={<Icon size={18} aria-hidden />}
                 // Until the brand is loaded, the e-mail would get the wrong colours and no logo.
                 disabled={isPending(brand)}
-                onClick={() => begin(kind)}
+                onClick={() => applyStarter(kind)}
               >
                 {t(`mail.starter.${kind}`)}
               </BusyButton>

@@ -7,7 +7,7 @@ import { askConfirm } from '../../../../services/confirm.ts'
  * Replaces the open e-mail with a new one. Resolves to false if the member declined, left the screen or chose another
  * e-mail.
  */
-export type Replace = (make: () => unknown) => Promise<boolean>
+export type Replace = (createContent: () => unknown) => Promise<boolean>
 
 /**
  * Asks before it replaces an e-mail that has blocks. Creating the new e-mail may take a while: if the member has left
@@ -23,22 +23,22 @@ export function useReplacement(isEmpty: boolean, onApplyContent: (content: unkno
     isEmptyNow.current = isEmpty
   }, [isEmpty])
 
-  return async (make) => {
+  return async (createContent) => {
     const choice = Symbol()
     latest.current = choice
-    const isWanted = () => isStillHere() && latest.current === choice
+    const isCurrent = () => isStillHere() && latest.current === choice
     let hasAgreed = false
 
     async function mayReplace() {
-      if (isWanted() && !isEmptyNow.current && !hasAgreed) {
+      if (isCurrent() && !isEmptyNow.current && !hasAgreed) {
         hasAgreed = await askConfirm(t('mail.rail.replaceConfirm'))
         if (!hasAgreed) return false
       }
-      return isWanted()
+      return isCurrent()
     }
 
     if (!(await mayReplace())) return false
-    const content = await make()
+    const content = await createContent()
     // The e-mail may have been empty before, and have blocks by now.
     if (!(await mayReplace())) return false
     onApplyContent(content)

@@ -22,50 +22,51 @@ import { type CampaignChange, campaignChange } from './campaignChange.ts'
 
 interface Action extends Pick<CampaignChange, 'isDone'> {
   name: Exclude<CampaignChange['name'], 'send' | 'schedule'>
-  look: 'primary' | 'secondary' | 'ghost'
+  variant: 'primary' | 'secondary' | 'ghost'
   icon?: ReactElement<{ size?: number }>
   isOffered: (campaign: Campaign) => boolean
-  ask: typeof pauseCampaign
+  operation: typeof pauseCampaign
 }
 
 const ACTIONS: Action[] = [
   {
     name: 'edit',
-    look: 'secondary',
+    variant: 'secondary',
     icon: <Pencil size={18} aria-hidden />,
     isOffered: ({ status, pausedFrom, reservation }) =>
       status === 'scheduled' ||
       status === 'review' ||
       // Paused before anybody got the e-mail.
       (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined),
-    ask: unscheduleCampaign,
+    operation: unscheduleCampaign,
     isDone: ({ status }) => status === 'draft',
   },
   {
     name: 'pause',
-    look: 'secondary',
+    variant: 'secondary',
     isOffered: ({ status }) => status === 'preparing' || status === 'sending',
-    ask: pauseCampaign,
+    operation: pauseCampaign,
     isDone: ({ status }) => status === 'paused',
   },
   {
     name: 'resume',
-    look: 'primary',
+    variant: 'primary',
     isOffered: ({ status, pauseReason }) => status === 'paused' && pauseReason === 'user',
-    ask: resumeCampaign,
+    operation: resumeCampaign,
     isDone: ({ status }) => status !== 'paused',
   },
   {
     name: 'cancel',
-    look: 'ghost',
+    variant: 'ghost',
     isOffered: ({ status }) =>
       ['scheduled', 'review', 'preparing', 'sending', 'paused'].includes(status ?? ''),
-    ask: cancelCampaign,
+    operation: cancelCampaign,
     isDone: ({ status }) => status === 'cancelled',
   },
 ]
 
-const isOver = ({ status }: Campaign) => status === 'sent' || status === 'cancelled' || status === 'failed'
+const isFinished = ({ status }: Campaign) =>
+  status === 'sent' || status === 'cancelled' || status === 'failed'
 
 interface CampaignActionsProps {
   wsId: string
@@ -89,7 +90,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
   const [errorContext, setErrorContext] = useState({ error, status })
   if (errorContext.error !== error) setErrorContext({ error, status })
 
-  async function run({ name, ask, isDone }: Action) {
+  async function run({ name, operation, isDone }: Action) {
     const question = {
       message: t('mail.confirm.cancel'),
       confirmLabel: t('mail.action.yes'),
@@ -97,7 +98,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
       danger: true,
     }
     if (name === 'cancel' && !(await askConfirm(question))) return
-    await change(campaignChange({ name, ask: () => ask({ wsId, campaignId }), isDone }))
+    await change(campaignChange({ name, operation: () => operation({ wsId, campaignId }), isDone }))
   }
 
   async function copy() {
@@ -112,14 +113,14 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
         {ACTIONS.filter(({ isOffered }) => isOffered(campaign)).map((action) => (
           <BusyButton
             key={action.name}
-            className={`bm-btn bm-btn-${action.look}`}
+            className={`bm-btn bm-btn-${action.variant}`}
             icon={action.icon}
             onClick={() => attempt(() => run(action))}
           >
             {t(`mail.action.${action.name}`)}
           </BusyButton>
         ))}
-        {isOver(campaign) && (
+        {isFinished(campaign) && (
           <BusyButton icon={<Copy size={18} aria-hidden />} onClick={() => attempt(copy)}>
             {t('mail.action.copy')}
           </BusyButton>

@@ -36,14 +36,14 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
   const zone = zoneOf(useWorkspace().current)
   const content = useStableContent(campaign)
   const mail = useMemo(() => normalizeMail(content), [content])
-  const [isOpen, setIsOpen] = useState(false)
+  const [isPreviewOpen, setPreviewOpen] = useState(false)
   const goBack = useGoBack(`/w/${wsId}/mail`)
   const { status, audience, counts, pauseReason, send } = campaign
   const isStarted = hasStarted(campaign)
-  const state = useRef<HTMLParagraphElement>(null)
+  const statusLine = useRef<HTMLParagraphElement>(null)
   // After sending, the dialog and the editor are gone. The focus moves here, so that screen readers read out the
   // status.
-  useEffect(() => recoverFocus(state.current, document.body), [])
+  useEffect(() => recoverFocus(statusLine.current, document.body), [])
   const isCounting = status === 'sending' && !send.waiting
 
   return (
@@ -62,7 +62,7 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
           <section className="bm-card bm-stack">
             {/* While e-mails go out, screen readers would announce every new number. */}
             <p
-              ref={state}
+              ref={statusLine}
               className="bm-mail-state"
               role="status"
               aria-live={isCounting ? 'off' : 'polite'}
@@ -84,12 +84,12 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
         </div>
         <div className="bm-mail-look">
           <MailThumbnail content={content} width={320} height={420} />
-          <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setIsOpen(true)}>
+          <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPreviewOpen(true)}>
             <Eye size={18} aria-hidden /> {t('mail.editor.preview')}
           </button>
         </div>
       </div>
-      {isOpen && <MailPreview wsId={wsId} content={mail} onClose={() => setIsOpen(false)} />}
+      {isPreviewOpen && <MailPreview wsId={wsId} content={mail} onClose={() => setPreviewOpen(false)} />}
     </>
   )
 }

@@ -56,9 +56,9 @@ export function SendDialog(props: SendDialogProps) {
   const [plannedAt] = useState(plan?.at && plan.at.getTime() > openedAt ? plan.at : undefined)
   const [timing, setTiming] = useState<'now' | 'later'>(plannedAt ? 'later' : 'now')
   const [time, setTime] = useState(() => formatLocalInput(plannedAt ?? new Date(openedAt + HOUR_MS), zone))
-  const [testedTo, setTestedTo] = useState('')
-  const home = { path: `/w/${wsId}/mail/${campaignId}`, name }
-  const { error, fail, attempt, change } = useRecordChange(reload, home)
+  const [testSentTo, setTestSentTo] = useState('')
+  const notificationLink = { path: `/w/${wsId}/mail/${campaignId}`, name }
+  const { error, fail, attempt, change } = useRecordChange(reload, notificationLink)
   const summaryId = useId()
 
   const { item: sender, error: senderError } = useMailSender(wsId)
@@ -67,19 +67,19 @@ export function SendDialog(props: SendDialogProps) {
   const isGroupMissing = segmentId !== '' && !segment
   const isGroupGone = isGroupMissing && isCurrent
   // Counts the recipients once the sender is set up, which may happen while the dialog is open.
-  const count = useRequest(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
+  const infoRequest = useRequest(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
     campaignSendInfo({ wsId, segmentId: segmentId || null }),
   )
-  const info = count.answer
+  const info = infoRequest.answer
 
   const at = timing === 'later' ? parseLocalInput(time, zone) : null
   const isReady = errors === 0 && !isGroupMissing && info !== undefined && info.estimate > 0
 
   const test = () =>
     attempt(async () => {
-      setTestedTo('')
+      setTestSentTo('')
       await beforeSend()
-      setTestedTo(await sendTestMail({ wsId, campaignId }))
+      setTestSentTo(await sendTestMail({ wsId, campaignId }))
     })
 
   const send = () =>
@@ -96,7 +96,7 @@ export function SendDialog(props: SendDialogProps) {
       await change(
         campaignChange({
           name: at ? 'schedule' : 'send',
-          ask: () => scheduleCampaign(request),
+          operation: () => scheduleCampaign(request),
           isDone: ({ status }) => status !== 'draft',
         }),
       )
@@ -110,20 +110,20 @@ export function SendDialog(props: SendDialogProps) {
   async function checkReach(before: number) {
     const { estimate } = await campaignSendInfo({ wsId, segmentId: segmentId || null })
     if (estimate <= 1.1 * before + 10) return
-    count.tryAgain()
+    infoRequest.tryAgain()
     const numbers = formatNumbers({ people: estimate, before })
     throw i18nError('mail.send.farMore', 'This now reaches far more people.', numbers)
   }
 
   /** Wraps a setter, so that a new choice also clears the last error. */
-  const choose =
+  const clearErrorAnd =
     <Choice,>(set: (choice: Choice) => void) =>
     (choice: Choice) => {
       fail(null)
       set(choice)
     }
 
-  function summary(info: CampaignSendInfo): string {
+  function buildSummary(info: CampaignSendInfo): string {
     const { estimate, firstCampaign, days, beginsAt } = info
     const start = at && beginsAt && at < beginsAt ? beginsAt : (at ?? beginsAt)
     const date = formatDateTime(start, zone)
@@ -146,7 +146,7 @@ export function SendDialog(props: SendDialogProps) {
         <>
           {isReady && (timing === 'now' || (at && at.getTime() > openedAt)) && (
             <p id={summaryId} className="bm-send-summary">
-              {summary(info)}
+              {buildSummary(info)}
             </p>
           )}
           <BusyButton onClick={test}>{t('mail.send.test')}</BusyButton>
@@ -163,7 +163,7 @@ export function SendDialog(props: SendDialogProps) {
     >
       <div className="bm-stack">
         <Field label={t('mail.send.who')} error={isGroupGone && t('mail.send.groupGone')}>
-          <select value={segmentId} onChange={({ target }) => choose(setSegmentId)(target.value)}>
+          <select value={segmentId} onChange={({ target }) => clearErrorAnd(setSegmentId)(target.value)}>
             <option value="">{t('mail.send.everyone')}</option>
             {isGroupMissing && <option value={segmentId}>–</option>}
             {segments.map(({ id, name }) => (
@@ -177,7 +177,7 @@ export function SendDialog(props: SendDialogProps) {
           wsId={wsId}
           needsSender={sender !== undefined && !hasSender}
           onLeave={onLeave}
-          count={count}
+          infoRequest={infoRequest}
           isGroup={segmentId !== ''}
           delay={at ? Math.max(0, at.getTime() - openedAt) : 0}
           zone={zone}
@@ -190,7 +190,7 @@ export function SendDialog(props: SendDialogProps) {
             aria-labelledby={`${summaryId}-when`}
             choices={['now', 'later']}
             value={timing}
-            onChange={choose(setTiming)}
+            onChange={clearErrorAnd(setTiming)}
             text={(choice) => t(`mail.send.${choice}`)}
             detail={
               timing === 'later' && (
@@ -198,7 +198,7 @@ export function SendDialog(props: SendDialogProps) {
                   <input
                     type="datetime-local"
                     value={time}
-                    onChange={({ target }) => choose(setTime)(target.value)}
+                    onChange={({ target }) => clearErrorAnd(setTime)(target.value)}
                   />
                 </Field>
               )
@@ -211,9 +211,9 @@ export function SendDialog(props: SendDialogProps) {
             {error}
           </Message>
         )}
-        {testedTo && (
+        {testSentTo && (
           <Message tone="ok" reveal>
-            {t('mail.send.testSent', { email: testedTo })}
+            {t('mail.send.testSent', { email: testSentTo })}
           </Message>
         )}
       </div>

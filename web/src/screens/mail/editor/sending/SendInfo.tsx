@@ -14,7 +14,7 @@ interface SendInfoProps {
   /** Whether the sender settings are incomplete. */
   needsSender: boolean
   onLeave: () => void
-  count: ReturnType<typeof useRequest<CampaignSendInfo>>
+  infoRequest: ReturnType<typeof useRequest<CampaignSendInfo>>
   isGroup: boolean
   /** Milliseconds from opening the dialog to the chosen time. 0 for sending at once. */
   delay: number
@@ -22,10 +22,10 @@ interface SendInfoProps {
 }
 
 /** How many people will get the e-mail and by when, or what has to be set up first. */
-export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zone }: SendInfoProps) {
+export function SendInfo({ wsId, needsSender, onLeave, infoRequest, isGroup, delay, zone }: SendInfoProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
-  const { latest: info, error, isLoading, tryAgain } = count
+  const { latest: info, error, isLoading, tryAgain } = infoRequest
 
   if (needsSender && !isOwner) return <Message tone="warn">{t('mail.send.noSenderYet')}</Message>
   if (needsSender) {
@@ -53,7 +53,7 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
   const { days = 1, waiting = 0, dailyCap: cap, finishAt, otherUntil, review, isSenderHeld } = info ?? {}
   const date = formatDateTime(finishAt ? new Date(finishAt.getTime() + delay) : null, zone)
   // The first day is unknown during a review, so the text gives only the number of days.
-  const spreads = review || isSenderHeld ? 'mail.send.spreadsDays' : 'mail.send.spreads'
+  const spreadsKey = review || isSenderHeld ? 'mail.send.spreadsDays' : 'mail.send.spreads'
   return (
     <ul className="bm-send-info">
       <li>
@@ -64,7 +64,7 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
         </span>
       </li>
       {waiting > 0 && <li>{countText(t, 'mail.send.waiting', waiting)}</li>}
-      {days > 1 && <li>{t(spreads, formatNumbers({ cap, date, days }))}</li>}
+      {days > 1 && <li>{t(spreadsKey, formatNumbers({ cap, date, days }))}</li>}
       {info?.firstCampaign && <li>{t('mail.send.firstSample', { n: SAMPLE_SIZE })}</li>}
       {otherUntil && <li>{t('mail.send.behind', { date: formatDateTime(otherUntil, zone) })}</li>}
       {review && <li>{t(info?.isJointReview ? 'mail.line.review' : 'mail.send.review')}</li>}

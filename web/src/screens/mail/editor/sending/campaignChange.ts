@@ -4,14 +4,14 @@ import type { RecordChange } from '../../../../components/editing/runAndCheckRec
 export interface CampaignChange {
   /** Also part of the text keys, such as `mail.send.unsure.pause`. */
   name: 'send' | 'schedule' | 'edit' | 'pause' | 'resume' | 'cancel'
-  ask: () => Promise<unknown>
+  operation: () => Promise<unknown>
   /** Whether the e-mail's record shows that the operation has worked. */
   isDone: (campaign: Campaign) => boolean
 }
 
 /** Turns an operation on an e-mail into a `RecordChange`, with the texts for its failures. */
-export const campaignChange = ({ name, ask, isDone }: CampaignChange): RecordChange<Campaign> => ({
-  run: ask,
+export const campaignChange = ({ name, operation, isDone }: CampaignChange): RecordChange<Campaign> => ({
+  run: operation,
   isDone: (campaign) => campaign !== null && isDone(campaign),
   texts: { unsure: `mail.send.unsure.${name}`, notDone: `mail.send.notDone.${name}` },
   tooLate: ({ status }) => (status === 'sent' ? 'mail.send.over' : undefined),

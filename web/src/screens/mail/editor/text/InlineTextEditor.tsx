@@ -24,7 +24,7 @@ interface InlineTextEditorProps {
    * Gets true when somebody types "/" in an empty text, which opens the menu of blocks, and false once the text is no
    * longer just "/".
    */
-  onSlashMenu: (isWanted: boolean) => void
+  onSlashMenu: (isOpen: boolean) => void
   /** Called when a key such as Escape moves the focus out of the text. The text stays open. */
   onLeave: () => void
   /** The merge tags of the workspace's own contact fields. */
@@ -41,7 +41,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
   const [popover, setPopover] = useState<'link' | 'fields'>()
   const [isFull, setIsFull] = useState(false)
   const placeholder = t(mode === 'heading' ? 'mail.text.placeholderHeading' : 'mail.text.placeholder')
-  const { place, state, run, caretEnd, commit, focus } = useTextView({
+  const { editorRef, state, run, caretBottom, commit, focus } = useTextView({
     mode,
     value: props.value,
     onCommit: props.onCommit,
@@ -49,7 +49,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     placeholder,
     label: t(`mail.block.${mode}`),
     onLeave: props.onLeave,
-    isField: (key) => DEFAULT_MERGE_TAGS.includes(key) || fieldKeys.includes(key),
+    isMergeTag: (key) => DEFAULT_MERGE_TAGS.includes(key) || fieldKeys.includes(key),
     onFull: () => setIsFull(true),
   })
 
@@ -59,16 +59,16 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
   useEffect(() => setIsFull(false), [doc])
 
   // The text in which the member closed the menu of merge tags. The menu stays closed until the text changes.
-  const [declinedIn, setDeclinedIn] = useState<TextNode>()
+  const [dismissedDoc, setDismissedDoc] = useState<TextNode>()
   // These menus open while somebody types. The focus stays in the text, since "{{" or "/" may be meant literally.
-  const isFieldOffered = state !== undefined && !popover && doc !== declinedIn && isMergeTagStarted(state)
-  const isOtherBlockWanted = state !== undefined && isSlashCommand(state)
-  const offerBlocks = useEffectEvent(props.onSlashMenu)
-  useEffect(() => offerBlocks(isOtherBlockWanted), [isOtherBlockWanted])
+  const isTagMenuOpen = state !== undefined && !popover && doc !== dismissedDoc && isMergeTagStarted(state)
+  const isSlashMenuOpen = state !== undefined && isSlashCommand(state)
+  const onSlashMenu = useEffectEvent(props.onSlashMenu)
+  useEffect(() => onSlashMenu(isSlashMenuOpen), [isSlashMenuOpen])
 
   function closePopover() {
     setPopover(undefined)
-    setDeclinedIn(doc)
+    setDismissedDoc(doc)
     focus()
   }
 
@@ -76,7 +76,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     if ((event.metaKey || event.ctrlKey) && event.key.toLowerCase() === 'k') {
       event.preventDefault()
       setPopover('link')
-    } else if (event.key === 'Escape' && (popover || isFieldOffered)) {
+    } else if (event.key === 'Escape' && (popover || isTagMenuOpen)) {
       event.preventDefault()
       event.stopPropagation()
       closePopover()
@@ -87,7 +87,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     if (!currentTarget.contains(relatedTarget as Node | null)) commit()
   }
 
-  function insertField(tag: string, fallback: string) {
+  function insertTag(tag: string, fallback: string) {
     run(insertMergeTag(tag, fallback))
     setPopover(undefined)
   }
@@ -115,16 +115,16 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
           onClose={closePopover}
         />
       )}
-      {popover === 'fields' && <MergeTagPopover fieldKeys={fieldKeys} onInsert={insertField} takesFocus />}
+      {popover === 'fields' && <MergeTagPopover fieldKeys={fieldKeys} onInsert={insertTag} takesFocus />}
       {isFull && (
         <p className="bm-mail-note" role="alert">
           {t('mail.editor.textFull')}
         </p>
       )}
-      <div ref={place} data-ready={state ? '1' : '0'} />
-      {isFieldOffered && (
-        <div ref={(offer) => offer?.style.setProperty('top', `${caretEnd()}px`)} className="bm-mail-offer">
-          <MergeTagPopover fieldKeys={fieldKeys} onInsert={insertField} />
+      <div ref={editorRef} data-ready={state ? '1' : '0'} />
+      {isTagMenuOpen && (
+        <div ref={(offer) => offer?.style.setProperty('top', `${caretBottom()}px`)} className="bm-mail-offer">
+          <MergeTagPopover fieldKeys={fieldKeys} onInsert={insertTag} />
         </div>
       )}
     </div>

@@ -19,8 +19,8 @@ export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
 
   function apply(event: FormEvent) {
     event.preventDefault()
-    const whole = completeMailHref(typed)
-    if (whole || !typed.trim()) onApply(whole)
+    const completed = completeMailHref(typed)
+    if (completed || !typed.trim()) onApply(completed)
     else setIsRefused(true)
   }
 

@@ -22,21 +22,21 @@ export function linkAt(state: EditorState): { from: number; to: number; href: st
   const { $from } = state.selection
   const link = markOf(state, 'link')
   const { parent } = $from
-  const marked = [parent.childAfter($from.parentOffset), parent.childBefore($from.parentOffset)]
+  const linkMark = [parent.childAfter($from.parentOffset), parent.childBefore($from.parentOffset)]
     .map(({ node }) => node && link.isInSet(node.marks))
     .find(Boolean)
-  if (!marked) return null
+  if (!linkMark) return null
   // A link may consist of several text nodes, for example with a bold word.
   const ranges: { from: number; to: number }[] = []
   parent.forEach((node, offset) => {
-    if (!marked.isInSet(node.marks)) return
+    if (!linkMark.isInSet(node.marks)) return
     const from = $from.start() + offset
     const last = ranges.at(-1)
     if (last?.to === from) last.to = from + node.nodeSize
     else ranges.push({ from, to: from + node.nodeSize })
   })
-  const around = ranges.find(({ from, to }) => from <= $from.pos && $from.pos <= to)
-  return around ? { ...around, href: String(marked.attrs.href ?? '') } : null
+  const range = ranges.find(({ from, to }) => from <= $from.pos && $from.pos <= to)
+  return range ? { ...range, href: String(linkMark.attrs.href ?? '') } : null
 }
 
 /** The range for a change of the link: the whole link around the selection, or else just the selection. */
@@ -48,9 +48,9 @@ function linkRange(state: EditorState) {
 
 /** Returns false for an invalid URL. Without a selection, inserts the URL as text. */
 export const setMailLink =
-  (address: string): Command =>
+  (url: string): Command =>
   (state, dispatch) => {
-    const href = sanitizeMailHref(address)
+    const href = sanitizeMailHref(url)
     if (!href) return false
     const { from, to } = linkRange(state)
     const mark = markOf(state, 'link').create({ href })
@@ -76,17 +76,18 @@ export const toggleList =
   (state, dispatch) => {
     const { $from, $to } = state.selection
     const { doc } = state
-    const touched = doc.children.slice($from.index(0), $to.index(0) + 1)
-    const [first] = touched
-    if (touched.length === 1 && first?.type.name === name)
+    const selectedNodes = doc.children.slice($from.index(0), $to.index(0) + 1)
+    const [first] = selectedNodes
+    if (selectedNodes.length === 1 && first?.type.name === name)
       return liftListItem(nodeOf(state, 'listItem'))(state, dispatch)
-    if (touched.length === 1 && first?.isTextblock) return wrapInList(nodeOf(state, name))(state, dispatch)
+    if (selectedNodes.length === 1 && first?.isTextblock)
+      return wrapInList(nodeOf(state, name))(state, dispatch)
 
-    const items = touched.flatMap((node) =>
+    const items = selectedNodes.flatMap((node) =>
       node.isTextblock ? [nodeOf(state, 'listItem').create(null, node)] : [...node.children],
     )
-    const isAll = touched.every((node) => node.type.name === name)
-    const next = isAll
+    const isSuchList = selectedNodes.every((node) => node.type.name === name)
+    const next = isSuchList
       ? items.flatMap((item) => [...item.children])
       : [nodeOf(state, name).create(null, items)]
     const [start, end] = [$from.posAtIndex($from.index(0), 0), $to.posAtIndex($to.index(0) + 1, 0)]

@@ -70,10 +70,10 @@ export function editorNodesToRuns(nodes: EditorNode[]): MailRun[] {
   let pending: { t: string } | undefined
   let pendingKey = ''
 
-  function add(text: string, key: string, look: object) {
+  function add(text: string, key: string, formatting: object) {
     if (pending && key === pendingKey) pending.t += text
     else {
-      pending = { t: text, ...look }
+      pending = { t: text, ...formatting }
       pendingKey = key
       runs.push(pending)
     }

@@ -4,7 +4,7 @@ import { TEXT_SCHEMAS } from './mailTextSchema.ts'
 import { type EditorNode, editorDocToHeadingRuns } from './textNodes.ts'
 import { mailEditorExtensions } from './textPlugins.ts'
 
-const EVENTS = { onLeave() {}, onFull() {}, isField: (key: string) => key === 'first_name' }
+const EVENTS = { onLeave() {}, onFull() {}, isMergeTag: (key: string) => key === 'first_name' }
 
 /** Inserts the pieces into an empty heading one after the other, and returns its runs. */
 function written(pieces: Iterable<string>) {

@@ -14,7 +14,7 @@ export interface TextEvents {
   /** Called when a key such as Escape moves the focus out of the text. */
   onLeave: () => void
   /** Whether there is a merge tag with this key. */
-  isField: (key: string) => boolean
+  isMergeTag: (key: string) => boolean
   /** Called when typed or pasted text was rejected, because it exceeds the limits of a block. */
   onFull: () => void
 }
@@ -27,13 +27,13 @@ export const mailEditorExtensions = (
   events: TextEvents,
 ): Plugin[] => [
   limitLength(events),
-  pastedTables,
-  ...(mode === 'heading' ? [singleLine(schema)] : []),
+  pasteTableRows,
+  ...(mode === 'heading' ? [pasteAsSingleLine(schema)] : []),
   replaceTypedMergeTags(events),
   keymap(mode === 'heading' ? { Enter: leaveText(events), 'Shift-Enter': () => true } : textKeys(schema)),
   keymap({
-    ...bothCases('b', toggleMark(schema.marks.bold as NonNullable<typeof schema.marks.bold>)),
-    ...bothCases('i', toggleMark(schema.marks.italic as NonNullable<typeof schema.marks.italic>)),
+    ...withAndWithoutShift('b', toggleMark(schema.marks.bold as NonNullable<typeof schema.marks.bold>)),
+    ...withAndWithoutShift('i', toggleMark(schema.marks.italic as NonNullable<typeof schema.marks.italic>)),
     'Mod-z': undo,
     'Shift-Mod-z': redo,
     'Mod-y': redo,
@@ -44,7 +44,7 @@ export const mailEditorExtensions = (
   mailPlaceholder(placeholder),
 ]
 
-const bothCases = (key: string, command: Command) => ({
+const withAndWithoutShift = (key: string, command: Command) => ({
   [`Mod-${key}`]: command,
   [`Shift-Mod-${key}`]: command,
 })
@@ -79,7 +79,7 @@ function textKeys({ nodes }: Schema): Record<string, Command> {
 }
 
 /** Pastes into a heading as a single line. */
-const singleLine = (schema: Schema) =>
+const pasteAsSingleLine = (schema: Schema) =>
   new Plugin({
     props: {
       transformPasted(slice) {
@@ -96,7 +96,7 @@ const singleLine = (schema: Schema) =>
   })
 
 /** Pastes each row of a table as a line, with spaces between the cells. */
-const pastedTables = new Plugin({
+const pasteTableRows = new Plugin({
   props: {
     transformPastedHTML(markup) {
       if (!/<t[dh]\b/i.test(markup)) return markup
@@ -107,7 +107,7 @@ const pastedTables = new Plugin({
   },
 })
 
-const TYPED_FIELD = new RegExp(MERGE_TAG_PATTERN, 'gi')
+const TYPED_MERGE_TAG = new RegExp(MERGE_TAG_PATTERN, 'gi')
 
 /** Marks the transaction after an input method (IME) has finished a word. */
 const COMPOSED = 'composed'
@@ -118,13 +118,13 @@ const jsonOf = (doc: Node) => doc.toJSON() as EditorNode
 const limitLength = ({ onFull }: TextEvents) =>
   new Plugin({
     filterTransaction({ docChanged, doc }, state) {
-      const isTaken =
+      const isAccepted =
         !docChanged ||
         doc.content.size <= state.doc.content.size ||
         fitsInBlock(editorDocToParas(jsonOf(doc))) ||
         !fitsInBlock(editorDocToParas(jsonOf(state.doc)))
-      if (!isTaken) onFull()
-      return isTaken
+      if (!isAccepted) onFull()
+      return isAccepted
     },
   })
 
@@ -132,7 +132,7 @@ const limitLength = ({ onFull }: TextEvents) =>
  * Replaces typed or pasted text such as {{first_name|there}} by a merge tag. Ignores the case, because phones begin
  * with a capital letter.
  */
-function replaceTypedMergeTags({ isField }: TextEvents) {
+function replaceTypedMergeTags({ isMergeTag }: TextEvents) {
   let view: EditorView | undefined
   return new Plugin({
     view(opened) {
@@ -141,9 +141,11 @@ function replaceTypedMergeTags({ isField }: TextEvents) {
     },
     props: {
       handleDOMEvents: {
-        compositionend(composed) {
+        compositionend(composedView) {
           setTimeout(
-            () => composed.isDestroyed || composed.dispatch(composed.state.tr.setMeta(COMPOSED, true)),
+            () =>
+              composedView.isDestroyed ||
+              composedView.dispatch(composedView.state.tr.setMeta(COMPOSED, true)),
           )
         },
       },
@@ -152,14 +154,14 @@ function replaceTypedMergeTags({ isField }: TextEvents) {
       const isNew = transactions.some((one) => one.docChanged || one.getMeta(COMPOSED))
       // A change while an IME composes a word would make it insert the word twice.
       if (!isNew || view?.composing) return null
-      doc.descendants(({ text = '', marks }, place) => {
-        for (const { 0: whole, 1: typed = '', 2: fallback = '', index } of text.matchAll(TYPED_FIELD)) {
+      doc.descendants(({ text = '', marks }, position) => {
+        for (const { 0: match, 1: typed = '', 2: fallback = '', index } of text.matchAll(TYPED_MERGE_TAG)) {
           const tag = typed.toLowerCase()
           // A fallback that is too long for a merge tag stays as text, which the renderer fills in all the same.
-          if (!isField(tag) || fallback.trim().length > MAIL_LIMITS.fallback) continue
-          const from = tr.mapping.map(place + index)
+          if (!isMergeTag(tag) || fallback.trim().length > MAIL_LIMITS.fallback) continue
+          const from = tr.mapping.map(position + index)
           const field = schema.node('mergeTag', { tag, fb: fallback.trim() }, undefined, marks)
-          tr.replaceWith(from, from + whole.length, field)
+          tr.replaceWith(from, from + match.length, field)
         }
       })
       return tr.docChanged ? tr : null

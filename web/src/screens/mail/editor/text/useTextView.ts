@@ -67,16 +67,16 @@ function withDocument(state: EditorState, next: Node): EditorState {
 /** The ProseMirror editor of one block. Its text follows changes by others, undo and redo. */
 export function useTextView(options: TextViewOptions) {
   const { mode, value, openText } = options
-  const place = useRef<HTMLDivElement>(null)
+  const editorRef = useRef<HTMLDivElement>(null)
   const view = useRef<EditorView>(null)
   /** The value that was last loaded into the editor, or committed from it. */
-  const known = useRef(value)
+  const syncedValue = useRef(value)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const changedAt = useRef(0)
+  const firstChangeAt = useRef(0)
   const [state, setState] = useState<EditorState>()
 
   const schema = TEXT_SCHEMAS[mode]
-  const docOf = (text: TextValue) =>
+  const buildDoc = (text: TextValue) =>
     schema.nodeFromJSON(
       mode === 'heading' ? headingToEditorDoc(text as MailRun[]) : parasToEditorDoc(text as MailParagraph[]),
     )
@@ -86,30 +86,30 @@ export function useTextView(options: TextViewOptions) {
     if (timer.current === undefined || !view.current) return
     timer.current = undefined
     const next = normalizeDoc(mode, removeSlashCommand(view.current.state).doc)
-    if (isSame(next, known.current)) return
-    known.current = next
+    if (isSame(next, syncedValue.current)) return
+    syncedValue.current = next
     options.onCommit(next)
   })
 
-  const show = useEffectEvent((next: EditorState, isChanged: boolean) => {
+  const applyState = useEffectEvent((next: EditorState, isChanged: boolean) => {
     view.current?.updateState(next)
     // The toolbar renders at low priority, because typing can be faster than rendering.
     startTransition(() => setState(next))
     if (!isChanged) return
-    if (timer.current === undefined) changedAt.current = Date.now()
+    if (timer.current === undefined) firstChangeAt.current = Date.now()
     clearTimeout(timer.current)
     // Without a pause in typing, the text is still committed every few seconds, in case the page is closed.
-    const latest = changedAt.current + COMMIT_AT_LATEST_MS - Date.now()
-    timer.current = setTimeout(commit, Math.max(0, Math.min(COMMIT_AFTER_MS, latest)))
+    const maxDelay = firstChangeAt.current + COMMIT_AT_LATEST_MS - Date.now()
+    timer.current = setTimeout(commit, Math.max(0, Math.min(COMMIT_AFTER_MS, maxDelay)))
   })
 
   const createView = useEffectEvent((element: HTMLElement) => {
     const events: TextEvents = {
       onLeave: () => options.onLeave(),
-      isField: (key) => options.isField(key),
+      isMergeTag: (key) => options.isMergeTag(key),
       onFull: () => options.onFull(),
     }
-    const doc = docOf(value)
+    const doc = buildDoc(value)
     return new EditorView(
       { mount: element },
       {
@@ -126,7 +126,7 @@ export function useTextView(options: TextViewOptions) {
         },
         dispatchTransaction(transaction) {
           const { state: next, transactions } = this.state.applyTransaction(transaction)
-          show(
+          applyState(
             next,
             transactions.some(({ docChanged }) => docChanged),
           )
@@ -136,26 +136,26 @@ export function useTextView(options: TextViewOptions) {
   })
 
   useLayoutEffect(() => {
-    const opened = createView(place.current as HTMLDivElement)
-    view.current = opened
+    const editorView = createView(editorRef.current as HTMLDivElement)
+    view.current = editorView
     const open: OpenText = {
       commit: () => commit(),
       resumeEditing() {
-        opened.dispatch(removeSlashCommand(opened.state))
-        opened.focus()
+        editorView.dispatch(removeSlashCommand(editorView.state))
+        editorView.focus()
       },
     }
     openText.current = open
-    setState(opened.state)
-    opened.focus()
-    opened.dom.parentElement?.scrollIntoView({ block: 'nearest' })
+    setState(editorView.state)
+    editorView.focus()
+    editorView.dom.parentElement?.scrollIntoView({ block: 'nearest' })
     // If the page is hidden or closed, commits at once: React might not render again.
     const handleHide = () => flushSync(() => commit())
     window.addEventListener('pagehide', handleHide)
     document.addEventListener('visibilitychange', handleHide, { capture: true })
     // A phone's keyboard opens after the focus, and may cover the caret.
-    const frame = opened.dom.ownerDocument.defaultView
-    const showCaret = () => opened.dispatch(opened.state.tr.scrollIntoView())
+    const frame = editorView.dom.ownerDocument.defaultView
+    const showCaret = () => editorView.dispatch(editorView.state.tr.scrollIntoView())
     frame?.addEventListener('resize', showCaret)
     return () => {
       frame?.removeEventListener('resize', showCaret)
@@ -164,35 +164,35 @@ export function useTextView(options: TextViewOptions) {
       document.removeEventListener('visibilitychange', handleHide, { capture: true })
       if (openText.current === open) openText.current = null
       view.current = null
-      opened.destroy()
+      editorView.destroy()
     }
   }, [openText])
 
   const loadValue = useEffectEvent(() => {
-    const open = view.current
+    const editorView = view.current
     // Text that isn't committed yet wins over changes from outside.
-    if (!open || timer.current !== undefined || isSame(value, known.current)) return
-    known.current = value
-    open.updateState(withDocument(open.state, docOf(value)))
-    setState(open.state)
+    if (!editorView || timer.current !== undefined || isSame(value, syncedValue.current)) return
+    syncedValue.current = value
+    editorView.updateState(withDocument(editorView.state, buildDoc(value)))
+    setState(editorView.state)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(value): runs for every new value.
   useEffect(() => loadValue(), [value])
 
   /** Runs a command on the text's selection, and moves the focus from the toolbar back to the text. */
   function run(command: Command): boolean {
-    const open = view.current
-    if (!open) return false
-    open.focus()
-    return command(open.state, open.dispatch, open)
+    const editorView = view.current
+    if (!editorView) return false
+    editorView.focus()
+    return command(editorView.state, editorView.dispatch, editorView)
   }
 
   /** The distance from the top of the editor to the lower end of the caret, in pixels. */
-  function caretEnd(): number {
+  function caretBottom(): number {
     const open = view.current
-    const top = place.current?.parentElement?.getBoundingClientRect().top ?? 0
+    const top = editorRef.current?.parentElement?.getBoundingClientRect().top ?? 0
     return open ? open.coordsAtPos(open.state.selection.from).bottom - top : 0
   }
 
-  return { place, state, run, caretEnd, commit: () => commit(), focus: () => view.current?.focus() }
+  return { editorRef, state, run, caretBottom, commit: () => commit(), focus: () => view.current?.focus() }
 }

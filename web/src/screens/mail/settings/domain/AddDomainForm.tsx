@@ -17,22 +17,22 @@ interface AddDomainFormProps {
 
 export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
   const { t } = useT()
-  const kept = useFormDraft<{ localPart?: string; domain: string }>(`mailDomain.${wsId}`, { domain: '' })
-  const { fields, change } = kept
+  const draft = useFormDraft<{ localPart?: string; domain: string }>(`mailDomain.${wsId}`, { domain: '' })
+  const { fields, change } = draft
   // The default is not stored in `fields`, because the texts of the screen's language may still be loading.
   const { localPart: address = t('mailDomain.localPlaceholder') } = fields
-  const parsed = parseSendingDomain(fields.domain)
-  const local = parseLocalPart(address)
+  const parsedDomain = parseSendingDomain(fields.domain)
+  const parsedLocalPart = parseLocalPart(address)
   // Shows no error while the domain is still being typed.
   const isTyping = useDebounced(fields.domain, 700) !== fields.domain
-  const isComplete = !parsed.error && !local.error
+  const isComplete = !parsedDomain.error && !parsedLocalPart.error
 
   const { busy, handleSubmit } = useSubmit(() =>
     actions.run('add', async () => {
-      const { value: localPart } = local
+      const { value: localPart } = parsedLocalPart
       if (!isComplete || !localPart) return
       // Keeps the typed values after saving: the form stays visible until the new domain replaces it.
-      await kept.save(() => addMailDomain({ wsId, domain: fields.domain.trim(), localPart }), {
+      await draft.save(() => addMailDomain({ wsId, domain: fields.domain.trim(), localPart }), {
         next: fields,
       })
     }),
@@ -48,7 +48,11 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
       <div className="bm-new-domain">
         <Field
           label={t('mailDomain.localLabel')}
-          error={local.error && local.error !== 'empty' && t(`mailDomain.err.local_${local.error}`)}
+          error={
+            parsedLocalPart.error &&
+            parsedLocalPart.error !== 'empty' &&
+            t(`mailDomain.err.local_${parsedLocalPart.error}`)
+          }
         >
           <AddressInput
             maxLength={64}
@@ -61,9 +65,9 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
           label={t('mailDomain.domainLabel')}
           error={
             !isTyping &&
-            parsed.error &&
-            parsed.error !== 'empty' &&
-            t(`mailDomain.err.domain_${parsed.error}`)
+            parsedDomain.error &&
+            parsedDomain.error !== 'empty' &&
+            t(`mailDomain.err.domain_${parsedDomain.error}`)
           }
         >
           <input
@@ -79,11 +83,13 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
           />
         </Field>
       </div>
-      {isComplete && <p>{t('mailDomain.preview', { from: `${local.value}@${parsed.display}` })}</p>}
+      {isComplete && (
+        <p>{t('mailDomain.preview', { from: `${parsedLocalPart.value}@${parsedDomain.display}` })}</p>
+      )}
       <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isComplete}>
         {t('mailDomain.add')}
       </BusyButton>
-      {actions.problemAt('add')}
+      {actions.errorOf('add')}
     </form>
   )
 }

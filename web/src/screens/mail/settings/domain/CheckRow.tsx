@@ -34,7 +34,7 @@ export function CheckRow({ wsId, domain, required, actions }: CheckRowProps) {
         )}
       </div>
       {status !== 'verified' && <p className="bm-hint">{t('mailDomain.autoCheck')}</p>}
-      {actions.problemAt('check')}
+      {actions.errorOf('check')}
     </div>
   )
 }

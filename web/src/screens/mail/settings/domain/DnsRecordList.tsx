@@ -21,7 +21,7 @@ export interface RecordListContext {
   /** The domain that the business manages at its DNS provider. */
   zone: string
   /** Whether the DNS provider expects names without the domain at the end. */
-  isShort: boolean
+  usesShortNames: boolean
 }
 
 interface DnsRecordListProps extends RecordListContext {
@@ -42,16 +42,16 @@ interface DnsRecordItemProps extends Omit<RecordListContext, 'states'> {
   state: RecordState | undefined
 }
 
-function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
+function DnsRecordItem({ record, state, zone, usesShortNames }: DnsRecordItemProps) {
   const { t } = useT()
   const { type, name, value, priority } = record
   const isFound = state === 'found'
   // A record that was just found stays unfolded. Folding it would move the "Check" button that was just pressed.
-  const [isDone, setDone] = useState(isFound)
-  if (isDone && !isFound) setDone(false)
+  const [isFolded, setFolded] = useState(isFound)
+  if (isFolded && !isFound) setFolded(false)
   const short = shortRecordName(name, zone)
   const hasShort = short !== name
-  const copying = { copyLabel: t('mailDomain.copy'), copiedLabel: t('mailDomain.copied') }
+  const copyLabels = { copyLabel: t('mailDomain.copy'), copiedLabel: t('mailDomain.copied') }
   const hint = state && hintFor(t, record, state, zone)
   const title = (
     <>
@@ -69,18 +69,20 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   )
   return (
     <li>
-      <Fold title={title} isOpen={!isDone}>
+      <Fold title={title} isOpen={!isFolded}>
         {hint && <p className="bm-hint-error">{hint}</p>}
-        {!(hasShort && isShort) && <CopyField label={t('mailDomain.col.name')} text={name} {...copying} />}
+        {!(hasShort && usesShortNames) && (
+          <CopyField label={t('mailDomain.col.name')} text={name} {...copyLabels} />
+        )}
         {hasShort && (
           <CopyField
             label={t('mailDomain.col.short')}
             text={short}
-            note={isShort && formatNameAndValue(t('mailDomain.col.name'), name)}
-            {...copying}
+            hint={usesShortNames && formatNameAndValue(t('mailDomain.col.name'), name)}
+            {...copyLabels}
           />
         )}
-        <CopyField label={t('mailDomain.col.value')} text={value} {...copying} />
+        <CopyField label={t('mailDomain.col.value')} text={value} {...copyLabels} />
       </Fold>
     </li>
   )

@@ -33,14 +33,14 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
   const { isOwner } = useWorkspace()
   const { status, display, blockers, ses, dmarc } = domain
   const isReady = status === 'verified'
-  const part = { wsId, domain, actions }
+  const partProps = { wsId, domain, actions }
   const records = domainDnsRecords(domain)
   const required = records.filter(({ optional }) => !optional)
   const extra = records.filter(({ optional }) => optional)
-  const [bounce] = extra
+  const [bounceRecord] = extra
   const zone = registrableZone(domain.domain)
   const provider = DNS_PROVIDERS.find(({ id }) => id === domain.dnsProvider)
-  const list = { states: domain.dns, zone, isShort: Boolean(provider) }
+  const listProps = { states: domain.dns, zone, usesShortNames: Boolean(provider) }
   const requiredTitle = t('mailDomain.requiredTitle', { n: required.length })
 
   const head = (
@@ -55,7 +55,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
       <>
         {head}
         {dmarcNote}
-        {isOwner && <RemoveRow {...part} shared={shared} />}
+        {isOwner && <RemoveRow {...partProps} shared={shared} />}
       </>
     )
   }
@@ -71,7 +71,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
       {!isReady && status !== 'creating' && blockers.length > 0 && (
         <ul className="bm-domain-blockers">
           {blockers.map((code) => (
-            <li key={code}>{t(`mailDomain.blocker.${code}`, { mailFrom: bounce?.name })}</li>
+            <li key={code}>{t(`mailDomain.blocker.${code}`, { mailFrom: bounceRecord?.name })}</li>
           ))}
         </ul>
       )}
@@ -82,11 +82,11 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
       {required.length > 0 && (
         <section className="bm-stack">
           <h3>{requiredTitle}</h3>
-          <DnsRecordList label={requiredTitle} records={required} {...list} />
+          <DnsRecordList label={requiredTitle} records={required} {...listProps} />
         </section>
       )}
-      {isOwner && canSendSteps(domain) && <SendStepsForm {...part} />}
-      {extra.length > 0 && <ExtraRecords domain={domain} records={extra} {...list} />}
+      {isOwner && canSendSteps(domain) && <SendStepsForm {...partProps} />}
+      {extra.length > 0 && <ExtraRecords domain={domain} records={extra} {...listProps} />}
       {dmarc.found === false && (
         <section className="bm-stack">
           <div>
@@ -96,15 +96,15 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
           <DnsRecordList
             label={t('mailDomain.dmarcTitle')}
             records={[dmarcRecord(domain.domain)]}
-            {...list}
+            {...listProps}
           />
         </section>
       )}
       {dmarcNote}
       {isOwner && (
         <>
-          {status !== 'creating' && <CheckRow {...part} required={required} />}
-          <SendingAddress {...part} />
+          {status !== 'creating' && <CheckRow {...partProps} required={required} />}
+          <SendingAddress {...partProps} />
         </>
       )}
       {isReady && (
@@ -113,7 +113,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
           <OutboundLink href={POSTMASTER_TOOLS}>{t('mailDomain.postmasterLink')}</OutboundLink>
         </p>
       )}
-      {isOwner && <RemoveRow {...part} shared={shared} />}
+      {isOwner && <RemoveRow {...partProps} shared={shared} />}
     </>
   )
 }

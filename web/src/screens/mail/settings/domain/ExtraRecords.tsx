@@ -19,14 +19,14 @@ export function ExtraRecords({ domain, records, ...list }: ExtraRecordsProps) {
   const { t } = useT()
   const { ses, mailFromGaveUp } = domain
   const name = records[0]?.name
-  const works = ses.mailFromStatus === 'SUCCESS'
-  const isBegun = works || records.some(({ id }) => STARTED_STATES.includes(list.states[id]))
-  const isStuck = isBegun && !works && (mailFromGaveUp || ses.mailFromStatus === 'FAILED')
+  const isActive = ses.mailFromStatus === 'SUCCESS'
+  const isBegun = isActive || records.some(({ id }) => STARTED_STATES.includes(list.states[id]))
+  const isStuck = isBegun && !isActive && (mailFromGaveUp || ses.mailFromStatus === 'FAILED')
   const title = countText(t, 'mailDomain.extraTitle', records.length)
   return (
     <Fold title={title} isOpen={isBegun}>
       <p>{t('mailDomain.extraText', { name })}</p>
-      {works && <Message tone="ok">{t('mailDomain.extraActive', { name })}</Message>}
+      {isActive && <Message tone="ok">{t('mailDomain.extraActive', { name })}</Message>}
       {isStuck && <Message tone="warn">{t('mailDomain.extraStuck')}</Message>}
       <DnsRecordList label={title} records={records} {...list} />
     </Fold>

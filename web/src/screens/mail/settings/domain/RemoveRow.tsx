@@ -27,7 +27,7 @@ export function RemoveRow({ wsId, domain, shared, actions }: RemoveRowProps) {
         {t('mailDomain.remove')}
       </BusyButton>
       <p className="bm-hint">{t('mailDomain.removeAfter')}</p>
-      {actions.problemAt('remove')}
+      {actions.errorOf('remove')}
     </div>
   )
 }

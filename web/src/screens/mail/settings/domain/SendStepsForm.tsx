@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { registrableZone } from '../../../../../../shared/mail/domain/domainRecords.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { SavedNote } from '../../../../components/forms/SavedNote.tsx'
+import { SavedBadge } from '../../../../components/forms/SavedBadge.tsx'
 import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -12,14 +12,14 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 /** E-mails the DNS records and instructions to the person who manages the domain. */
 export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
-  const kept = useFormDraft(`mailDomain.steps.${wsId}`, { to: '' })
-  const { to } = kept.fields
+  const draft = useFormDraft(`mailDomain.steps.${wsId}`, { to: '' })
+  const { to } = draft.fields
   const [sentTo, setSentTo] = useState('')
 
   const { busy, handleSubmit } = useSubmit(() =>
     actions.run('steps', async () => {
       setSentTo('')
-      await kept.save(() => sendMailDomainSteps({ wsId, to: to.trim() }))
+      await draft.save(() => sendMailDomainSteps({ wsId, to: to.trim() }))
       setSentTo(to.trim())
     }),
   )
@@ -38,15 +38,15 @@ export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
             autoComplete="off"
             placeholder={`webmaster@${registrableZone(domain.display)}`}
             value={to}
-            onChange={({ target }) => kept.change({ to: target.value })}
+            onChange={({ target }) => draft.change({ to: target.value })}
           />
         </Field>
         <BusyButton type="submit" busy={busy} disabled={!to.trim()}>
           {t('mailDomain.send.button')}
         </BusyButton>
       </div>
-      <SavedNote isShown={Boolean(sentTo)} text={t('mailDomain.send.sent', { to: sentTo })} />
-      {actions.problemAt('steps')}
+      <SavedBadge isShown={Boolean(sentTo)} text={t('mailDomain.send.sent', { to: sentTo })} />
+      {actions.errorOf('steps')}
     </form>
   )
 }

@@ -16,7 +16,7 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
   const { id: domainId, localPart, display } = domain
   const edit = useRecordEdit(`mailDomain.address.${wsId}.${domainId}`, { localPart })
   const [isOpen, setOpen] = useState(edit.hasChanges)
-  const around = useRef<HTMLDivElement>(null)
+  const container = useRef<HTMLDivElement>(null)
   const typed = edit.fields.localPart
   const { error } = parseLocalPart(typed)
 
@@ -36,12 +36,12 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
   }
 
   return (
-    <div ref={around}>
+    <div ref={container}>
       {!isOpen ? (
         <div className="bm-row">
           <p>{t('mailDomain.preview', { from: `${edit.stored.localPart}@${display}` })}</p>
           <button
-            ref={(button) => recoverFocus(button, around.current)}
+            ref={(button) => recoverFocus(button, container.current)}
             type="button"
             className="bm-btn bm-btn-secondary bm-btn-small"
             onClick={() => setOpen(true)}
@@ -56,7 +56,7 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
             error={error && error !== 'empty' && t(`mailDomain.err.local_${error}`)}
           >
             <AddressInput
-              ref={(input) => recoverFocus(input, around.current)}
+              ref={(input) => recoverFocus(input, container.current)}
               domain={display}
               maxLength={64}
               value={typed}
@@ -73,7 +73,7 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
           </div>
         </form>
       )}
-      {actions.problemAt('address')}
+      {actions.errorOf('address')}
     </div>
   )
 }

@@ -5,7 +5,7 @@ import type { T } from '../../../../i18n/useT.ts'
 /** The message for a failed operation on the domain. Unknown error codes get the general error text. */
 export function domainErrorText(t: T, error: unknown): string {
   const { details, code } = (error ?? {}) as { details?: { code?: unknown }; code?: unknown }
-  const own = errorText(t, error)
-  const known = details?.code ?? code
-  return known ? knownText(t, `mailDomain.err.${known}`, own) : own
+  const generalText = errorText(t, error)
+  const errorCode = details?.code ?? code
+  return errorCode ? knownText(t, `mailDomain.err.${errorCode}`, generalText) : generalText
 }

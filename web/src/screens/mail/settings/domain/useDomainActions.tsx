@@ -5,12 +5,12 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { domainErrorText } from './domainErrorText.ts'
 
-type Place = 'add' | 'steps' | 'check' | 'address' | 'remove'
+type DomainAction = 'add' | 'steps' | 'check' | 'address' | 'remove'
 
 export interface DomainActions {
-  run: (place: Place, action: () => Promise<unknown>) => Promise<void>
+  run: (name: DomainAction, action: () => Promise<unknown>) => Promise<void>
   /** The error message, if this action was the last to fail. The next action clears it. */
-  problemAt: (place: Place) => ReactNode
+  errorOf: (name: DomainAction) => ReactNode
 }
 
 export interface DomainPartProps {
@@ -23,20 +23,20 @@ export interface DomainPartProps {
 export function useDomainActions(): DomainActions {
   const { t } = useT()
   const { error, attempt } = useAttempt((failure) => domainErrorText(t, failure))
-  const [failedAt, setFailedAt] = useState<Place>()
+  const [failedAction, setFailedAction] = useState<DomainAction>()
   return {
-    run: (place, action) =>
+    run: (name, action) =>
       attempt(async () => {
         try {
           await action()
         } catch (failure) {
-          setFailedAt(place)
+          setFailedAction(name)
           throw failure
         }
       }),
-    problemAt: (place) =>
+    errorOf: (name) =>
       error &&
-      failedAt === place && (
+      failedAction === name && (
         <Message tone="danger" reveal>
           {error}
         </Message>

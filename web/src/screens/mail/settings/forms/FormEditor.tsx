@@ -12,8 +12,8 @@ import type { MailSequence } from '../../../../../../shared/mail/mailSequences.t
 import { pickPageLanguage } from '../../../../../../shared/pages/address/pageAddress.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { SavedNote } from '../../../../components/forms/SavedNote.tsx'
-import { UnsavedNote } from '../../../../components/forms/UnsavedNote.tsx'
+import { SavedBadge } from '../../../../components/forms/SavedBadge.tsx'
+import { UnsavedHint } from '../../../../components/forms/UnsavedHint.tsx'
 import { useRecordEdit } from '../../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { useTemporaryFlag } from '../../../../components/hooks/useTemporaryFlag.ts'
@@ -36,19 +36,19 @@ interface FormEditorProps {
   tags: Tag[]
   sequences: MailSequence[]
   /** Called when the reward text, which the welcome e-mail contains, gets unsaved changes or has none any more. */
-  onNewReward: (isNew: boolean) => void
+  onRewardChange: (isUnsaved: boolean) => void
 }
 
 /** Edits the texts and tags of a sign-up form, and switches the form on or off. */
-export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEditorProps) {
+export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
-  const usual = useDefaultTexts(wsId)
-  const [isFresh, showSaved] = useTemporaryFlag(2000)
+  const defaultTexts = useDefaultTexts(wsId)
+  const [isJustSaved, showSaved] = useTemporaryFlag(2000)
   const edit = useRecordEdit<FormSettings>(`mailForm.${wsId}.${formId}`, form)
   const { fields, hasChanges, change } = edit
   const hasNewReward = edit.changes.reward !== undefined
-  useEffect(() => onNewReward(hasNewReward), [onNewReward, hasNewReward])
+  useEffect(() => onRewardChange(hasNewReward), [onRewardChange, hasNewReward])
   const { busy, error, attempt, handleSubmit } = useSubmit(() =>
     edit.save({
       write: (changes, check) => changeMailForm({ wsId, formId }, changes, check),
@@ -116,7 +116,7 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
           <input required autoComplete="off" {...inputOf('name', FORM_LENGTHS.name)} />
         </Field>
         {FORM_TEXT_FIELDS.map(({ key, max, isLong }) => {
-          const input = { ...inputOf(key, max), placeholder: usual[key] }
+          const input = { ...inputOf(key, max), placeholder: defaultTexts[key] }
           return (
             <Field key={key} label={t(`email.forms.field.${key}`)}>
               {isLong ? <textarea rows={3} {...input} /> : <input autoComplete="off" {...input} />}
@@ -130,7 +130,7 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
           <Field label={t('email.forms.field.nameLabel')}>
             <input
               autoComplete="off"
-              placeholder={usual.nameLabel}
+              placeholder={defaultTexts.nameLabel}
               {...inputOf('nameLabel', FORM_LENGTHS.nameLabel)}
             />
           </Field>
@@ -143,8 +143,8 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
           <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!hasChanges}>
             {t('email.forms.save')}
           </BusyButton>
-          <SavedNote isShown={isFresh} />
-          {hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+          <SavedBadge isShown={isJustSaved} />
+          {hasChanges && !busy && <UnsavedHint onUndo={edit.undo} />}
         </div>
         <div className="bm-row">
           <BusyButton onClick={handleSwitch}>
@@ -179,10 +179,10 @@ function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
   const { t } = useT()
   const { isKnown } = useTags(wsId)
   // Ignores chosen tags that were deleted since.
-  const existing = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
-  const isFull = existing.length >= FORM_TAGS_MAX
+  const existingIds = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
+  const isFull = existingIds.length >= FORM_TAGS_MAX
   const toggle = (id: string, isOn: boolean) =>
-    onChange(isOn ? [...existing, id].slice(0, FORM_TAGS_MAX) : existing.filter((one) => one !== id))
+    onChange(isOn ? [...existingIds, id].slice(0, FORM_TAGS_MAX) : existingIds.filter((one) => one !== id))
   return (
     <fieldset className="bm-group">
       <legend className="bm-label">{t('email.forms.field.tags')}</legend>
@@ -191,8 +191,8 @@ function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
         {tags.map(({ id, name }) => (
           <Check
             key={id}
-            checked={existing.includes(id)}
-            disabled={isFull && !existing.includes(id)}
+            checked={existingIds.includes(id)}
+            disabled={isFull && !existingIds.includes(id)}
             onChange={(isOn) => toggle(id, isOn)}
           >
             {name}

@@ -48,8 +48,8 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
   // While the welcome automation may still be loading, no second one can be created.
   const isKnown = Boolean(status) || !sequenceId || sequences.isCurrent
   const mayWrite = canEdit && isKnown
-  const base = `/w/${wsId}/mail`
-  const others = sequences.items.filter(
+  const mailPath = `/w/${wsId}/mail`
+  const otherAutomations = sequences.items.filter(
     ({ kind, status, trigger: { formId } }) =>
       kind !== 'welcome' && status === 'active' && (formId === 'any' || formId === form.id),
   )
@@ -64,7 +64,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
         <div className="bm-row">
           <Link
             className="bm-btn bm-btn-secondary"
-            to={`${base}/${sequence.steps[0]?.mailId ?? mailId ?? `automations/${sequence.id}`}`}
+            to={`${mailPath}/${sequence.steps[0]?.mailId ?? mailId ?? `automations/${sequence.id}`}`}
           >
             {t('email.forms.welcome.edit')}
           </Link>
@@ -80,16 +80,16 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
               {t(status === 'active' ? 'email.forms.welcome.switchOff' : 'email.forms.welcome.switchOn')}
             </BusyButton>
           )}
-          <Link to={`${base}/automations/${sequence.id}`}>{t('email.forms.welcome.open')}</Link>
+          <Link to={`${mailPath}/automations/${sequence.id}`}>{t('email.forms.welcome.open')}</Link>
         </div>
       )}
-      {others.length > 0 && (
+      {otherAutomations.length > 0 && (
         <p>
           {t('email.forms.welcome.also')}{' '}
-          {others.map(({ id, name }, index) => (
+          {otherAutomations.map(({ id, name }, index) => (
             <Fragment key={id}>
               {index > 0 && ', '}
-              <Link to={`${base}/automations/${id}`}>{name || t('seq.list.untitled')}</Link>
+              <Link to={`${mailPath}/automations/${id}`}>{name || t('seq.list.untitled')}</Link>
             </Fragment>
           ))}
         </p>
@@ -97,7 +97,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
       {mayWrite && !status && hasNewReward && <p className="bm-hint">{t('email.forms.welcome.saveFirst')}</p>}
       {mayWrite && !status && !hasNewReward && (
         <div>
-          <Link className="bm-btn bm-btn-secondary" to={`${base}/automations/welcome/${form.id}`}>
+          <Link className="bm-btn bm-btn-secondary" to={`${mailPath}/automations/welcome/${form.id}`}>
             {t('email.forms.welcome.write')}
           </Link>
         </div>

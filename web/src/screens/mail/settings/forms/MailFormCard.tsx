@@ -53,7 +53,7 @@ export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormC
           form={form}
           tags={tags}
           sequences={sequences.items}
-          onNewReward={setNewReward}
+          onRewardChange={setNewReward}
         />
       )}
       <FormWelcomeRow

@@ -32,7 +32,7 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
   const { t } = useT()
   const fieldsId = useId()
   const card = useRef<HTMLDivElement>(null)
-  const hold = useScrollAnchor(card, `${isOpen} ${index}`)
+  const keepPosition = useScrollAnchor(card, `${isOpen} ${index}`)
   const head = useRef<HTMLButtonElement>(null)
   const { id, type } = block
   const name = t(`pages.block.${type}`)
@@ -54,7 +54,7 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
           aria-expanded={isOpen}
           aria-controls={isOpen ? fieldsId : undefined}
           onClick={() => {
-            hold()
+            keepPosition()
             onToggle(id)
           }}
         >
@@ -70,7 +70,7 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
               of={name}
               disabled={index === 0}
               onClick={() => {
-                hold()
+                keepPosition()
                 onMove(id, -1)
               }}
             />
@@ -80,7 +80,7 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
               of={name}
               disabled={isLast}
               onClick={() => {
-                hold()
+                keepPosition()
                 onMove(id, 1)
               }}
             />

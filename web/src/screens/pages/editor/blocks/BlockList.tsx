@@ -9,7 +9,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import type { PageEditorState } from '../usePageEditor.ts'
 import { AddBlockMenu } from './AddBlockMenu.tsx'
 import { BlockCard } from './BlockCard.tsx'
-import { RemovedNote } from './RemovedNote.tsx'
+import { RemovedNotice } from './RemovedNotice.tsx'
 import './BlockList.css'
 
 interface BlockListProps {
@@ -29,12 +29,12 @@ export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockL
   const events = useStableCallbacks(editor.blockEvents)
   const { removal, focusRequest } = editor
   const isFull = blocks.length >= pageLimits.blocks
-  const removedNote = removal && canEdit && <RemovedNote key="removed" onUndo={editor.undoRemoval} />
-  const hasPlace = blocks.some(({ id }) => id === removal?.placeId)
+  const removedNotice = removal && canEdit && <RemovedNotice key="removed" onUndo={editor.undoRemoval} />
+  const isNoticeBelowBlock = blocks.some(({ id }) => id === removal?.noticeBlockId)
 
   return (
     <section ref={list} className="bm-page-blocks" tabIndex={-1} aria-label={t('pages.tab.blocks')}>
-      {!hasPlace && removedNote}
+      {!isNoticeBelowBlock && removedNotice}
       {blocks.map((block, index) => (
         <Fragment key={block.id}>
           <BlockCard
@@ -51,7 +51,7 @@ export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockL
             hasForm={hasForm}
             {...events}
           />
-          {block.id === removal?.placeId && removedNote}
+          {block.id === removal?.noticeBlockId && removedNotice}
         </Fragment>
       ))}
       {canEdit && !isFull && <AddBlockMenu onAdd={editor.add} />}

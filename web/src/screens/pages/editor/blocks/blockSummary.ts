@@ -1,7 +1,7 @@
 import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { truncate } from '../../../../../../shared/truncate.ts'
 
-const MAX = 60
+const MAX_LENGTH = 60
 
 /** The first text of a block, by which it is recognised while it is closed. */
 export function blockSummary(block: PageBlock): string {
@@ -19,5 +19,5 @@ export function blockSummary(block: PageBlock): string {
     first?.q,
   ]
   const text = texts.find((one) => typeof one === 'string' && one !== '')
-  return truncate(String(text ?? '').split('\n')[0] ?? '', MAX)
+  return truncate(String(text ?? '').split('\n')[0] ?? '', MAX_LENGTH)
 }

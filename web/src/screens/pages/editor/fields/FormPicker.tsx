@@ -28,21 +28,21 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   const { error, attempt } = useAttempt()
   const withKey = useIdempotencyKey()
   /** The id of a form that was just created. The live list contains it a moment later. */
-  const [made, setMade] = useState('')
+  const [createdId, setCreatedId] = useState('')
   if (current?.brindlemail !== true) return <p className="bm-muted">{t('pages.field.formNeedsEmail')}</p>
 
   const newName = findFreeName(
     t('pages.field.formNewName'),
     ctx.formList.map(({ name }) => name),
   )
-  const isNew = value !== null && value === made && !ctx.formList.some(({ id }) => id === value)
+  const isNew = value !== null && value === createdId && !ctx.formList.some(({ id }) => id === value)
 
-  const make = () =>
+  const createForm = () =>
     attempt(async () => {
       const { formId } = await withKey((attemptId) =>
         createMailForm({ wsId, settings: { name: newName }, attemptId }),
       )
-      setMade(formId)
+      setCreatedId(formId)
       onChange(formId)
     })
 
@@ -67,7 +67,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
         <BusyButton
           className="bm-btn bm-btn-secondary bm-btn-small"
           icon={<Plus size={16} aria-hidden />}
-          onClick={make}
+          onClick={createForm}
         >
           {t('pages.field.formNew')}
         </BusyButton>

@@ -2,7 +2,7 @@ import { pageLimits } from '../../../../../../shared/pages/document/pageDocument
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import { ChoiceField } from './choices.tsx'
+import { ChoiceField } from './ChoiceField.tsx'
 import type { FieldsProps } from './fieldsProps.ts'
 import { LinkInput } from './LinkInput.tsx'
 import { MediaField } from './MediaField.tsx'

@@ -21,16 +21,17 @@ export function ItemListEditor<Item extends { id: string }>(props: ItemListEdito
   const { items, max, newItem, nameOf, render, addLabel, canEdit, onChange } = props
   const { t } = useT()
   const list = useRef<HTMLUListElement>(null)
-  const [added, setAdded] = useState('')
+  const [addedId, setAddedId] = useState('')
 
   useEffect(() => {
-    if (added) list.current?.querySelector<HTMLElement>(':scope > li:last-child :is(input, select)')?.focus()
-  }, [added])
+    if (addedId)
+      list.current?.querySelector<HTMLElement>(':scope > li:last-child :is(input, select)')?.focus()
+  }, [addedId])
 
   function add() {
     const id = randomBlockId()
     onChange([...items, { ...newItem, id } as Item])
-    setAdded(id)
+    setAddedId(id)
   }
 
   return (

@@ -1,7 +1,7 @@
 import { type ComponentProps, useId } from 'react'
 import { sanitizeHref } from '../../../../../../shared/pages/check/sanitizeHref.ts'
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
-import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
+import { DEPLOYMENT_URLS } from '../../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { TextInput } from './textInputs.tsx'
 
@@ -16,15 +16,15 @@ interface LinkInputProps extends Omit<ComponentProps<typeof TextInput>, 'max' | 
 export function LinkInput({
   allowForm = false,
   expandShortForm,
-  'aria-describedby': note,
+  'aria-describedby': describedBy,
   'aria-invalid': isFaulty,
   ...input
 }: LinkInputProps) {
   const { t } = useT()
   const id = useId()
   const { value, onChange } = input
-  const meant = expandShortForm?.(value) ?? completeLink(value)
-  const isBad = !meant && isBadLink(value, allowForm)
+  const completed = expandShortForm?.(value) ?? completeLink(value)
+  const isInvalid = !completed && isInvalidLink(value, allowForm)
   return (
     <>
       <TextInput
@@ -35,11 +35,11 @@ export function LinkInput({
         placeholder={t('pages.field.linkPlaceholder')}
         {...input}
         max={pageLimits.href}
-        onBlur={() => meant && onChange(meant)}
-        aria-invalid={isBad || isFaulty || undefined}
-        aria-describedby={[isBad && id, note].filter(Boolean).join(' ') || undefined}
+        onBlur={() => completed && onChange(completed)}
+        aria-invalid={isInvalid || isFaulty || undefined}
+        aria-describedby={[isInvalid && id, describedBy].filter(Boolean).join(' ') || undefined}
       />
-      {isBad && (
+      {isInvalid && (
         <p id={id} className="bm-hint bm-hint-error">
           {t('pages.field.linkBad')}
         </p>
@@ -50,13 +50,13 @@ export function LinkInput({
 
 /** Adds "mailto:" or "tel:" to a bare e-mail address or telephone number. */
 const completeLink = (typed: string): string | undefined =>
-  typed && !sanitizeHref(typed, PAGES_SERVICE)
-    ? [`mailto:${typed}`, `tel:${typed}`].find((link) => sanitizeHref(link, PAGES_SERVICE))
+  typed && !sanitizeHref(typed, DEPLOYMENT_URLS)
+    ? [`mailto:${typed}`, `tel:${typed}`].find((link) => sanitizeHref(link, DEPLOYMENT_URLS))
     : undefined
 
-function isBadLink(value: string, allowForm: boolean): boolean {
+function isInvalidLink(value: string, allowForm: boolean): boolean {
   // "mailto:" alone is only incomplete.
   if (!value || value.toLowerCase() === 'mailto:') return false
-  const href = sanitizeHref(value, PAGES_SERVICE)
+  const href = sanitizeHref(value, DEPLOYMENT_URLS)
   return !href || (href === '#form' && !allowForm)
 }

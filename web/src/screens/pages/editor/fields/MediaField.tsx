@@ -20,8 +20,8 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
   const row = useFocusRecovery<HTMLElement>()
   const [isPicking, setPicking] = useState(false)
   const photo = mediaId ? ctx.media[mediaId] : undefined
-  const isComing = mediaId !== null && ctx.pendingMedia.has(mediaId)
-  const isGone = mediaId !== null && !photo && !isComing && ctx.isMediaLoaded
+  const isPending = mediaId !== null && ctx.pendingMedia.has(mediaId)
+  const isGone = mediaId !== null && !photo && !isPending && ctx.isMediaLoaded
 
   function pick(mediaIds: string[]) {
     setPicking(false)
@@ -32,7 +32,7 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
   return (
     <section ref={row} className="bm-page-photo" tabIndex={-1} aria-label={label}>
       <span className="bm-page-photo-square">
-        {photo ? <img src={photo.url} alt="" /> : isComing ? <Spinner /> : <Image size={22} aria-hidden />}
+        {photo ? <img src={photo.url} alt="" /> : isPending ? <Spinner /> : <Image size={22} aria-hidden />}
       </span>
       {canEdit && (
         <div className="bm-row">

@@ -1,11 +1,11 @@
-import { parseVideoUrl } from '../../../../../../shared/pages/check/videoUrl.ts'
+import { parseVideoUrl } from '../../../../../../shared/pages/check/parseVideoUrl.ts'
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { SegmentedControl } from '../../../../components/forms/SegmentedControl.tsx'
-import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
+import { DEPLOYMENT_URLS } from '../../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { ChoiceField } from './choices.tsx'
+import { ChoiceField } from './ChoiceField.tsx'
 import type { FieldsProps } from './fieldsProps.ts'
 import { LinkInput } from './LinkInput.tsx'
 import { MediaField } from './MediaField.tsx'
@@ -54,13 +54,13 @@ export function ImageFields({ block, set, wsId, ctx, canEdit }: FieldsProps<'ima
 export function VideoFields({ block, set, wsId, ctx, canEdit }: FieldsProps<'video'>) {
   const { t } = useT()
   const { href, title, mediaId } = block
-  const isBad = href !== '' && !parseVideoUrl(href, PAGES_SERVICE)
+  const isInvalid = href !== '' && !parseVideoUrl(href, DEPLOYMENT_URLS)
   return (
     <>
       <Field
         label={t('pages.field.videoLink')}
         hint={t('pages.field.videoHint')}
-        error={isBad && t('pages.field.videoBad')}
+        error={isInvalid && t('pages.field.videoBad')}
       >
         <LinkInput value={href} onChange={(value) => set({ href: value })} />
       </Field>

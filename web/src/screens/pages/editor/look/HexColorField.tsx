@@ -11,16 +11,25 @@ interface HexColorFieldProps {
   warning?: ReactNode
   disabled?: boolean
   /** For a colour that is derived from others until a member sets it. */
-  own?: { isSet: boolean; onReset: () => void }
+  override?: { isSet: boolean; onReset: () => void }
 }
 
-export function HexColorField({ label, value, onChange, hint, warning, disabled, own }: HexColorFieldProps) {
+export function HexColorField({
+  label,
+  value,
+  onChange,
+  hint,
+  warning,
+  disabled,
+  override,
+}: HexColorFieldProps) {
   const { t } = useT()
   const id = useId()
   const code = useRef<HTMLInputElement>(null)
   /** The text in the field while it is being typed. */
   const [draft, setDraft] = useState<string | null>(null)
-  const notes = [hint && `${id}-hint`, warning && `${id}-warning`].filter(Boolean).join(' ') || undefined
+  const descriptionIds =
+    [hint && `${id}-hint`, warning && `${id}-warning`].filter(Boolean).join(' ') || undefined
 
   function type(text: string) {
     setDraft(text)
@@ -40,7 +49,7 @@ export function HexColorField({ label, value, onChange, hint, warning, disabled,
         type="color"
         value={value}
         disabled={disabled}
-        aria-describedby={notes}
+        aria-describedby={descriptionIds}
         onChange={({ target }) => {
           setDraft(null)
           onChange(target.value)
@@ -57,21 +66,21 @@ export function HexColorField({ label, value, onChange, hint, warning, disabled,
         disabled={disabled}
         aria-label={t('pages.look.hex', { name: label })}
         aria-invalid={(draft !== null && isInvalidColor(draft)) || undefined}
-        aria-describedby={notes}
+        aria-describedby={descriptionIds}
         value={draft ?? value}
         onChange={({ target }) => type(target.value)}
         onKeyDown={handleKey}
         onBlur={() => setDraft(null)}
       />
-      {own && !own.isSet && <span className="bm-hint">{t('pages.look.auto')}</span>}
-      {own?.isSet && !disabled && (
+      {override && !override.isSet && <span className="bm-hint">{t('pages.look.auto')}</span>}
+      {override?.isSet && !disabled && (
         <button
           type="button"
           className="bm-link"
           aria-label={t('pages.look.resetName', { name: label })}
           onClick={() => {
             setDraft(null)
-            own.onReset()
+            override.onReset()
             code.current?.focus()
           }}
         >

@@ -42,8 +42,8 @@ export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
   const { bg, text, accent, onAccent } = resolveTheme(theme)
   const [isMoreOpen, setMoreOpen] = useState(Boolean(theme.box || theme.link) || theme.onAccent !== 'auto')
   const change = (fields: Partial<PageTheme>) => setTheme({ ...theme, ...fields })
-  const changeBaseColors = (ground: { bg: string; text: string }) =>
-    change({ ...ground, ...deriveSurfaceAndMuted(ground.bg, ground.text) })
+  const changeBaseColors = (baseColors: { bg: string; text: string }) =>
+    change({ ...baseColors, ...deriveSurfaceAndMuted(baseColors.bg, baseColors.text) })
   const isButtonUnreadable = contrastRatio(accent, onAccent) < READABLE
 
   return (

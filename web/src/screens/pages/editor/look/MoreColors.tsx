@@ -26,7 +26,7 @@ export function MoreColors(props: MoreColorsProps) {
           value={surface}
           disabled={!canEdit}
           onChange={(box) => change({ box })}
-          own={{ isSet: theme.box !== undefined, onReset: () => change({ box: undefined }) }}
+          override={{ isSet: theme.box !== undefined, onReset: () => change({ box: undefined }) }}
         />
         <HexColorField
           label={t('pages.look.onAccent')}
@@ -34,7 +34,7 @@ export function MoreColors(props: MoreColorsProps) {
           value={onAccent}
           disabled={!canEdit}
           onChange={(color) => change({ onAccent: color })}
-          own={{ isSet: theme.onAccent !== 'auto', onReset: () => change({ onAccent: 'auto' }) }}
+          override={{ isSet: theme.onAccent !== 'auto', onReset: () => change({ onAccent: 'auto' }) }}
         />
         <HexColorField
           label={t('pages.look.link')}
@@ -42,7 +42,7 @@ export function MoreColors(props: MoreColorsProps) {
           value={link}
           disabled={!canEdit}
           onChange={(color) => change({ link: color })}
-          own={{ isSet: theme.link !== undefined, onReset: () => change({ link: undefined }) }}
+          override={{ isSet: theme.link !== undefined, onReset: () => change({ link: undefined }) }}
         />
       </div>
     </Fold>

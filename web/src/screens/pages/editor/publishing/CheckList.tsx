@@ -15,7 +15,7 @@ interface CheckListProps extends PageCheckResult {
 }
 
 /** The problems of a page, each with a link to the place where it can be fixed. */
-export function CheckList({ errors, warnings, ...places }: CheckListProps) {
+export function CheckList({ errors, warnings, ...locationProps }: CheckListProps) {
   const { t } = useT()
   if (errors.length + warnings.length === 0) return null
   return (
@@ -28,7 +28,7 @@ export function CheckList({ errors, warnings, ...places }: CheckListProps) {
             <TriangleAlert className="bm-page-warning" size={18} aria-hidden />
           )}
           <span>
-            <FindingLocation finding={finding} {...places} />
+            <FindingLocation finding={finding} {...locationProps} />
             {t(`pages.check.${finding.code}`)}
           </span>
         </li>
@@ -37,9 +37,9 @@ export function CheckList({ errors, warnings, ...places }: CheckListProps) {
   )
 }
 
-type PlaceProps = Omit<CheckListProps, keyof PageCheckResult> & { finding: PageFinding }
+type FindingLocationProps = Omit<CheckListProps, keyof PageCheckResult> & { finding: PageFinding }
 
-function FindingLocation({ finding, wsId, blocks, onBlock, onSettings }: PlaceProps): ReactNode {
+function FindingLocation({ finding, wsId, blocks, onBlock, onSettings }: FindingLocationProps): ReactNode {
   const { t } = useT()
   const { code, blockId } = finding
   if (code === 'handle_missing')
@@ -50,8 +50,8 @@ function FindingLocation({ finding, wsId, blocks, onBlock, onSettings }: PlacePr
       </>
     )
   if (!blockId) {
-    const isOfSettings = ['placeholder', 'suspicious_meta', 'image_missing', 'seo_description'].includes(code)
-    return isOfSettings && <LocationButton name={t('pages.tab.settings')} onPress={onSettings} />
+    const isInSettings = ['placeholder', 'suspicious_meta', 'image_missing', 'seo_description'].includes(code)
+    return isInSettings && <LocationButton name={t('pages.tab.settings')} onPress={onSettings} />
   }
   const index = blocks.findIndex(({ id }) => id === blockId)
   const block = blocks[index]

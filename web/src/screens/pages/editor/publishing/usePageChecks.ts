@@ -12,10 +12,10 @@ import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
 import type { PageEdit } from '../../../../components/pages/merging/mergePage.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
-import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
+import { DEPLOYMENT_URLS } from '../../../../data/pages/deploymentUrls.ts'
 import type { PublishOutcome } from './usePublishing.ts'
 
-const CHECK_AFTER_MS = 300
+const CHECK_DELAY_MS = 300
 const NO_FORMS = {}
 
 /** The current errors and warnings of the page. */
@@ -25,15 +25,15 @@ export function usePageChecks(
   outcome: PublishOutcome | null,
 ): PageCheckResult {
   const { current: workspace } = useWorkspace()
-  const edit = useDebounced(current, CHECK_AFTER_MS)
+  const edit = useDebounced(current, CHECK_DELAY_MS)
   const hasHandle = Boolean(workspace?.pagesHandle)
   const hasForms = workspace?.brindlemail === true
   const { media, pendingMedia, isMediaLoaded, forms, areFormsLoaded, brandName } = ctx
 
-  const own = useMemo(
+  const clientResult = useMemo(
     () =>
       checkPage(edit.content, {
-        service: PAGES_SERVICE,
+        urls: DEPLOYMENT_URLS,
         hasHandle,
         name: normalizePageName(edit.name),
         brandName,
@@ -46,12 +46,12 @@ export function usePageChecks(
   )
 
   /** The client's own findings at the time of the last publishing. */
-  const [answered, setAnswered] = useState({ outcome, own })
-  if (answered.outcome !== outcome) setAnswered({ outcome, own })
-  const isAsAnswered = outcome?.text === serializeEdit(edit) && isSame(own, answered.own)
+  const [atPublishing, setAtPublishing] = useState({ outcome, clientResult })
+  if (atPublishing.outcome !== outcome) setAtPublishing({ outcome, clientResult })
+  const isUnchanged = outcome?.text === serializeEdit(edit) && isSame(clientResult, atPublishing.clientResult)
   return useMemo(
-    () => (outcome && isAsAnswered ? outcome : mergeFindings(own, outcome, edit)),
-    [own, outcome, edit, isAsAnswered],
+    () => (outcome && isUnchanged ? outcome : mergeFindings(clientResult, outcome, edit)),
+    [clientResult, outcome, edit, isUnchanged],
   )
 }
 
@@ -60,15 +60,15 @@ export function usePageChecks(
  * again or their block is removed.
  */
 function mergeFindings(
-  own: PageCheckResult,
+  clientResult: PageCheckResult,
   outcome: PublishOutcome | null,
   edit: PageEdit,
 ): PageCheckResult {
-  if (!outcome) return { errors: own.errors, warnings: [] }
-  const stays = ({ code, blockId }: PageFinding) =>
+  if (!outcome) return { errors: clientResult.errors, warnings: [] }
+  const isStillRelevant = ({ code, blockId }: PageFinding) =>
     isFoundByBackend(code) && (!blockId || edit.content.blocks.some((block) => block.id === blockId))
   return {
-    errors: [...own.errors, ...outcome.errors.filter(stays)],
-    warnings: [...own.warnings, ...outcome.warnings.filter(stays)],
+    errors: [...clientResult.errors, ...outcome.errors.filter(isStillRelevant)],
+    warnings: [...clientResult.warnings, ...outcome.warnings.filter(isStillRelevant)],
   }
 }

@@ -46,14 +46,14 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   const isShown = useIsMounted()
   const isStillHere = useIsSamePath()
   const pageId = page.id
-  const list = `/w/${wsId}/pages`
-  const home = { path: `${list}/${pageId}`, name: writing.edit.name || t('pages.editor.untitled') }
-  const { error, fail, attempt, change } = useRecordChange(writing.reload, home)
+  const listPath = `/w/${wsId}/pages`
+  const editorLink = { path: `${listPath}/${pageId}`, name: writing.edit.name || t('pages.editor.untitled') }
+  const { error, fail, attempt, change } = useRecordChange(writing.reload, editorLink)
   /** Kept when the member leaves the editor, so that the errors to fix are still listed afterwards. */
   const {
     state,
     latest,
-    change: keep,
+    change: changeState,
   } = useInMemoryState<{ outcome: PublishOutcome | null }>(`pages/${pageId}`)
   const isLive = page.status === 'published'
 
@@ -61,7 +61,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   // biome-ignore lint/correctness/useExhaustiveDependencies: this runs only when the editor opens.
   useEffect(() => {
     const { outcome } = latest()
-    if (outcome) keep({ outcome: outcome.ok ? null : { ...outcome, text: '' } })
+    if (outcome) changeState({ outcome: outcome.ok ? null : { ...outcome, text: '' } })
   }, [])
 
   /** Saves an address that was typed but not saved yet. Returns false if the member cancels. */
@@ -72,17 +72,17 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
     onAddress()
     if (problem)
       throw new Error(formatNameAndValue(t('pages.settings.address'), t(`pages.slug.problem.${problem}`)))
-    const moves = {
+    const question = {
       title: `…/${draft}`,
       message: `${t('pages.settings.addressMoves')} ${t('pages.qr.printed')}`,
       confirmLabel: t('pages.editor.republish'),
     }
-    return (!isLive || (await askConfirm(moves))) && (await save())
+    return (!isLive || (await askConfirm(question))) && (await save())
   }
 
   const publish = () =>
     attempt(async () => {
-      keep({ outcome: null })
+      changeState({ outcome: null })
       await writing.saveAndVerify()
       if (!(await saveAddress())) return
       const text = serializeEdit(writing.latest.current)
@@ -93,10 +93,10 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
         texts: textsOf('publish'),
       })
       const outcome = answer ?? { ok: true, url, errors: [], warnings: [] }
-      keep({ outcome: { ...outcome, text } })
+      changeState({ outcome: { ...outcome, text } })
       if (isShown()) return
-      if (outcome.ok) notify({ ...home, isGood: true, text: t('pages.editor.published') })
-      else notify({ ...home, text: t('pages.editor.toFix', { n: outcome.errors.length }) })
+      if (outcome.ok) notify({ ...editorLink, isSuccess: true, text: t('pages.editor.published') })
+      else notify({ ...editorLink, text: t('pages.editor.toFix', { n: outcome.errors.length }) })
     })
 
   const unpublish = () =>
@@ -122,7 +122,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
         }),
       )
       writing.discardChanges()
-      if (isStillHere()) navigate(list, { replace: true })
+      if (isStillHere()) navigate(listPath, { replace: true })
     })
 
   return {

@@ -18,7 +18,7 @@ interface PageAddressFieldProps {
 /** Edits a landing page's slug. A new one takes effect when it is saved, without publishing. */
 export function PageAddressField({ address, isLive, handle, canEdit }: PageAddressFieldProps) {
   const { t } = useT()
-  const noteId = useId()
+  const hintId = useId()
   const { error, attempt } = useAttempt()
   const { draft, isChanged, problem } = address
 
@@ -32,7 +32,7 @@ export function PageAddressField({ address, isLive, handle, canEdit }: PageAddre
           className="bm-input"
           aria-label={t('pages.settings.address')}
           aria-invalid={draft !== '' && problem !== null}
-          aria-describedby={noteId}
+          aria-describedby={hintId}
           autoComplete="off"
           autoCapitalize="none"
           autoCorrect="off"
@@ -42,7 +42,7 @@ export function PageAddressField({ address, isLive, handle, canEdit }: PageAddre
           onChange={({ target }) => address.type(target.value)}
         />
       </div>
-      <div id={noteId}>
+      <div id={hintId}>
         {draft && problem && <p className="bm-hint bm-hint-error">{t(`pages.slug.problem.${problem}`)}</p>}
         {isLive && isChanged && (
           <p className="bm-hint">

@@ -10,19 +10,25 @@ export const QR_SIZE = 1024
 export async function qrPng(text: string): Promise<Blob> {
   const matrix = qrEncode(text)
   const modules = matrix.length + 2 * QUIET_ZONE
-  const size = Math.floor(QR_SIZE / modules)
+  const moduleSize = Math.floor(QR_SIZE / modules)
   const canvas = document.createElement('canvas')
-  canvas.width = canvas.height = modules * size
-  const pen = canvas.getContext('2d')
-  if (pen) {
-    pen.fillStyle = '#ffffff'
-    pen.fillRect(0, 0, canvas.width, canvas.height)
-    pen.fillStyle = '#000000'
+  canvas.width = canvas.height = modules * moduleSize
+  const context = canvas.getContext('2d')
+  if (context) {
+    context.fillStyle = '#ffffff'
+    context.fillRect(0, 0, canvas.width, canvas.height)
+    context.fillStyle = '#000000'
     for (const [y, row] of matrix.entries())
       for (const [x, isDark] of row.entries())
-        if (isDark) pen.fillRect((x + QUIET_ZONE) * size, (y + QUIET_ZONE) * size, size, size)
+        if (isDark)
+          context.fillRect(
+            (x + QUIET_ZONE) * moduleSize,
+            (y + QUIET_ZONE) * moduleSize,
+            moduleSize,
+            moduleSize,
+          )
   }
-  const blob = pen && (await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png')))
+  const blob = context && (await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png')))
   if (!blob) throw i18nError('pages.qr.failed', 'Could not draw the QR code.')
   return blob
 }

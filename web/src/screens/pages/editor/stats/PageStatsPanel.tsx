@@ -29,9 +29,9 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   const { days: stats, loading, error, timedOut } = usePageStats(wsId, page.id, firstDay)
   const { sales = 0, revenue, bookings = 0 } = useSalesStat(wsId, pageSalesKey(page.id)) ?? {}
   const { days, views, taps, links } = useMemo(() => summarizePageStats(stats, firstDay), [stats, firstDay])
-  const scale = Math.max(1, ...days.map((day) => day.views))
+  const maxViews = Math.max(1, ...days.map((day) => day.views))
   const money = sales > 0 ? largestCurrencyEntry(revenue) : null
-  const shown = (count: number) => (loading ? '…' : count.toLocaleString(intlLocale()))
+  const formatCount = (count: number) => (loading ? '…' : count.toLocaleString(intlLocale()))
 
   if (page.status !== 'published' && stats.length === 0 && !timedOut && !error)
     return loading ? <Loading /> : <p className="bm-page-tab bm-muted">{t('pages.stats.notLive')}</p>
@@ -40,8 +40,8 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {timedOut && stats.length === 0 && <WaitForServer />}
       <dl className="bm-page-figures">
-        <Figure value={shown(views)} caption={t('pages.stats.views')} />
-        <Figure value={shown(taps)} caption={t('pages.stats.clicks')} />
+        <Figure value={formatCount(views)} caption={t('pages.stats.views')} />
+        <Figure value={formatCount(taps)} caption={t('pages.stats.clicks')} />
         {money && (
           <Figure
             value={formatMoney(money[1], money[0], intlLocale())}
@@ -59,7 +59,7 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
             key={day.day}
             title={`${day.day}: ${day.views}`}
             className={day.views > 0 ? 'has-views' : undefined}
-            style={{ height: `${Math.max(2, (day.views / scale) * 100)}%` }}
+            style={{ height: `${Math.max(2, (day.views / maxViews) * 100)}%` }}
           />
         ))}
       </div>

@@ -7,7 +7,7 @@ import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { BoundFlow } from './BoundFlow.tsx'
+import { ChosenFlow } from './ChosenFlow.tsx'
 import { QuickAutomationForm } from './QuickAutomationForm.tsx'
 
 interface PostAutomationCardProps {
@@ -32,12 +32,12 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
   const [isCreated, setIsCreated] = useState(false)
 
   const stored = flows.find(({ id }) => id === automation?.flowId)
-  const bound = automation && {
+  const chosenFlow = automation && {
     id: automation.flowId,
     name: stored?.name || automation.name || automation.flowId,
   }
-  const offered = flows.filter(
-    ({ id, enabled, trigger }) => id !== bound?.id && enabled && trigger.type === 'comment_keyword',
+  const otherFlows = flows.filter(
+    ({ id, enabled, trigger }) => id !== chosenFlow?.id && enabled && trigger.type === 'comment_keyword',
   )
 
   function choose(flowId: string) {
@@ -52,18 +52,18 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
       {editable && (
         <Field label={t('composer.automation.pick')} hint={t('composer.automation.hint')}>
           <FlowSelect
-            flows={bound ? [bound, ...offered] : offered}
+            flows={chosenFlow ? [chosenFlow, ...otherFlows] : otherFlows}
             placeholder={t('composer.automation.none')}
             disabled={disabled}
-            value={bound?.id ?? ''}
+            value={chosenFlow?.id ?? ''}
             onChange={choose}
           />
         </Field>
       )}
-      {bound && (
-        <BoundFlow
+      {chosenFlow && (
+        <ChosenFlow
           wsId={wsId}
-          {...bound}
+          {...chosenFlow}
           state={stored ? (stored.enabled ? 'on' : 'off') : isCurrent ? 'gone' : 'unknown'}
         />
       )}

@@ -5,7 +5,7 @@ import { PostAutomationCard } from './PostAutomationCard.tsx'
 interface PostAutomationSlotProps {
   wsId: string
   /** Channels that the post still uses although they were disconnected. */
-  gone: readonly { id: string }[]
+  disconnected: readonly { id: string }[]
   targets: PostTargets
   automation: PostAutomation | null | undefined
   editable: boolean
@@ -18,9 +18,9 @@ interface PostAutomationSlotProps {
 }
 
 /** Shows the auto-reply settings only for posts whose comments can be answered. */
-export function PostAutomationSlot({ gone, targets, automation, ...card }: PostAutomationSlotProps) {
+export function PostAutomationSlot({ disconnected, targets, automation, ...card }: PostAutomationSlotProps) {
   const hasChannel = Object.entries(targets).some(
-    ([id, { platform }]) => FLOW_PLATFORMS.includes(platform) && !gone.some((one) => one.id === id),
+    ([id, { platform }]) => FLOW_PLATFORMS.includes(platform) && !disconnected.some((one) => one.id === id),
   )
   if (!automation && !(card.editable && hasChannel)) return null
   return <PostAutomationCard {...card} automation={automation ?? null} hasChannel={hasChannel} />

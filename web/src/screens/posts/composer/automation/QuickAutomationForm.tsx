@@ -30,7 +30,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
-  const { customerT, preset, isOnItsWay } = useCustomerTexts(wsId)
+  const { customerT, preset, isLanguageLoading } = useCustomerTexts(wsId)
   const { fields, change, save } = useFormDraft<Partial<QuickFlowFields>>(`automation.${wsId}`, {})
   const { values, form, problem } = buildQuickFlow(fields, customerT, preset)
 
@@ -98,7 +98,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
       </Check>
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-row">
-        <BusyButton type="submit" busy={busy || isOnItsWay} className="bm-btn bm-btn-primary">
+        <BusyButton type="submit" busy={busy || isLanguageLoading} className="bm-btn bm-btn-primary">
           {t('composer.automation.create')}
         </BusyButton>
         <button type="button" className="bm-btn bm-btn-ghost" onClick={onClose}>

@@ -8,14 +8,14 @@ interface TikTokPreviewProps {
 /** Plays the video. TikTok requires that members can see it before they approve the post. */
 export function TikTokPreview({ video }: TikTokPreviewProps) {
   const { t } = useT()
-  const address = useDownloadUrl(video?.status === 'ready' ? video.storagePath : null)
+  const url = useDownloadUrl(video?.status === 'ready' ? video.storagePath : null)
   if (!video) return null
   return (
     <div className="bm-field">
       <span className="bm-label">{t('composer.tiktok.preview')}</span>
-      {address ? (
+      {url ? (
         // biome-ignore lint/a11y/useMediaCaption: people's own videos come without captions.
-        <video className="bm-tiktok-video" src={address} controls playsInline preload="metadata" />
+        <video className="bm-tiktok-video" src={url} controls playsInline preload="metadata" />
       ) : (
         <p className="bm-hint">{t('composer.tiktok.previewLoading')}</p>
       )}

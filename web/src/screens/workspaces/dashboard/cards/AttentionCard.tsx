@@ -25,18 +25,18 @@ interface Entry {
   /** The router state for the linked screen. */
   state?: object
   text: string
-  isRest?: boolean
+  isMoreLink?: boolean
 }
 
 export function AttentionCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const failed = useRecentFailures(wsId, now)
-  const coming = useIncompletePosts(wsId, now)
+  const upcoming = useIncompletePosts(wsId, now)
   const channels = useChannels(wsId)
   const waiting = useWaitingPeople(wsId, now)
   const changes = useRequestedChanges(wsId)
   const comments = useResendableFailures(wsId, now)
-  const first = combineListStates(failed, coming, channels, changes, comments, waiting)
+  const first = combineListStates(failed, upcoming, channels, changes, comments, waiting)
   // Loading whole e-mails is slow, so they come last, and the other entries are shown meanwhile.
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
@@ -47,8 +47,8 @@ export function AttentionCard({ wsId, now }: CardProps) {
   const limitEntries = (entries: Entry[], to: string, state?: object): Entry[] => {
     const n = entries.length - MAX_LISTED
     if (n <= 0) return entries
-    const rest = { key: `${to} ${entries[0]?.key}`, to: `/w/${wsId}/${to}`, state, isRest: true }
-    return [...entries.slice(0, MAX_LISTED), { ...rest, text: t('dashboard.more', { n }) }]
+    const moreLink = { key: `${to} ${entries[0]?.key}`, to: `/w/${wsId}/${to}`, state, isMoreLink: true }
+    return [...entries.slice(0, MAX_LISTED), { ...moreLink, text: t('dashboard.more', { n }) }]
   }
 
   const entries: Entry[] = [
@@ -72,7 +72,7 @@ export function AttentionCard({ wsId, now }: CardProps) {
       { status: 'failed' },
     ),
     ...limitEntries(
-      coming.incomplete.map(({ post, missing }) => ({
+      upcoming.incomplete.map(({ post, missing }) => ({
         key: `missing ${post.id}`,
         to: `/w/${wsId}/compose/${post.id}`,
         text: t('dashboard.attention.post', {
@@ -128,10 +128,10 @@ export function AttentionCard({ wsId, now }: CardProps) {
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">
-          {entries.map(({ key, to, state, text, isRest }) => (
+          {entries.map(({ key, to, state, text, isMoreLink }) => (
             <li key={key}>
               <Link to={to} state={state}>
-                {isRest ? (
+                {isMoreLink ? (
                   <Ellipsis size={18} aria-hidden />
                 ) : (
                   <TriangleAlert size={18} color="var(--danger)" aria-hidden />

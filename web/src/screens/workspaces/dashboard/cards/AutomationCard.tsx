@@ -6,7 +6,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { isPending } from '../../../../services/listState.ts'
 import { type CardProps, DashboardCard, EmptyLine, MutedLine } from './DashboardCard.tsx'
 
-const SHOWN = 4
+const MAX_LISTED = 4
 
 export function AutomationCard({ wsId, canEdit }: CardProps) {
   const { t } = useT()
@@ -30,7 +30,7 @@ export function AutomationCard({ wsId, canEdit }: CardProps) {
             </MutedLine>
           )}
           <ul className="bm-dash-list">
-            {active.slice(0, SHOWN).map(({ id, name, stats }) => (
+            {active.slice(0, MAX_LISTED).map(({ id, name, stats }) => (
               <li key={id}>
                 <Link to={`/w/${wsId}/flows/${id}`}>
                   <strong>{name}</strong>

@@ -20,9 +20,9 @@ test('the number of new contacts is not 0 if there may be others beyond the load
     useConversations.mockReturnValue({ items, loading: false, isKnown: true, error: null })
     const card = <ContactsCard wsId="w1" uid="u1" canEdit now={NOW} tz="UTC" />
     const { unmount } = render(<MemoryRouter>{card}</MemoryRouter>, { wrapper: LocaleProvider })
-    const said = screen.getByRole('link', { name: /New this week/ }).textContent
+    const text = screen.getByRole('link', { name: /New this week/ }).textContent
     unmount()
-    return said?.replace('New this week', '')
+    return text?.replace('New this week', '')
   }
   const all = Array(CONVERSATION_WINDOW).fill(old)
   expect([[old], all, [{ ...old, createdAt: new Date(NOW) }, ...all]].map(newTile)).toEqual(['0', '–', '1+'])

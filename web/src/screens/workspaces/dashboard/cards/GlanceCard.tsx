@@ -15,7 +15,7 @@ import {
   useUpcomingPosts,
 } from './recentRecords.ts'
 
-const NEW = { isNew: true }
+const NEW_CONTACTS = { isNew: true }
 
 export function GlanceCard({ wsId, now }: CardProps) {
   const { t } = useT()
@@ -24,8 +24,8 @@ export function GlanceCard({ wsId, now }: CardProps) {
   const { contacts, isKnown } = useRecentContacts(wsId)
   const { conversations, isKnown: isInboxKnown } = useOpenConversations(wsId, now)
   const published = useMonthlyUsage(wsId)
-  const countOf = (isMeant: (conversation: Conversation) => boolean) =>
-    isInboxKnown ? conversations.filter(isMeant).length : undefined
+  const countOf = (matches: (conversation: Conversation) => boolean) =>
+    isInboxKnown ? conversations.filter(matches).length : undefined
 
   const tiles: Omit<StatTileProps, 'wsId'>[] = [
     {
@@ -56,7 +56,7 @@ export function GlanceCard({ wsId, now }: CardProps) {
     },
     {
       to: 'contacts',
-      state: { filter: NEW },
+      state: { filter: NEW_CONTACTS },
       value: isKnown ? countNewContacts(contacts, now) : undefined,
       label: t('dashboard.glance.newContacts'),
     },

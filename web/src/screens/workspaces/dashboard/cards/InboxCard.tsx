@@ -10,7 +10,7 @@ import { type CardProps, DashboardCard, EmptyLine, StatTile } from './DashboardC
 import { isUnread } from './numbers.ts'
 import { useWaitingPeople } from './recentRecords.ts'
 
-const SHOWN = 5
+const MAX_LISTED = 5
 
 export function InboxCard({ wsId, uid, now }: CardProps) {
   const { t } = useT()
@@ -53,7 +53,7 @@ export function InboxCard({ wsId, uid, now }: CardProps) {
       </div>
       {listed.length > 0 ? (
         <ul className="bm-dash-list">
-          {listed.slice(0, SHOWN).map((conversation) => (
+          {listed.slice(0, MAX_LISTED).map((conversation) => (
             <li key={conversation.id}>
               <Link to={threadPath({ wsId, conversationId: conversation.id })}>
                 <span>

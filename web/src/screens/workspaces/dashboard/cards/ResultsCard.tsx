@@ -12,7 +12,7 @@ import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { type CardProps, DashboardCard, MutedLine, StatTile } from './DashboardCard.tsx'
 
-const SHOWN = 3
+const MAX_LISTED = 3
 
 const resultsOf = ({ bookings = 0, sales = 0 }: FlowStats) => bookings + sales
 
@@ -24,29 +24,30 @@ function moneyText(amounts: Record<string, number> | undefined): string {
 
 export function ResultsCard({ wsId, now }: CardProps) {
   const { t } = useT()
-  const booking = useBookingIntegration(wsId)
+  const bookingIntegration = useBookingIntegration(wsId)
   const stripe = useStripeSales(wsId)
   const { items: flows } = useFlows(wsId)
 
   const month = formatMonthKey(now)
-  const isConnected = stripe?.connected || BOOKING_PROVIDERS.some((provider) => booking?.[provider].connected)
+  const isConnected =
+    stripe?.connected || BOOKING_PROVIDERS.some((provider) => bookingIntegration?.[provider].connected)
   const revenue = moneyText(stripe?.revenue[month])
   const sales = Math.max(0, stripe?.sales[month] ?? 0)
   const topFlows = flows
     .filter(({ stats }) => resultsOf(stats) > 0)
     .sort((a, b) => resultsOf(b.stats) - resultsOf(a.stats))
-    .slice(0, SHOWN)
+    .slice(0, MAX_LISTED)
   const apps = { wsId, to: 'settings/apps' }
   return (
     <DashboardCard id="results" icon={<TrendingUp size={18} aria-hidden />} {...apps}>
-      {!booking || !stripe ? (
+      {!bookingIntegration || !stripe ? (
         <WaitForServer className="bm-dash-loading" />
       ) : isConnected ? (
         <>
           <div className="bm-stat-tiles">
             <StatTile
               {...apps}
-              value={Math.max(0, booking?.counts[month] ?? 0)}
+              value={Math.max(0, bookingIntegration?.counts[month] ?? 0)}
               label={t('dashboard.results.bookings')}
             />
             {stripe?.connected && (

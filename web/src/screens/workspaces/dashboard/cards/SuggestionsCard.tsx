@@ -14,11 +14,11 @@ export function SuggestionsCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const { people, ...waiting } = useWaitingPeople(wsId, now)
-  const coming = useIncompletePosts(wsId, now)
-  const { isCurrent, error } = combineListStates(waiting, coming)
+  const upcoming = useIncompletePosts(wsId, now)
+  const { isCurrent, error } = combineListStates(waiting, upcoming)
   const isUnreachable = useIsUnreachable()
   const [first] = people
-  const [incomplete] = coming.incomplete
+  const [incomplete] = upcoming.incomplete
   return (
     <DashboardCard id="suggestions" icon={<Sparkles size={18} aria-hidden />} wsId={wsId} to="manager">
       <SuggestionList
@@ -45,7 +45,7 @@ export function SuggestionsCard({ wsId, now }: CardProps) {
             )}
           </MutedLine>
         }
-        unanswered={<MutedLine>{t('app.unreachable')}</MutedLine>}
+        errorFallback={<MutedLine>{t('app.unreachable')}</MutedLine>}
       />
     </DashboardCard>
   )

@@ -1,19 +1,19 @@
 import { CalendarClock } from 'lucide-react'
 import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
-import { useMissing } from '../../../../data/posts/useMissing.ts'
+import { useMissingReferences } from '../../../../data/posts/useMissingReferences.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { isPending } from '../../../../services/listState.ts'
 import { formatDateTime, toDate } from '../../../../utils/time.ts'
 import { type CardProps, DashboardCard, EmptyLine, MutedLine } from './DashboardCard.tsx'
 import { useUpcomingPosts } from './recentRecords.ts'
 
-const SHOWN = 6
+const MAX_LISTED = 6
 
 export function UpcomingCard({ wsId, now, tz, canEdit }: CardProps) {
   const { t } = useT()
   const { posts, ...live } = useUpcomingPosts(wsId, now)
-  const { missingFrom } = useMissing(wsId, posts)
+  const { getMissingReference } = useMissingReferences(wsId, posts)
   return (
     <DashboardCard
       id="upcoming"
@@ -24,8 +24,8 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: CardProps) {
     >
       {posts.length > 0 && (
         <ul className="bm-dash-list">
-          {posts.slice(0, SHOWN).map((post) => {
-            const missing = missingFrom(post)
+          {posts.slice(0, MAX_LISTED).map((post) => {
+            const missing = getMissingReference(post)
             return (
               <li key={post.id}>
                 <Link to={`/w/${wsId}/compose/${post.id}`}>
@@ -42,7 +42,9 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: CardProps) {
           })}
         </ul>
       )}
-      {posts.length > SHOWN && <MutedLine>{t('dashboard.more', { n: posts.length - SHOWN })}</MutedLine>}
+      {posts.length > MAX_LISTED && (
+        <MutedLine>{t('dashboard.more', { n: posts.length - MAX_LISTED })}</MutedLine>
+      )}
       {posts.length === 0 && (
         <>
           <EmptyLine of={live}>{t('dashboard.upcoming.empty')}</EmptyLine>

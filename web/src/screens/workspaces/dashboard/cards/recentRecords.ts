@@ -13,7 +13,7 @@ import {
   useUnreadConversations,
 } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
-import { useMissing } from '../../../../data/posts/useMissing.ts'
+import { useMissingReferences } from '../../../../data/posts/useMissingReferences.ts'
 import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
@@ -43,9 +43,9 @@ export function useUpcomingPosts(wsId: string, now: number) {
 /** The posts of the next seven days that can't be published yet, because something is missing. */
 export function useIncompletePosts(wsId: string, now: number) {
   const { posts, ...live } = useUpcomingPosts(wsId, now)
-  const { missingFrom } = useMissing(wsId, posts)
+  const { getMissingReference } = useMissingReferences(wsId, posts)
   const incomplete = posts.flatMap((post) => {
-    const missing = missingFrom(post)
+    const missing = getMissingReference(post)
     return missing ? { post, missing } : []
   })
   return { ...live, incomplete }
@@ -92,15 +92,15 @@ export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
   const { contacts, ...recent } = useRecentContacts(wsId)
   const unanswered = useUnansweredConversations(mayMissContacts(contacts, since) ? wsId : null, since)
-  const asking = useNeedsHumanConversations(wsId)
+  const needingHuman = useNeedsHumanConversations(wsId)
   const unread = useUnreadConversations(wsId)
   const conversations = useMemo(() => {
-    const found = [...contacts, ...unanswered.items, ...asking.items, ...unread.items]
+    const found = [...contacts, ...unanswered.items, ...needingHuman.items, ...unread.items]
     return [...new Map(found.map((one) => [one.id, one])).values()].filter(
       (contact) => contact.platform !== 'email' && !isClosed(contact),
     )
-  }, [contacts, unanswered.items, asking.items, unread.items])
-  return { ...combineListStates(recent, unanswered, asking, unread), conversations }
+  }, [contacts, unanswered.items, needingHuman.items, unread.items])
+  return { ...combineListStates(recent, unanswered, needingHuman, unread), conversations }
 }
 
 /** The open conversations, and in `people` those that wait for an answer, the most urgent first. */

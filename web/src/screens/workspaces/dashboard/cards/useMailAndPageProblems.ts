@@ -31,24 +31,24 @@ export function useMailAndPageProblems(wsId: string | null) {
   const forms = useMailForms(wsId)
   const domain = useMailDomain(wsId)
   const pages = usePages(wsId)
-  const home = `/w/${wsId}`
-  const settings = `${home}/email/settings`
+  const workspacePath = `/w/${wsId}`
+  const settings = `${workspacePath}/email/settings`
   const problems: Record<string, Problem[]> = {
     mail: emails.items.map((email) => ({
       key: email.id,
-      to: `${home}/mail/${email.id}`,
+      to: `${workspacePath}/mail/${email.id}`,
       text: t('dashboard.attention.email', { name: shortText(campaignTitle(email), 60) || '…' }),
     })),
     'mail/automations': automations.items.filter(isStopped).map(({ id, name }) => ({
       key: id,
-      to: `${home}/mail/automations/${id}`,
+      to: `${workspacePath}/mail/automations/${id}`,
       text: name ? t('dashboard.attention.emails', { name }) : t('dashboard.attention.emailsUnnamed'),
     })),
     pages: pages.items
       .filter(({ takenDown }) => takenDown)
       .map(({ id, name }) => ({
         key: id,
-        to: `${home}/pages`,
+        to: `${workspacePath}/pages`,
         text: t('dashboard.attention.page', { name: normalizePageName(name) }),
       })),
     'email/settings': [

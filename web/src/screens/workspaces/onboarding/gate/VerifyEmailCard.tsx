@@ -22,8 +22,8 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
 
   async function handleDone() {
     setSent(false)
-    const fresh = await refreshUser()
-    if (!fresh?.emailVerified) throw i18nError('access.verify.notYet', 'The address is not confirmed.')
+    const freshUser = await refreshUser()
+    if (!freshUser?.emailVerified) throw i18nError('access.verify.notYet', 'The address is not confirmed.')
   }
 
   async function handleResend() {
@@ -55,8 +55,8 @@ function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<v
   useEffect(() => {
     let isOpen = true
     async function sendFirst() {
-      const fresh = await refreshUser().catch(() => null)
-      if (!isOpen || fresh?.emailVerified) return
+      const freshUser = await refreshUser().catch(() => null)
+      if (!isOpen || freshUser?.emailVerified) return
       await sendVerificationEmail({ onlyIfNeverSent: true })
     }
     void begin(sendFirst)

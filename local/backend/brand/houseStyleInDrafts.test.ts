@@ -1,0 +1,86 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { WeekPlan } from '../../../shared/manager/weekPlan.ts'
+import { newTarget, type Post } from '../../../shared/posts/post.ts'
+import { openSalon } from '../../testSalon.ts'
+import { sendToAgent } from '../manager/sendToAgent.ts'
+
+const WS = 'workspaces/w1'
+
+const { server, saga } = openSalon(
+  { editor: 'saga' },
+  { data: { locale: 'en' }, channels: { fb: 'facebook' } },
+)
+
+beforeEach(() => {
+  server.records.set(`${WS}/ideas/i1`, { text: 'New chairs 🎉 for everybody! Cheap ones.', status: 'open' })
+  server.records.set(`${WS}/brand/profile`, {
+    standingInstructions: 'No emoji. Always end with "See you at Saga."\nWe have no chairs in July.',
+    dontList: '"cheap"\nPromise no colour',
+    hashtagSets: '#salongsaga #umea',
+  })
+})
+
+const call = async (name: string, data: object) =>
+  ((await server.call(name, { wsId: 'w1', ...data }, saga)) as { result: Record<string, unknown> }).result
+
+const IN_HOUSE_STYLE = /^(?!.*(?:cheap|🎉)).*chairs.*See you at Saga\./is
+
+test('the composer follows the house style, and lists the instructions that only people can follow', async () => {
+  const brief = 'chairs 🎉 in blue. So cheap!'
+  const channels = [{ id: 'fb', platform: 'facebook', name: 'Saga' }]
+  expect(await call('aiCompose', { brief, channels })).toMatchObject({
+    baseText: expect.stringMatching(IN_HOUSE_STYLE),
+    targets: {
+      fb: {
+        text: expect.stringMatching(IN_HOUSE_STYLE),
+        hashtags: expect.arrayContaining(['salongsaga', 'umea']),
+      },
+    },
+    rationale: expect.stringMatching(/Keep in mind: "cheap" \(under "Never"\) We have no chairs in July\.$/),
+  })
+  expect(await call('aiRewrite', { text: brief })).toMatchObject({
+    text: expect.stringMatching(IN_HOUSE_STYLE),
+  })
+  expect(await call('aiHashtags', { text: brief, platform: 'threads' })).toEqual({ hashtags: ['salongsaga'] })
+})
+
+test('plans and the agent follow the house style, and use the same ideas', async () => {
+  const { planId } = await call('proposePlan', { perWeek: 1 })
+  const { items, rationale } = server.records.get<WeekPlan>(`${WS}/plans/${planId}`) as WeekPlan
+  expect(items).toMatchObject([
+    { text: expect.stringMatching(IN_HOUSE_STYLE), hashtags: ['salongsaga', 'umea'] },
+  ])
+  expect(rationale).toContain('We have no chairs in July.')
+
+  // Rejecting the plan makes its idea available again.
+  server.records.merge(`${WS}/plans/${planId}`, { status: 'rejected' })
+  const text = 'Write a post from my ideas'
+  const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
+  expect(answer.cards?.[0]?.lines).toEqual(
+    expect.arrayContaining([
+      expect.stringMatching(IN_HOUSE_STYLE),
+      '#salongsaga #umea',
+      expect.stringMatching(/^Keep in mind: "cheap" \(under "Never"\) We have no chairs in July\./),
+    ]),
+  )
+  const [post] = server.records.list<Post>(`${WS}/posts`)
+  expect(post).toMatchObject({
+    baseText: expect.stringMatching(IN_HOUSE_STYLE),
+    targets: { fb: { ...newTarget({ platform: 'facebook' }), hashtags: ['salongsaga', 'umea'] } },
+  })
+})
+
+test('a draft that is about a banned word keeps its sentence, with a reminder', () => {
+  server.records.merge(`${WS}/brand/profile`, {
+    standingInstructions: '',
+    dontList: 'Använd aldrig ordet rea',
+    hashtagSets: '#salongsaga #rea',
+  })
+  for (const text of ['Skriv ett inlägg om billig klippning och rea', 'Planera nästa vecka, vi har rea']) {
+    const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
+    const answerText = JSON.stringify(answer)
+    expect(answerText).toMatch(/(?:Billig klippning och|Vi har) rea/)
+    expect(answerText).toContain('Tänk på: Använd aldrig ordet rea (under ”Aldrig”)')
+    expect(answerText).not.toContain('#rea')
+  }
+})

@@ -1,0 +1,28 @@
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
+import type { CollectionName } from '../../../shared/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+import { byConversation, type Comment } from './comments/comment.ts'
+import { buildFailureCountWrites, type StoredFailure } from './comments/failures.ts'
+import { buildLinkDetachmentWrites } from './shortLinks.ts'
+
+/** Deletes what auto-replies store about a contact outside of the conversation. */
+export function buildContactDataDeletionWrites(
+  { records }: RecordServices,
+  workspace: string,
+  conversationId: string,
+): Write[] {
+  const findRecords = <One extends Pick<Comment, 'conversationId'>>(name: CollectionName) =>
+    records.find<One>(collectionPath(workspace, name), byConversation, conversationId)
+  return [
+    ...findRecords<Comment>('comments').map(({ id }) => ({
+      path: recordPath(workspace, 'comments', id),
+      delete: true,
+    })),
+    ...findRecords<StoredFailure>('commentFailures').flatMap((failure) => [
+      { path: recordPath(workspace, 'commentFailures', failure.id), delete: true },
+      ...buildFailureCountWrites(records, workspace, failure, -1),
+    ]),
+    ...buildLinkDetachmentWrites(records, workspace, conversationId),
+  ]
+}

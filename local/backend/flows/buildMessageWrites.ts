@@ -1,0 +1,64 @@
+import { isActive } from '../../../shared/channels/channelHealth.ts'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { parseId } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import { findDeliveryFailure } from '../../platforms/deliveries.ts'
+import type { RecordServices } from '../../services.ts'
+import { nextMessageTime } from '../inbox/nextMessageTime.ts'
+import { copyUnansweredAt } from '../inbox/unanswered.ts'
+import type { OutgoingMessage } from './runContext.ts'
+import type { SkipCode } from './skips.ts'
+
+/**
+ * Stores automatic messages in the thread, in their order. First check whether they are allowed: with `findSkipReason` and
+ * `findSendingObstacle`, or with `findReplyBlockReason` for the first answer to a comment. `payloads` are what the buttons send
+ * back.
+ */
+export function buildMessageWrites(
+  { clock }: RecordServices,
+  conversationPath: string,
+  conversation: Conversation,
+  messages: (OutgoingMessage & { payloads?: string[] })[],
+): Write[] {
+  const start = nextMessageTime(conversation, clock).getTime()
+  return messages.flatMap((message, index) => {
+    const at = new Date(start + index)
+    return [
+      setRecord(recordPath(conversationPath, 'conversations/messages', newId()), {
+        ...message,
+        at,
+        direction: 'out',
+        kind: 'automated',
+      }),
+      mergeRecord(conversationPath, {
+        lastMessage: { text: message.text, at, isOurs: true, ...copyUnansweredAt(conversation) },
+        updatedAt: at,
+      }),
+    ]
+  })
+}
+
+/** Why the platform would refuse a message to the contact now. */
+export function findSendingObstacle(
+  services: RecordServices,
+  conversationPath: string,
+  { channelId, lastInboundAt }: Conversation,
+): SkipCode | undefined {
+  const { records, clock } = services
+  const channel = records.readIn(workspaceOf(conversationPath), 'channels', parseId(channelId))
+  if (!channel || !isActive(channel)) return 'send_failed'
+  if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) <= 0) return 'skipped_window_closed'
+  return canDeliver(services, conversationPath) ? undefined : 'send_failed'
+}
+
+function canDeliver(services: RecordServices, conversationPath: string): boolean {
+  try {
+    return !findDeliveryFailure(services, conversationPath)
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,53 @@
+import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+import { buildStatsIncrementWrites, type Counter, flowOf } from './flowRecords.ts'
+import { buildReplacedRunWrites, type FlowRun, runPathOf } from './flowRun.ts'
+
+/** Triggers that have their own counter, besides `entries`. */
+const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
+  story_reply: 'storyReplies',
+  story_mention: 'storyMentions',
+  ref_link: 'refClicks',
+  default_reply: 'defaultReplies',
+  after_purchase: 'eventStarts',
+}
+
+interface NewRun extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'> {
+  /** When the first step runs; immediately if missing. */
+  dueAt?: Date
+}
+
+/** Starts an auto-reply for a contact. `flowJob` executes its steps. */
+export function buildNewRunWrites(
+  services: RecordServices,
+  workspace: string,
+  { flowId, conversationId, commentId, dueAt }: NewRun,
+): Write[] {
+  const now = new Date(services.clock.now())
+  const conversationPath = recordPath(workspace, 'conversations', conversationId)
+  const flow = flowOf(services, workspace, flowId)
+  const counter = flow && COUNTERS[flow.trigger.type]
+  const run: FlowRun = {
+    flowId,
+    conversationId,
+    commentId,
+    startedAt: now,
+    steps: flow?.steps ?? [],
+    step: 0,
+    passed: [],
+    dueAt: dueAt ?? now,
+  }
+  const isEarlier = (other: FlowRun) =>
+    other.flowId === flowId && !other.commentId && other.followUp === undefined
+  return [
+    // A run that a comment has started neither replaces another one nor is replaced, so that each comment gets its
+    // answer.
+    ...(commentId ? [] : buildReplacedRunWrites(services, conversationPath, isEarlier)),
+    setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
+    mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
+    ...buildStatsIncrementWrites(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
+  ]
+}

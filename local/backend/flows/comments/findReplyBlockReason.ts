@@ -1,0 +1,50 @@
+import { isActive, isDisconnected } from '../../../../shared/channels/channelHealth.ts'
+import {
+  FAILURE_REASONS,
+  type FailureReason,
+  RESEND_WINDOW_MS,
+} from '../../../../shared/flows/commentFailure.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { parseOption } from '../../../../shared/stored.ts'
+import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
+import type { RecordServices } from '../../../services.ts'
+import { flowOf } from '../flowRecords.ts'
+import type { FlowRun } from '../flowRun.ts'
+import { findSkipReason } from '../skips.ts'
+import { type Comment, commentPath } from './comment.ts'
+
+/** Why the first private answer to a comment can't be sent now. */
+export function findReplyBlockReason(
+  services: RecordServices,
+  workspace: string,
+  { flowId, commentId = '', conversationId }: FlowRun,
+): FailureReason | undefined {
+  const { records, clock } = services
+  const comment = records.get<Comment>(commentPath(workspace, commentId))
+  if (!comment || comment.deleted) return 'comment_gone'
+  if (clock.now() > comment.at.getTime() + RESEND_WINDOW_MS) return 'too_old'
+  if (!flowOf(services, workspace, flowId)?.enabled) return 'flow_off'
+  return (
+    findBlockReason(services, workspace, comment) ??
+    commentTroubleOf(services, recordPath(workspace, 'conversations', conversationId))
+  )
+}
+
+/** The reasons that lie with the contact or the account, such as an opt-out or an expired connection. */
+export function findBlockReason(
+  services: RecordServices,
+  workspace: string,
+  { channelId, conversationId }: Pick<Comment, 'channelId' | 'conversationId'>,
+): FailureReason | undefined {
+  const { records } = services
+  const conversation = records.readOrEmpty(
+    'conversations',
+    recordPath(workspace, 'conversations', conversationId),
+  )
+  const skipCode = findSkipReason(services, workspace, conversation)
+  if (skipCode) return parseOption(skipCode.replace('skipped_', ''), FAILURE_REASONS)
+  const channel = records.readIn(workspace, 'channels', channelId)
+  if (!channel || isDisconnected(channel)) return 'channel_off'
+  if (!isActive(channel)) return 'reconnect'
+  return channel.inboxSubscription?.ok === false ? 'no_permission' : undefined
+}

@@ -1,0 +1,145 @@
+import { DAY_MS } from '../../../../shared/durations.ts'
+import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import {
+  mergeRecord,
+  newId,
+  patchFields,
+  patchRecord,
+  type RecordData,
+  setRecord,
+} from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import {
+  type AddressConsent,
+  addressConsentPath,
+  buildUnconfirmedDataRemoval,
+  type KnownAddress,
+  omitUnconfirmedData,
+} from '../addressConsent.ts'
+
+/**
+ * Imported contacts are dated back by two years and sorted as in their file. Lists show the latest contacts first, and
+ * only a limited number, so thousands of new ones would otherwise hide the people who wrote recently.
+ */
+const BACKDATE_MS = 730 * DAY_MS
+
+interface ImportedPerson {
+  workspace: string
+  importId: string
+  at: Date
+  row: ImportedRow
+  /** Why the person gets no e-mails; undefined if they do. */
+  reason: SkippedReason | undefined
+  /** Tag ids. */
+  tags: string[]
+}
+
+/** Builds the writes for one imported person: updates every contact with the address, or creates one. */
+export function buildPersonWrites(person: ImportedPerson, { contacts, consent }: KnownAddress): Write[] {
+  const { workspace, at, row, reason, tags } = person
+  const { email, name, fields } = row
+  const newConsent = buildConsent(person)
+  const isBlocked = row.consent === 'blocked'
+  const hadConsent = hasReviewedConsent(consent)
+  const importIds = [...new Set([consent.importId, newConsent?.importId])].filter(Boolean)
+  // A note such as "no newsletter" ends a consent, but does not unsubscribe the person for good.
+  const leftOut = reason === 'noted_in_file' ? (row.objection ?? '') : undefined
+  const endsConsent = leftOut !== undefined && consent.status === 'confirmed'
+  const addressConsent: AddressConsent = {
+    status: endsConsent ? undefined : (newConsent?.status ?? consent.status),
+    // Lists every import that brought the consent, because an operator has to approve only one of them. Consent that
+    // needs no approval has no import.
+    importId: newConsent?.status === 'confirmed' && !hadConsent ? importIds.join(' ') : consent.importId,
+    blocked: isBlocked || consent.blocked,
+  }
+  const emailConsent = { ...addressConsent, ...newConsent, importId: addressConsent.importId, leftOut }
+  const changesConsent = (stored: Conversation['emailConsent']) =>
+    newConsent?.status === 'confirmed'
+      ? !hadConsent || stored.status !== 'confirmed'
+      : newConsent?.status !== stored.status
+
+  const writes = contacts.flatMap((contact) => {
+    // Removes data from unconfirmed sign-ups, which anybody can have sent.
+    const changes = [
+      ...buildUnconfirmedDataRemoval(contact),
+      // A chat contact that has only typed this address must not get the data of its owner.
+      ...(contact.isClaim ? [] : findMissingData(omitUnconfirmedData(contact), person)),
+    ]
+    const stored = contact.emailConsent
+    if (newConsent && changesConsent(stored)) {
+      // Imported consent does not settle whether the person has refused e-mails in a chat (`mayRefuse`).
+      const mayRefuse = newConsent.status === 'confirmed' ? stored.mayRefuse : undefined
+      changes.push({ path: ['emailConsent'], value: { ...emailConsent, mayRefuse } })
+    } else if (endsConsent && stored.status === 'confirmed') changes.push(...REMOVE_CONSENT)
+    else if (isBlocked && !stored.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
+    if (leftOut !== undefined && stored.leftOut !== leftOut)
+      changes.push({ path: ['emailConsent', 'leftOut'], value: leftOut })
+    return changes.length > 0 ? patchRecord(recordPath(workspace, 'conversations', contact.id), changes) : []
+  })
+  const leftOutAt = leftOut === undefined ? consent.leftOutAt : at
+  // `patchFields` also removes the status if it is undefined, while `mergeRecord` would keep it.
+  if (leftOutAt && !newConsent) {
+    writes.push(patchFields(addressConsentPath(workspace, email), { ...addressConsent, leftOutAt }))
+  } else if (
+    addressConsent.status !== consent.status ||
+    addressConsent.importId !== consent.importId ||
+    addressConsent.blocked !== consent.blocked
+  ) {
+    writes.push(mergeRecord(addressConsentPath(workspace, email), { ...addressConsent }))
+  }
+  // A chat contact that has only typed this address is not the person's own contact.
+  if (contacts.some(({ isClaim }) => !isClaim)) return writes
+  const contact = {
+    platform: 'email',
+    channelId: 'email',
+    source: { type: 'import' },
+    participant: name ? { name } : {},
+    createdAt: at,
+    updatedAt: new Date(at.getTime() - BACKDATE_MS - row.i),
+    email,
+    emailConsent,
+    fields,
+    tags,
+  }
+  return [...writes, setRecord(recordPath(workspace, 'conversations', newId()), contact)]
+}
+
+/** Consent that an operator has approved, or that needs no approval. */
+const hasReviewedConsent = ({ status, importId }: AddressConsent) => status === 'confirmed' && !importId
+
+/** Whether the person can get e-mails only because of this import. */
+export const addsConsent = (row: ImportedRow, { consent }: KnownAddress): boolean =>
+  row.consent === 'confirmed' && !hasReviewedConsent(consent)
+
+const REMOVE_CONSENT = ['status', 'at', 'attestedBy', 'importId', 'evidence'].map((name) => ({
+  path: ['emailConsent', name],
+  value: undefined,
+}))
+
+/** The consent or opt-out that the import adds, with its evidence. */
+function buildConsent({ row, reason, at, importId }: ImportedPerson) {
+  const origin = { importId, evidence: evidenceOf(row) }
+  if (row.consent === 'unsubscribed' && reason) return { status: row.consent, at, ...origin }
+  if (row.consent !== 'confirmed' || reason) return undefined
+  return { status: row.consent, at: new Date(row.confirmedAt ?? at), ...origin }
+}
+
+/** Fills empty fields only: an import never overwrites what a contact already has. */
+function findMissingData(
+  contact: Conversation,
+  { row, tags }: ImportedPerson,
+): { path: string[]; value: unknown }[] {
+  const changes = Object.entries(row.fields)
+    .filter(([key]) => String(contact.fields[key] ?? '') === '')
+    .map(([key, value]): { path: string[]; value: unknown } => ({ path: ['fields', key], value }))
+  if (row.name && !contact.participant.name) changes.push({ path: ['participant', 'name'], value: row.name })
+  const allTags = [...new Set([...contact.tags, ...tags])]
+  if (allTags.length > contact.tags.length) changes.push({ path: ['tags'], value: allTags })
+  return changes
+}
+
+const evidenceOf = ({ evidence }: ImportedRow): RecordData =>
+  Object.fromEntries(Object.entries(evidence).filter(([, value]) => value !== null))

@@ -1,0 +1,130 @@
+import { DAY_MS } from '../../../../shared/durations.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { sequenceLimits } from '../../../../shared/mail/mailSequences.ts'
+import {
+  incrementRecord,
+  mergeRecord,
+  patchFields,
+  type Records,
+  setRecord,
+  workspaceOf,
+} from '../../../documents/records.ts'
+import { idInPath } from '../../../documents/store.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { RecordServices } from '../../../services.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { findContactsByAddress, omitUnconfirmedData } from '../../inbox/addressConsent.ts'
+import {
+  byRunning,
+  type Enrollment,
+  enrollmentsPath,
+  normalizeStoredSequence,
+  type StoredSequence,
+  sequencesPath,
+} from './sequenceRecord.ts'
+import { endOfDelay } from './sequenceTimes.ts'
+
+/** How a person has confirmed their address: on a form or after a chat. Both can start automations. */
+export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
+
+/**
+ * Adds a person to the automations that start with a confirmation. `consentPath` is the path of the `AddressConsent`. Commit
+ * these writes together with the consent.
+ */
+export function buildConfirmationWrites(
+  services: RecordServices,
+  consentPath: string,
+  confirmation: Confirmation,
+): Write[] {
+  const workspace = workspaceOf(consentPath)
+  const contacts = findContactsByAddress(services, consentPath)
+  // The contacts as they will be once the consent is stored.
+  const confirmed = contacts
+    .filter(
+      ({ id, isClaim }) => !isClaim || (confirmation.type === 'dm' && confirmation.conversationId === id),
+    )
+    .map((contact) => ({
+      ...omitUnconfirmedData(contact),
+      emailConsent: { status: 'confirmed' as const },
+      isClaim: undefined,
+    }))
+  const person = { consentId: idInPath(consentPath) }
+  return listRunningSequences(services.records, workspace)
+    .filter(({ trigger }) =>
+      confirmation.type === 'form'
+        ? trigger.type === 'form' && (trigger.formId === 'any' || trigger.formId === confirmation.formId)
+        : trigger.type === 'dm',
+    )
+    .filter(({ stopTagId }) => !confirmed.some((contact) => hasStopTag(contact, stopTagId)))
+    .flatMap((sequence) => buildEnrollmentWrites(services, workspace, sequence, [person]))
+}
+
+/** Whether a contact certainly belongs to the owner of the mailbox. Only then do its tags count. */
+export const isVerifiedContact = ({ email, emailConsent, isClaim }: Conversation): boolean =>
+  Boolean(email) && emailConsent.status === 'confirmed' && !emailConsent.blocked && !isClaim
+
+export const hasStopTag = (contact: Conversation, stopTagId: string | null): boolean =>
+  stopTagId !== null && isVerifiedContact(contact) && contact.tags.includes(stopTagId)
+
+/** The automations that people can join, including paused ones. */
+export const listRunningSequences = (records: Records, workspace: string): StoredSequence[] =>
+  records
+    .find(sequencesPath(workspace), byRunning, 'running')
+    .map((stored) => normalizeStoredSequence(stored, stored.id))
+
+export interface Newcomer {
+  /** The id of the mailbox's `AddressConsent`. */
+  consentId: string
+  /** The consent came with an import. Only a limited number of such people can start per day. */
+  isImported?: boolean
+}
+
+/** Adds people to an automation. Those who have been in it before can only join again if it allows that. */
+export function buildEnrollmentWrites(
+  { records, clock }: RecordServices,
+  workspace: string,
+  sequence: StoredSequence,
+  people: Newcomer[],
+): Write[] {
+  const path = `${sequencesPath(workspace)}/${sequence.id}`
+  const now = clock.now()
+  const [first] = sequence.steps
+  const zone = timeZoneOf(records, workspace)
+  const dueAt = first ? endOfDelay(first.delay, now, zone) : new Date(now)
+  let nextRunAt = dueAt.getTime()
+  const enrollments = people.flatMap(({ consentId, isImported }) => {
+    const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
+    const before = records.get<Enrollment>(enrollmentPath)
+    // The person has confirmed their new address, so they continue where they were.
+    const hasMoved = before?.status === 'moved'
+    if (isImported || hasMoved) nextRunAt = now
+    if (hasMoved) return mergeRecord(enrollmentPath, { status: 'active' })
+    if (!canJoin(sequence, before, now)) return []
+    const enrollment: Enrollment = {
+      status: 'active',
+      joinedAt: new Date(now),
+      stepId: first?.id,
+      passed: [],
+      ...(isImported ? { dueAt: new Date(now) } : { since: new Date(now), dueAt }),
+    }
+    return setRecord(enrollmentPath, { ...enrollment })
+  })
+  if (enrollments.length === 0) return []
+  return [
+    ...enrollments,
+    incrementRecord(path, [{ path: ['stats', 'enrolled'], by: enrollments.length }]),
+    patchFields(path, { nextAt: new Date(Math.min(nextRunAt, sequence.nextAt?.getTime() ?? nextRunAt)) }),
+  ]
+}
+
+function canJoin(
+  { kind, allowReenroll }: StoredSequence,
+  before: Enrollment | undefined,
+  now: number,
+): boolean {
+  if (!before) return true
+  // People who sign up on a form again get its welcome e-mail again.
+  const canRejoin = allowReenroll || kind === 'welcome'
+  const canRejoinAt = before.joinedAt.getTime() + sequenceLimits.reenrollAfterDays * DAY_MS
+  return before.status !== 'active' && canRejoin && now >= canRejoinAt
+}

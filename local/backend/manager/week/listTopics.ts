@@ -1,0 +1,74 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
+import type { Idea } from '../../../../shared/manager/idea.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import type { Pillar } from './brandThemes.ts'
+import { chooseTemplates } from './chooseTemplates.ts'
+import { isAbout } from './isAbout.ts'
+import { removeInstruction } from './readBrief.ts'
+import { starterPosts } from './starterPosts.ts'
+import type { Topic } from './topic.ts'
+import { fillTemplate, suggestPicture } from './weekTexts.ts'
+
+export const buildIdeaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
+  ideas.map(({ id, text }, index) => ({
+    ...buildTopic(removeInstruction(text.trim()) ?? text.trim(), index, lang),
+    from: 'idea',
+    ideaId: id,
+  }))
+
+/**
+ * Topics that suit the business in any week: its themes and ready-made posts. Least recently used first. Among equals,
+ * themes come before ready-made posts.
+ */
+export function listGeneralTopics(
+  pillars: Pillar[],
+  industry: unknown,
+  posts: Post[],
+  lang: MainLanguage,
+): Topic[] {
+  const starters = starterPosts(industry, lang).map(
+    ([text], index): Topic => ({
+      from: 'starter',
+      text,
+      mediaHint: (shown) => starterPosts(industry, shown)[index]?.[1] ?? '',
+      about: '',
+    }),
+  )
+  const themes = pillars.map(({ name, day }, index): Topic => {
+    // A theme uses a ready-made post about the same subject, if there is one.
+    const suitable = starters.findIndex(({ text, mediaHint }) => isAbout(name, `${text} ${mediaHint(lang)}`))
+    const [starter = buildTopic(name, index, lang)] = suitable < 0 ? [] : starters.splice(suitable, 1)
+    return { ...starter, from: 'pillar', about: name, pillar: name, day }
+  })
+  return [...themes, ...starters]
+    .map((topic) => ({ topic, lastUsedAt: findLastUse(topic, posts) }))
+    .sort((a, b) => a.lastUsedAt - b.lastUsedAt)
+    .map(({ topic }) => topic)
+}
+
+/** The latest time of a post with the same beginning, whatever its status. 0 if there is none. */
+function findLastUse({ text }: Topic, posts: Post[]): number {
+  // Compares only the text up to the first "!" or line break, because the house style may change what follows.
+  const [opening = ''] = text.split(/[\n!]/)
+  const times = posts
+    .filter(({ baseText }) => baseText?.startsWith(opening))
+    .map(({ scheduledAt, createdAt }) => timestampMs(scheduledAt ?? createdAt))
+  return Math.max(0, ...times)
+}
+
+const MAX_SHORT_LENGTH = 80
+
+/**
+ * Builds a topic from an idea or a theme. If it is only a few words, adds a sentence that invites readers to answer.
+ */
+function buildTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
+  const isComplete = text.length > MAX_SHORT_LENGTH || /\n|[.!?…]$/.test(text)
+  const { note, closings } = chooseTemplates(text, lang)
+  const closing = closings[index % closings.length] ?? ''
+  return {
+    text: isComplete ? text : fillTemplate(note, text).replace('{closing}', closing),
+    about: text,
+    mediaHint: (shown) => suggestPicture(text, shown),
+  }
+}

@@ -1,0 +1,14 @@
+import type { DeploymentUrls } from '../../../shared/pages/deploymentUrls.ts'
+import type { Services } from '../../services.ts'
+import { SUPPORT_EMAIL } from '../../supportEmail.ts'
+import { mailServiceOf } from '../mail/mailService.ts'
+
+/** The host name for published pages only. Browsers resolve `.localhost` to this machine. */
+export const PAGES_DOMAIN = 'pages.localhost'
+
+export const getDeploymentUrls = ({ origin }: Pick<Services, 'origin'>): DeploymentUrls => ({
+  domain: `${PAGES_DOMAIN}:${new URL(origin).port}`,
+  origin,
+  site: mailServiceOf({ origin }).site,
+  supportEmail: SUPPORT_EMAIL,
+})

@@ -1,0 +1,108 @@
+import { createHash } from 'node:crypto'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { html } from '../../../../shared/html.ts'
+import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
+import { type EncodedFile, type Encoding, encodeContent, encodingFor, sendContent } from '../../../content.ts'
+import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import { idInPath } from '../../../documents/store.ts'
+import { toFilesOrigin } from '../../../files/filesOrigin.ts'
+import type { Handler } from '../../../http.ts'
+import { visitorLocalesOf } from '../../../language.ts'
+import { sendPage } from '../../../page.ts'
+import type { Services } from '../../../services.ts'
+import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
+import { type LivePage, livePath } from '../livePage.ts'
+import { findHandle } from '../pageAddresses.ts'
+import { renderLivePage } from '../renderLivePage.ts'
+import { findPublishedPage } from './findPublishedPage.ts'
+
+/**
+ * Proxies may cache a page for three minutes. Browsers revalidate each time, so that members see a new version at once.
+ */
+const CACHING = 'public, max-age=0, s-maxage=180'
+
+/** Serves the published pages of all businesses. */
+export function visitorHandler(services: Services): Handler {
+  const { records, documents } = services
+  const pages = new DerivedCache(documents, (readable, path) => renderForVisitors(services, readable, path))
+  return async (request, response, url) => {
+    if (!requireReadMethod(request, response)) return
+    const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
+    const found = handle ? findHandle(records, handle) : undefined
+    if (found && found.currentHandle !== handle) {
+      // Must not be cached: the old address can become the current one again.
+      const target = pagePath(found.currentHandle, slug) + url.search
+      response.writeHead(302, { Location: target, 'Cache-Control': 'no-store' }).end()
+      return
+    }
+    const page = found && findPublishedPage(records, found.workspace, slug)
+    if (!page?.isOpen) {
+      sendPageUnavailable(response, page ? 'closed' : 'missing')
+      return
+    }
+    const { policy, getContent } = pages.get(livePath(page.workspace, page.pageId))
+    const content = await getContent(encodingFor(request))
+    response.setHeader('Content-Security-Policy', policy)
+    response.setHeader('Cache-Control', CACHING)
+    response.setHeader('Vary', 'Accept-Encoding')
+    sendContent(request, response, content, 'text/html; charset=utf-8')
+  }
+}
+
+/** The rendered page and its headers, shared by all visitors. */
+function renderForVisitors(services: Services, records: ReadableRecords, path: string) {
+  const live = records.get<LivePage>(path) as LivePage
+  const { html: text, css } = renderLivePage(
+    { ...services, records },
+    workspaceOf(path),
+    idInPath(path),
+    live,
+  )
+  const plain = Buffer.from(text)
+  const encoded = new Map<Encoding, Promise<EncodedFile>>()
+  return {
+    policy: policyFor(css, services.origin),
+    getContent(encoding: Encoding): Promise<EncodedFile> {
+      const content = encoded.get(encoding) ?? encodeContent(plain, encoding)
+      encoded.set(encoding, content)
+      return content
+    },
+  }
+}
+
+/** Answers 405 and returns false unless the method is GET or HEAD. */
+export function requireReadMethod({ method = '' }: IncomingMessage, response: ServerResponse): boolean {
+  if (['GET', 'HEAD'].includes(method)) return true
+  response.writeHead(405, { Allow: 'GET, HEAD' }).end()
+  return false
+}
+
+/** Allows the page's images, its form and the pings for taps. Blocks everything else, such as injected scripts. */
+function policyFor(css: string, origin: string): string {
+  const style = createHash('sha256').update(css).digest('base64')
+  return [
+    "default-src 'none'",
+    `style-src 'sha256-${style}'`,
+    `img-src 'self' ${origin} ${toFilesOrigin(origin)}`,
+    // The pings that count taps fall under this.
+    "connect-src 'self'",
+    "form-action 'self'",
+    "base-uri 'none'",
+    "frame-ancestors 'none'",
+  ].join('; ')
+}
+
+const STATUS_CODES = { missing: 404, closed: 410 }
+
+/** The text is in the visitor's preferred language first, then in English. */
+export function sendPageUnavailable(response: ServerResponse, reason: keyof typeof STATUS_CODES): void {
+  const [first, ...others] = visitorLocalesOf(response.req)
+  const { title, text } = CUSTOMER_TEXTS[first].gone[reason]
+  const below = others.map((lang) => {
+    const texts = CUSTOMER_TEXTS[lang].gone[reason]
+    return html`<h2 lang="${lang}">${texts.title}</h2><p lang="${lang}">${texts.text}</p>`
+  })
+  response.statusCode = STATUS_CODES[reason]
+  sendPage(response, title, html`<p>${text}</p>${below}`, first)
+}

@@ -1,0 +1,50 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import type { Handler } from '../../../http.ts'
+import type { Route } from '../../../routes.ts'
+import type { Services } from '../../../services.ts'
+import { FORM_PATH, formHandler } from '../../mail/forms/formPage.ts'
+import { PAGES_DOMAIN } from '../getDeploymentUrls.ts'
+import { TAP_PATH, tapHandler, VIEW_PATH, viewHandler } from './counting.ts'
+import { REPORT_PATH, reportHandler } from './reportHandler.ts'
+import { visitorHandler } from './visitorHandler.ts'
+
+/** The routes of the host that serves pages. The last one matches every path, so it must stay last. */
+export const visitorRoutes = (services: Services): Route[] =>
+  (
+    [
+      [FORM_PATH, formHandler(services)],
+      [VIEW_PATH, viewHandler(services)],
+      [TAP_PATH, tapHandler(services)],
+      [REPORT_PATH, reportHandler(services)],
+      [/^\/favicon\.(?:ico|svg)$/, iconHandler],
+      ['/robots.txt', robotsHandler],
+      [/^/, visitorHandler(services)],
+    ] satisfies [string | RegExp, Handler][]
+  ).map(([path, handler]) => [path, withSecurityHeaders(handler), PAGES_DOMAIN])
+
+/**
+ * Browsers must not guess a content type and run a visitor's text as a script. Sites that a page links to see only its
+ * host as the referrer.
+ */
+const withSecurityHeaders =
+  (handler: Handler): Handler =>
+  (request, response, url) => {
+    response.setHeader('X-Content-Type-Options', 'nosniff')
+    // Stops other sites from embedding the page in a frame. Handlers may set a stricter policy.
+    response.setHeader('Content-Security-Policy', "frame-ancestors 'none'")
+    response.setHeader('Referrer-Policy', 'strict-origin-when-cross-origin')
+    return handler(request, response, url)
+  }
+
+const ICON = join(import.meta.dirname, '../../../../web/public/favicon.svg')
+
+const iconHandler: Handler = async (_, response) => {
+  const icon = await readFile(ICON)
+  response.writeHead(200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' }).end(icon)
+}
+
+/** Keeps search engines away from the paths that receive views, taps and reports. */
+const robotsHandler: Handler = (_, response) => {
+  response.writeHead(200, { 'Content-Type': 'text/plain' }).end('User-agent: *\nDisallow: /_/\n')
+}

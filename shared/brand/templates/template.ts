@@ -1,0 +1,32 @@
+import type { MainLanguage } from '../../locales.ts'
+import type { VoiceTexts } from '../brand.ts'
+
+/** The brand voice for a type of business. */
+export interface BrandTemplate {
+  key: string
+  label: Record<MainLanguage, string>
+  /** `{brand}` is replaced with the business's name, and `{brandtag}` with the name as a hashtag. */
+  profiles: Record<MainLanguage, Partial<VoiceTexts>>
+}
+
+type ListField = 'doList' | 'dontList' | 'pillars' | 'examplePosts'
+
+interface TemplateTexts
+  extends Omit<VoiceTexts, ListField | 'website'>,
+    Record<ListField, readonly string[]>,
+    Partial<Pick<VoiceTexts, 'website'>> {}
+
+const linesOf = (lines: readonly string[]) => lines.join('\n')
+
+/**
+ * Converts the lists to the text fields of the form. `examplePosts` holds the paragraphs of one post, which ends with
+ * the call to action.
+ */
+export const buildTemplateVoice = (texts: TemplateTexts): VoiceTexts => ({
+  website: '',
+  ...texts,
+  doList: linesOf(texts.doList),
+  dontList: linesOf(texts.dontList),
+  pillars: linesOf(texts.pillars),
+  examplePosts: [...texts.examplePosts, texts.cta].join('\n\n'),
+})

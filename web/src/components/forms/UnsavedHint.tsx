@@ -1,0 +1,19 @@
+import { useT } from '../../i18n/useT.ts'
+
+interface UnsavedHintProps {
+  text?: string
+  onUndo: () => void
+}
+
+/** Tells that the form shows unsaved changes, perhaps from an earlier visit. */
+export function UnsavedHint({ text, onUndo }: UnsavedHintProps) {
+  const { t } = useT()
+  return (
+    <>
+      <span className="bm-hint">{text ?? t('editing.unsaved')}</span>
+      <button type="button" className="bm-btn bm-btn-ghost" onClick={onUndo}>
+        {t('editing.undo')}
+      </button>
+    </>
+  )
+}

@@ -1,0 +1,40 @@
+import { useMemo } from 'react'
+import { publishObstacle } from '../../../../shared/channels/channelHealth.ts'
+import {
+  findMissingReference,
+  type MissingReference,
+  mediaIdsOf,
+} from '../../../../shared/posts/findMissingReference.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { useChannels } from '../channels/channels.ts'
+import { useFlows } from '../flows/flows.ts'
+import { useAttachedMedia } from '../media/media.ts'
+
+/** If posts use more media than this, the library's list is read instead of single records. */
+const MAX_SINGLE_READS = 20
+
+/**
+ * Finds what posts refer to although it was deleted or disconnected. Only the server's answers count, not the cache.
+ */
+export function useMissingReferences(wsId: string, posts: readonly Post[]) {
+  const unpublished = useMemo(
+    () => posts.filter(({ status }) => status === 'draft' || status === 'scheduled'),
+    [posts],
+  )
+  const ids = useMemo(() => [...new Set(unpublished.flatMap(mediaIdsOf))], [unpublished])
+  const media = useAttachedMedia(wsId, ids, { hasLibrary: ids.length > MAX_SINGLE_READS })
+  const channels = useChannels(unpublished.length > 0 ? wsId : null)
+  const flows = useFlows(posts.some(({ automation }) => automation) ? wsId : null)
+  const flowOf = (flowId: string) => flows.items.find(({ id }) => id === flowId)
+  const isFlowGone = (flowId: string) => flows.isCurrent && !flowOf(flowId)
+  return {
+    getMissingReference: (post: Post): MissingReference | undefined =>
+      findMissingReference(post, {
+        isAccountGone: (id) => channels.isCurrent && publishObstacle(channels.byId[id]) === 'gone',
+        isMediumGone: media.isGone,
+        isFlowGone,
+        isFlowPaused: (flowId) => flowOf(flowId)?.enabled === false,
+      }),
+    isFlowGone,
+  }
+}

@@ -1,0 +1,20 @@
+import { Undo2 } from 'lucide-react'
+import { useEffect, useRef } from 'react'
+import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
+import { useT } from '../../../../i18n/useT.ts'
+
+/** Takes the place of a removed block, and can undo the removal. */
+export function RemovedNotice({ onUndo }: { onUndo: () => void }) {
+  const { t } = useT()
+  const button = useRef<HTMLButtonElement>(null)
+  // Runs after every render: the next removal reuses this element and loses the focus again.
+  useEffect(() => recoverFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
+  return (
+    <div className="bm-page-removed" role="status">
+      <span>{t('pages.editor.removed')}</span>
+      <button ref={button} type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={onUndo}>
+        <Undo2 size={16} aria-hidden /> {t('pages.editor.undo')}
+      </button>
+    </div>
+  )
+}

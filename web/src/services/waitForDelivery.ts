@@ -1,0 +1,61 @@
+import { i18nError } from '../i18n/errorText.ts'
+import { isOffline } from '../utils/isOffline.ts'
+
+const TIMEOUT_MS = 5000
+const OFFLINE_TIMEOUT_MS = 600
+/** For writes that the next step depends on. A slow connection may need this long. */
+const REQUIRED_TIMEOUT_MS = 30_000
+
+/**
+ * Waits for a database write, whose promise settles only when the server has it. After a timeout, rejects with an error
+ * which tells the person that the write is stored locally and will be sent later.
+ */
+export const waitForDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
+  withTimeout(write, TIMEOUT_MS, () => createQueuedError(write))
+
+/** Waits for a write that the server must have before the next step. Fails without a connection. */
+export const requireDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
+  withTimeout(write, REQUIRED_TIMEOUT_MS, () =>
+    Object.assign(i18nError('error.unreachable', 'The server has not got the write.'), {
+      code: 'unavailable',
+    }),
+  )
+
+async function withTimeout<Answer>(
+  write: Promise<Answer>,
+  timeoutMs: number,
+  createError: () => Error,
+): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const tooLong = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(createError()), isOffline() ? OFFLINE_TIMEOUT_MS : timeoutMs)
+  })
+  try {
+    return await Promise.race([write, tooLong])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/**
+ * The error that tells the person that their change is stored locally. Not a failure: the message can be removed once
+ * `landed` resolves, when the server has the change.
+ */
+export const createQueuedError = (landed?: Promise<unknown>): Error =>
+  Object.assign(i18nError('error.queued', 'The write waits for a connection.'), { landed })
+
+/** Whether the error only means that the write has not reached the server yet. */
+export const isQueued = (error: unknown): error is { landed?: Promise<unknown> } =>
+  (error as { i18n?: string } | null)?.i18n === 'error.queued'
+
+/** Calls `onSafe` as soon as a write is safe: on the server, or queued locally. */
+export async function afterSaving<Answer>(write: Promise<Answer>, onSafe: () => void): Promise<Answer> {
+  try {
+    const answer = await write
+    onSafe()
+    return answer
+  } catch (failure) {
+    if (isQueued(failure)) onSafe()
+    throw failure
+  }
+}
