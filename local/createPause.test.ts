@@ -5,7 +5,8 @@ test('new requests are accepted between the turns of long tasks, however many th
   let slices = 0
   let maxSlices = 0
   let timer = setImmediate(countSlices)
-  // Counts the slices between two turns of the event loop. Only then are new requests accepted.
+  // Runs once in each turn of the event loop, when new requests are accepted too. Notes how many slices of work were
+  // done since the last turn.
   function countSlices(): void {
     maxSlices = Math.max(maxSlices, slices)
     slices = 0

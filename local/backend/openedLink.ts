@@ -22,7 +22,10 @@ export function redirectToTarget(response: ServerResponse, target = ''): void {
 
 const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
 
-/** Answers with an invisible picture. E-mails contain it, so a request for it shows that the e-mail was opened. */
+/**
+ * Answers with an invisible picture. E-mails and landing pages contain it, so a request for it shows that somebody has
+ * opened them.
+ */
 export function sendPixel(response: ServerResponse): void {
   response.writeHead(200, { 'Content-Type': 'image/gif', 'Cache-Control': 'no-store' }).end(PIXEL)
 }

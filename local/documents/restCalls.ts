@@ -13,7 +13,7 @@ interface RestCall {
   store: DocumentStore
   work: FairQueue
   caller: Caller | undefined
-  /** People take turns by this key: the caller's uid, or the network of a caller who is not signed in. */
+  /** `work` lets people take turns by this key: the caller's uid, or the network of a caller who is not signed in. */
   person: string
   body: Record<string, unknown>
   /** The start of a document's full name: see `rootOf`. */

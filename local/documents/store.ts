@@ -89,7 +89,8 @@ export class DocumentStore {
 
   /**
    * The documents directly in one collection for which `keyOf` returns this key. The first call builds an index for
-   * this function, so all calls must pass the same one. With `limit`, only those that were created or got the key last.
+   * `keyOf`, so all calls must pass the same function. With `limit`, only the last ones that were created or got this
+   * key.
    */
   find(path: string, keyOf: KeyOf, key: string, limit = Infinity): StoredDocument[] {
     const found = Array.from(this.#indexOf(path, keyOf).find(key)).slice(-limit)

@@ -14,7 +14,7 @@ const RULES: CorsRule[] = JSON.parse(readFileSync(join(import.meta.dirname, '../
 /** Response headers that the client library reads during an upload. */
 const UPLOAD_HEADERS = 'X-Goog-Upload-Status, X-Goog-Upload-URL, X-Goog-Upload-Size-Received'
 
-/** Changes the host to that of the files, which browsers treat as another origin, as in a hosted project. */
+/** Gives the storage a host of its own, so that browsers treat it as another origin, as in a hosted project. */
 export const toFilesOrigin = (url: string): string => url.replace('//localhost', '//127.0.0.1')
 
 /**

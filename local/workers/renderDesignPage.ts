@@ -12,7 +12,7 @@ import { withFileErrors } from './taskError.ts'
 export interface DesignPageTask {
   page: CanvasPage
   size: CanvasSize
-  /** The keys are those of `glyphFontKey`. */
+  /** By the key that `glyphFontKey` returns. */
   fonts: Record<string, FileSource>
   photo?: FileSource
   logo?: FileSource
@@ -52,9 +52,7 @@ export async function renderDesignPage({ page, size, ...files }: DesignPageTask)
   }
 }
 
-/**
- * Errors in the font count as the file's fault. Drawing can fail too, since even good fonts may have a broken letter.
- */
+/** Reports errors as the file's fault, also those while drawing: a font that opens may still have a broken letter. */
 function openFont(file: FileSource): GlyphFont {
   const font = withFileErrors(() => wrapFont(readSource(file)))
   return {
@@ -77,7 +75,7 @@ const saturation = (by: number): Matrix3x3 => [
 /** Added before fractions are cut off, so that values are rounded. */
 const ROUND = 0.5
 
-/** The photo, covering the whole page, with the same steps as the CSS filters of browsers. */
+/** The photo, which covers the whole page. Its filters have the same effect as the CSS filters of browsers. */
 async function renderPhoto(photo: FileSource, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
   const steps: (false | ((image: Sharp) => Sharp))[] = [
     adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, ROUND)),

@@ -11,6 +11,6 @@ export interface AdminPlanMetrics {
   waitlist: { total: number; last7: number; last30: number }
   /** The oldest first. `start` is a Monday. */
   weeks: { start: number; waitlist: number; workspaces: number; activated: number }[]
-  /** There were too many to count them all. */
+  /** Whether there was too much to count, so that the figures are too low. */
   capped: boolean
 }

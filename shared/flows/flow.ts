@@ -38,7 +38,7 @@ export const MAX_BUTTON_LENGTH = 20
 export const MAX_TEXT_LENGTHS = { message: 1000, publicReply: 500, instruction: 1500 }
 /** 23 hours: platforms accept messages only until 24 hours after the contact's last one. */
 export const FOLLOW_UP_MAX_MINUTES = 1380
-/** In any unit. */
+/** The same number for minutes, hours and days. */
 export const DELAY_MAX_AMOUNT = 43_200
 export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/
 export const HHMM_PATTERN = /^\d{2}:\d{2}$/
@@ -202,7 +202,7 @@ export interface Flow {
   createdBy?: string
   updatedAt?: unknown
   lastRunAt?: unknown
-  /** The posts that the trigger `next` has found. The backend chooses the keys. */
+  /** The posts that an auto-reply for the `next` post has found. The backend chooses the keys. */
   resolvedPosts?: Record<string, ResolvedPost>
   /** The posts that were linked to the auto-reply in the composer. The backend adds them when they are published. */
   boundPosts?: Record<string, BoundPost>

@@ -33,7 +33,7 @@ export interface Config {
   linkedInCertification: string
   /** The ids of the workspaces that may use platforms before their release, or "all". */
   testers: string
-  /** The URL of the company's own plan, for its operators. Empty if there is none. */
+  /** The URL of the company's complete plan, which the operators' Plan tab links to. Empty if there is none. */
   fullPlanUrl: string
 }
 

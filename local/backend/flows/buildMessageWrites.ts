@@ -14,9 +14,9 @@ import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
 /**
- * Stores automatic messages in the thread, in their order. First check whether they are allowed: with `findSkipReason` and
- * `findSendingObstacle`, or with `findReplyBlockReason` for the first answer to a comment. `payloads` are what the buttons send
- * back.
+ * Adds automatic messages to the thread, in this order. The caller checks first whether they are allowed: with
+ * `findSkipReason` and `findSendingObstacle`, or with `findReplyBlockReason` for the first answer to a comment.
+ * `payloads` are the values that the message's buttons send back when they are tapped.
  */
 export function buildMessageWrites(
   { clock }: RecordServices,

@@ -32,7 +32,8 @@ export function findDelayEnd(
   const startTime = hours?.from ?? format(new TZDate(timeOfDayFrom, zone), 'HH:mm')
   const [hour = 0, minute = 0] = startTime.split(':').map(Number)
   const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()]
-  // Allowed times start with `between`, or at midnight of an allowed weekday if the range goes over midnight.
+  // With `between`, an allowed period starts at `between.from`, or at midnight if the range goes over midnight and the
+  // day before isn't allowed.
   const possibleEnds = Array.from({ length: 8 }, (_, offset) => [
     ...(hours ? [new TZDate(year, month, day + offset, zone)] : []),
     new TZDate(year, month, day + offset, hour, minute, zone),

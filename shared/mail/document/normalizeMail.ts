@@ -34,7 +34,7 @@ import { clampMailInt, cleanMailLine, cleanMailText, sanitizeMailHref } from './
 const MAX_ID = 120
 const MAX_PIXELS = 4000
 
-/** Parses entries until there are `most`, as a list from outside can be very long. */
+/** Parses entries until there are `max` items, because a list from outside can be very long. */
 function parseFirstItems<Item>(value: unknown, max: number, parse: (entry: unknown) => Item | null): Item[] {
   const items: Item[] = []
   for (const entry of toList(value)) {
@@ -216,7 +216,10 @@ function assignUniqueIds(blocks: MailBlock[], taken: Set<string>): void {
   }
 }
 
-/** Makes a valid e-mail of any value, in the editor's form or the database's. Invalid parts are dropped. */
+/**
+ * Turns any value into a valid e-mail. It may have the form of the editor or that of the database. Invalid parts are
+ * dropped.
+ */
 export function normalizeMail(value: unknown): MailDocument {
   const mail = toRecord(value)
   const blocks = parseFirstItems(mail.blocks, MAIL_LIMITS.blocks, (entry) => normalizeMailBlock(entry))

@@ -20,7 +20,7 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   const isUntouched = watchInteraction()
   const disturbsNobody = () => isUntouched() && !hasUnreadErrors()
 
-  // Another tab has activated a new worker. This page keeps its build until a reload interrupts nobody.
+  // Called when another tab has activated a new worker. This page keeps its build until a reload interrupts nobody.
   navigator.serviceWorker.addEventListener('controllerchange', () => void handleNewWorker())
 
   // Without the worker, the client works only online.

@@ -17,7 +17,9 @@ export const buildSourceUpdateWrite = (
     Object.entries(changes).map(([name, value]) => ({ path: [provider, name], value })),
   )
 
-/** Disconnects a booking source and keeps its bookings. `lastError` is the reason if no member asked for it. */
+/**
+ * Disconnects a booking source and keeps its bookings. `lastError` gives the reason, unless a member disconnects it.
+ */
 export function disconnectSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,
   workspace: string,

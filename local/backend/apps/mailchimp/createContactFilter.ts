@@ -4,8 +4,9 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
- * Returns a function that tells whether a contact is sent to Mailchimp. If the chosen group has been deleted, nobody is
- * sent. An address that anybody could have typed is only sent once it is confirmed.
+ * Returns a function that tells whether a contact is sent to Mailchimp. If the segment chosen in the integration's
+ * settings has been deleted, no contact is sent. Contacts whose address anybody could have typed are only sent once it
+ * is confirmed.
  */
 export function createContactFilter(
   { records, clock }: RecordServices,

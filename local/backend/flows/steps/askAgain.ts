@@ -4,7 +4,7 @@ import { flowTextsOf } from '../flowTexts.ts'
 import type { RunContext, StepResult } from '../runContext.ts'
 
 /**
- * Asks again after an answer that can't be used. After a second one, or a no, the auto-reply goes on without an answer.
+ * Asks again after an invalid answer. After a second one, or after a "no", the auto-reply goes on without an answer.
  */
 export function askAgain(
   { services, workspace, run }: RunContext,

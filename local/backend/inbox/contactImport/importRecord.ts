@@ -35,7 +35,9 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
   return { workspace, uid, path, stored }
 }
 
-/** The first fields of every import. Records of the same collection without a `source` are not contact imports. */
+/**
+ * The fields with which each import begins. Records of the same collection without a `source` are not contact imports.
+ */
 export const buildImportRecord = (
   { clock }: Services,
   source: ContactImport['source'],

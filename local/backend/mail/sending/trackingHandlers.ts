@@ -31,7 +31,10 @@ const MAX_CLICKS = 50
  */
 const MAX_OPENS_PER_MAIL = 3
 
-/** Says whether a request counts. The limits keep a single reader or a bot from distorting the numbers. */
+/**
+ * Returns a function that says whether a request is counted. The limits keep a single reader or a bot from distorting
+ * the numbers.
+ */
 function createCountLimit({ clock }: RecordServices) {
   const limit = new RateLimit(clock, HOUR_MS)
   return (request: IncomingMessage, key: string, max: number) =>
@@ -47,6 +50,7 @@ export function clickHandler(services: Services): Handler {
     const { campaignPath = '', lastPart } = parseMailUrl(pathname) ?? {}
     if (!documents.get(campaignPath) || isWorkspaceSuspended(records, campaignPath))
       return redirectToTarget(response)
+    // The links of an automation's e-mail also name its version, the `edition`.
     const [number = '', edition] = (lastPart ?? '').split('.')
     // Clicks in an automation's e-mails are not counted.
     const key = edition ? undefined : keys.get(campaignPath).get(number)

@@ -22,7 +22,7 @@ import { parseLocalTime } from './parseLocalTime.ts'
 import { REFUSALS, type WeekProblem } from './refusals.ts'
 import { buildClosedCardWrites } from './weekOutcome.ts'
 
-/** Characters, more than any platform accepts. */
+/** In characters: more than any platform accepts. */
 const MAX_TEXT = 70_000
 
 /**
@@ -46,7 +46,7 @@ export function applyWeek(
   const refusePlan = (reason: WeekProblem) => refuseWith(call, REFUSALS, reason)
   const items = plan.items.map((item) => applyDecision(item, decisions[item.id] ?? {}, zone, refusePlan))
   if (isPlanClosed(plan)) {
-    // The client retries after a lost answer.
+    // The client repeats the call if its answer was lost.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
     refusePlan(plan.status as WeekProblem)
   }

@@ -8,11 +8,12 @@ import { mailRecords } from './mailRecords.ts'
 /** Kept low, because each record contains a whole e-mail. */
 const MAX_CAMPAIGNS = 20
 
-/** How long a failed e-mail is reported. */
+/** A failed e-mail is reported for this long. */
 const RECENT_MS = 2 * WEEK_MS
 
 /**
- * Whether sending failed recently, or has stopped for any reason but a member's pause and a wait until a known time.
+ * Whether sending has failed recently, or has stopped for another reason than a member's pause or a wait until a known
+ * time.
  */
 function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campaign): boolean {
   if (status === 'failed') return timestampMs(finishedAt) > Date.now() - RECENT_MS

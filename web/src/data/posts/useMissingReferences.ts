@@ -14,7 +14,8 @@ import { useAttachedMedia } from '../media/media.ts'
 const MAX_SINGLE_READS = 20
 
 /**
- * Finds what posts refer to although it was deleted or disconnected. Only the server's answers count, not the cache.
+ * Finds media, accounts and auto-replies that posts still refer to, although they were deleted or disconnected. Only
+ * the server's answers count, not the cache.
  */
 export function useMissingReferences(wsId: string, posts: readonly Post[]) {
   const unpublished = useMemo(

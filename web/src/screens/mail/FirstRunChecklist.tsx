@@ -22,7 +22,7 @@ interface Step {
   pendingReason?: string | false
 }
 
-/** The steps that a workspace needs to take before it can send its first e-mail. */
+/** The steps that we suggest before the first e-mail. */
 export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProps) {
   const { t } = useT()
   const sender = useMailSender(wsId)

@@ -18,7 +18,6 @@ interface CanvasToolsProps {
   design: CanvasDesign
   brand: BrandStyle
   hasLogo: boolean
-  /** True while the design is being saved. */
   isSaving: boolean
   /** Focuses the field of the text layer that was just added. */
   onTextAdded: () => void

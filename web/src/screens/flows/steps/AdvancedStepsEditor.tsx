@@ -29,7 +29,7 @@ const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add
 
 const scrollIntoView = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
-/** Edits the advanced steps, which come after the core steps. */
+/** Edits the advanced steps. They come after the core steps, such as the opening question and the link. */
 export function AdvancedStepsEditor({
   value,
   onChange,

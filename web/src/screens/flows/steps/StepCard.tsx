@@ -10,7 +10,6 @@ import { StepEditor } from './StepEditor.tsx'
 import type { AnyStepEditorProps } from './stepProps.ts'
 
 interface StepCardProps extends AnyStepEditorProps {
-  /** Whether the step has an error. */
   isFaulty: boolean
   onMove: (by: number) => void
   onRemove: () => void

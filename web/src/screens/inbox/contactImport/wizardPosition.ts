@@ -3,7 +3,9 @@ import type { ImportSession } from './importSession.ts'
 
 export type WizardPosition = 'file' | 'fetch' | 'map' | 'consent' | 'run' | 'result'
 
-/** The wizard's step for an import. The stored record decides, because the backend and other members move it too. */
+/**
+ * The wizard's step for an import. It depends on the stored status, which the backend and other members can change too.
+ */
 export function wizardPosition(
   status: ImportStatus | undefined,
   { localCopy, check }: Partial<Pick<ImportSession, 'localCopy' | 'check'>> = {},

@@ -80,9 +80,8 @@ function ReportRow({ wsId, campaign, zone }: ReportRowProps) {
 
 interface NumberCellProps {
   count: number | null | undefined
-  /** The total for the percentage below the number. 0 shows none. */
+  /** The total for the percentage below the number. With 0, no percentage is shown. */
   of?: number
-  /** The reason why there is no number. */
   missingReason?: string | false
 }
 

@@ -8,7 +8,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { requireDelivery } from '../../../services/waitForDelivery.ts'
 import type { PageWriting } from './usePageWriting.ts'
 
-/** A page has to be created from a template. The unsaved content replaces it at once. */
+/** A page can only be created from a template. The unsaved content replaces the template's content at once. */
 const INITIAL_TEMPLATES = { bio: 'bio-minimal', landing: 'newsletter' } as const
 
 interface LostPageProps {

@@ -15,6 +15,7 @@ export function ComposerScreen() {
   const { key, state, pathname, search } = useLocation()
   const { wsId, postId } = useParams()
   const channels = useChannels(wsId)
+  // `arrival` is the key of the history entry in which the composer was opened.
   const openComposer = (arrival: string) => ({
     key,
     arrival,
