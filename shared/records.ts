@@ -61,7 +61,7 @@ export const WRITTEN_BY_MEMBERS = {
   /** One record, `profile`: the brand's voice and look. */
   brand: normalizeBrand,
   ideas: normalizeIdea,
-  /** Weekly plans by Ruvo. */
+  /** Weekly plans by Ruvo, the AI agent. */
   plans: normalizePlan,
   /** Facts about the business that Ruvo remembers. */
   managerMemory: normalizeMemory,

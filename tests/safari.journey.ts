@@ -68,11 +68,11 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     await page.goto(`${server.origin}/w/w1/calendar`)
     await shows(heading, 'Calendar')
     await page.back()
-    // The old page, which has `isPageLeft`, may appear for a moment before it reloads.
+    // The old page, which has `isLeft`, may appear for a moment before it reloads.
     await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
     await expectStored('Höstens färger är här')
 
-    // Leaves a new post right after typing, and at once the page too.
+    // Leaves the composer right after typing, and then the whole app at once.
     await page.goto(`${server.origin}/w/w1/compose`)
     await shows(written, '')
     await page.type(text, 'Sagt i farten')

@@ -126,7 +126,8 @@ describe('all older sessions end when the owner of the account', () => {
       expect(await callAccounts(action, { idToken, ...more }), action).toBe('TOKEN_EXPIRED')
     }
 
-    // The owner's other tabs have two minutes to find the new session.
+    // The database and the operations accept the old tokens for two more minutes, so that the owner's other tabs can
+    // find the new session.
     const ownerToken = accounts.openSession(uid).idToken
     const areAccepted = () =>
       [idToken, ownerToken].map((token) => accounts.callerOf(`Bearer ${token}`) !== undefined)

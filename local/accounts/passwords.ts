@@ -75,9 +75,9 @@ function countHashesAhead(): number {
 }
 
 /**
- * If there is no account or no password, this waits about as long as a real check. Otherwise the response time would
- * reveal which addresses have an account. As soon as a duration is known, it hashes nothing, so that guesses at made-up
- * addresses don't slow down real sign-ins.
+ * If no password is stored, for example because the address has no account, this takes about as long as a real check.
+ * Otherwise the response time would reveal which addresses have an account. Once a hash has been timed, it only waits
+ * instead of hashing, so that guesses at made-up addresses don't slow down real sign-ins.
  */
 export async function verifyPassword(password: string, stored: string | undefined): Promise<boolean> {
   if (stored === undefined && hashDurations.length > 0) {

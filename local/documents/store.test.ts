@@ -376,7 +376,7 @@ describe('the data on disk', () => {
   test('drops old versions at the start, but stays unchanged if the disk is full', () => {
     const file = newFile()
     const before = open(file)
-    // More than the journal reads at a time.
+    // Longer than the part of the file that is read at a time.
     const text = 'Å'.repeat(400_000)
     for (const n of [1, 2, 3]) before.set(NOTE, { n, text })
     before.set('users/u1', {})

@@ -222,7 +222,7 @@ test('an account that is disconnected during a run does not get the post', async
   const stopLater = server.documents.onCommit(() => {
     if (stored().targets?.threads?.status !== 'publishing') return
     stopLater()
-    // The account was connected in another workspace.
+    // This happens when the account is connected in another workspace.
     server.records.merge('workspaces/w1/channels/threads', { status: 'moved' })
   })
   await call('publishNow')

@@ -50,7 +50,10 @@ const normalizeStats = createNormalizer<FlowStats>({
   failedSends: parseNumber,
 })
 
-/** Converts a stored or edited auto-reply of any version to the current format. Unknown fields are kept. */
+/**
+ * Converts a stored or edited auto-reply of any version to the current format. Keeps unknown fields of the auto-reply
+ * itself, but not of its trigger and steps.
+ */
 export function normalizeFlow(document: unknown): Flow {
   const stored = toRecord(document)
   const trigger = normalizeTrigger(stored)
@@ -125,7 +128,7 @@ function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[
   return parseShortTexts(replies, MAX_TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
 }
 
-/** The post that a flow for "the next post" has found, if the flow has not been armed again since. */
+/** The post that an auto-reply for "the next post" has found. Null if it is waiting for another one. */
 export function currentResolvedPost(flow: Flow, key: string): ResolvedPost | null {
   const post = flow.resolvedPosts?.[key]
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null

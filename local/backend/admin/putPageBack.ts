@@ -46,8 +46,8 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
     const isEdited = hasOwnerEdits(call, page)
     const newContent = isEdited ? normalizePage(page.content) : records.get<LivePage>(publishedPath)?.content
-    // Exempts only the links that the operator has seen. The nightly check takes the page down again for any other
-    // unsafe link.
+    // Only links that the operator has seen are exempt from the link check. The nightly check takes the page down again
+    // for any other unsafe link.
     const seenLinks = [...page.allowedLinks, ...page.takenDownLinks]
     const allowedLinks = newContent
       ? linksOf(call, newContent).filter((link) => seenLinks.includes(link))
@@ -92,7 +92,7 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
 
 /**
  * Whether the owners have edited the page since it was taken down, or had already removed the unsafe links from their
- * draft. Older records have no hash of the content, so `updatedAt` decides.
+ * draft. `takenDownMark` is a hash of the content at that time. Older records lack it, so `updatedAt` decides.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

@@ -14,8 +14,8 @@ const MAX_SVG_LENGTH = 200_000
 const RENDER_TIMEOUT_MS = 8000
 
 /**
- * Matches what a safe logo never contains: declarations, which could expand without end, scripts and external
- * references.
+ * Matches what a safe logo never contains: XML declarations, whose entities could expand without end, scripts and
+ * external references.
  */
 const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\((?!["']?#)|@import/i
 

@@ -29,8 +29,8 @@ export interface AddressConsent {
   /** When a member deleted the address's contact. Sign-ups before that time don't bring it back. */
   deletedAt?: Date
   /**
-   * When an import reported that the person wants no e-mails, or when a contact with such a warning got this address.
-   * An imported sign-up counts as consent only if it is newer.
+   * Since when the person may want no e-mails: an import reported it, or a contact who may have refused got this
+   * address. An imported sign-up counts as consent only if it is newer.
    */
   leftOutAt?: Date
 }
@@ -65,7 +65,10 @@ export const findContactsByAddress = (
 
 const LARGE_WORKSPACE_CONTACTS = 10_000
 
-/** Builds the index of large workspaces at startup. During a request, that would block other requests for too long. */
+/**
+ * Builds the index of contacts by address for large workspaces at startup. During a request, that would block other
+ * requests for too long.
+ */
 export function buildAddressIndex({ records }: Pick<Services, 'records'>): void {
   for (const id of records.ids('workspaces')) {
     const workspace = `workspaces/${id}`

@@ -38,6 +38,7 @@ export function emailConsentHandler(services: Services): Handler {
     const [consentPath = '', conversationId = ''] = token.subject.split('/asked/')
     // The answer counts for the address, even if the contact was deleted meanwhile.
     const contacts = findContactsByAddress(services, consentPath)
+    // `isClaim`: the address was typed in this chat, and its owner has not confirmed it yet.
     const typedInChat = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
     // Links from older mails lack the contact's id.
     const askedContact = conversationId ? contacts.find(({ id }) => id === conversationId) : typedInChat[0]
@@ -75,7 +76,10 @@ export function emailConsentHandler(services: Services): Handler {
   }
 }
 
-/** The person did not type their address in the chat: removes it from that contact, and withdraws the question. */
+/**
+ * For a person who says that they did not type their address in the chat: removes it from that contact, and withdraws
+ * the request for consent.
+ */
 const buildClaimRemovalWrites = (services: Services, consentPath: string, contact: Conversation): Write[] => {
   const isPending = services.records.get<AddressConsent>(consentPath)?.status === 'pending'
   const path = recordPath(workspaceOf(consentPath), 'conversations', contact.id)
@@ -85,7 +89,10 @@ const buildClaimRemovalWrites = (services: Services, consentPath: string, contac
   ]
 }
 
-/** The answer proves that the person in the chat owns the mailbox, which starts their automations. */
+/**
+ * By agreeing, the person proves that the mailbox belongs to the contact in the chat. That starts the contact's
+ * automations.
+ */
 function buildClaimConfirmationWrites(
   services: RecordServices,
   consentPath: string,
@@ -106,8 +113,8 @@ export const sendGonePage = (response: ServerResponse): void =>
 const FINAL_STATES: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
 
 /**
- * Sends the page with the consent status and the buttons that change it. `field` is additional HTML inside the form,
- * `below` after the form.
+ * Sends the page with the consent status and the buttons that change it. `field` and `below` are additional HTML,
+ * in the form and after it.
  */
 export function sendConsentPage(
   { records }: RecordServices,

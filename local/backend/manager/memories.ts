@@ -32,7 +32,7 @@ export const listMemories = (
     .map((memory) => ({ ...memory, text: truncate(memory.text, MAX_LENGTH) }))
 
 interface Remembered {
-  /** Empty if the fact is already known. */
+  /** Empty if the fact is already known or can't be saved. */
   writes: Write[]
   /** Why the fact was not saved: it names a contact, or the memory is full. */
   problem?: 'name' | 'full'

@@ -11,7 +11,7 @@ import { normalizeMail } from './normalizeMail.ts'
 /** A block, and the id of the columns block that contains it. Null: it is at the top level. */
 export type PlacedBlock = [block: MailBlock, parent: string | null]
 
-/** Every block in reading order, with the content of columns right after them. Missing lists count as empty. */
+/** Every block in reading order. The blocks inside columns follow their columns block. Missing lists count as empty. */
 export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'blocks'>>): PlacedBlock[] =>
   blocks.flatMap((block) => {
     const columns = (block.type === 'columns' && block.cols) || []
@@ -19,7 +19,7 @@ export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'bloc
     return [[block, null], ...inner.map((one): PlacedBlock => [one, block.id])]
   })
 
-/** The paragraphs of a text. A heading counts as one paragraph. */
+/** The paragraphs and lists of a text. A heading counts as one paragraph. */
 export const listParagraphs = (block: MailBlock): MailParagraph[] =>
   'runs' in block ? [block.runs] : 'paras' in block ? block.paras : []
 

@@ -30,14 +30,12 @@ export const MERGE_TAG_PATTERN = new RegExp(MERGE_TAG, 'g')
 /** Also matches merge tags with an invalid key. The key includes the white space around it. */
 const LOOSE_MERGE_TAG_PATTERN = /\{\{((?:(?!\{\{)[^}|])*)(?:\|((?:(?!\{\{)[^}])*))?\}\}/g
 
-/**
- * An invisible character that allows no line break. Next to a markup character, it marks that character as typed text.
- */
+/** An invisible character that allows no line break. A markup character next to it is plain text, not markup. */
 export const MARKUP_ESCAPE = '\u2060'
 
 const BOLD = String.raw`\*\*([^*]+)\*\*`
 const ITALIC = String.raw`(?<![a-zA-Z0-9])_(?!${MARKUP_ESCAPE})([^_\n]+)_(?![a-zA-Z0-9])`
-/** The URL may contain pairs of brackets. */
+/** The URL may contain pairs of parentheses. */
 const LINK = String.raw`\[([^[\]]+)\]\(((?:\([^()\s]*\)|(?!\]\()[^)\s])+)\)`
 
 /** **bold**, _italic_ as a whole word, [a link](https://…), or a merge tag. */

@@ -134,7 +134,10 @@ export function renderMailImage(
 
 const IMAGE_LINK_CSS = html`display:block;margin:0;padding:0;border:0;font-size:0;font-weight:400;line-height:0;color:inherit;text-decoration:none;`
 
-/** Stands in for a photo that is not chosen yet: a drawing in the editor, and the alternative text in a sent e-mail. */
+/**
+ * Stands in for a photo that is not chosen yet: a drawing in the editor and in previews, and the alternative text in a
+ * sent e-mail.
+ */
 export function renderImagePlaceholder(
   { alt }: PictureBlock,
   width: number,

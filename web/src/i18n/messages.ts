@@ -2,8 +2,10 @@
  * Translations: every text of the client has a key, and `t` of `useT` returns the text in the reader's language.
  *
  * To add a text, add a line to the file in `en/` that has the other texts of the screen. The compiler then reports the
- * languages that lack it. List a new file, in `en/` and `sv/`, in the bundle (`bundles/`) that its screen loads, or in
- * `index.ts` if the first load shows it. In the other languages, list it in `index.ts`. `packTexts.ts` has the
+ * languages that lack it.
+ *
+ * A new file must be listed. In `en/` and `sv/`, that is in the bundle (`bundles/`) that its screen loads, or in
+ * `index.ts` if the first load shows it. In the other languages, it is always in `index.ts`. `packTexts.ts` has the
  * exceptions.
  */
 

@@ -129,7 +129,7 @@ function copyBySelection(text: string): boolean {
   }
 }
 
-/** Leaves the client without an entry in the browser's history. */
+/** Opens the URL in place of the client, which leaves no entry in the browser's history. */
 export async function replaceLocation(url: string): Promise<void> {
   const browser = nativeShell()?.browser
   if (browser) await browser.open({ url })

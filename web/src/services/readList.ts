@@ -17,7 +17,8 @@ export const readList = <Item>(query: Query, toItem: (stored: unknown, id: strin
         stop()
         reject(error)
       },
-      // With this `isEmpty`, every answer of the cache has to wait for the server.
+      // `isEmpty` decides which cached answers are held back until the server has had time to answer: here, all of
+      // them.
       { graceMs: getTimeoutMs(), isEmpty: () => true },
     )
   })

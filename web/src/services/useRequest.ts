@@ -7,8 +7,8 @@ interface Outcome<Answer> {
 }
 
 /**
- * Calls `ask` once for each `key`, which must contain all its inputs, and again on `tryAgain`. Does nothing if `key` is
- * empty.
+ * Calls `send` once for each `key`, which must contain all its inputs, and again on `tryAgain`. Does nothing if `key`
+ * is empty.
  */
 export function useRequest<Answer>(key: string, send: () => Promise<Answer>) {
   const [attempt, setAttempt] = useState(1)

@@ -49,7 +49,7 @@ export function receiveComment(
   return id
 }
 
-/** Whether an auto-reply has answered the person under the post, or is about to. */
+/** Whether an auto-reply has answered an earlier comment by the same person under this post, or is about to. */
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
   !findUnsentAnswer(services, workspace, comment) &&
   services.records
@@ -86,8 +86,8 @@ const THREAD_TEXTS = {
 }
 
 /**
- * The author becomes a contact, whose thread begins with the comment. The conversation does not count as unanswered,
- * since the contact has written nothing in it.
+ * Adds the comment to the thread of its author, who becomes a contact if they aren't one yet. A comment is no message
+ * that waits for an answer, so it doesn't make the conversation unanswered.
  */
 function buildContactWrites(
   { records, clock }: RecordServices,

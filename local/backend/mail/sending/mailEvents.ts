@@ -25,7 +25,7 @@ interface MailEvent {
   mail: Partial<SentMail>
   counts?: Partial<CampaignCounts>
   tally?: TallyCounts
-  /** The time whose numbers change. By default, now. */
+  /** When the event counts in the campaign's statistics over time. By default, now. */
   at?: Date
 }
 
@@ -87,7 +87,7 @@ export function storeComplaint(services: RecordServices, mailRef: MailRef): void
   if (!mail.complained) services.records.commit(eventWrites(services, mailRef, event))
 }
 
-/** Stores a bounce. After a `hard` one, nobody can write to the address again. */
+/** Stores a bounce. After a `hard` one, no more e-mails are sent to the address. */
 export function storeBounce(services: RecordServices, mailRef: MailRef, kind: 'hard' | 'soft'): void {
   const mail = sentMailAt(services, mailRef)
   if (!mail || mail.bounced === 'hard' || mail.bounced === kind) return

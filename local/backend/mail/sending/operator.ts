@@ -66,7 +66,7 @@ const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { op
 
 /**
  * Approves a campaign in review, or makes it a draft again. If an earlier campaign had too many bounces or complaints,
- * the approved one begins with a new small group.
+ * the approved one goes to a small group of readers first.
  */
 export function decideCampaign(
   services: Services,
@@ -112,8 +112,8 @@ export function pauseCampaignFor(
 }
 
 /**
- * Resumes a paused campaign, unless a member had paused it before. If it waited for its first small group, that group
- * counts as passed.
+ * Resumes a paused campaign. If a member had paused it first, it stays paused, but members can resume it again. If it
+ * waited for the results of its first small group, that group counts as passed.
  */
 export function resumePausedCampaign({ records }: Services, path: string, ...extraWrites: Write[]): boolean {
   const campaign = campaignAt(records, path)
@@ -131,7 +131,7 @@ export function resumePausedCampaign({ records }: Services, path: string, ...ext
   return true
 }
 
-/** Ends a campaign's wait for a time, so that it continues now. */
+/** Lets a scheduled or waiting campaign continue now. */
 export function endCampaignWait({ records, clock }: Services, path: string): void {
   const campaign = campaignAt(records, path)
   const now = new Date(clock.now())
@@ -151,7 +151,7 @@ export function endCampaignWait({ records, clock }: Services, path: string): voi
 export const isWaiting = ({ status, send }: Campaign): boolean =>
   (status === 'sending' || status === 'preparing') && send.waiting?.until !== undefined
 
-/** Approves or rejects an import. Only people of an approved import can get e-mails. */
+/** Approves or rejects an import. Consent from the import counts only once it is approved. */
 export function decideImport(
   { records }: Services,
   path: string,

@@ -120,7 +120,7 @@ function buildTopic(part: string, words: string, days: Date[], templates: PostTe
   }
 }
 
-/** Words. A longer text is a sentence, not the name of a theme. */
+/** A text with more words is a sentence, not the name of a theme. */
 const MAX_THEME_WORDS = 2
 
 function chooseTemplate(words: string, isDated: boolean, templates: PostTemplates): string {

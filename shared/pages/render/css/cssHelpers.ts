@@ -18,6 +18,9 @@ export const fluidText = (min: number, percent: number, max: number): string =>
 export const fluidHeading = (min: number, percent: number, max: number | string): string =>
   `max(1.4rem,${fluid(min, percent, max)})`
 
-/** The standard look of forms and cards. With a custom box colour, `boxCss` restores it in styles that change it. */
+/**
+ * The standard border, corners and padding of forms and cards. Some page styles have none. If the theme has a custom
+ * box colour, `boxCss` gives them back.
+ */
 export const formShape = `border:1px solid var(--line);border-radius:calc(var(--r) + 4px);padding:${fluid(24, 6, 44)}`
 export const cardShape = 'border:1px solid var(--line);border-radius:var(--r);padding:26px'

@@ -35,6 +35,6 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   /** Whether a new record is created by its first save. */
   canCreate?: boolean
-  /** Whether the extra fields of the backup are saved too, so that it can be deleted. */
+  /** Whether the extra fields of a backup are saved too, so that the backup can be deleted. */
   isFullySaved?: (kept: EditBackup<Edit>) => boolean
 }

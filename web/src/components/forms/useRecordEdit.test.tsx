@@ -62,7 +62,7 @@ function openRecord(form = `reply${++forms}`) {
   }
 }
 
-test('what an earlier build kept of a contact or a chat menu is there again', () => {
+test('unsaved changes that an earlier version stored are restored', () => {
   for (const kept of [
     { texts: { text: 'Ten' }, before: OLD },
     { fields: { text: 'Ten' }, was: OLD },
@@ -73,7 +73,7 @@ test('what an earlier build kept of a contact or a chat menu is there again', ()
   }
 })
 
-test('only what was changed is written, and stands in the form before the record says so', async () => {
+test('only changed fields are written, and the form shows them before the next snapshot', async () => {
   const { server, form, onSaved, reportSnapshot, type, save } = openRecord()
   type({ text: 'We open at ten.' })
   server.reply = { ...OLD, title: 'Opening hours' }
@@ -96,7 +96,7 @@ test('only what was changed is written, and stands in the form before the record
   expect(form.current.stored).toEqual(OLD)
 })
 
-test('a field that is cleared while another one is on its way stays to be saved', async () => {
+test('a field that is cleared while another one is being saved stays unsaved', async () => {
   const { server, form, type, save } = openRecord()
   type({ title: 'Opening hours' })
   save()
@@ -109,7 +109,7 @@ test('a field that is cleared while another one is on its way stays to be saved'
   expect(server.reply).toEqual({ title: 'Opening hours', text: null })
 })
 
-test.each([true, false])('a newer text is asked about, and replaced when agreed: %s', async (isAgreed) => {
+test.each([true, false])('a newer text is replaced only if the member confirms it: %s', async (isAgreed) => {
   const { server, form, type, save } = openRecord()
   type({ text: 'We open at ten.' })
   server.reply = { ...OLD, text: 'We open at eleven.' }
@@ -129,7 +129,7 @@ test.each([true, false])('a newer text is asked about, and replaced when agreed:
   expect(askConfirm).toHaveBeenCalledTimes(2)
 })
 
-test('an answer that got lost makes nobody else of its writer, and hides nothing that comes later', async () => {
+test('after a lost answer, the saved text is no conflict, and later snapshots are shown', async () => {
   const { server, form, reportSnapshot, type, save } = openRecord()
   const loseAnswerTo = async (text: string) => {
     type({ text })
@@ -155,13 +155,13 @@ test('an answer that got lost makes nobody else of its writer, and hides nothing
   expect(form.current.fields).toEqual(server.reply)
 })
 
-test('what has arrived although its answer got lost is let go of, and what was typed since is not', async () => {
+test('a snapshot confirms a save whose answer was lost, but not what was typed since', async () => {
   const { server, form, reportSnapshot, type, save } = openRecord()
   server.losesAnswers = true
   type({ text: 'We open at ten. ' })
   save()
   await passTime(50)
-  // The listener may be faster than the answer.
+  // The save is still running.
   expect(form.current.hasChanges).toBe(true)
   await passTime(50)
   expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([true, true])
@@ -180,7 +180,7 @@ test('what has arrived although its answer got lost is let go of, and what was t
   expect([form.current.fields.text, form.current.hasChanges]).toEqual(['We open at ten.', true])
 })
 
-test('whoever types on during a save goes on with that, also where they type what stood there before', async () => {
+test('text that is typed during a save stays unsaved, even if it is the old text again', async () => {
   const { server, form, onSaved, type, save } = openRecord()
   type({ title: 'Times', text: 'We open at ten.' })
   save()
@@ -196,7 +196,7 @@ test('whoever types on during a save goes on with that, also where they type wha
   expect([server.reply, askConfirm.mock.calls]).toEqual([{ ...OLD, title: 'Times' }, []])
 })
 
-test('what is taken back before it is written does not come', async () => {
+test('changes that are undone before they are written are not saved', async () => {
   const { server, form, type, save } = openRecord()
   type({ text: 'We open at ten.' })
   const saved = save()
@@ -205,7 +205,7 @@ test('what is taken back before it is written does not come', async () => {
   expect([server.reply, saved.is, form.current.fields]).toEqual([OLD, false, OLD])
 })
 
-test('a field that says again what it said is no change', () => {
+test('a field that gets its old value again counts as unchanged', () => {
   const { form, type } = openRecord()
   type({ text: `${OLD.text}!`, title: 'Times' })
   type({ text: OLD.text })
@@ -214,7 +214,7 @@ test('a field that says again what it said is no change', () => {
   expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([false, false])
 })
 
-test('what is taken back after a lost answer stays until that has arrived too', async () => {
+test('going back to the old text after a lost answer is a change that still has to be saved', async () => {
   const { server, form, reportSnapshot, type, save } = openRecord()
   server.losesAnswers = true
   type({ text: 'We open at ten.' })

@@ -16,8 +16,8 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
   const [isEditing, setIsEditing] = useState(false)
 
   /**
-   * Closes the menu after a click on a link. React also sends clicks from dialogs that were opened here, which must not
-   * close it.
+   * Closes the menu after a click on a link. Clicks in dialogs that were opened from the menu bubble up to here too,
+   * but must not close it.
    */
   function handleClick({ target, currentTarget }: MouseEvent) {
     const isLink = target instanceof Element && currentTarget.contains(target) && target.closest('a')

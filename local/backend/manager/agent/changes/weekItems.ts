@@ -32,7 +32,7 @@ export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   })
 }
 
-/** Keeps approved posts first, then undecided ones, and brings back skipped ones if more are needed. */
+/** `setPostCount` keeps approved posts first, then undecided ones. It brings back skipped ones if more are needed. */
 const RANKS = { approved: 0, undecided: 1, skipped: 2 }
 
 export function setPostCount(items: PlanItem[], count: number): PlanItem[] {

@@ -15,7 +15,7 @@ export interface InitialBrandStyle {
 interface BrandStepProps {
   wsId: string
   brandStyle: InitialBrandStyle
-  /** Undefined while the logo loads, and after it was deleted. */
+  /** Undefined without a logo, while it loads, and after it was deleted. */
   logo?: Media
   onChange: (changes: Partial<InitialBrandStyle>) => void
   onSave: () => Promise<void>

@@ -10,6 +10,7 @@ export function LostWorkspaceNote({ name, typed }: LostWorkspaceProps) {
     <Message tone="warn" urgent>
       <span className="bm-stack">
         <span>
+          {/* Without a value, this is "Salong Saga: ". */}
           <strong>{formatNameAndValue(name ?? '')}</strong>
           {t('error.workspaceLost')}
         </span>
