@@ -9,7 +9,6 @@ import { useLiveProfile } from './useLiveProfile.ts'
 import './ChannelSettings.css'
 
 interface ChannelSettingsProps extends ChannelPanelProps {
-  /** The workspace's time zone. */
   tz: string
 }
 

@@ -17,7 +17,6 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   isOfThisKind: (edit: Edit) => boolean
   /** The URL of the editor. */
   pathOf: (wsId: string, id: string) => string
-  /** The error for a record that doesn't exist. */
   notFoundText: MessageKey
   /**
    * The message while the device has no copy of the record. By default, the general message about a lost connection.

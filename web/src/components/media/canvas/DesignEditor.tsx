@@ -63,7 +63,6 @@ export function DesignEditor(props: DesignEditorProps) {
 }
 
 interface OpenDesignProps extends DesignEditorProps {
-  /** Key under which the unsaved design is stored locally. */
   storageKey: string
   profile: BrandProfile
 }

@@ -7,7 +7,6 @@ import { useT } from '../../../i18n/useT.ts'
 type PublicReply = Pick<FlowForm, 'publicReplies' | 'likeComment'>
 
 interface PublicReplyFieldsProps extends PublicReply {
-  /** Whether one of the accounts can like comments. */
   canLike: boolean
   onChange: (changes: Partial<PublicReply>) => void
 }

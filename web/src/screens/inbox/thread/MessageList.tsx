@@ -16,7 +16,6 @@ interface MessageListProps {
   /** The oldest first. */
   messages: InboxMessage[]
   loading: boolean
-  /** Why the messages could not be loaded. */
   loadError?: Error | null
   unsent: UnsentReply[]
   tz: string
