@@ -2,7 +2,7 @@ import { DAY_MS } from '../shared/durations.ts'
 import { hashText } from './accounts/tokens.ts'
 import type { Clock } from './clock.ts'
 
-/** A few megabytes. Beyond that, half of the counts are dropped. */
+/** This many keys take a few megabytes. With more, half of the counts are dropped. */
 const MAX_KEYS = 50_000
 
 interface Count {
@@ -28,7 +28,7 @@ export class RateLimit {
     this.#windowMs = windowMs
   }
 
-  /** Counts one more attempt. If there have been `most` already, returns false and counts nothing. */
+  /** Counts one more attempt. If there have been `max` already, returns false and counts nothing. */
   consume(name: string, max: number): boolean {
     if (!this.hasRoom(name, max)) return false
     const key = keyOf(name)
@@ -55,8 +55,8 @@ export class RateLimit {
   }
 
   /**
-   * Drops expired counts, then those with the fewest attempts. So made-up names can't evict names that were tried
-   * often.
+   * Drops expired counts. If there are still too many, drops those with the fewest attempts, so that made-up names
+   * can't evict names that were tried often.
    */
   #evict(now: number): void {
     for (const [key, { endsAt }] of this.#counts) {

@@ -23,7 +23,7 @@ export function inlineFirstPaint(): Plugin {
           .replace(/<link rel="stylesheet" crossorigin href="\/(.+?)">/g, (_link, name: string) => {
             const file = bundle[name]
             if (file?.type !== 'asset') throw new Error(`The build has no styles by the name of ${name}.`)
-            // Screens that load later look for the link of their styles. Without it, they would download the same
+            // Screens that load later look for a `<link>` to these styles. Without it, they would download the same
             // styles again.
             return `<style>${file.source}</style><link rel="stylesheet" href="/${name}" disabled>`
           })

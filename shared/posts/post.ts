@@ -83,7 +83,7 @@ export const SERVER_TARGET_FIELDS = [
 /** A post's version for one channel. */
 export interface PostTarget extends TargetResults {
   platform: Platform
-  /** Disabled targets are ignored everywhere. */
+  /** False if the post is not for this channel. Missing means true. */
   enabled?: boolean
   /** Null uses the post's `baseText`. */
   text?: string | null
@@ -113,7 +113,10 @@ export interface PostAutomation {
   name: string
 }
 
-/** How the business's client answered a request to review the post. */
+/**
+ * A request to review the post, which goes to somebody outside the workspace, such as a client of the business, and
+ * their answer.
+ */
 export interface PostReview {
   state?: 'pending' | 'approved' | 'changes'
   clientName?: string
@@ -122,6 +125,7 @@ export interface PostReview {
   at?: unknown
 }
 
+/** The state of a post that is repeated automatically. */
 export interface PostEvergreen {
   on?: boolean
   /** How many times the post was repeated. */

@@ -9,7 +9,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { formatSummary, type SummaryKind } from './summaries.ts'
 
-/** Actions of operators, and automatic ones of Brindlemark, in all workspaces. */
+/** The collection with the actions of operators, and with automatic ones, for all workspaces. */
 const LOG = 'localAdminLog'
 
 interface NewLogEntry {

@@ -13,7 +13,7 @@ const STOP_WORDS = new Set(
   vilket vill vår våra vårt åt än ännu är`.split(/\s+/),
 )
 
-/** Replaces phrases, and words whose meaning depends on their neighbours, by a single word. */
+/** Normalises phrases, and words whose meaning depends on their neighbours, before the text is split into words. */
 const PHRASES: readonly (readonly [RegExp, string])[] = [
   [/\b(?:ca|could|did|do|does|has|is|was|wo|would)n['’]?t\b|\bcannot\b/g, 'not'],
   [/\be-?post/g, 'mejl'],

@@ -48,8 +48,8 @@ const CLOSING =
   /^(?:always |alltid )?(?:end|close|finish|avsluta|sluta)(?: (?:with|every post|all posts|each post|posts|texts|alltid|alla inlägg|varje inlägg|inläggen|inlägg|texter|med))*(?::\s*(?<plain>[^"”“]+)|:?\s*["”“](?<quoted>[^"”“]+)["”“])$/iu
 
 /**
- * Parses an instruction. Undefined unless a rule covers the whole line. With `isNever`, the line stands under "Never"
- * and needs no "never".
+ * Parses one line of the brand's instructions. Undefined unless a rule covers the whole line. `isNever`: the line comes
+ * from the list under the heading "Never", so it bans something even without that word.
  */
 export function parseHouseRule(line: string, isNever: boolean): HouseRule | undefined {
   const text = line.trim().replace(/[.!,]+$/, '')

@@ -71,7 +71,9 @@ export class Typesetter {
     return wrappedLines.length
   }
 
-  /** Returns a smaller type if the text doesn't fit on one line, but never less than half the size. */
+  /**
+   * Returns the style with a smaller font size if the text doesn't fit on one line, but never less than half the size.
+   */
   shrinkToFit(text: string, style: TextStyle, width: number): TextStyle {
     const size = (style.size * width) / this.widthOf(this.removeUnprintable(text, style), style)
     return { ...style, size: Math.min(style.size, Math.max(style.size / 2, size)) }

@@ -32,7 +32,7 @@ export class TestCustomer {
     return messages.sort((a, b) => timestampMs(a.at) - timestampMs(b.at))
   }
 
-  /** The texts of all automatic messages, and the codes of skipped ones. */
+  /** The texts of automatic and system messages, or their codes, such as "skipped_paused". */
   get received(): string[] {
     const lines = this.thread.filter(({ kind }) => kind === 'automated' || kind === 'system')
     return lines.map(({ text, code }) => code ?? text ?? '')

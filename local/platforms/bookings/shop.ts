@@ -104,7 +104,7 @@ export function cancelBooking(shop: Shop, form: URLSearchParams): void {
   reportBooking(shop, system, () => receiveBooking(services, workspace, system, { id, status: 'cancelled' }))
 }
 
-/** Reports a booking to Brindlemark. The keys of some sample accounts stop working at this moment. */
+/** Reports a booking to Brindlemark. For some sample accounts, the API key expires at this moment instead. */
 function reportBooking({ services, workspace }: Shop, system: BookingProvider, send: () => void): void {
   const credentials = services.secrets.read(workspace, system)
   const account = system === 'webhook' ? undefined : findBookingAccount(system, credentials)

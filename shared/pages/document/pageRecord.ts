@@ -13,7 +13,10 @@ import { timestampMs } from '../../timestampMs.ts'
 import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
 import { singleLine } from './pageValues.ts'
 
-/** A page of a workspace. Clients write its name and content, the backend all other fields. */
+/**
+ * A page of a workspace. Clients can change only `name`, `content`, `mediaIds`, `writtenAt` and `updatedAt`. The
+ * backend writes all other fields.
+ */
 export interface PageRecord {
   id: string
   kind: PageKind

@@ -6,7 +6,10 @@ const isUnreachable = createStore(false)
 
 /** A slow connection may need this long for an answer. */
 const TIMEOUT_MS = 10_000
-/** Longer than a new listener waits, so that the message does not flicker when the person changes screens. */
+/**
+ * How long the warning stays after the last waiting listener was stopped. Longer than a new listener waits, so that the
+ * warning does not flicker when the person changes screens.
+ */
 const LINGER_MS = 6000
 
 /** The listeners that have timed out. */

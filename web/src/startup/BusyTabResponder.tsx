@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { answerOtherTabs } from '../services/runningWork.ts'
 
-/** Answers another tab that is about to sign out, and asks whether something is running here. */
+/** Before another tab signs out, it asks whether something is still running in this one. This component answers. */
 export function BusyTabResponder() {
   useEffect(answerOtherTabs, [])
   return null

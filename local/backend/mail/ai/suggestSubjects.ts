@@ -12,7 +12,7 @@ import { MAX_SUBJECT_LENGTH, pickSubject } from './pickSubject.ts'
 const MAX_IDEAS = 3
 const MAX_PREHEADER_LENGTH = 100
 
-/** More subjects for an e-mail that is only about one thing. */
+/** Patterns for further subjects, if the text yields only one. */
 const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => string)[]> = {
   en: [
     (words) => `Good to know: ${words}`,
@@ -28,7 +28,10 @@ const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => 
 const scoreSubject = (words: string): number =>
   (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > MAX_SUBJECT_LENGTH ? 2 : 0)
 
-/** In characters. The editor's summary cuts every text to this length, even in the middle of a word. */
+/**
+ * In characters. Without a brief, the editor sends a summary of the e-mail, in which every text is cut to this length,
+ * even in the middle of a word.
+ */
 const SNIPPET_LENGTH = 60
 
 /** Finds where texts were cut off in a summary, which joins them with ". ". */

@@ -27,8 +27,8 @@ import { departureWrite } from './updateEnrollments.ts'
 const NEVER = new Date(0)
 
 /**
- * One run of an automation, which sends e-mails to the people who are due. Thousands may be in it, so only the due time
- * is decoded for those who are not due.
+ * One run of an automation, which sends e-mails to the people who are due. An automation may have thousands of people,
+ * so `#dueAt` decodes only a few fields of each, and the rest only for those who are due.
  */
 export class SequenceRun {
   /** False if more people are due than this run can take. */
@@ -46,7 +46,10 @@ export class SequenceRun {
   readonly #sequence: StoredSequence
   readonly #zone: string
   readonly #now: number
-  /** The first time within the sending hours, in milliseconds. Only the operator can send an e-mail earlier. */
+  /**
+   * The first time within the automation's sending hours, in milliseconds. Only an operator can have an e-mail sent
+   * earlier.
+   */
   readonly #sendableFrom: number
   readonly #addressBook: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
@@ -55,7 +58,7 @@ export class SequenceRun {
   readonly #enrollmentWrites: Write[] = []
   readonly #sentByStep = new Map<string, number>()
   #dailyMailsLeft: number
-  /** How many starts of imported people were reserved before this run. */
+  /** How many imported people already had a place reserved, today or on a later day, before this run. */
   readonly #reservedStartsBefore: number
   #reservedStarts: number
 
@@ -138,13 +141,14 @@ export class SequenceRun {
     return Math.max(dueAt, this.#sendableFrom)
   }
 
-  /** What changes for a person who may be due. Empty if they have to wait. */
+  /** The writes for a person who may be due. Empty if nothing changes yet. */
   #processPerson({ path: enrollmentPath, fields }: StoredDocument): Write[] {
     const enrollment = decodeFields(fields) as unknown as Enrollment
     const { passed, since, isDue } = enrollment
     const step = findNextStep(this.#sequence.steps, enrollment)
     if (!step) return [patchFields(enrollmentPath, { status: 'done' })]
-    // A longer delay applies to everybody, but a shorter one only to people who have not started it yet.
+    // If a member has changed the delay, a longer one applies to everybody, but a shorter one only to people who have
+    // not started it yet.
     const end = since ? this.#getDelayEnd(step, since.getTime()) : new Date(this.#now)
     if (end.getTime() > this.#now && !isDue) {
       this.#scheduleRun(end.getTime())
@@ -195,7 +199,7 @@ export class SequenceRun {
       const days = countDaysUntilStart(this.#reservedStarts++)
       if (days > 0) return this.#putOnHold(enrollmentPath, 'new_daily', days)
     }
-    // The operator has also ended the delay that begins now.
+    // An operator has ended this person's wait (`isDue`), which includes the delay that begins now.
     if (isDue) this.#scheduleRun(this.#now)
     return [patchFields(enrollmentPath, { hold: undefined, ...this.#startDelay(step) })]
   }

@@ -238,7 +238,7 @@ test('an hour is not taken for a number of posts, and a post may mention every F
   expect(records('posts')).toHaveLength(1)
 })
 
-/** Commands to combine with `NASTY`, repeated text that makes a badly written pattern very slow. */
+/** Commands to combine with `NASTY`, repeated text that makes a badly written regular expression very slow. */
 const COMMANDS = [
   ...ABILITIES.map(({ phrases }) => phrases.en[0]?.replaceAll('*', '') ?? ''),
   'say',

@@ -75,7 +75,6 @@ export class Task {
     this.now = this.inWorkspaceZone(services.clock.now())
   }
 
-  /** The time in the workspace's time zone. */
   inWorkspaceZone(time: Date | number): TZDate {
     return new TZDate(Number(time), zoneOf(this.workspace))
   }
@@ -101,11 +100,10 @@ export class Task {
 /** One kind of request that the agent can fulfil. */
 export interface Ability {
   phrases: Phrases
-  /** The command itself is at the start of the message. `answer` gets the text after it as `rest`. */
+  /** Commands such as "remember", at the start of a message. `answer` gets the text after the command as `rest`. */
   commands?: Phrases
-  /** An extra condition beside a matching phrase. */
+  /** If given, the message must also fulfil this condition, besides matching one of the phrases. */
   matches?(text: string): boolean
-  /** True if only editors may use the ability. */
   needsEditor?: boolean
   answer(task: Task, rest: string): Answer
 }

@@ -6,12 +6,12 @@ import type { Write } from '../../../documents/writes.ts'
 /** A visitor's report about a page, for the operator. */
 export interface PageReport {
   reason: ReportReason
-  /** May be empty, like `email`. */
+  /** Empty, like `email`, if the visitor left it out. */
   details: string
   email: string
   at: Date
   url: string
-  /** The value of `pageKeyOf`. */
+  /** The public id of the page, from `pageKeyOf`. */
   key: string
   workspace: string
   title: string

@@ -78,7 +78,10 @@ export function requireReadMethod({ method = '' }: IncomingMessage, response: Se
   return false
 }
 
-/** Allows the page's images, its form and the pings for taps. Blocks everything else, such as injected scripts. */
+/**
+ * Allows the page's own styles, its images, its form and the pings that count taps. Blocks everything else, such as
+ * injected scripts.
+ */
 function policyFor(css: string, origin: string): string {
   const style = createHash('sha256').update(css).digest('base64')
   return [

@@ -11,20 +11,19 @@ export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 interface ExtraFields {
   fields: object
   isUnsaved: boolean
-  /** Whether these fields alone are worth a save. */
+  /** Whether a change of these fields alone starts an autosave. */
   needsSave: boolean
 }
 
 /** The current props of the screen, which change while the record is open. */
 export interface ScreenOptions<Item, How> {
-  /** Whether autosave is allowed. */
   canAutosave: boolean
   /** Called after each save, also when the person has left the screen. */
   onSaved?: (record: Item) => void
   /** The extra argument for an autosave, such as the time of a post. */
   autosaveArgument?: (record: Item | null) => How
   extra?: ExtraFields
-  /** Takes over text that is still in an input field. Called before the edit is merged or saved. */
+  /** Moves text that is still in an input field into the edit. Called before the edit is merged or saved. */
   commit?: () => void
   saveAfterMs?: number
 }
@@ -36,18 +35,17 @@ export interface RecordState<Item, Edit extends object> {
   isOpen: boolean
   /** The record was deleted by somebody else while it was open. */
   isGone: boolean
-  /** Why the record can't be loaded. */
   loadError: Error | null
   /** Somebody else has changed the same part. The person has to decide which version counts. */
   hasConflict: boolean
-  /** The text by others that saving would overwrite. */
+  /** Other people's text that saving would overwrite. */
   overwrittenText: string
   /** Whether there are changes that the server doesn't have. */
   isUnsaved: boolean
   saveState: SaveState
   /** The unsaved edit of an earlier session, from the browser's storage. */
   backup: EditBackup<Edit> | null
-  /** Whether part of that edit is still unsaved. */
+  /** Whether the server still lacks part of the backup. */
   hasUnsavedBackup: boolean
 }
 
@@ -62,8 +60,9 @@ export interface OpenOptions<Item, Edit extends object, How> {
   preview?: Item | null
 }
 
-/** See `OpenRecord.save`. */
 export interface SaveOptions {
+  /** Refuses to save if the merge would bring in changes that the person hasn't seen. */
   onlyIfSeen?: boolean
+  /** Cancels the save if it returns false, because the save has been reported as failed. */
   isStillExpected?: () => boolean
 }

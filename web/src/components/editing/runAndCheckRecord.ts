@@ -10,7 +10,7 @@ export interface RecordChange<Item, Answer = unknown> {
   isDone: (record: Item | null) => boolean
   /** Shown while the result is unknown, and if the operation never ran. */
   texts: { unsure: MessageKey; notDone: MessageKey }
-  /** The error if the operation can't run any more. */
+  /** The error message if the record has changed so that the operation can't run any more. */
   tooLate?: (record: Item) => MessageKey | undefined
 }
 

@@ -33,7 +33,7 @@ function save(form: Form, ...options: Parameters<Form['current']['save']>) {
 const ENDED = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 const LOST = Object.assign(new Error('No answer'), { code: 'unavailable' })
 
-test('words lie in the form until the server has them, wherever their writer is by then', async () => {
+test('typed text stays in the draft until the server has it, even if the form was closed meanwhile', async () => {
   const form = openForm({ deleteOnLeave: true })
   typeInto(form, 'VIP')
   const onSaved = vi.fn()
@@ -46,7 +46,7 @@ test('words lie in the form until the server has them, wherever their writer is 
   expect(onSaved.mock.calls).toEqual([['tag 1', false]])
 })
 
-test('what the server refuses stays in the form, and so does what it may not have heard of', async () => {
+test('the draft stays if the server refuses it, or may not have received it', async () => {
   const form = openForm()
   typeInto(form, 'VIP')
   const refusal = new Error('No')
@@ -73,7 +73,7 @@ test('what the server refuses stays in the form, and so does what it may not hav
   expect(form.current.fields).toEqual({ name: '' })
 })
 
-test('the same words make one record, however often they are tried, and others make another', async () => {
+test('a retry of the same text uses the same id, and a changed text gets a new one', async () => {
   const ids: string[] = []
   const create = (form: Form, write: () => Promise<unknown>) =>
     save(form, (newId) => {
@@ -96,7 +96,7 @@ test('the same words make one record, however often they are tried, and others m
   expect(ids[2]).not.toBe(ids[0])
 })
 
-test('the next entry begins as it is told, and is one of its own', async () => {
+test('after a save, the form has the fields in `next`, and the next entry gets a new id', async () => {
   const form = renderHook(() => useFormDraft('tag', { name: '', folder: '' })).result
   const create = vi.fn((_id: string) => Promise.resolve())
   for (const name of ['VIP', 'New', 'New']) {
@@ -107,7 +107,7 @@ test('the next entry begins as it is told, and is one of its own', async () => {
   expect(new Set(create.mock.calls.map(([id]) => id)).size).toBe(3)
 })
 
-test('an answer that comes after its form was left lies in the form, over what was typed there since', () => {
+test('`changeLate` still changes the draft after its form was closed, with the text that was typed since', () => {
   const { changeLate } = openForm().current
   cleanup()
   const next = openForm()
@@ -118,7 +118,7 @@ test('an answer that comes after its form was left lies in the form, over what w
   expect(openForm().current.fields).toEqual({ name: 'VIP, answered' })
 })
 
-test('a device that keeps nothing still has the words while the page lives, until they are wiped', () => {
+test('a draft that the browser cannot store is kept in memory, until it is wiped', () => {
   const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('full')
   })
@@ -130,7 +130,7 @@ test('a device that keeps nothing still has the words while the page lives, unti
   expect(openForm().current.fields).toEqual({ name: '' })
 })
 
-test('a form that was emptied by hand keeps nothing', () => {
+test('a form that was emptied by hand leaves no draft', () => {
   const form = openForm()
   typeInto(form, 'V')
   expect(hasUnsaved('saga')).toBe(true)
@@ -138,7 +138,7 @@ test('a form that was emptied by hand keeps nothing', () => {
   expect(hasUnsaved('saga')).toBe(false)
 })
 
-test('an entry that fails is still there when its writer has begun with the next one', async () => {
+test('an entry that could not be saved is kept, even if the person has begun with the next one', async () => {
   const form = openForm()
   typeInto(form, 'VIP')
   save(form, () => wait(100).then(() => Promise.reject(LOST)))
@@ -149,7 +149,7 @@ test('an entry that fails is still there when its writer has begun with the next
   expect(readUnsaved('saga', `sent.${left}`)).toEqual({ name: 'VIP' })
 })
 
-test('a save that takes long puts nothing over a later one', async () => {
+test('a save waits for an earlier one that is slow', async () => {
   const form = openForm()
   const arrived: string[] = []
   const saveIn = (name: string, milliseconds: number) => {

@@ -14,7 +14,7 @@ export interface Navigation {
   groups: NavGroup[]
   available: NavItemKey[]
   favourites: NavItemKey[]
-  /** The person's favourites that only other workspaces have. */
+  /** The person's favourites that this workspace doesn't have, but others do. */
   favouritesElsewhere: string[]
   channelsToFix: Channel[]
   hasUnread: boolean

@@ -4,7 +4,6 @@ import { WaitForServer } from '../ui/WaitForServer.tsx'
 
 interface StoredMailListProps<Item> {
   list: LiveList<Item>
-  /** Shown when the list has no items. */
   emptyText: string
   className: string
   children: (item: Item) => ReactNode

@@ -2,7 +2,7 @@ import { formatMoney } from '../../../../shared/money.ts'
 import { parseNumber } from '../../../../shared/stored.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 
-/** Number and time formats of the admin area. A missing number is shown as 0, and a missing time as empty text. */
+/** A missing number is shown as 0. */
 
 export const formatNumber = (value?: unknown): string =>
   (parseNumber(value) ?? 0).toLocaleString(intlLocale())
@@ -26,7 +26,7 @@ const dateFormatter =
 const DAY = { year: 'numeric', month: 'short', day: 'numeric' } as const
 
 export const formatShortDate = dateFormatter(DAY)
-/** The overview's name for this format. */
+/** An alias, which the admin overview imports. */
 export const formatDateOnly = formatShortDate
 export const formatDateAndTime = dateFormatter({
   ...DAY,
@@ -47,5 +47,5 @@ export function ageText(time?: number): string {
   return `${Math.round(minutes / DAY_MINUTES)} d`
 }
 
-/** The overview's name for this format. */
+/** An alias, which the admin overview imports. */
 export const formatAgo = ageText

@@ -9,7 +9,7 @@ interface PageThumbnailProps {
   wsId: string
   page: PageRecord
   title: string
-  /** The layout width in pixels. */
+  /** The layout width in pixels. In a narrower container, the page is scaled down. */
   width: number
   height: number
 }

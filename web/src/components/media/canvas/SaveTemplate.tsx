@@ -13,7 +13,6 @@ import type { CanvasDesign } from './useCanvasDesign.ts'
 interface SaveTemplateProps {
   wsId: string
   design: CanvasDesign
-  /** True while the design is being saved. */
   isSaving: boolean
   attempt: Attempts['attempt']
 }

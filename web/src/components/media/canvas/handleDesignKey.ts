@@ -34,6 +34,6 @@ export function handleDesignKey(
   return true
 }
 
-/** The height of a text layer follows from its font size. */
+/** Vertical arrows scale a text layer, because its height follows from its font size. */
 const chooseResizeMode = ({ kind }: PlacedLayer, [, down]: [x: number, y: number]): DragMode =>
   kind === 'text' && down !== 0 ? 'scale' : 'resize'

@@ -12,7 +12,10 @@ import {
 } from './kitFields.ts'
 import type { ScannedLook } from './WebsiteScanCard.tsx'
 
-/** The stored kit with unsaved changes. `describe` lists what another member has changed meanwhile. */
+/**
+ * The brand kit (logo, colours and font) with unsaved changes. `describe` lists what another member has changed
+ * meanwhile.
+ */
 export function useKitEdit(
   wsId: string,
   { kit: stored }: BrandProfile,
@@ -25,7 +28,7 @@ export function useKitEdit(
     isFontGone(font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
   const fields = { ...edit.fields, ...replaceDeletedFont(edit.fields) }
 
-  /** Saves the changes. An accepted scan takes precedence over them. */
+  /** Saves the changes. An accepted scan of the business's web site takes precedence over them. */
   const save = (onSaved: () => void, scan?: ScannedLook) => {
     const scannedFields = scan ? readKitFields(scan.kit) : {}
     return edit.save({
@@ -33,7 +36,7 @@ export function useKitEdit(
       write: (changes, check) =>
         saveBrand(wsId, ({ kit: latest, website }) => {
           const latestFields = readKitFieldsWithDefaults(latest)
-          // Replacing only the background of another member's logo needs no confirmation.
+          // The logo's background is left out: overwriting another member's choice of it needs no confirmation.
           check(withoutLogoBackground(latestFields))
           const allChanges = { ...changes, ...scannedFields }
           const kit = buildKitToSave(latest, {

@@ -53,7 +53,8 @@ export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolea
     if (!local) return { form: start, before: start }
     if (!isStored) return { form: local, before }
     const form = mergeFlowForms(before, local, start)
-    // If the draft would replace newer texts by others, the base stays, so that saving asks about them.
+    // If the draft would overwrite newer texts of other members, `before` stays as it is, so that saving asks about
+    // them.
     return { form, before: findTextsOnlyIn(start, t, form, before).length > 0 ? before : start }
   }
 

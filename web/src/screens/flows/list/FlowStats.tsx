@@ -58,7 +58,6 @@ export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
 interface FlowStatProps {
   label: string
   value: number | string
-  /** A tooltip with more details. */
   title?: string
   tone?: 'danger' | 'warn'
   onClick?: () => void

@@ -45,7 +45,7 @@ export function CardChange(props: CardChangeProps) {
     setLastAction('closed')
   }
 
-  /** From now on, the chat stores the text. If sending fails, the chat puts it back into the draft. */
+  /** Hands the text over to the chat, which stores it, and puts it back into the draft if sending fails. */
   async function send() {
     removeSent()
     setLastAction('sent')

@@ -8,7 +8,6 @@ interface ColumnRowProps {
   id: string
   column: number
   label: string
-  /** An example cell of the column. */
   example: string
   target: string
   targetGroups: ReturnType<typeof listTargets>

@@ -18,7 +18,6 @@ interface BlockListProps {
   blocks: PageBlock[]
   faults: PageFinding[]
   ctx: PagePreviewContext
-  /** Whether the page has a sign-up form. */
   hasForm: boolean
 }
 
