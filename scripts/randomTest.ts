@@ -41,8 +41,8 @@ const MAX_DELAY_MS = 3000
 const MAX_WAIT_MS = 30_000
 const SCREENSHOT_FOLDER = join(import.meta.dirname, '../test-results/random-use')
 
-/** Warnings about somebody else's changes. They are wrong here, as each person works alone. */
 const TEXTS = { ...editing, ...composer, ...mailEditor, ...pageEditor, ...plan }
+/** Warnings about somebody else's changes. They are wrong here, as each person works alone. */
 const CONFLICT_WARNINGS: (keyof typeof TEXTS)[] = [
   'editing.overtaken',
   'editing.overwrite',
@@ -59,7 +59,6 @@ const CONFLICT_WARNINGS: (keyof typeof TEXTS)[] = [
 /** A fault of the client, as opposed to an error of Playwright. */
 class FoundError extends Error {}
 
-/** A random number generator that repeats its numbers for the same seed. */
 function createRandom(seed: string) {
   let count = 0
   return () => createHash('md5').update(`${seed} ${count++}`).digest().readUInt32BE() / 2 ** 32
@@ -85,7 +84,10 @@ async function simulatePerson(
 ) {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
   const testFields = createTestFields(server).filter(({ name }) => name.includes(values.places))
-  /** Posts have several fields with the same name. Of these, only the first that is not published yet is used. */
+  /**
+   * There are many test posts, and their fields have the same names. Of each name, only the first field that is not
+   * published yet is used.
+   */
   const listOpenFields = () => {
     const open = testFields.filter(({ isPublished }) => !isPublished?.())
     return open.filter((one) => open.find(({ name }) => name === one.name) === one)
@@ -338,7 +340,7 @@ async function simulatePerson(
   return maxActions
 }
 
-/** Playwright doesn't hide a page when its tab is left. This does it as a browser window would. */
+/** Sets `document.hidden` as a browser does when the user leaves a tab. Playwright doesn't do that. */
 const setPageVisible = (page: Page, isShown: boolean) =>
   page.evaluate((isHidden) => {
     if (isHidden) {
@@ -351,8 +353,8 @@ const setPageVisible = (page: Page, isShown: boolean) =>
   }, !isShown)
 
 /**
- * Errors that the Firestore library logs when two tabs compete for its lease or write the same record. It retries by
- * itself.
+ * Errors that the Firestore library logs when two tabs compete for its lease or write the same record. The library then
+ * retries by itself.
  */
 const TAB_CONFLICT_ERRORS = /Failed to obtain primary lease|400 \(Bad Request\).*documents:commit/
 

@@ -5,7 +5,7 @@ import { StatusError } from '../status.ts'
 /** Parses one field of an operation's argument, or throws. */
 type Reader<Value> = (value: unknown, name: string) => Value
 
-/** A reader for each field of each operation. `Contract` is an area's operations in `shared/`. */
+/** A reader for each field of each operation. `Contract` is the type of an area's operations in `shared/`. */
 export type ArgumentReaders<Contract> = {
   [Name in keyof Contract]: Contract[Name] extends (argument: infer Argument) => unknown
     ? { [Field in keyof Argument]-?: Reader<Argument[Field]> }
@@ -57,7 +57,7 @@ export const readOptionalId: Reader<string | undefined> = (value, name) =>
 
 export const readAttemptId: Reader<string> = (value, name) => (value ? readId(value, name) : newId())
 
-/** Anything but `true` counts as off. */
+/** Anything but `true` counts as false. */
 export const readFlag: Reader<boolean> = (value) => value === true
 
 /** Throws for anything but true and false, unlike `readFlag`. */

@@ -50,8 +50,8 @@ interface Member {
 
 /**
  * Throws unless the caller has one of these roles in the workspace that the call names. Most operations check this only
- * once, at their start, and finish even if the caller loses the role meanwhile. An operation that must not do so checks
- * again after each wait, as `publishPage` does. A deleted workspace accepts no writes in any case.
+ * once, at their start, and finish even if the caller loses the role meanwhile. An operation that must stop in that
+ * case checks again after each wait, as `publishPage` does. A deleted workspace accepts no writes in any case.
  */
 function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): Member {
   const caller = requireSignIn(call)
@@ -77,7 +77,6 @@ export const requireOwner = (call: Call<InWorkspace>) => requireRole(call, ['own
 
 export const requireMember = (call: Call<InWorkspace>) => requireRole(call, WORKSPACE_ROLES)
 
-/** What is needed to find the caller's language. */
 interface LanguageContext extends Pick<Services, 'records'> {
   caller: Pick<Caller, 'uid'> | undefined
 }

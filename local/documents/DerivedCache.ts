@@ -25,7 +25,7 @@ class TrackedRecords extends Records {
   }
 
   #trackSource(path: string): void {
-    // If the workspace has been deleted, `Records` returns nothing, so the value depends on it too.
+    // If the workspace has been deleted, `Records` returns nothing, so the value depends on the workspace's record too.
     for (const one of [path, workspaceOf(path)]) this.sources.set(one, this.#documents.get(one))
   }
 }

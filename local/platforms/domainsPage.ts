@@ -33,8 +33,8 @@ const DURATIONS: Record<string, { label: string; durationMs: number }> = {
 }
 
 /**
- * A page for testers, who change the DNS of the domains that businesses want to send from, and their state at the
- * sending service.
+ * A page on which testers change the DNS of the domains that businesses want to send from, and the state of these
+ * domains at the sending service.
  */
 export function domainsHandler(services: Services): Handler {
   return async (request, response) => {
@@ -73,8 +73,8 @@ function handleForm(services: Services, form: URLSearchParams): void {
 }
 
 /**
- * A record's form field is named after its type and name. Its id stays the same when the record is replaced, so a page
- * that was left open could change the new record.
+ * Not named after the record's id: that stays the same when the record is replaced, so a page that was left open could
+ * change the new record.
  */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 

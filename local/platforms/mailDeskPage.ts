@@ -18,7 +18,10 @@ import { handleSequenceForm, sequenceSections } from './sequenceDesk.ts'
 /** `/local/mail` lists the workspaces, and each has a page below it. */
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
 
-/** A page for testers, who set a workspace's sending limit, pause its e-mails and end their waits there. */
+/**
+ * A page for testers, who set a workspace's sending limit, put its sender on hold, pause its e-mails and let waiting
+ * campaigns continue at once.
+ */
 export function mailDeskHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${MAIL_DESK_PATH.exec(url.pathname)?.[1]}`

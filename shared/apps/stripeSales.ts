@@ -1,7 +1,8 @@
 import { createNormalizer, parseBoolean, parseMap, parseNumber } from '../stored.ts'
 
 /**
- * Sales through the workspace's Stripe payment links. Only the backend writes this record. The key is stored elsewhere.
+ * Sales through the workspace's Stripe payment links. Only the backend writes this record. The Stripe key is stored
+ * elsewhere.
  */
 export interface StripeSalesIntegration {
   connected: boolean

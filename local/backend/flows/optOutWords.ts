@@ -3,7 +3,7 @@ import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.t
 
 /**
  * Patterns for the words of a refusal. `classifyClauses` replaces each word by its kind, such as STOP. All languages
- * are in one pattern, because customers may write in any. A refusal with an unknown word is left to a member.
+ * are in one pattern, because customers may write in any. Most refusals with unknown words are left to a member.
  */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */
@@ -46,7 +46,7 @@ const KINDS = Object.entries({
     // "Para" and "chega" have many other meanings, so they count only in some positions.
     '^baja|para(?= de )|^para(?! [a-z])|para[dr]|paren?|parem|basta(?= de|$)|chega de|dej(?:ar?|ad|en) de|deix\\w+ de|(?<![a-z] )sa(?:ir|lir)',
   ),
-  /** Without an object, "cancel" may be about an appointment. */
+  /** Counts only with an object: "cancel" alone may be about an appointment. */
   REMOVE: buildPhrasePattern(
     'remov(?:er?|a|am)|delete|out(?= of)|take(?= .*off)|get off|stryk\\w*|cancel(?:ar?|ad|en|e|em)?|(?:ta|plocka) bort|sag\\w* upp|kundig\\w*|losch\\w*|streich\\w*|entfern\\w*|nehm(?:t|en)(?= .*aus)|(?<=aus .*)nehmen',
     'annul\\w+|retir\\w+|supprim\\w+|enlev\\w+|borr(?:ar?|ad|en)(?:me)?|quit(?:ar?|ad|en)(?:me)?|elimin\\w+|tir(?:ar?|em?)',
@@ -71,7 +71,7 @@ const KINDS = Object.entries({
   ),
 })
 
-/** Only so many characters are checked: an opt-out is short, and the patterns are slow on long texts. */
+/** Only this many characters are checked: an opt-out is short, and the patterns are slow on long texts. */
 const MAX_LENGTH = 1000
 
 /**
@@ -107,8 +107,9 @@ const isRefusal = (clause: string): boolean =>
       !/\?|^(?!.*WANT).*GET/.test(clause))
 
 /**
- * Whether a clause clearly ends e-mails or messages. Unknown words may follow "Stop the newsletter" and "No more
- * emails". Other clauses may have none: "I don't want text on the cake", "Can you remove my email from the booking?"
+ * Whether a clause clearly asks for no more e-mails or messages. Unknown words may follow "Stop the newsletter" and "No
+ * more emails". Other clauses may have none: "I don't want text on the cake", "Can you remove my email from the
+ * booking?"
  */
 function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
   const refusal = kind === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
@@ -148,7 +149,10 @@ export function mayRefuseEmails(text: string): boolean {
   )
 }
 
-/** Whether a clause clearly ends messages, such as "Stop texting me". The rest of the text does not matter then. */
+/**
+ * Whether a clause clearly asks for no more messages, such as "Stop texting me". The rest of the text does not matter
+ * then.
+ */
 const endsMessages = (clause: string): boolean =>
   clearlyEnds(clause, 'MESSAGES') ||
   (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(clause) &&
@@ -185,7 +189,10 @@ export function parseOptOut(text: string): { intent?: 'stop' | 'maybeStop' | 'st
   return { intent: isStart ? 'start' : undefined, saysMore: saysMore && !isStart }
 }
 
-/** Whether a text says clearly more than the keywords: "I need to book off tomorrow", but not "I'd like to book". */
+/**
+ * Whether a text says clearly more than an auto-reply's keywords: "I need to book off tomorrow", but not "I'd like to
+ * book".
+ */
 export function saysMoreThanKeywords(keywords: readonly string[], text: string): boolean {
   const known = keywords.flatMap(splitIntoPlainWords)
   const isKnown = (word = '') => known.some((one) => word.startsWith(one))

@@ -65,8 +65,8 @@ export const pages = {
   },
 
   /**
-   * Changes the slug of a landing page, also of its published version. `updatedAt` stays, since it would mark the page
-   * as changed since it was published.
+   * Changes the slug of a landing page, also of its published version. `updatedAt` stays the same, since a newer time
+   * would mark the page as changed since it was published.
    */
   updatePageSettings(call) {
     const { records } = call

@@ -31,7 +31,7 @@ export interface AcademyCertificate {
   url: string
   /** The slugs of the courses that must be completed first. */
   requires: string[]
-  /** The final exam: the number of questions, how many right answers are needed, and the time limit. */
+  /** The final exam: the number of questions, how many right answers are needed, and about how long it takes. */
   questions: number
   pass: number
   examMinutes: number

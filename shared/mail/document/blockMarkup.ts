@@ -57,7 +57,9 @@ function writeMarkedText(run: TextRun, before: string, after: string): string | 
 
 function writeRuns(runs: MailRun[]): string {
   let markup = ''
-  /** The text since the last mark. Escaped as a whole, since two runs together can look like markup. */
+  /**
+   * The text since the last marked run or merge tag. Escaped as a whole, since two runs together can look like markup.
+   */
   let plain = ''
   const add = (marked: string) => {
     markup += escapeMarkup(plain) + marked
@@ -80,8 +82,7 @@ function writeRuns(runs: MailRun[]): string {
 function runsToMarkup(runs: MailRun[]): string {
   const lines = runs.map((run) => (isTagRun(run) ? run : { ...run, t: run.t.replace(/\r\n?/g, '\n') }))
   const markup = writeRuns(lines.flatMap(splitAtWhiteSpace))
-  // Marks split a text into more runs. If these are too many for a paragraph, the marks are dropped, so that no words
-  // are.
+  // Marks split a text into more runs. If a paragraph can't hold that many, it loses its marks, but no words.
   const fits = parseInlineMarkup(markup).length <= MAIL_LIMITS.runs
   return (fits ? markup : writeRuns(lines.map((run) => (isTagRun(run) ? run : { t: run.t })))).trim()
 }

@@ -139,7 +139,7 @@ function drawFooter(
   return html`<table ${TABLE_ATTRIBUTES} width="100%" bgcolor="${band}" style="background:${band};border-collapse:separate;border-radius:${radius}px;margin-top:16px;"><tr><td style="padding:32px 32px 28px 32px;">${parts}</td></tr></table>`
 }
 
-/** Clicks on these links are not counted, so they work without the counter too. */
+/** These links bypass the click counter, so that they work even if the counter doesn't. */
 function listUnsubscribeLinks(texts: FooterTexts, { unsubscribeUrl, abuseUrl, mode }: RenderState) {
   // A preview has no URLs for these links, but shows where they will be.
   const placeholderUrl = mode === 'canvas' || mode === 'preview' ? '#' : ''

@@ -14,7 +14,7 @@ export const pageLimits = {
   items: 12,
   links: 20,
   text: 2000,
-  // The text below a heading, a quote or an answer.
+  // The text below a heading, a quote, or an answer in a list of questions.
   lede: 600,
   heading: 160,
   line: 120,
@@ -70,7 +70,7 @@ const choice =
     parseOption(value, options) ?? fallback
 const flag = (value: unknown): boolean => value === true
 
-/** Stored as typed. `sanitizeHref` makes it safe wherever it is checked or rendered. */
+/** A URL, stored as typed. `sanitizeHref` makes it safe wherever it is checked or rendered. */
 const link = line(pageLimits.href)
 
 export const pageMediaIdOf = (value: unknown): string | null =>

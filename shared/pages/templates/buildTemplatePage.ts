@@ -24,7 +24,7 @@ export const templateCopy: Record<Locale, TemplateCopy> = {
   pt: TEMPLATE_COPY_PT,
 }
 
-/** Languages without a translation get the English copy. */
+/** An unknown language gets the English copy. */
 export const templateCopyFor = <Id extends TemplateId>(id: Id, lang?: unknown): TemplateCopy[Id] =>
   templateCopy[parseOption(lang, LOCALES) ?? 'en'][id]
 

@@ -3,7 +3,6 @@ import type { LiveList } from './useLiveList.ts'
 /** The state of a live list, without its items. */
 export type ListState = Omit<LiveList<unknown>, 'items'>
 
-/** Combines the states of several lists into one. */
 export const combineListStates = (...lists: ListState[]): ListState => ({
   loading: lists.some(({ loading }) => loading),
   isKnown: lists.every(({ isKnown }) => isKnown),
@@ -16,6 +15,6 @@ interface LoadingState extends Pick<ListState, 'loading' | 'timedOut'> {
   error: Error | null | undefined
 }
 
-/** Whether the answer may still arrive soon. After that, callers that can do without it should continue. */
+/** Whether the data may still arrive soon. If not, callers that can do without them should continue. */
 export const isPending = ({ loading, timedOut, error }: LoadingState): boolean =>
   loading && !timedOut && !error

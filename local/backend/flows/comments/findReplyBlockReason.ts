@@ -30,7 +30,7 @@ export function findReplyBlockReason(
   )
 }
 
-/** The reasons that lie with the contact or the account, such as an opt-out or an expired connection. */
+/** Checks only the contact and the account, for example for an opt-out or an expired connection. */
 export function findBlockReason(
   services: RecordServices,
   workspace: string,

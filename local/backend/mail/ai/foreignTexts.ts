@@ -7,7 +7,7 @@ import {
 } from '../../../detectForeignLanguage.ts'
 import { detectLanguage } from '../../manager/agent/matchPhrases.ts'
 
-/** Texts that the rules add to an e-mail that is in neither English nor Swedish. */
+/** Texts that are added to a generated e-mail in German, French, Spanish or Portuguese. */
 export interface ForeignTexts {
   greeting: MailRun[]
   closing: string

@@ -10,7 +10,10 @@ import { timeZoneOf } from '../../../timeZoneOf.ts'
 /** The number of imported people who can start automations per day, because an import may have thousands. */
 const MAX_STARTS_PER_DAY = 500
 
-/** `taken` counts the starts that are reserved from the day on that ends at `dayEndsAt`. */
+/**
+ * The record's `taken` is the number of starts that are reserved for the day that ends at `dayEndsAt` and for later
+ * days.
+ */
 const startsPath = (workspace: string) => recordPath(workspace, 'localMail', 'importStarts')
 
 /**

@@ -1,4 +1,4 @@
-/** Tells orders to the agent from questions and remarks. */
+/** Distinguishes orders to the agent from questions and remarks. */
 
 /** The start of a clause, with the polite words that may come before an order. */
 const OPENING =
@@ -66,11 +66,11 @@ const IS_POST = endingWith(
   `(?:${POST}|one|another|ett|texts?|something|anything|lines|\\p{L}*inlägget|utkastet|något|nåt|rader)`,
 )
 
-/** Matches the joint in "an email and a post". */
+/** Matches the words between the nouns in "an email and a post". */
 const ANOTHER = ' (?:and|och|&|plus) (?:(?:also|också|an?|one|ett|\\p{L}+) ){0,2}'
 const IS_BOTH = endingWith(`(?:${EMAIL}${ANOTHER}${POST}|${POST}${ANOTHER}${EMAIL})`)
 
-/** Orders that leave out the noun: "write about it", "post that", "skriv på Facebook att". */
+/** Matches what follows the verb in an order without a noun: "write about it", "post that", "skriv på Facebook att". */
 const NO_NOUN =
   /^(?:(?:on|på) \p{L}+ )?(?:about|that(?! (?:now|right|asap|on|at|to|for|please|today|tomorrow)(?!\p{L}))|om|att)(?!\p{L})|^:/iu
 const THIS = /^(?:this|the following|det här|detta|följande)?$/i
@@ -86,7 +86,10 @@ export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 /** A prohibition such as "…, but don't write about the fire" is not an order. */
 const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
-/** What the text asks the agent to write. This decides before the phrases of the abilities do. */
+/**
+ * What the text asks the agent to write. This takes precedence over the phrases by which the agent recognises its
+ * abilities.
+ */
 export function findRequestedKind(message: string): RequestedKind | undefined {
   const text = message.replace(PROHIBITION, '')
   if (TO_CHANGE.test(text)) return 'existing'
@@ -106,6 +109,6 @@ export function findRequestedKind(message: string): RequestedKind | undefined {
 const QUESTION =
   /^(?:(?:hi|hey|hello|ruvo|hej|hallå|ok|och|and|so|så)[\s,!]+)*(?:(?:can|could) (?:you|u) |kan du )?(?:did|do|does|has|have|had|is|are|was|were|should|shall|what|which|when|who|why|how|where|any|tell me|show me|har|hade|gick|går|finns|fanns|är|var|vad|vilk(?:a|en|et)|när|vem|varför|hur|ska|kom|blev|la|lade|skrev|berätta|visa|kolla|check|undrar|i wonder)(?!\p{L})/iu
 
-/** Whether the text is a question and asks for nothing to be made. */
+/** Whether the text is a question, but not an order such as "Can you write a post?" */
 export const isQuestion = (text: string): boolean =>
   !isOrder(text) && (QUESTION.test(text) || /\?\W*$/.test(text))

@@ -9,11 +9,14 @@ import { listChannels } from '../channels.ts'
 import { listLikedPosts } from '../topPost.ts'
 import type { Task } from './task.ts'
 
-/** Reads records for the agent. Each function also logs the tool that the chat shows under the answer. */
+/**
+ * Reads records for the agent. The functions that begin with `read` also log the tool that the chat shows under the
+ * answer.
+ */
 
 /**
- * Posts and drafts, the earliest first. Only the newest are read, up to a limit. `isWanted` filters before that, so
- * that it finds older ones too.
+ * Posts and drafts, the earliest first. Only the newest posts are read, up to a limit. `isWanted` filters before the
+ * limit applies, so that older posts are found too.
  */
 export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
   const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]
@@ -25,7 +28,7 @@ export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
 export const listUpcomingPosts = (task: Task, posts: Post[]): Post[] =>
   posts.filter((post) => isPlanned(post) && timestampMs(post.scheduledAt) >= task.now.getTime())
 
-/** Whether the post is scheduled or has been published, even if that failed. */
+/** Whether the post has a time and is neither a draft nor cancelled. Published and failed posts count too. */
 export const isPlanned = ({ status, scheduledAt }: Post): boolean =>
   status !== 'draft' && status !== 'cancelled' && timestampMs(scheduledAt) > 0
 

@@ -13,7 +13,7 @@ export interface NamedContent<Content> {
   content: Content
 }
 
-/** Merges three versions of a document. `pick` decides for each part that can change independently. */
+/** Merges three versions of a document. `pick` chooses the version of each part that can change independently. */
 export type MergeParts<Content> = (
   base: Content,
   local: Content,
@@ -22,8 +22,8 @@ export type MergeParts<Content> = (
 ) => Content
 
 /**
- * The three-way merge of a document, part by part. If one side has deleted a part and the other has changed it, the
- * part stays. If both have changed it, there is a conflict, and `winner` decides.
+ * The three-way merge of a document, part by part. If both sides have changed a part, there is a conflict, and `winner`
+ * decides. If `local` wins, a part that one side has deleted and the other has changed is kept.
  */
 export function mergeContent<Content>(
   mergeParts: MergeParts<Content>,

@@ -7,7 +7,6 @@ interface GroupFieldProps {
   children: ReactNode
 }
 
-/** A labelled group of inputs that belong together. */
 export function GroupField({ label, hint, className = '', children }: GroupFieldProps) {
   const hintId = useId()
   return (

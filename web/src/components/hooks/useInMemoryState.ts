@@ -5,8 +5,8 @@ const states = createStore<Record<string, object>>({})
 const NOTHING = {}
 
 /**
- * State that survives unmounting, until the page is reloaded. A long task can continue while its person is on another
- * screen. The state is stored per person and `name`.
+ * State that survives unmounting, until the page is reloaded. With it, a long task can continue while the user is on
+ * another screen. Each user has a separate state for each `name`.
  */
 export function useInMemoryState<State extends object>(name: string) {
   const key = `${useAuth().user?.uid}/${name}`

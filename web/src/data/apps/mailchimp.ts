@@ -43,7 +43,7 @@ export const connectMailchimp = serverOperation('connectMailchimp')
 
 const listMailchimpAudiences = serverOperation('listMailchimpAudiences')
 
-/** The lists of the connected account. Loads nothing for an empty id. */
+/** The lists of the connected account. Loads nothing if `wsId` is empty. */
 export const useMailchimpAudiences = (wsId: string) =>
   useRequest(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
 

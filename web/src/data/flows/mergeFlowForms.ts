@@ -6,8 +6,8 @@ import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm } from './flowForm.ts'
 
 /**
- * Three-way merge: applies what the member has changed since `base` to the version that others have saved by now,
- * text by text and step by step. `sent` is an earlier save of the member, which may have arrived.
+ * Three-way merge: applies what the member has changed since `base` to the version that others have saved by now, text
+ * by text and step by step. `sent` is the version that the member last tried to save. The server may have stored it.
  */
 export const mergeFlowForms = (base: FlowForm, local: FlowForm, remote: FlowForm, sent = base): FlowForm =>
   mergeValues(pickLocal)(mergeValues(pickArrived)(base, sent, remote), local, remote)

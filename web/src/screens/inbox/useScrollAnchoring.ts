@@ -1,6 +1,6 @@
 import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
 
-/** Clicks within this time after a move are meant for the old positions. */
+/** Clicks within this time after rows have moved are meant for the old positions. */
 const REACTION_TIME_MS = 400
 
 /**

@@ -39,7 +39,7 @@ export const MAX_CLAUSES = 6
 export const parseRequest = (text: string): ChangeRequest => parseRequestWith(text, KNOWN_CHANGES)
 
 /**
- * Like `parseRequest`, but for other changes, such as those to an e-mail. The last parameter matches other words for
+ * Like `parseRequest`, but for other changes, such as those to an e-mail. `otherWordsForIt` matches words that mean
  * "it", such as "the email".
  */
 export function parseRequestWith<Known>(
@@ -129,8 +129,8 @@ export interface RewrittenText {
 }
 
 /**
- * Applies a change to a text. Undefined if the change is not one of texts, or can't be made. Added sentences are in the
- * language of the text.
+ * Applies a change to a text. Undefined if the change is not about the text, or can't be made. Added sentences are in
+ * the language of the text.
  */
 export function rewriteText<Work extends RewrittenText>(
   { lang, postLang }: Task,

@@ -9,7 +9,7 @@ export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {
   rules: MAIL_RULES,
   createReader: () => createContentReader(normalizeMail),
   canSave: ({ status }) => status === 'draft',
-  // Landing pages have no subject.
+  // Unsaved e-mails and landing pages look alike, but only e-mails have a subject.
   isOfThisKind: ({ content }) => content?.subject !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/mail/${id}`,
   notFoundText: 'mail.editor.notFound',

@@ -50,7 +50,7 @@ export function VoiceForm({ profile }: VoiceFormProps) {
       <WebsiteField edit={edit} />
       {VOICE_FIELD_ROWS.map(([field, rows]) => {
         const props = {
-          // Members who can't edit might take an example for the stored text.
+          // Members who can't edit might mistake an example for the stored text.
           placeholder: canEdit ? t(`brand.${field}Hint`) : undefined,
           value: edit.fields[field],
           onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>

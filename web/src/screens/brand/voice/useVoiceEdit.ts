@@ -61,9 +61,7 @@ export function useVoiceEdit(profile: BrandProfile) {
     })
   }
 
-  /**
-   * Applies a draft that arrives late. This member or another one may have changed the texts since it was requested.
-   */
+  /** Applies an AI draft. This member or another one may have changed the texts since it was requested. */
   async function applyLateDraft(draft: BrandDraft) {
     const latest = await getBrand(wsId).catch(() => profile)
     const stored = readVoiceFields(latest)

@@ -39,7 +39,7 @@ export const readVoiceFields = (profile: BrandProfile): VoiceFields => ({
   draft: null,
 })
 
-/** Whether a draft would replace any text. */
+/** Whether there is any text that an AI draft may replace. */
 export const hasVoice = (fields: VoiceFields): boolean =>
   BRAND_PROFILE_FIELDS.some((field) => field !== 'website' && fields[field].trim())
 
@@ -67,7 +67,10 @@ const isTemplateText = (fields: VoiceFields, field: VoiceField) =>
 
 const hasTypedWebsite = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
 
-/** Applies the template that a member has chosen. Only the blank one also removes their own web address. */
+/**
+ * Applies the template that a member has chosen. Only the blank template also removes a web address that the member has
+ * typed.
+ */
 export function applyTemplate(
   key: string,
   fields: VoiceFields,

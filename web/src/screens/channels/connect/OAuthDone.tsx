@@ -9,7 +9,7 @@ import { readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 const OAUTH_CHANNEL = 'brindlemark-oauth'
 /** How long another window has to answer that it handles the outcome. */
 const ANSWER_TIMEOUT_MS = 300
-/** If the browser hasn't closed this window by then, the page asks the person to do it. */
+/** If the browser hasn't closed this window after this time, the page asks the person to do it. */
 const CLOSE_TIMEOUT_MS = 400
 
 /**

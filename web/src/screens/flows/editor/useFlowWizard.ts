@@ -23,7 +23,7 @@ export interface FlowWizardOptions {
   start: FlowForm
   /** Null for a new auto-reply, or if another member has deleted it meanwhile. */
   existing: StoredFlow | null
-  /** Translates texts for customers. */
+  /** Translates into the language of the business's customers. */
   customerT: T
   /** The workspace's other auto-replies. */
   otherFlows: StoredFlow[]
@@ -48,7 +48,8 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  // If the answer to the first save was lost, the list already has this auto-reply, whose code is not taken.
+  // If the response to the first save was lost, the list already contains this auto-reply. Its own code doesn't count
+  // as taken.
   const takenCodes = otherFlows.flatMap(
     ({ id, trigger }) => (id !== flowDraft.newId && trigger.refCode) || [],
   )

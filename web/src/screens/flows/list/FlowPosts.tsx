@@ -14,7 +14,6 @@ const MAX_PICTURES = 3
 
 interface FlowPostsProps {
   flow: StoredFlow
-  /** The recent posts that have been loaded. */
   posts: RecentPost[]
 }
 

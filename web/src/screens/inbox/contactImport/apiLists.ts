@@ -2,7 +2,7 @@ import { EVERYONE } from '../../../../../shared/inbox/contactImport/contactImpor
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import type { ImportListsAnswer } from '../../../data/inbox/contactImport/imports.ts'
 
-/** The number of people on a list; undefined if the tool does not report it. */
+/** The number of people on a list; undefined if the service does not report it. */
 export type ListCount = number | undefined
 
 export const isTooBig = (count: ListCount) => count !== undefined && count > IMPORT_LIMITS.maxRows
@@ -10,7 +10,7 @@ export const isTooBig = (count: ListCount) => count !== undefined && count > IMP
 export const countOf = ({ total, lists }: ImportListsAnswer, list: string): ListCount =>
   list === EVERYONE ? total : lists.find(({ id }) => id === list)?.count
 
-/** Preselects everyone, or the first list within the limit if everyone is too many. */
+/** Preselects all contacts, or, if those are too many, the first list within the limit. */
 export function chooseDefaultList({ total, lists }: ImportListsAnswer): string {
   const fitting = isTooBig(total) ? lists.find(({ count }) => !isTooBig(count)) : undefined
   return fitting?.id ?? EVERYONE

@@ -21,7 +21,7 @@ import type { DeviceTier } from './deviceTier.ts'
 
 interface MailEditorTopBarProps {
   name: string
-  /** The name, or the subject of an e-mail without one. */
+  /** The e-mail's name, or its subject if it has no name. */
   title: string
   onNameChange: (name: string) => void
   saveState: State

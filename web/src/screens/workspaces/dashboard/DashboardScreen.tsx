@@ -137,8 +137,8 @@ function Dashboard({ workspace }: DashboardProps) {
 }
 
 /**
- * The hour in which the dashboard was opened. The cards use it as the current time, so that their lists don't keep
- * changing. It is updated when a new day begins.
+ * In milliseconds: the start of the hour in which the dashboard was opened. The cards use it as the current time, so
+ * that their lists don't keep changing. It is updated when a new day begins.
  */
 function useOpeningHour(time: number, tz: string): number {
   const [opened, setOpened] = useState(() => startOfHour(time))

@@ -75,7 +75,7 @@ function Editor({ start }: { start: MailDocument }) {
   )
 }
 
-/** Selects the first of the given blocks. */
+/** Renders the editor with these blocks. The first one is selected. */
 function inspect(...given: object[]) {
   const start = normalizeMail({ blocks: given.map((block) => ({ id: `block${count++}`, ...block })) })
   render(<Editor start={start} />, { wrapper: LocaleProvider })

@@ -12,7 +12,7 @@ interface PictureFieldProps {
   wsId: string
   /** Empty if the block has no picture. */
   src: string
-  /** The alternative text. A new logo keeps the old one's, because it stands for the same business. */
+  /** The alternative text. A new logo keeps the text of the old one, because both stand for the same business. */
   alt: string
   isLogo?: boolean
   preparation: PicturePreparation
