@@ -9,7 +9,7 @@ export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {
   rules: MAIL_RULES,
   createReader: () => createContentReader(normalizeMail),
   canSave: ({ status }) => status === 'draft',
-  // Unsaved e-mails and landing pages look alike, but only e-mails have a subject.
+  // Unsaved landing pages look alike, but have no subject.
   isOfThisKind: ({ content }) => content?.subject !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/mail/${id}`,
   notFoundText: 'mail.editor.notFound',
