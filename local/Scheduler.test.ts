@@ -10,7 +10,8 @@ test('a job that is postponed while it waits for its turn does not run', async (
     dueAt: ({ isOn }) => (isOn ? 0 : undefined),
     async run(path) {
       runs.push(path)
-      // Blocks longer than a turn of the queue, so that the second job still waits when its record changes.
+      // Blocks longer than one turn of the job queue (10 ms), so that the second job still waits when its record
+      // changes.
       const endsAt = performance.now() + 20
       while (performance.now() < endsAt);
       queueMicrotask(() => server.records.set('lights/second', { isOn: false }))

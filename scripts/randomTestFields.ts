@@ -157,7 +157,7 @@ function buildPostFields(server: LocalServer, name: string, id: () => string): R
     {
       ...post,
       name: `the Facebook text of a ${name}`,
-      // The first click selects the channel, the second one opens its tab.
+      // The test clicks until the field is open: the first click selects the channel, the second one opens its tab.
       opener: (page) => page.getByRole('button', { name: /^Facebook Saga/, pressed: false }).first(),
       field: findTextbox('Text for this channel'),
       readStored: readFromAllPosts(({ targets = {} }) => Object.values(targets).map((target) => target.text)),

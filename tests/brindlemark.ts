@@ -76,7 +76,6 @@ export async function signIn(page: Page, { email, password }: Person, path = '/l
   await page.waitForURL((url) => url.pathname !== '/login')
 }
 
-/** The first heading of the dashboard. */
 export const greeting = (page: Page): Locator => page.getByRole('heading', { name: /^Good / })
 
 /** Signs in the owner of the workspace `w1`, and opens it. */

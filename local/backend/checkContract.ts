@@ -2,9 +2,9 @@ import type { Answer, OperationName } from '../../shared/operations.ts'
 import type { AnyArea } from './areas.ts'
 
 /**
- * Nothing imports this file. It makes the compiler refuse a backend that lacks an operation of the contract, or whose
- * answer has a field that the contract lacks, at any depth. `satisfies` alone allows such a field, so the client would
- * miss one that is misspelt here.
+ * Nothing imports this file. It makes the compiler refuse a backend that lacks an operation of the contract, or that
+ * returns a field which the contract lacks, at any depth. `satisfies` alone allows such a field, so a misspelt name of
+ * an optional field would go unnoticed.
  */
 
 /** Turns a union into an intersection: `{ a } | { b }` becomes `{ a } & { b }`. */

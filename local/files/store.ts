@@ -56,7 +56,7 @@ const FILES = 'localFiles'
 /** A hash, so that clients can't choose names on the disk. */
 const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordPathOf = (path: string) => `${FILES}/${nameOf(path)}`
-/** The name under which the file's content is stored. A new content has a new name. */
+/** The name under which the file's content is stored. New content gets a new name. */
 export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
 /** The folder of the record that a file belongs to, such as `workspaces/w1/media/m1`. */
@@ -65,8 +65,8 @@ const folderOf = (path: string) => path.split('/').slice(0, 4).join('/')
 const byFolder: KeyOf = ({ path }) => folderOf(path?.stringValue ?? '')
 
 /**
- * The names of all contents that belong to a file. The filter collects them, since decoding all records would take
- * long.
+ * The names of all contents that belong to a file. The filter collects them from the undecoded records, since decoding
+ * all records would take long.
  */
 function listContentNames(records: Records): Set<string> {
   const names = new Set<string>()
@@ -203,7 +203,7 @@ export class FileStore {
       caller,
     }
     this.#uploads.set(upload.id, upload)
-    // An upload without any bytes has a content, too.
+    // Creates the content at once, so that an upload without any bytes has one too.
     this.#bytes.append(upload.id, Buffer.of())
     return upload
   }

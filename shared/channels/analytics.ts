@@ -60,7 +60,7 @@ export interface StatsInsights {
   /** Seven entries, from Monday on. */
   byWeekday: InsightBucket[]
   byHour: InsightBucket[]
-  /** Best average first, as in `byTheme`. */
+  /** The best average comes first, also in `byTheme`. */
   byType: InsightBucket[]
   byLength: InsightBucket[]
   byTheme: InsightBucket[]
@@ -84,7 +84,7 @@ export interface AnalyticsSnapshot {
   channelId?: string
   date?: string
   followers?: number
-  /** By day. Used for a channel that has no series. */
+  /** Reach by day, for a channel that has no `AnalyticsSeries`. */
   reach?: { date: string; value: number }[]
   /** Missing in older snapshots, which have `topPosts` instead. */
   periods?: Partial<Record<PeriodKey, StatsPeriod>>
@@ -148,7 +148,7 @@ function parseIsoTime(value: unknown): string {
   return milliseconds ? new Date(milliseconds).toISOString() : ''
 }
 
-/** Accepts only web links and paths of this site. Others, such as `javascript:`, would run in our page. */
+/** Accepts only web links and paths of this site. A `javascript:` URL would run in our page. */
 const parseWebUrl = (value: unknown): string | undefined => {
   const address = parseText(value)
   return address && /^(?:https?:\/\/|\/(?!\/))/i.test(address) ? address : undefined

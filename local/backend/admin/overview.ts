@@ -39,7 +39,7 @@ export async function buildOverview(services: Services, language: MainLanguage):
   const usage = { aiCalls: 0, emailsSent: 0, xPosts: 0 }
   for (const wsId of listWorkspaceIds(services)) {
     await pause()
-    // Deleted while the overview was being built.
+    // Skips a workspace that was deleted while the overview was being built.
     if (!records.get(`workspaces/${wsId}`)) continue
     const snapshot = readWorkspaceSnapshot(services, wsId, failedParts)
     snapshots.push(snapshot)
@@ -77,7 +77,6 @@ const countAiCalls = ({ records, clock }: Services, workspace: string): number =
   records.readOrEmpty('aiUsage', recordPath(workspace, 'aiUsage', aiUsageDocId(clock.now()))).calls
 
 const THRESHOLDS: AdminOverview['thresholds'] = {
-  // Imports always need an operator's approval.
   auto: { autoApproveImports: false, firstCampaignReviewOver: MAX_RECIPIENTS_WITHOUT_REVIEW },
   // Amazon reviews an account that reaches these bounce and complaint rates.
   alerts: { bounceRate: 0.05, complaintRate: 0.001, sesQuotaShare: 0.8 },
@@ -139,7 +138,7 @@ function buildHealth(
     expiredChannels: snapshots.flatMap(({ channels }) => channels).filter(isBroken).length,
     mail7d: { sent, campaigns, bounceRate: rateOf(hard), complaintRate: rateOf(complained) },
     ses: { known: false },
-    // This local copy has no real costs, only the numbers behind them.
+    // The local backend pays for nothing, so all costs are 0. Only the usage is real.
     costs: {
       month: formatDate(now, language, { month: 'long', year: 'numeric' }),
       aiUsd: 0,

@@ -14,7 +14,7 @@ import {
 import type { Services } from '../../services.ts'
 import { findContactsByAddress } from '../inbox/addressConsent.ts'
 
-/** An import of contacts that an operator approves before its contacts get e-mails. */
+/** An import of contacts. An operator must approve it before its contacts get e-mails. */
 export interface ReviewedImport {
   id: string
   list: string

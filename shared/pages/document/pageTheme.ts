@@ -13,7 +13,7 @@ interface PageStyleSpec {
   display: PageFont
   body: PageFont
   radius: PageRadius
-  /** Landing pages get one narrow column, as every link in bio has. */
+  /** Landing pages in this style have a single narrow column, as link-in-bio pages always do. */
   narrow: boolean
 }
 

@@ -67,7 +67,7 @@ export async function changeDocument<Item>(
 
 /**
  * Like `changeDocument`, for a document that may not exist yet. In a map field, only the given entries are written. If
- * `change` returns null, nothing is.
+ * `change` returns null, nothing is written.
  */
 export async function mergeDocument<Item>(
   record: DocumentReference,
@@ -102,7 +102,7 @@ export async function runServerTransaction<Result>(
   return runTransaction(db, action)
 }
 
-/** The Firestore library would retry for a long time. */
+/** Without this check, the Firestore library would retry for a long time. */
 function requireConnection(): void {
   if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
 }

@@ -7,12 +7,15 @@ export const canLockTabs = (): boolean => 'locks' in navigator && !isStorageBloc
 /** After this time, the tab that holds the lock has probably been suspended, as phones do. */
 const LOCK_TIMEOUT_MS = 90_000
 
-/** The next tab waits for this time, because a value that another tab has stored arrives after a moment. */
+/**
+ * The next tab waits for this time before it runs the action, because a value that the previous tab has stored arrives
+ * after a moment.
+ */
 const SETTLE_MS = 1500
 
 /**
- * A mutex between tabs: runs `action` in one tab at a time. The next one runs when it has ended, or its page is closed.
- * `action` must handle its own errors, because they may get lost here.
+ * A mutex between tabs: runs `action` in one tab at a time. The next tab runs it when the action has ended, or the page
+ * that ran it is closed or suspended. `action` must handle its own errors, because they may get lost here.
  */
 export async function runInOneTab(name: string, action: () => Promise<void>): Promise<void> {
   if (!canLockTabs()) return action()

@@ -2,7 +2,10 @@ import { useMediaQuery } from './useMediaQuery.ts'
 
 const HAS_COMMAND_KEY = /Mac|iP/.test(navigator.platform)
 
-/** The modifier key of `isCommandEnter`, to show in hints. Null on touch devices, which have no keyboard. */
+/**
+ * The key to press together with Enter, to show in hints: see `isCommandEnter`. Null on touch devices, which have no
+ * keyboard.
+ */
 export function useCommandKey(): 'cmd' | 'ctrl' | null {
   const isTouch = useMediaQuery('(pointer: coarse)')
   if (isTouch) return null

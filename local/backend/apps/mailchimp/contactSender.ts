@@ -37,8 +37,8 @@ export class ContactSender {
   }
 
   /**
-   * Sends the contacts with this address to the chosen list, where they are a single member. Returns false if none of
-   * them may be sent.
+   * Saves the contacts with this address that may be sent, as a single member of the chosen list. Returns false if
+   * nothing may be sent.
    */
   send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
@@ -90,7 +90,10 @@ export class ContactSender {
     }
   }
 
-  /** Changes the address of a list member. If the new address is already listed, the two members are merged. */
+  /**
+   * Changes the address of a list member. If the list already has a member with the new address, that one stays, and
+   * only an opt-out is carried over to it.
+   */
   #changeAddress(old: ListedMember, email: string): void {
     const { listId, member } = old
     const existing = this.#account.findMembers(email).find((one) => one.listId === listId)
@@ -101,7 +104,7 @@ export class ContactSender {
     this.#account.removeMember(listId, member.id)
   }
 
-  /** Members of the lists whose addresses belong to no contact any more. */
+  /** The list members with these addresses, except for addresses that a contact still has. */
   #findOrphans(addresses: readonly string[]): ListedMember[] {
     return addresses
       .filter((address) => this.#findAddress(address).contacts.length === 0)

@@ -1,8 +1,8 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 
 /**
- * Error messages of the contact import. Functions in `shared/` return the codes of those about a file, its columns or
- * the owner's answers.
+ * Error messages of the contact import. Some of their keys are error codes that functions in `shared/` return: those
+ * about a file, its columns or the owner's answers.
  */
 export const REFUSALS = {
   en: {

@@ -32,7 +32,7 @@ export interface Audience {
   consentIds: string[]
   /** How many people can get e-mails, also outside the chosen group. */
   total: number
-  /** How many other people in the chosen group cannot get e-mails, by reason. */
+  /** How many people in the chosen group cannot get e-mails in spite of their consent, by reason. */
   barrierCounts: Record<Barrier, number>
 }
 
@@ -74,7 +74,7 @@ export class AddressBook {
 
   /**
    * Finds all recipients, or those with a matching contact, each once. The workspaces of one owner are read one after
-   * another, so that others need not wait.
+   * another, so that other owners need not wait for them.
    */
   listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
     const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))

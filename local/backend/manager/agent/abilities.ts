@@ -87,7 +87,8 @@ export function findRequestedAbilities(text: string): RequestedAbility[] {
   const parts = text.split(PARTS)
   if (parts.length > MAX_PARTS || parseTopic(text)) return findAbilities(text)
   const requested = parts.flatMap(findAbilities)
-  // Commands such as "remember that" only count at the start of a message. Elsewhere they belong to the request before.
+  // Commands that need an editor, such as "remember that", only count at the start of a message. Elsewhere they belong
+  // to the request before.
   const hasNoCommand = requested.every(({ ability }) => !ability.commands || !ability.needsEditor)
   const hasSeveralRequests =
     hasNoCommand &&
@@ -111,7 +112,10 @@ function splitIntoOrders(text: string): string[] {
   return orders
 }
 
-/** An order that can be carried out without the text around it: a post or an e-mail needs a topic, a week does not. */
+/**
+ * An order that can be carried out without the text around it: a post or an e-mail needs a topic, "plan the week" does
+ * not.
+ */
 const isCompleteOrder = (part: string): boolean =>
   isOrder(part) &&
   findRequestedKind(part) !== 'existing' &&

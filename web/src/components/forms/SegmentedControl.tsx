@@ -1,14 +1,14 @@
 import { type ReactNode, useId } from 'react'
 
 interface SegmentedControlProps<Value> {
-  /** Needed unless something around the control names it. */
+  /** The accessible name. Needed unless an element around the control names it. */
   label?: string
   value: Value
   options: readonly { value: Value; text: ReactNode; title?: string }[]
   onChange: (value: Value) => void
 }
 
-/** A segmented control: a few radio buttons side by side. */
+/** A few radio buttons side by side. */
 export function SegmentedControl<Value extends string | number>({
   label,
   value,

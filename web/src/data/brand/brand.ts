@@ -28,7 +28,6 @@ export function useBrand(wsId: string | null | undefined) {
   return { profile, kit: profile.kit ?? null, loading: !isKnown && !error, isKnown, error, timedOut }
 }
 
-/** Reads the profile once, without listening for changes. */
 export const getBrand = async (wsId: string): Promise<BrandProfile> =>
   normalizeBrand((await getDoc(doc(db, pathOf(wsId)))).data())
 

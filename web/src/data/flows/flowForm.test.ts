@@ -30,7 +30,7 @@ const stored = (type: string, steps: object[], fields = {}) =>
 
 describe('opening and saving does not change an auto-reply', () => {
   test.each([
-    ['with cores+steps', stored('dm_keyword', [ask, link, later])],
+    ['with only core steps', stored('dm_keyword', [ask, link, later])],
     ['with a jump among its advanced steps', stored('dm_keyword', [ask, link, isVip(3, -1), plain])],
     ['without an opening question', stored('dm_keyword', [link, isVip(2), plain])],
     ['that leads back to one of its messages', stored('dm_keyword', [ask, plain, isVip(-1, 1)])],

@@ -19,7 +19,7 @@ const requestInfo = serverOperation('campaignSendInfo')
 export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): Promise<CampaignSendInfo> {
   const answer = toRecord(await requestInfo(request))
   const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
-  // Older backends return a text.
+  // Older backends return the date as a text.
   const finishMs = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
     estimate: parseNumber(estimate) ?? 0,

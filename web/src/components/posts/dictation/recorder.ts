@@ -1,4 +1,4 @@
-/** Records audio. The microphone is always released afterwards, even after an error. */
+/** Records audio. The caller must call `stop` or `cancel`, which release the microphone, even after an error. */
 
 export const DICTATE_MAX_SECONDS = 180
 

@@ -78,7 +78,7 @@ export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
 
 interface ExtraColorsProps {
   extras: string[]
-  /** The first value of an added colour. */
+  /** The initial value of an added colour. */
   newColor: string
   canEdit: boolean
   onChange: (extras: string[]) => void

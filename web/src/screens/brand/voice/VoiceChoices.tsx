@@ -10,7 +10,7 @@ interface VoiceChoicesProps {
   edit: VoiceEdit
 }
 
-/** Chooses the template for the texts, and the language of drafts. */
+/** Lets the member choose the template for the texts, and the language of drafts. */
 export function VoiceChoices({ edit }: VoiceChoicesProps) {
   const { t, locale } = useT()
   const { language, starter } = edit.fields

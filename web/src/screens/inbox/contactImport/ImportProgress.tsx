@@ -2,7 +2,6 @@ import type { ContactImport } from '../../../../../shared/inbox/contactImport/co
 import { useT } from '../../../i18n/useT.ts'
 import { sourceT } from './sourceT.ts'
 
-/** Shows how many rows the backend has written. */
 export function ImportProgress({ imp: { source, cursor = 0, rows = 0 } }: { imp: ContactImport }) {
   const { t } = useT()
   const done = Math.min(cursor, rows)

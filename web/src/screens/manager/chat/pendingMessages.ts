@@ -14,8 +14,8 @@ import {
 export interface PendingMessage {
   message: NewMessage
   /**
-   * True for text that the member typed, false for a suggested prompt. If sending fails, a prompt returns to the draft
-   * only if that is empty.
+   * True for text that the member typed, false for a suggested prompt. If sending fails, typed text always returns to
+   * the draft, but a prompt only if the draft is empty.
    */
   isTyped: boolean
   /** True once the chat shows the message. */
