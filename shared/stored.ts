@@ -3,7 +3,7 @@ import { truncate } from './truncate.ts'
 
 /**
  * Parsers for stored documents. These can hold anything, since older clients and other programs write them too. For a
- * value of the wrong type, each parser returns undefined, or an empty list or map.
+ * value of the wrong type, most parsers return undefined, or an empty list or map.
  */
 
 export type Stored = Record<string, unknown>
@@ -74,8 +74,8 @@ export const parseMap = <Item>(
 export type FieldParsers<Item> = { [Field in keyof Item]-?: (value: unknown, stored: Stored) => Item[Field] }
 
 /**
- * Creates the normaliser of a record. Fields without a parser stay as they are; fields with an invalid value are
- * removed.
+ * Creates the normaliser of a record. Fields without a parser stay as they are. Fields for which the parser returns
+ * undefined are removed.
  */
 export function createNormalizer<Item>(parsers: FieldParsers<Item>): (stored: unknown) => Item {
   const entries = Object.entries<(value: unknown, stored: Stored) => unknown>(parsers)

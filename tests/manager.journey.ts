@@ -21,7 +21,6 @@ const field = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post'
 const openSection = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Manager' }).getByRole('link', { name, exact: true }).click()
 
-/** All messages that members have sent to the agent. */
 const listMemberMessages = ({ records }: LocalServer) =>
   records
     .list('workspaces/w1/managerThreads')

@@ -63,8 +63,8 @@ const RECENT_SIGN_IN_MS = 5 * 60_000
 const MAX_SIGN_UPS_PER_NETWORK = 200
 
 /**
- * How long everything but the sign-in service itself still accepts tokens of an ended session. After a password change,
- * the owner's other tabs need a moment to find the new session, and a refused token would sign all of them out.
+ * How long the database, the operations and the file storage still accept a token of an ended session. After a password
+ * change, the owner's other tabs need a moment to find the new session, and a refused token would sign all of them out.
  */
 const TOKEN_GRACE_MS = 2 * 60_000
 
@@ -205,7 +205,7 @@ export class Accounts {
 
   /**
    * Google has verified the address. If it was unconfirmed until now, a stranger may have signed up with it, so the old
-   * password and all sessions end.
+   * password is removed and all sessions end.
    */
   linkGoogle({ uid, emailVerified }: Account, googleId: string): void {
     const dropPassword = patchRecord(pathOf(uid), [{ path: ['password'], value: undefined }])
@@ -241,7 +241,7 @@ export class Accounts {
     return { ...this.#buildSession(session, refreshToken), uid: session.uid }
   }
 
-  /** When the session of this token began with a sign-in. Refreshing a token doesn't change that. */
+  /** The time of the sign-in with which this token's session began. Refreshing a token doesn't change it. */
   lastSignInOf(idToken: string): Date {
     return new Date(Number(this.#signer.verify(idToken)?.auth_time ?? 0) * 1000)
   }
@@ -267,7 +267,7 @@ export class Accounts {
     }
   }
 
-  /** Throws unless the sign-in is recent. For changes that could lock the owner out. */
+  /** For changes that could lock the owner out, such as a new password. */
   requireRecentSignIn(idToken: string): void {
     if (this.#clock.now() - this.lastSignInOf(idToken).getTime() <= RECENT_SIGN_IN_MS) return
     throw new StatusError('INVALID_ARGUMENT', 'CREDENTIAL_TOO_OLD_LOGIN_AGAIN')

@@ -61,7 +61,7 @@ function backdateRecords({ records, clock }: Services, conversationPath: string,
     ...chatWrites,
     ...commentWrites,
     ...records
-      // Their auto-replies have just run in the future. Brings the times of those runs back to the present.
+      // The person's auto-replies have just run in the future. Brings the times of those runs back to the present.
       .list(collectionPath(workspace, 'flows'))
       .filter(({ lastRunAt }) => timestampMs(lastRunAt) > clock.now())
       .map(({ id, lastRunAt }) =>

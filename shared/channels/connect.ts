@@ -60,7 +60,7 @@ export interface PendingAccount {
 export const canSkipPick = (provider: string, accounts: PendingAccount[]): boolean =>
   !findProvider(provider)?.pick && accounts.length === 1 && !accounts[0]?.elsewhere
 
-/** The accounts that are ticked at first. */
+/** Accounts that were connected before, or else all that no other workspace has. */
 export function preselectAccounts(accounts: PendingAccount[]): string[] {
   const connectedBefore = accounts.filter(
     (account) => account.connected || (account.lost && !account.elsewhere),

@@ -67,7 +67,6 @@ export interface Conversation {
   aiMode?: boolean
   /** Why an auto-reply was skipped the last time. */
   lastSkip: { code?: string; at?: unknown }
-  /** The auto-reply that ran last. */
   lastFlowId?: string
   lastFlowAt?: unknown
   /** When the person pressed each tracked link, by the link's code. */

@@ -1,6 +1,7 @@
 import { createNormalizer, parseDate, parseList, parseNumber, parseOption, toRecord } from '../stored.ts'
 import { WEEKDAYS } from '../weekdays.ts'
 
+/** How a workspace repeats its older posts automatically. */
 export interface EvergreenSettings {
   enabled: boolean
   /** Weekdays, 0 for Sunday. */

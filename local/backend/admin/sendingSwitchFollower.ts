@@ -15,7 +15,7 @@ import { buildLogWrite } from './adminLog.ts'
 export const sendingSwitchFollower =
   ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): CommitTrigger =>
   (changes) => {
-    // The changes are not stored yet, so they come before the stored documents.
+    // The changes are not stored yet, so `documents` may still hold an older version.
     const readLatest = (path: string) => {
       const change = changes.find((one) => one.path === path)
       const document: StoredDocument | undefined = change ? change.after : documents.get(path)

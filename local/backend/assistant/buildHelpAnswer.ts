@@ -54,7 +54,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /**
- * States of a workspace that add a sentence to an answer: whether `count` means this state, and the screen to link to.
+ * In these states of a workspace, an answer gets one more sentence and a link to `screen`. `applies` tells from the
+ * workspace's count whether it is in the state.
  */
 const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolean; screen: HelpScreen }> = {
   channels: { applies: (count) => count === 0, screen: 'channels' },

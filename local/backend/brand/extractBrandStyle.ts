@@ -16,7 +16,9 @@ export interface ExtractedBrandStyle {
 /** A colour on the page. Its weight is the number of elements or the length of the text that has it. */
 type ColorUse = [color: string | undefined, weight: number]
 
-/** Extracts the colours, buttons and fonts of a web page. Whatever the page doesn't define stays undefined. */
+/**
+ * Extracts the colours, buttons and fonts of a web page. Values of `kit` are undefined if the page doesn't define them.
+ */
 export function extractBrandStyle(page: WebPage): ExtractedBrandStyle {
   const palette = extractPalette(page)
   const { background: bg, text, accent } = palette
@@ -99,7 +101,7 @@ function extractButtonRadius(page: WebPage): ButtonRadius | undefined {
   return pixels >= 24 || radius.endsWith('%') ? 'pill' : 'rounded'
 }
 
-/** The `font-family` of the first element that matches. */
+/** The `font-family` of the first element that matches, which may be inherited. Empty if there is none. */
 const findFontFamily = ({ document, styleOf }: WebPage, selector: string): string =>
   readFromClosest(document.querySelector(selector), (element) => styleOf(element, 'font-family')) ?? ''
 

@@ -14,8 +14,7 @@ import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 const DOUBLE_TAP_MS = 3_000
 
 /**
- * Handles a tap on a button, even of an old message, while the auto-reply is active. Returns whether the button belongs
- * to an auto-reply.
+ * Handles a tap on a message's button. The message may be old. Returns false if the button belongs to no auto-reply.
  */
 export function handleTap(
   services: Services,
@@ -85,8 +84,8 @@ export function handleUnrelatedText({ context, step }: Question, text: string): 
 }
 
 /**
- * The index of the button that a text stands for: its title, or any yes if there is only one button and no other
- * question.
+ * The index of the button that a text chooses: the one with this title or, for any "yes", the only button of the only
+ * open question. -1 if there is none.
  */
 function findButtonByText(step: FlowStep, text: string, isOnlyOne: boolean): number {
   const titles = buttonTitlesOf(step)

@@ -6,7 +6,7 @@ import type { Services } from '../../services.ts'
 import { readLatestAnalytics } from './channelAnalytics.ts'
 import { listChannels } from './channels.ts'
 
-/** The most liked posts of the last 30 days. */
+/** The five posts of the last 30 days with the most likes and comments. */
 export const listLikedPosts = (records: Records, workspace: string): ChannelPost[] =>
   topPostsAcross(
     listChannels(records, workspace).map(({ id, platform, name = '' }) => {
@@ -19,10 +19,13 @@ export const listLikedPosts = (records: Records, workspace: string): ChannelPost
 export const topPostKey = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 'text'>): string =>
   permalink || truncate(text, 200)
 
-/** The most liked post, if no e-mail has been made from it yet and somebody could receive one. */
+/**
+ * The post with the most likes and comments, if no e-mail has been made from it yet and a contact has an address and
+ * hasn't opted out.
+ */
 export function findPostForEmail(services: Services, workspace: string): ChannelPost | undefined {
   const { records } = services
-  // The workspace may have e-mail turned off.
+  // `brindlemail: false` means that the workspace has turned e-mail off.
   if (records.get(workspace)?.brindlemail === false) return undefined
   const [best] = listLikedPosts(records, workspace)
   if (!best?.text.trim() || best.likes + best.comments === 0) return undefined

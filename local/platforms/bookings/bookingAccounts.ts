@@ -2,9 +2,7 @@ import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
 
 interface Account extends SampleKey {
   name: string
-  /** The account's plan doesn't include API access. */
   hasNoApiAccess?: true
-  /** The key stops working at the first booking. */
   expiresOnBooking?: true
 }
 
@@ -44,7 +42,6 @@ export const acuityCredentials = (userId: string, apiKey: string): string => `${
 
 interface StripeKey extends SampleKey {
   livemode: boolean
-  /** The key may not create webhook endpoints. */
   lacksWebhookAccess?: true
 }
 

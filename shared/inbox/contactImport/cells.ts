@@ -22,8 +22,8 @@ const NUMERIC_DATE =
   /^(\d{1,2})([./-])(\d{1,2})\2(\d{4})(?:[ T,]{1,2}(\d{1,2}):(\d{2})(?::(\d{2}))?\s?(am|pm)?)?$/i
 
 /**
- * Parses a date in any usual format to milliseconds since 1970. Null for other texts, dates before 1990 and dates in
- * the future.
+ * Parses a date in any usual format to milliseconds since 1970. Null for other texts, dates before 1990 and dates more
+ * than a day in the future.
  */
 export function parseImportDate(cell: unknown, now: number): number | null {
   const text = toText(cell).trim().replace(/^'/, '')
@@ -139,7 +139,7 @@ export function importBirthday(cell: unknown, platform: string | null): string |
   return normalizeBirthday(month ? `${month.padStart(2, '0')}-${day.padStart(2, '0')}` : text)
 }
 
-// The letters mean a mark, "oui" and "sim".
+// "x" is a tick, "o" is short for "oui", and "s" for "sim".
 const YES = new Set(['x', 'o', 's', ...YES_WORDS.split(' ')])
 const NO = new Set(NO_WORDS.split(' '))
 

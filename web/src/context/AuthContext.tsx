@@ -167,7 +167,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
       wipeUnsaved(user.uid)
       await prepareAccount(user)
     }
-    // The person may have signed out during `prepare`.
+    // The person may have signed out during `prepareAccount`.
     if (latest === user) publish({ user, loading: false })
   }
 

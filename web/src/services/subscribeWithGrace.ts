@@ -178,8 +178,9 @@ function foundNothing(answer: DocumentSnapshot | QuerySnapshot): boolean {
 }
 
 /**
- * Whether the answer is complete. The cache may only hold records that other listeners have loaded. Only its first
- * answer to a query says whether the server has ever answered that query, in a private field of the library.
+ * Whether the answer is complete. The cache may only hold records that other listeners have loaded. The library's
+ * private field `hasCachedResults` says whether the server has ever answered this query, but only in the first answer
+ * from the cache.
  */
 function isCompleteAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
   if (!answer.metadata.fromCache) return true

@@ -10,7 +10,7 @@ import { preventUnload } from './runningWork.ts'
 
 const PREFIX = 'bm.unsaved.'
 
-/** Key prefix: how the person has submitted the changes (`Submission`). */
+/** Key prefix of a `Submission`, which says where the person has submitted the changes. */
 const SUBMITTED = 'bm.wanted.'
 
 /** Key prefix: changes that were saved a moment ago. */
@@ -93,8 +93,9 @@ interface Submission<Attempt> {
 }
 
 /**
- * Marks the changes as submitted: the person believes that they are saved. `path` is the screen where that happened, or
- * empty if the person knows by now that they are not. `attempt` is the data that the next attempt to save needs.
+ * Marks the changes as submitted: the person believes that they are saved. `path` is the screen where they submitted
+ * them, or empty once they know that the changes were not saved. `attempt` is the data that the next attempt to save
+ * needs.
  */
 export function markSubmitted(
   uid: string,

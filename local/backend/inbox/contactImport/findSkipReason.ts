@@ -7,7 +7,7 @@ import type {
 import type { ImportedStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import type { KnownPerson } from './findImportedPerson.ts'
 
-/** Role addresses that no person reads, without dots and hyphens: "no-reply" is "noreply". */
+/** Role addresses that no person reads. Written without dots, hyphens and underscores: "no-reply" is "noreply". */
 const ROLE_ADDRESSES = new Set(['abuse', 'donotreply', 'hostmaster', 'mailerdaemon', 'noreply', 'postmaster'])
 
 const isRoleAddress = (email: string) =>
@@ -42,7 +42,10 @@ export function findSkipReason(
 type CounterNames = readonly (keyof ImportPreviewCounts)[]
 
 interface ReasonCounters {
-  /** Counters of the check. A second one next to `subscribed` says why a subscribed person still gets no e-mails. */
+  /**
+   * Counters of the check before the import. A second one next to `subscribed` says why a subscribed person still gets
+   * no e-mails.
+   */
   counts: CounterNames
   /** The counter of the finished import. */
   result: keyof ImportResult

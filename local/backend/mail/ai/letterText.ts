@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { truncate } from '../../../../shared/truncate.ts'
 import { shorten, splitIntoParagraphs, splitIntoSentences } from '../../manager/agent/changes/textChanges.ts'
 
-/** Rules that rewrite the text of an e-mail. Unlike a post, it may have a greeting and a signature. */
+/** This file splits and rewrites the text of an e-mail. Unlike a post, it may have a greeting and a signature. */
 
 const GREETING =
   /^(?:hi|hello|hey|dear|good (?:morning|day)|welcome|hej|hejsan|hallå|kära|tjena|god morgon|välkommen|¡?hola|hallo|liebe[rs]?|guten (?:morgen|tag|abend)|bonjour|bonsoir|salut|ch[eè]re?s?|buen[oa]s|querid[oa]s?|oi|olá|bom dia|boa (?:tarde|noite))(?!\p{L})/iu
@@ -12,7 +12,7 @@ const SIGNATURE =
 const MAX_GREETING_LENGTH = 60
 const MAX_SIGNATURE_LENGTH = 200
 
-/** The text of an e-mail, split into paragraphs. */
+/** The text of an e-mail. `greeting` and `signature` hold one paragraph or none. */
 export interface Letter {
   greeting: string[]
   body: string
@@ -42,7 +42,10 @@ export const isSignature = (text: string): boolean =>
 export const startsWithGreeting = (text: string): boolean =>
   GREETING.test(truncate(text.trimStart(), MAX_GREETING_LENGTH))
 
-/** Removes some paragraphs of the body, or else some sentences. Returns the same text if nothing can go. */
+/**
+ * Removes some paragraphs of the body, or else some sentences of the longest one. Returns the same text if nothing can
+ * go.
+ */
 export function shortenLetter(text: string, mustStay: (part: string) => boolean): string {
   const letter = parseLetter(text)
   const body = shorten(letter.body, mustStay)

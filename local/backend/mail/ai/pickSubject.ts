@@ -29,7 +29,7 @@ export const removeFullStop = (sentence: string): string =>
     .trim()
     .replace(/(?<![\s.…])[.…]+(?=[^\p{L}\d.…]*$)/u, '')
 
-/** The longest part from the start of a sentence that can stand alone as a subject. */
+/** The longest beginning of a sentence that can stand alone as a subject. */
 function findFirstClause(sentence: string): string | undefined {
   const start = sentence.slice(0, MAX_SUBJECT_LENGTH + 20)
   return [...start.matchAll(NEXT_CLAUSE)]
@@ -38,8 +38,8 @@ function findFirstClause(sentence: string): string | undefined {
 }
 
 /**
- * Finds a subject: the first sentence, its first clause, or a later sentence that is short enough. It never cuts a
- * clause. If all are too long, the subject is empty.
+ * Finds a subject: the first sentence, its first clause, or a later sentence that is short enough. If there is none,
+ * returns the whole first sentence, or an empty text if it is longer than `MAIL_LIMITS.subject`.
  */
 export function pickSubject(text: string): string {
   const [first = '', ...otherSentences] = text

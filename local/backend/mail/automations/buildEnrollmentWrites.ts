@@ -24,12 +24,15 @@ import {
 } from './sequenceRecord.ts'
 import { endOfDelay } from './sequenceTimes.ts'
 
-/** How a person has confirmed their address: on a form or after a chat. Both can start automations. */
+/**
+ * How a person has confirmed their address: after a sign-up on a form, or after giving it in a chat. Both can start
+ * automations.
+ */
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
 /**
- * Adds a person to the automations that start with a confirmation. `consentPath` is the path of the `AddressConsent`. Commit
- * these writes together with the consent.
+ * Adds a person to the automations that start with a confirmation. `consentPath` is the path of the `AddressConsent`.
+ * Commit these writes together with the consent.
  */
 export function buildConfirmationWrites(
   services: RecordServices,

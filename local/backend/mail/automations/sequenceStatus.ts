@@ -69,7 +69,7 @@ const ACTIONS: Record<SequenceAction, (context: ActionContext) => Record<string,
 export const sequenceStatus = {
   setMailSequenceStatus(call) {
     const byOperator = isOperator(call, requireSignIn(call).uid)
-    // An operator can resume an automation in any role, even as a viewer.
+    // An operator can resume an automation with any role in the workspace, even as a viewer.
     const { workspace } =
       byOperator && call.argument.action === 'resume' ? requireMember(call) : requireEditor(call)
     const { sequenceId, action } = call.argument

@@ -18,7 +18,7 @@ export const campaignControl = {
     const { path, campaign } = requireCampaign(call)
     const { status, pausedFrom, reservation } = campaign
     if (status === 'draft') return
-    // `reservation` is set while an operator has to look at a paused campaign.
+    // `reservation` keeps a paused campaign from becoming a draft while an operator has to look at it.
     const mayEdit =
       status === 'scheduled' ||
       status === 'review' ||
@@ -71,7 +71,7 @@ export const campaignControl = {
     try {
       call.outbox.send(mail)
     } catch (error) {
-      // The checks tell the member how long the e-mail may be.
+      // The refusal points to the checks, which say how long the e-mail may be.
       if (error instanceof TooLargeError) refuseWith(call, REFUSALS, 'errors')
       throw error
     }

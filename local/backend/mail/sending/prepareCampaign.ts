@@ -73,7 +73,10 @@ export async function prepareCampaign(
   return true
 }
 
-/** Puts people of the first small group in front, because they need not wait until it is judged. */
+/**
+ * A new sender's e-mails go to a first small group, and to the others only if that group has received them well. People
+ * who are already in the group come first, because they need not wait for that.
+ */
 function putFirstReadersFirst(services: Services, workspace: string, consentIds: string[]): string[] {
   const firstReaders = getFirstReaders(services, workspace)
   if (!firstReaders?.size) return consentIds
@@ -91,8 +94,8 @@ const splitIntoPortions = (consentIds: string[]): string[][] =>
 /** How many campaigns a workspace can send at the same time. Each one stores a list of its remaining recipients. */
 const MAX_RUNNING_CAMPAIGNS = 20
 /**
- * Campaigns per day, until a first small group has received one well. Otherwise many small campaigns could go to the
- * same few people.
+ * How many campaigns a workspace can start per day until a first small group has received one well. Without this limit,
+ * many small campaigns could go to the same few people.
  */
 const MAX_UNPROVEN_PER_DAY = 10
 

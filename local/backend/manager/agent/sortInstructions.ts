@@ -44,7 +44,10 @@ const CLEAR_AFTER_AND = [
   `${THANKS}\\W*$`,
 ]
 
-/** Instructions that only make sense for the agent. "Book now" and "say hello" are for the readers. */
+/**
+ * Instructions that only make sense for the agent. "Book now" and "say hello" are missing, because they may be meant
+ * for the readers of the text.
+ */
 const TO_WRITER = startingWith(
   ...CLEAR_AFTER_AND,
   ...ALWAYS_FOLLOWED,

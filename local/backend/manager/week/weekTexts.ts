@@ -12,7 +12,7 @@ export const WEEK_TEXTS = {
     offer: `{Words}!\n\n${PLACEHOLDERS.en.price} until ${PLACEHOLDERS.en.date}. Welcome!`,
     offerWithoutEnd: `{Words}!\n\nThe offer lasts until ${PLACEHOLDERS.en.date}. Welcome!`,
     offerWithoutPrice: `{Words}!\n\n${PLACEHOLDERS.en.price}. Welcome!`,
-    // Other topics: a sentence, a name, and a short idea.
+    // Other topics: `news` is for a sentence, `theme` for the name of a theme, and `note` for a short idea.
     news: '{Words}.\n\nWould you like to know more? Write to us here.',
     theme: 'This week: {words}!\n\nCurious? Ask us in a comment, or come by.',
     note: '{Words}.\n\n{closing}',

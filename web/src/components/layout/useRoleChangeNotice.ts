@@ -3,7 +3,10 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 
-/** Notifies members when their role changes while they work, because their fields and buttons are suddenly disabled. */
+/**
+ * Tells members when they lose or get the right to edit while they work, because their fields and buttons suddenly
+ * change.
+ */
 export function useRoleChangeNotice(): void {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

@@ -5,7 +5,6 @@ import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
 interface AiUsage {
-  /** The usage of the current workspace. */
   thisWorkspace: AiUsageMonth
   /** In US dollars, for all workspaces of the same owner that the user is a member of. */
   totalUsd: number

@@ -40,7 +40,7 @@ export function useContacts(wsId: string) {
     if (hasLoadedAll && !all.timedOut) writeStorage(cachedFlagKey(wsId), '1')
   }, [wsId, hasLoadedAll, all.timedOut])
 
-  // Keep the early contacts while the screen is open: the newly cached ones may be slightly older.
+  // The uncached contacts stay while the screen is open, because the newly cached ones may be slightly older.
   if (uncached && uncached.length > 0) return { contacts: uncached, isComplete: true, error: firstPage.error }
   return {
     contacts: hasLoadedAll ? all.items : firstPage.items,

@@ -29,7 +29,7 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
     {
       label: '[campaigns] listener',
       toItem: normalizeCampaign,
-      // A single cached e-mail may come from its own screen, and says nothing about the whole list.
+      // A single cached e-mail may have been loaded by its own screen, and says nothing about the whole list.
       minCached: Math.min(2, max),
     },
   )

@@ -36,7 +36,10 @@ function findChangedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc)
   return Math.min(changed < 0 ? pageIndex : changed, next.pages.length - 1)
 }
 
-/** The state of the picture editor. Changes start from a ref, since several may come before the next render. */
+/**
+ * The state of the picture editor. Each change builds on the ref `latest`, since several may come before the next
+ * render.
+ */
 export function useCanvasDesign(
   initialDoc: CanvasDoc,
   onRecorded: (doc: CanvasDoc, isChanged: boolean) => void,

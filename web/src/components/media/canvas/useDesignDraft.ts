@@ -33,7 +33,10 @@ export function useDesignDraft(storageKey: string) {
     storeUnsaved(uid, storageKey, design)
   }
 
-  /** Stores the design, or deletes the local copy if every change has been undone. */
+  /**
+   * Stores the design. Deletes the local copy if every change has been undone, unless the design was restored or has a
+   * name.
+   */
   function store(doc: CanvasDoc, isChanged: boolean) {
     if (isChanged || restored || name) write({ doc, name })
     else discard()

@@ -39,7 +39,6 @@ export function ReviewButton({ question, isPrimary, action, onDone, onError, chi
 interface ApproveRejectButtonsProps extends ReviewEvents {
   /** Asked in a confirmation dialog before approving. Rejecting needs none. */
   question: string
-  /** The label of the button that rejects. */
   rejectLabel: string
   decide: (approve: boolean) => Promise<unknown>
 }

@@ -6,13 +6,12 @@ import type { MessageKey } from '../../../i18n/messages.ts'
 interface SectionCheckOptions {
   section: FlowSection
   open: (section: FlowSection) => void
-  /** The first error in a section. */
   findError: (section: FlowSection) => MessageKey | null
 }
 
 /**
- * Keeps the member in a section until its error is corrected. `card` is the element with the section: another section
- * is shown from its top, or from its error.
+ * Keeps the member in a section until its error is corrected. Set `card` as the ref of the element with the section, so
+ * that a newly opened section is shown from its top, or from its error.
  */
 export function useSectionCheck({ section, open, findError }: SectionCheckOptions) {
   const card = useRef<HTMLElement>(null)
@@ -44,7 +43,7 @@ export function useSectionCheck({ section, open, findError }: SectionCheckOption
   return { card, errorKey, checkSection }
 }
 
-/** Focuses the heading, unless a text field already has the focus. */
+/** Scrolls to the heading. Also focuses it, unless a text field already has the focus. */
 function showFromTop(card: HTMLElement): void {
   const heading = card.querySelector('h2')
   if (!document.activeElement?.matches('input, textarea')) heading?.focus({ preventScroll: true })

@@ -2,7 +2,7 @@ import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.
 
 /**
  * The day on which to open the calendar for a plan: that of the last approved post. `early` is the first approved post
- * if it is before that week, so that the calendar doesn't show it.
+ * if it is before the plan's week, which the calendar shows.
  */
 export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string

@@ -9,6 +9,5 @@ export interface FieldsProps<Type extends BlockType = BlockType> {
   wsId: string
   ctx: PagePreviewContext
   canEdit: boolean
-  /** Whether the page has a sign-up form. */
   hasForm: boolean
 }
