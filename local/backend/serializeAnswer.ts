@@ -1,6 +1,6 @@
 import { ANSWER_CHUNK_LENGTH, createPause } from '../createPause.ts'
 
-/** The JSON of an operation's answer, in pieces. A missing value becomes null, as in the hosted backend. */
+/** The JSON of an operation's answer, in chunks. A missing value becomes null, as in the hosted backend. */
 export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
   const pause = createPause()
   const pieces: Buffer[] = []
@@ -18,8 +18,8 @@ export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
 }
 
 /**
- * Yields the JSON in parts, so that a long answer doesn't block the server. Values deeper than `depth` are one part
- * each.
+ * Yields the JSON in parts, so that a long answer doesn't block the server. Values nested deeper than `depth` levels
+ * are not split further.
  */
 function* splitJson(value: unknown, depth: number): Generator<string> {
   if (depth === 0 || typeof value !== 'object' || value === null) {

@@ -2,7 +2,7 @@ import type { DocumentChange, StoredDocument } from './document.ts'
 import { sizeOf, TooLargeError } from './size.ts'
 import type { Fields, Value } from './values.ts'
 
-/** The hosted database's limit for documents that clients write. */
+/** The hosted database's limit of index entries in a document that a client writes. */
 export const MAX_DOCUMENT_ENTRIES = 40_000
 
 /** The limit for the backend, which must be able to add results to a document that a client has filled. */
@@ -27,7 +27,10 @@ function countEntries(document: StoredDocument): number {
 export const estimateMemory = (document: StoredDocument): number =>
   Math.max(sizeOf(document), VALUE_BYTES * countEntries(document))
 
-/** Throws if the change leaves too many entries. A document that is already over the limit may still lose some. */
+/**
+ * Throws if the change leaves too many entries. A document that is already over the limit may still change, if it
+ * doesn't get more entries.
+ */
 export function checkEntries({ path, before, after }: DocumentChange, limit: number): void {
   if (!after || countEntries(after) <= limit || (before && countEntries(after) <= countEntries(before)))
     return

@@ -17,7 +17,10 @@ const timeout = Number(MAILS) * 50
 
 const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
-/** Removes blanks at the end of texts: if a text was cut off right after one, it is read back without it. */
+/**
+ * Removes a blank at the end of a text. If a text was cut off right after a blank, the blank is missing when the text
+ * is read back.
+ */
 const withoutLastBlanks = (mail: MailDocument) =>
   JSON.stringify(mail).replace(
     /("(?:subject|preheader|fb|alt|label|src|mediaId|postId)":"(?:[^"\\]|\\.)*?) "/g,

@@ -234,7 +234,6 @@ export class TestMails {
     }
   }
 
-  /** The reader, the sender and the footer of an e-mail. */
   context() {
     return {
       contact: { first_name: this.text(), fields: JSON.parse('{"__proto__": "<b>", "city": 7}') },

@@ -2,7 +2,7 @@ import { type Html, html } from '../../shared/html.ts'
 
 const PAGE_SIZE = 50
 
-/** One page of the items, and a link to the next page. Later items are never read. */
+/** One page of the items, and a link to the next page if there is one. Reads no more items than needed for that. */
 export function paginate<T>(all: Iterable<T>, { searchParams }: URL): { shown: T[]; older?: Html } {
   const from = Math.max(0, Math.trunc(Number(searchParams.get('from'))) || 0)
   const shown: T[] = []

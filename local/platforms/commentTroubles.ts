@@ -4,8 +4,8 @@ import { parseOption } from '../../shared/stored.ts'
 import type { RecordServices } from '../services.ts'
 
 /**
- * The record of the error that the platform gives to private replies to comments. Tests and the page /local/messages
- * set it.
+ * The record of the error with which the platform refuses private replies to comments. Tests and the page
+ * /local/messages set it.
  */
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'comments')
 

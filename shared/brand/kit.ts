@@ -99,7 +99,7 @@ export function normalizePalette(kit: BrandKit): FullPalette {
   }
 }
 
-/** Every colour of the kit without duplicates, for colour pickers. */
+/** The kit's colours without duplicates, for colour pickers. `onAccent` is left out. */
 export function brandPaletteColors(kit: BrandKit | null | undefined): string[] {
   const { bg, accent, text, palette } = kit ?? {}
   const extras = Array.isArray(palette?.extras) ? palette.extras : []

@@ -38,7 +38,7 @@ export interface CampaignReportStats {
   /** Clicks on all links. Null if they are not counted. */
   clicks: number | null
   perLink: Record<string, number>
-  /** Clicks are counted for the first links only, up to this number. Missing: for all links. */
+  /** If set, clicks are counted only for the first links of the e-mail: for this many. Missing: for all links. */
   linksCounted?: number
   /**
    * Null if opens are not counted for this e-mail. `auto` are those that Apple Mail triggers by itself. With `hidden`,

@@ -4,7 +4,10 @@ import { AuthFrame } from './components/layout/AuthFrame.tsx'
 import { isLoaded, translate } from './i18n/messages.ts'
 import { LocaleContext } from './i18n/useT.ts'
 
-/** The frame of the sign-in page in each language of the first load. The build writes them into `index.html`. */
+/**
+ * The frame of the sign-in page as HTML, in each language whose texts the first load contains. The build writes it into
+ * `index.html`.
+ */
 export const frames = LOCALES.filter(isLoaded).map((locale) => {
   const t = (key: string) => translate(locale, key)
   const html = renderToStaticMarkup(

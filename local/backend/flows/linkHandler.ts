@@ -16,10 +16,10 @@ import { findLink, type ShortLink } from './shortLinks.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 
-/** How many clicks on one short URL count in an hour. */
+/** Further clicks on the same short URL within an hour are not counted. */
 const MAX_CLICKS_PER_HOUR = 50
 
-/** The cache is small, because an auto-reply can be as large as a record may be. */
+/** The cache holds few auto-replies, because each may be as large as the database allows. */
 const MAX_CACHED_FLOWS = 20
 
 /** Serves the short links of auto-replies: counts the click for the contact and redirects to the target. */
@@ -40,7 +40,7 @@ export function linkHandler(services: Services): Handler {
       services.records.commit(buildClickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(recordPath(link.workspace, 'integrations', 'links'))),
-      // The target site sees this. The keyword is public, but the auto-reply's name is only for the team.
+      // The target site sees this value. A keyword is public anyway, but the auto-reply's name is only for the team.
       campaign: flow?.trigger.keywords[0],
       content: link.flowId,
       ref: code,

@@ -12,7 +12,10 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { continuesConversation, needsAnswer } from '../flows/needsAnswer.ts'
 
-/** Carries over since when the person waits, for a new `lastMessage` that does not answer them. */
+/**
+ * The time since which the person has been waiting for an answer. A new `lastMessage` that doesn't answer them must
+ * keep it.
+ */
 export const copyUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)
   return { unansweredAt: at ? new Date(at) : null }
@@ -26,8 +29,8 @@ const needsReply = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
 /**
- * Since when the person waits for a member, after a message that no auto-reply answered. Null if they don't wait.
- * `before` is the conversation before that message.
+ * Since when the person has been waiting for a member's answer, after a new `message` that no auto-reply answered. Null
+ * if they aren't waiting. `before` is the conversation before this message.
  */
 export function findUnansweredAt(before: Conversation, message: unknown, at: Date): Date | null {
   const { lastMessage } = before
@@ -38,7 +41,7 @@ export function findUnansweredAt(before: Conversation, message: unknown, at: Dat
   return findEarlierUnansweredAt(before)
 }
 
-/** Since when the person waits for an answer to earlier messages. Null if they don't. */
+/** Since when the person has been waiting for an answer to earlier messages. Null if they aren't. */
 export const findEarlierUnansweredAt = (before: Conversation): Date | null =>
   isClosed(before) ? null : copyUnansweredAt(before).unansweredAt
 
@@ -49,7 +52,10 @@ export function markUnanswered({ records }: RecordServices, conversationPath: st
   records.commit([buildUnansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
 }
 
-/** Since when the person waits, without the message that they have withdrawn. Earlier ones may still need an answer. */
+/**
+ * Since when the person has been waiting, if the message that they have withdrawn is ignored. Earlier messages may
+ * still need an answer.
+ */
 export function findUnansweredAtWithout(
   { records }: RecordServices,
   conversationPath: string,

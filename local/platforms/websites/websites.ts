@@ -16,7 +16,7 @@ interface WebFile {
   contentType: string
 }
 
-/** Simulated web sites, with a description by host name. */
+/** The simulated web sites: a description of each, by host name. */
 export const WEBSITES = new Map([
   ['salongsaga.example', 'A hair salon, in Swedish'],
   ['norrbogym.example', 'A gym, in Swedish'],

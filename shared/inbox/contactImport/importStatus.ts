@@ -41,7 +41,9 @@ const STATUS_BY_WORD = new Map(
   ),
 )
 
-/** Cells that do not block a person in a do-not-e-mail column. Anything else does, also a date or a reason. */
+/**
+ * Cells of a do-not-e-mail column that mean "not blocked". Any other cell blocks the person, even a date or a reason.
+ */
 const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {

@@ -56,7 +56,7 @@ export interface MailDomain {
   dkimZone?: string
   /** The MAIL FROM domain, to which bounces are addressed. Missing: `bounceHost(domain)`. */
   mailFrom?: string
-  /** The value of its MX record. */
+  /** The value of the MX record of the MAIL FROM domain. */
   mxHost?: string
   /** Check results by the ids of the records. */
   dns: Record<string, RecordState>

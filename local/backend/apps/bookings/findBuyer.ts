@@ -13,8 +13,8 @@ import { addressConsentPath, findContactsByAddress } from '../../inbox/addressCo
 /** What a booking or payment system reports about the customer. */
 export interface BuyerIdentity {
   /**
-   * The code of the link that led to the purchase. It belongs to a contact's personal link in an auto-reply, or to the
-   * links of an e-mail or a page.
+   * From the link that led to the purchase: the code of a contact's personal link in an auto-reply, or one that all
+   * links of an e-mail or page share.
    */
   linkCode?: string
   email?: string
@@ -32,8 +32,9 @@ interface Buyer extends Source {
 }
 
 /**
- * Finds the contact who booked or bought, and what led them there. A link code identifies both. Without one, the
- * contact is found by e-mail address, and the source is the last auto-reply whose link they opened.
+ * Finds the contact who booked or bought, and the auto-reply, e-mail or page that led them there. The code of an
+ * auto-reply's link identifies both. With any other code, or none, the contact is found by e-mail address. Without a
+ * code, the source is the last auto-reply whose link they opened.
  */
 export function findBuyer(
   services: RecordServices,
@@ -89,7 +90,7 @@ function findContactByEmail(
 
 const MONTH_MS = 30 * DAY_MS
 
-/** The last link of an auto-reply that a contact has opened within a month. */
+/** The auto-reply link that the contact opened last, if that was within the last 30 days. */
 const findLastVisit = (services: RecordServices, workspace: string, { clicks }: Conversation) =>
   Object.entries(clicks)
     .map(([code, at]) => ({

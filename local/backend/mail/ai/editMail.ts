@@ -84,13 +84,14 @@ const MAIL_SYNONYMS =
 const URL_PATTERN =
   /(?<!["“”«»\S])(?:https?:\/\/[^\s"“”«»]+|(?:[\p{L}\d-]+\.)+\p{L}{2,}(?:[/?#][^\s"“”«»]*)?(?![^\s,.;!?]))(?<![,.;!?])/giu
 
-/** Puts URLs in quotation marks, because quoted text is never read as a request. */
+/**
+ * Parses a request to change an e-mail. URLs are put in quotation marks first, because quoted text is never read as a
+ * command.
+ */
 export const parseMailRequest = (text: string): ChangeRequest<MailEdit> =>
   parseRequestWith(collapseWhitespace(text).replace(URL_PATTERN, '"$&"'), MAIL_COMMANDS, MAIL_SYNONYMS)
 
-/**
- * Edits an e-mail by rules, as a request in plain language says. Nothing changes unless the whole request can be done.
- */
+/** Edits an e-mail as a request in plain language asks. Nothing changes unless the whole request can be done. */
 export function editMail(
   services: EditContext['services'],
   workspace: string,

@@ -32,11 +32,11 @@ export interface Enrollment {
   /** `moved`: the person has got another address, and continues once they consent to e-mails there. */
   status: 'active' | 'done' | 'left' | 'moved'
   joinedAt: Date
-  /** When the current delay began. Missing while an imported person waits for a place to start. */
+  /** When the current delay began. Missing while an imported person can't start because the day's limit is reached. */
   since?: Date
   /**
-   * When the delay ends, as planned so far. If a member has made the delay longer, the new end is stored when this one
-   * has come.
+   * When the delay ends, as last calculated. If a member has made the delay longer, the new end is only stored once
+   * this time has come.
    */
   dueAt?: Date
   /** The next step, which the person waits for. */

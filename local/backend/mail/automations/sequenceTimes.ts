@@ -1,7 +1,7 @@
 import type { SequenceDelay, SequenceWindow } from '../../../../shared/mail/mailSequences.ts'
 import { findDelayEnd } from '../../flows/findDelayEnd.ts'
 
-/** When a delay ends that begins at `from`. A day later is the same local time, also when the clocks change. */
+/** The end of a delay that begins at `from`. One day later means the same local time, even when the clocks change. */
 export const endOfDelay = ({ n, unit }: SequenceDelay, from: number, zone: string): Date =>
   findDelayEnd({ amount: n, unit, between: null, weekdays: null }, from, zone) ?? new Date(from)
 

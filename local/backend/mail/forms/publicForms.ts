@@ -9,7 +9,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { senderPath } from '../sending/sendingState.ts'
 
-/** Finds a form by the code in its public URL. The record's id is the code. */
+/** Leads from the code in a form's public URL to the form. The code is the id of this record. */
 interface PublicForm {
   /** The path of the form's record. */
   form: string
@@ -42,7 +42,7 @@ export interface FoundForm {
   isOpen: boolean
 }
 
-/** A form without its deleted tags. Undefined if the form itself is deleted. */
+/** A form, without tags that no longer exist. Undefined if the form itself is deleted. */
 export function formAt(records: Records, path: string): MailForm | undefined {
   const form = records.read('mailForms', path)
   if (!form) return undefined
@@ -64,7 +64,9 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
   return { path, workspace, form, isOpen }
 }
 
-/** Sign-ups on one form. Even a form in a newspaper gets fewer, so more come from bots. */
+/**
+ * The limit for one form. Even a form that a newspaper links to gets fewer real sign-ups, so the rest come from bots.
+ */
 const MAX_SIGN_UPS_PER_HOUR = 800
 
 /** Counts a sign-up. Undefined if the form has reached its hourly limit. */

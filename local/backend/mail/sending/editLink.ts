@@ -34,7 +34,7 @@ const REFUSALS = {
   },
 }
 
-/** Sites on which anybody can create a page, so that the same host does not mean the same owner. */
+/** Services on which anybody can create a link, so that the same host does not mean the same owner. */
 const LINK_SERVICES = new Set(
   'bit.ly buff.ly cutt.ly goo.gl is.gd linktr.ee lnkd.in ow.ly rb.gy rebrand.ly t.co t.ly tinyurl.com'.split(
     ' ',
@@ -45,7 +45,10 @@ const LINK_SERVICES = new Set(
 const MAX_EDITS = 20
 
 export const editLink = {
-  /** Never fetches the new URL, because a member has typed it. Only pages of the simulated websites can be checked. */
+  /**
+   * Never fetches the new URL, because a member may have typed any address. Only pages of the simulated websites are
+   * checked; other URLs get the warning `unchecked`.
+   */
   editCampaignLink(call) {
     const { workspace } = requireEditor(call)
     const { records, clock } = call

@@ -54,7 +54,6 @@ function addDraft(id: string): void {
   })
 }
 
-/** Adds a contact. Several contacts can share a mailbox. */
 function addContact(id: string, email: string, data: RecordData = {}): void {
   server.records.set(`${WORKSPACE}/conversations/${id}`, {
     platform: 'instagram',
@@ -161,7 +160,7 @@ test('the next e-mail waits until the first small group is judged, and can be ta
   expect(stored()).toMatchObject(waits)
   await call('unscheduleCampaign', next)
   expect(stored().status).toBe('draft')
-  // A campaign that was scheduled a little later also waits, even if the first one is cancelled.
+  // A campaign that is scheduled for an earlier time than `sampleUntil` also waits, even if the first one is cancelled.
   await schedule({ ...next, when: server.clock.now() + HOUR_MS })
   expect(stored()).toMatchObject(waits)
   await call('cancelCampaign')
@@ -203,7 +202,8 @@ test('an e-mail to few people does not replace the first small group, and a doub
   expect(small).toMatchObject({ result: { estimate: 60, firstCampaign: false } })
   await schedule({ segmentId: 's1' })
   await waitForStatus('sent')
-  // Make several calls at once, so that enough connections are open for both presses below to arrive together.
+  // Make several calls at once, so that enough connections are open for the two `schedule` calls below to arrive
+  // together.
   const [info] = await Promise.all(Array.from({ length: 6 }, () => call('campaignSendInfo')))
   expect(info).toMatchObject({ result: { firstCampaign: true } })
 

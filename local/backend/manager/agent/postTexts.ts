@@ -29,12 +29,12 @@ export function toSentence(words: string): string {
   return FINAL_PUNCTUATION.test(capitalized) ? capitalized : `${capitalized}.`
 }
 
-/** A post about a topic that is only a name. Its second sentence is true for any business. */
+/** A post about a topic without any details, such as "yoga". It ends with a question that fits any business. */
 export function buildPostAbout(topic: string, lang: MainLanguage): string {
   return `${capitalize(removeFinalPunctuation(topic))}\n\n${TEXTS[lang].closing}`
 }
 
-/** A post that answers a common question. The answer is a gap, which a member fills in. */
+/** A post that answers a common question. The answer is a placeholder, which a member fills in. */
 export function buildAnswerPost(words: string, lang: MainLanguage): string {
   const { commonQuestion, closing } = TEXTS[lang]
   return `${commonQuestion(toSentence(words))}\n\n${closing}`
@@ -50,7 +50,10 @@ const PRICE_AND_DATE = new RegExp(
   'iu',
 )
 
-/** Fills the gaps for price and date. Returns the text unchanged if `words` is anything else. */
+/**
+ * Replaces the placeholders for price and date with those in `words`, such as "20 % off until Friday". Returns the text
+ * unchanged if `words` is anything else.
+ */
 export function fillPriceAndDate(text: string, words: string): string {
   let filled = text
   for (const [name, value] of Object.entries(PRICE_AND_DATE.exec(words)?.groups ?? {})) {
@@ -64,7 +67,7 @@ export function fillPriceAndDate(text: string, words: string): string {
   return filled
 }
 
-/** Fills the gap for the answer to a question. */
+/** Replaces the placeholder for the answer to a question. */
 export const fillAnswer = (text: string, words: string): string =>
   text
     .replace(PLACEHOLDERS.en.answer, () => toSentence(words))

@@ -6,7 +6,10 @@ import { readBrief } from './readBrief.ts'
 const monday = new TZDate(2027, 1, 1, 'Europe/Stockholm')
 const days = [0, 1, 2, 3, 4, 5, 6].map((day) => addDays(monday, day))
 
-/** The first line of each post, and its day of the week: 0 is Monday. */
+/**
+ * The first line of each post, and the day on which it goes out: 0 is Monday, and -1 the Sunday before. Events and
+ * closed days are announced one day earlier.
+ */
 const read = (brief: string, lang: 'en' | 'sv') =>
   readBrief(brief, days, lang).map(({ text, day }) => [text.split('\n')[0], day])
 

@@ -3,7 +3,7 @@ import { dropUnsaved, markSubmitted, storeUnsaved } from '../../services/unsaved
 import { type EditBackup, readBackup } from './editBackup.ts'
 import type { MergeRules } from './mergeRules.ts'
 
-/** Writing a long document into the browser's storage takes time, so this doesn't happen for every key. */
+/** Writing a long document into the browser's storage takes time, so this doesn't happen at every key press. */
 const WRITE_AFTER_MS = 500
 
 interface NewBackup<Edit> {

@@ -23,7 +23,7 @@ const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
 let letterCount = 0
 
-/** A server with one letter. `line` delays or fails its requests. */
+/** A server with one letter. `connection` delays or fails its requests. */
 function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
   const server = {
     letter: first && { ...first, updatedAt: new Date(1) },

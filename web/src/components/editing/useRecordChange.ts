@@ -5,7 +5,7 @@ import { useAttempt } from '../hooks/useAttempt.ts'
 import { useIsMounted } from '../hooks/useIsMounted.ts'
 import { type RecordChange, type Reload, runAndCheckRecord } from './runAndCheckRecord.ts'
 
-/** `change` runs an operation that shows in the record, such as sending an e-mail. See `runAndCheckRecord`. */
+/** Runs an operation. If its answer is lost, polls the record to find out whether it succeeded. */
 export function useRecordChange<Item>(reload: Reload<Item>, screen: { path: string; name: string }) {
   const { t } = useT()
   const isShown = useIsMounted()

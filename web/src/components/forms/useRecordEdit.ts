@@ -37,7 +37,7 @@ interface RecordSave<Fields, Answer> {
   otherFields?: Partial<Fields>
   /** Describes changes by others, for the question whether to overwrite them. */
   describe: (theirs: Partial<Fields>) => string[]
-  /** Not called if the person has typed on. */
+  /** Not called if the person has typed more during the save. */
   onSaved?: (answer: Answer) => void
 }
 
@@ -56,8 +56,8 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   const change = (news: Partial<Fields>) =>
     draft.change((typed) => dropUnchanged(base, addChanges(base, typed, news), draft.lastSent()?.changes))
   /**
-   * Applies a late result, such as an AI's suggestion, to the changes of that moment, perhaps after the form was
-   * unmounted. `storedNow` is the record at that moment.
+   * Applies a result that arrives late, such as an AI's suggestion, to the changes as they are then. The form may be
+   * unmounted by that time. `storedNow` is the record as it is then.
    */
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
     draft.changeLate((typed) => addChanges(storedNow, typed, newsFor(typed.changes)))
@@ -72,7 +72,8 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   const discardDraft = useEffectEvent(() => draft.reset(draft.fields))
   useEffect(() => {
     if (!hasArrived) return
-    // The tab that is saving removes the draft itself. If none is, the second check removes it here.
+    // A tab that is still saving removes the draft itself. If no tab is saving at two checks in a row, this one removes
+    // it.
     let wasUnlocked: boolean | null = null
     const timer = setInterval(async () => {
       wasUnlocked = await runIfNotOpen(uid, draftKey, () => (wasUnlocked ? discardDraft() : true))

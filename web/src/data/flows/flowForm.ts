@@ -32,7 +32,7 @@ export interface FlowForm {
   boundPosts: NonNullable<Flow['boundPosts']>
   channelIds: string[]
   publicReplyOn: boolean
-  /** Always three. The answers to comments use them in turn. */
+  /** Always three texts. The public replies to comments use them in turn. */
   publicReplies: string[]
   likeComment: boolean
   delayMinutes: number

@@ -27,8 +27,8 @@ export function workspaceOf<Member extends Membership>(
 }
 
 /**
- * The names of all unsaved changes on this device that no open editor shows. Text that was never submitted stays with
- * its form, unless the person may no longer edit the workspace.
+ * The names of all unsaved changes on this device that no open editor shows. Text that was never submitted is left out,
+ * because its form restores it, unless the person may no longer edit the workspace.
  */
 export const listUnsavedChanges = (
   uid: string,
