@@ -3,9 +3,9 @@ import { knownText } from '../../../i18n/knownText.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
-/** Groups with fewer posts give no insight. */
+/** Themes, and posts with or without a call to action, are only compared if each group has this many posts. */
 const INSIGHT_MIN_POSTS = 3
-/** How many times better one group must do than another to be mentioned. */
+/** How many times more successful one of these groups must be than the other to be mentioned. */
 const INSIGHT_RATIO = 1.2
 
 /** Sentences about what the successful posts have in common. */

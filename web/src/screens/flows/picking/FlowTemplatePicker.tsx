@@ -12,7 +12,7 @@ interface FlowTemplatePickerProps {
   channels: Channel[]
   /** The texts for the industry of the business. */
   preset: CommentFlowStarter | null
-  /** Translates texts for customers. */
+  /** Translates into the language of the business's customers. */
   customerT: T
 }
 

@@ -9,7 +9,7 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   const { user } = useAuth()
   const isOpen = !isPlanClosed(plan)
   if (plan.status === 'applied' || isOpen) {
-    // Drafts without problems have been made drafts by a member. They need no warning.
+    // A draft without problems was made a draft by a member on purpose, so it needs no warning.
     if (listDrafts(plan).every(({ problems }) => problems.length === 0)) {
       // The message says that all posts are in the calendar, which is wrong if one has been deleted.
       if (plan.results.some(({ status }) => status === 'deleted')) return null

@@ -11,7 +11,8 @@ import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 
 /**
- * Pure functions that change a post in the composer, and whatever depends on the change, such as formats on the media.
+ * Pure functions that change a post in the composer. They also update what depends on the change: new media, for
+ * example, may need another format.
  */
 
 const mediaOf = (mediaIds: string[], byId: MediaById) => mediaIds.flatMap((id) => byId[id] ?? [])
@@ -27,7 +28,8 @@ export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaB
 }
 
 /**
- * Changes the post's media. The formats "post" and "carousel" follow the media; a chosen reel, story or video stays.
+ * Changes the post's media. The formats "post" and "carousel" follow the media. A chosen reel, story or video stays,
+ * except on platforms where the format always follows the media.
  */
 export function setMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {

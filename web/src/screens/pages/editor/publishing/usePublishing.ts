@@ -20,7 +20,7 @@ import type { PageWriting } from '../usePageWriting.ts'
 export interface PublishOutcome extends PageCheckResult {
   ok: boolean
   url: string
-  /** The page's content at that time, as `serializeEdit` returns it. */
+  /** The page's content at that time, as `serializeEdit` returns it. Empty if the editor was closed since then. */
   text: string
 }
 
