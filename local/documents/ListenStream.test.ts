@@ -98,7 +98,7 @@ test('a client that disconnected during a long list gets all of it again', () =>
   void stream.receive({ database: DATABASE, addTarget: { targetId: 2, query } })
   stream.close()
   const [first] = messages.flatMap(({ targetChange }) => targetChange?.resumeToken ?? [])
-  // 1500 posts, after the message that the client must load everything again.
+  // 1500 posts, and "all again" before them.
   expect(listenToPosts(store, {}, first).changes).toHaveLength(1501)
 })
 

@@ -57,7 +57,7 @@ export function documentsGateway(
 ): DocumentsGateway {
   const connections = new Map<string, Connection>()
   const work = new FairQueue()
-  /** Number of unanswered REST requests per person. */
+  /** Number of unanswered REST requests, by uid or, for callers who are not signed in, by network. */
   const openRequests = new Map<string, number>()
   let sentDocuments = 0
 

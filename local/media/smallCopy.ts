@@ -31,7 +31,7 @@ export function findSmallCopy(
   return original && services.files.get(smallCopyPathOf(workspace, mediaId, original))
 }
 
-/** The copies that are being created, by the name of the original's content. */
+/** The copies that are being created, by the name under which the original's content is stored. */
 const runningCopies = new Map<string, Promise<PreparedFile>>()
 
 /** Creates the smaller copy, unless the picture is deleted meanwhile. If it is replaced, the new one is copied. */

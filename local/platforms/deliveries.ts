@@ -27,7 +27,10 @@ export function setDelivery({ records }: RecordServices, conversationPath: strin
   records.set(pathOf(conversationPath), { delivery })
 }
 
-/** The error of a message that the platform can't deliver, if it can't. Throws if the platform refuses it at once. */
+/**
+ * The platform's error for a message to this customer. Undefined if the message arrives. Throws if the platform refuses
+ * it at once.
+ */
 export function findDeliveryFailure(
   services: RecordServices,
   conversationPath: string,

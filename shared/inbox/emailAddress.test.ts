@@ -30,6 +30,7 @@ test.each([
   ['saga @salong.se', false, false],
 ])('the shape of %j', (text, loosely, strictly) => {
   expect(looksLikeEmail(text)).toBe(loosely)
+  // 2: the domain needs a dot with at least two characters after it.
   expect(looksLikeEmail(text, 2)).toBe(strictly)
 })
 

@@ -14,7 +14,10 @@ import {
 } from '../stored.ts'
 import { truncate } from '../truncate.ts'
 
-/** An automation is a series of e-mails. Everybody who joins it gets each of them after a delay. */
+/**
+ * A sequence is what customers call an automation: a series of e-mails. Everybody who joins it gets each of them after
+ * a delay.
+ */
 
 export const sequenceLimits = {
   steps: 10,
@@ -27,8 +30,8 @@ export const sequenceLimits = {
 }
 
 /**
- * The events by which people join, in the order in which the editor offers them. "dm": people who gave their address in
- * a chat have confirmed it.
+ * The events by which people join, in the order in which the editor offers them. `dm`: the person has confirmed an
+ * address that they gave in a chat.
  */
 export const SEQUENCE_TRIGGERS = ['form', 'tag', 'segment', 'dm'] as const
 

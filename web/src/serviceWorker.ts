@@ -62,7 +62,10 @@ registerRoute(
   ),
 )
 
-/** While a new worker is waiting, a reload gets the page from the server, because the browser may delay the worker. */
+/**
+ * While a new worker is waiting, a reload gets the page from the server, because the browser may take long to activate
+ * the worker.
+ */
 async function fetchNewestPage(): Promise<Response | null> {
   try {
     const page = await fetch('/index.html', {

@@ -25,7 +25,10 @@ export interface FlowRun {
   steps: FlowStep[]
   /** The index of the next step, or of the step that waits for the contact. */
   step: number
-  /** The indexes of the steps since the contact last reacted. None of them is repeated, which ends endless loops. */
+  /**
+   * The indexes of the steps that have run since the contact last reacted. None of them runs again before the next
+   * reaction, which prevents endless loops.
+   */
   passed: number[]
   /** When the run continues by itself, or stops waiting for the contact. */
   dueAt?: Date
@@ -57,14 +60,14 @@ export const conversationPathOf = (runPath: string): string => runPath.split('/'
 const listWaitingRuns = ({ records }: RecordServices, conversationPath: string) =>
   records.list<FlowRun>(runsPath(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)
 
-/** The conversation's fields that show members an open question. */
+/** The conversation's fields that tell members which text an auto-reply is waiting for. */
 export const buildWaitingFlags = (waitsFor?: AwaitedReply) => ({
   awaitingEmail: waitsFor === 'email',
   awaitingAnswer: waitsFor === 'answer',
   aiMode: waitsFor === 'ai',
 })
 
-/** Updates the conversation when a run no longer waits for the reply `before`, but for another or none. */
+/** Updates the fields of `buildWaitingFlags` when a run no longer waits for the same reply as before. */
 export const buildWaitingFlagWrites = (
   conversationPath: string,
   before?: AwaitedReply,
@@ -75,8 +78,8 @@ export const buildWaitingFlagWrites = (
     : []
 
 /**
- * The runs that wait for the contact: at most one for a tap and one for a text. The tap comes first, because its
- * message is then the later one.
+ * The runs that wait for the contact: at most one for a tap and one for a text. If there are both, the tap comes first,
+ * because its message is the later one.
  */
 export const listWaitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
   listWaitingRuns(services, conversationPath)
@@ -84,8 +87,8 @@ export const listWaitingRunPaths = (services: RecordServices, conversationPath: 
     .map(({ id }) => runPathOf(conversationPath, id))
 
 /**
- * Closes open questions, because a new message waits for the `next` reply. If that is a tap, only other buttons are
- * replaced, and a question for a text stays open. Buttons of old messages still work.
+ * Stops runs that wait for the contact. `next` is the reply that a new message waits for, if any. If it is a tap, runs
+ * that wait for a text go on waiting. Buttons of old messages still work.
  */
 export const buildQuestionClosingWrites = (
   services: RecordServices,

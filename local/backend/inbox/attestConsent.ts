@@ -14,8 +14,8 @@ import { importPathOf } from './contactImport/importRecord.ts'
 export const MAX_ATTESTED_PER_DAY = 100
 
 /**
- * The consents that members have reported on one day. One such record counts per workspace, with the ids of the address
- * records in `notes`. Another counts per member over all workspaces, with their paths.
+ * The consents that members have reported on one day. One such record counts per workspace: its `notes` are the ids of
+ * the address records. Another counts per member over all workspaces: its `notes` are their paths.
  */
 interface AttestedDay {
   day: string

@@ -88,8 +88,8 @@ export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarge
   )
 
 /**
- * The contact field that each column fills, by column. No two columns share one. A `new` column fills an existing field
- * of the same name, if its type can be imported.
+ * The contact field that each column fills, by column index. A `new` column fills an existing field of the same name if
+ * no other column does and its type can be imported. Otherwise it gets a new field.
  */
 export function newFieldTargets(
   headers: readonly string[],

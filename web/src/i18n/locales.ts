@@ -23,7 +23,10 @@ export const htmlLang = (locale: Locale): string => HTML_LANG[locale] ?? locale
 export const isLocale = (code: unknown): code is Locale =>
   LOCALES.includes(code as Locale) || DRAFT_LOCALES.includes(code as Locale)
 
-/** The languages to choose from: the released ones whose texts are in this build. */
+/**
+ * The languages to choose from: the released ones whose texts are in this build, and unfinished ones if they are
+ * switched on.
+ */
 export function availableLocales(hasTexts: (locale: Locale) => boolean): Locale[] {
   const drafts = readStorage('bm.draftLocales') === '1' ? DRAFT_LOCALES : []
   return [...LOCALES.filter(hasTexts), ...drafts]

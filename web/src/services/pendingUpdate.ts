@@ -1,6 +1,9 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** Reloads the page with the new build, unless `canReload` returns false by then. */
+/**
+ * Activates the new build and reloads the page. A browser first waits for running work, and doesn't reload if
+ * `canReload` returns false by then.
+ */
 export type ApplyUpdate = (canReload?: () => boolean) => Promise<void>
 
 /** A new build that waits until a reload does not interrupt the person. */

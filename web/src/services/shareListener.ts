@@ -13,7 +13,7 @@ const openListeners = new Map<string, SharedListener>()
 
 /**
  * Shares one live listener among all components that need the same records. A new component gets the latest answer at
- * once. After a failure, the next one starts a new listener.
+ * once. After a failure, the next component that needs the records starts a new listener.
  */
 export function shareListener<Answer>(
   name: string,

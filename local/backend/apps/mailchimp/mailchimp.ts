@@ -39,10 +39,10 @@ export const mailchimp = {
   saveMailchimpSettings(call) {
     const { workspace } = requireOwner(call)
     const { audienceId, segmentId, status, syncTags } = call.argument
-    // Sending can be turned off even if the Mailchimp account can't be reached.
+    // Without an `audienceId`, sending is turned off. That works even if Mailchimp can't be reached.
     if (audienceId) requireList(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
-    // An unchanged group is not checked, so that sending can be turned off after the group has been deleted.
+    // An unchanged segment is not checked, so that sending can be turned off after the segment has been deleted.
     if (segmentId && segmentId !== before.segmentId) requireSegment(call, workspace, segmentId)
     const isOtherList = audienceId !== (before.audienceId ?? null)
     call.records.merge(integrationPathOf(workspace), {
@@ -50,7 +50,7 @@ export const mailchimp = {
       segmentId,
       status,
       syncTags,
-      // These fields belong to the former list.
+      // These fields are about the former audience.
       ...(isOtherList && { lastSyncAt: null, lastSync: null, lastError: null }),
     })
   },

@@ -15,7 +15,7 @@ import type { StepHandler } from './StepHandler.ts'
 export const followUp: StepHandler<StepOf<'followUp'>> = {
   execute(context, step) {
     const { run, steps, services, conversationPath } = context
-    // The run itself leaves a copy behind and continues immediately.
+    // This is the run itself, not the copy that has waited.
     if (run.followUp !== run.step) {
       const dueAt = new Date(services.clock.now() + step.delayMinutes * 60_000)
       const copy = { ...run, passed: [], dueAt, followUp: run.step, isCounted: true }

@@ -146,7 +146,7 @@ test('a cancelled import fetches nothing more, and its API key is deleted', asyn
   expect(importOf(importId)).toEqual(cancelled)
   expect(server.files.list('workspaces/w1/imports/')).toEqual([])
 
-  // An import that ran on after all would have no API key any more.
+  // Even if the import is set back to `fetching`, it fails, because its API key is gone.
   server.records.merge(`workspaces/w1/imports/${importId}`, { status: 'fetching' })
   await untilStatus(importId, 'failed')
   expect(importOf(importId)).toMatchObject({ error: 'key_gone' })

@@ -3,7 +3,10 @@ import type { HouseStyle } from '../../brand/houseStyle.ts'
 import { addClosing, FRIENDLY_CLOSING, shortenLetter, splitLongParagraphs } from './letterText.ts'
 import { Placeholders } from './placeholders.ts'
 
-/** Markup that a rewrite must not break: bold, italic, links, merge tags and [details] in brackets. */
+/**
+ * Markup that a rewrite must not break: bold, italic, links, merge tags and [details] in brackets. Also private-use
+ * characters, which `Placeholders` would mistake for its own.
+ */
 const PROTECTED_MARKUP = new RegExp(
   [
     String.raw`\[[^[\]]*\](?:\((?:(?!\]\()[^)\s])+\))?`,

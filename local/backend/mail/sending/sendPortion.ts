@@ -20,12 +20,12 @@ import { daysLater, getDailyLimit, getSendingState, sentTodayWrites } from './se
 import { mailIdOf, mailsPath, type SenderSnapshot, type SentMail, senderSnapshotPath } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
-/** How many recipients are handled in one commit. */
+/** The maximum number of recipients that are handled in one commit. */
 export const PORTION_SIZE = 125
 
 /**
  * Stores the mails of one portion, and removes their recipients from the waiting list in the same commit. So nobody
- * gets a mail twice.
+ * gets a mail twice. Returns whether the campaign can continue at once.
  */
 export function sendPortion(services: Services, path: string, campaign: StoredCampaign): boolean {
   const { records, documents, clock } = services

@@ -7,8 +7,8 @@ import { findFittingChannels } from '../channels.ts'
 import { parseLocalTime } from './parseLocalTime.ts'
 
 /**
- * Builds the post of an item. If some of its channels can't publish it yet, such as Instagram without a picture, they
- * get a separate draft, and `leftOut` has the reasons.
+ * Builds the post for an item of a week's plan. If only some of its channels can publish it, the others get a separate
+ * draft, such as Instagram without a picture. `leftOut` then has the reasons.
  */
 export function buildWeekPost(
   services: PublishingServices,

@@ -87,7 +87,7 @@ function openPage(uid: string) {
 async function writeTogether(seed: number) {
   Object.assign(server, { page: { name: 'P', content: START }, clock: 1, listeners: [], hasFaults: true })
   server.random = randomFrom(seed)
-  /** In small steps, so that React renders between them. */
+  /** Advances the time in small steps, so that React renders between them. */
   const pass = async (milliseconds: number) => {
     for (let left = milliseconds; left > 0; left -= STEP_MS)
       await act(() => vi.advanceTimersByTimeAsync(Math.min(left, STEP_MS)))

@@ -13,6 +13,7 @@ interface WhatsNewDialogProps {
   compact?: boolean
 }
 
+/** The "What's new" button, with the dialog that it opens. */
 export function WhatsNewDialog({ compact = false }: WhatsNewDialogProps) {
   const { t } = useT()
   const isAdmin = useIsAdmin()

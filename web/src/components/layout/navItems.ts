@@ -100,7 +100,7 @@ const PHONE_BAR_DEFAULT: NavItemKey[] = [
   'channels',
 ]
 
-/** The items of the phone's bar: the stored favourites that the workspace has, each once, or else the defaults. */
+/** The items of the phone's bar: the stored favourites that this workspace has, or the defaults if there are none. */
 export function phoneBarItems(stored: string[] | null, available: NavItemKey[]): NavItemKey[] {
   const chosen = available.filter((key) => stored?.includes(key))
   const favourites = chosen.length > 0 ? new Set(stored) : PHONE_BAR_DEFAULT
@@ -109,7 +109,6 @@ export function phoneBarItems(stored: string[] | null, available: NavItemKey[]):
     .slice(0, MAX_FAVOURITES)
 }
 
-/** Whether the item is highlighted at this path. */
 export function isActiveItem(key: NavItemKey, wsId: string, pathname: string): boolean {
   const path = `/w/${wsId}/${key}`
   if (pathname !== path && !pathname.startsWith(`${path}/`)) return false

@@ -5,7 +5,10 @@ const RETRY_DELAY_MS = 1000
 
 /** The code of a screen could not be loaded: there is no connection, or a new build has replaced the file. */
 export class ScreenLoadError extends Error {
-  /** Must be called after the error was shown. `lazy` remembers a failure for ever, and this replaces it. */
+  /**
+   * `lazy` remembers a failure for ever. Call this after showing the error, so that the screen is loaded anew when it
+   * is next opened.
+   */
   readonly forget: () => void
 
   constructor(cause: unknown, forget: () => void) {

@@ -84,8 +84,8 @@ const pickFormFields = ({ version, name, template, publicReply, publicReplies, l
 })
 
 /**
- * Writes each field of the trigger on its own, so that unknown fields are kept. Fields that are no longer used are
- * deleted.
+ * Writes each field of the trigger on its own, so that fields that this build doesn't know are kept. Known fields that
+ * are no longer used are deleted.
  */
 const buildTriggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<string, unknown> =>
   Object.fromEntries(

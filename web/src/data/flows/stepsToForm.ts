@@ -23,8 +23,8 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   const positions: number[] = []
   const lastAddOn = steps.findLastIndex(({ type }) => ADD_ONS.includes(type))
   steps.forEach((step, position) => {
-    // A message stays an advanced step if it follows one. So does one to which a later step jumps back, unless an
-    // add-on follows it.
+    // A message becomes an advanced step if it follows another advanced step. So does a message to which a later step
+    // jumps back, unless one of the `ADD_ONS` follows it.
     const isPastCore =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))
@@ -55,7 +55,7 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   }
 }
 
-/** Types of steps that can't be advanced steps. */
+/** Types of optional steps that have fields of their own in the form, so they can't be advanced steps. */
 const ADD_ONS: readonly string[] = ['followGate', 'collectEmail', 'followUp']
 
 /** Whether a later step jumps back to this one. */

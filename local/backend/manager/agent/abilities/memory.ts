@@ -9,7 +9,7 @@ interface Texts {
   alreadyKnown(line: string): string
   askForFact: string
   tooLong: string
-  // `name` and `full` are the problems that saving a fact can have.
+  // `name` and `full` are named after the problems that `buildMemoryWrites` returns.
   name: string
   full: string
   forgotten(lines: string): string
@@ -91,7 +91,6 @@ export const forget: Ability = {
 
 const MAX_LINES = 15
 
-/** Lists the remembered facts. */
 export const recall: Ability = {
   phrases: {
     en: ['what remember', 'what do remember', 'what know about us', 'what you know us'],

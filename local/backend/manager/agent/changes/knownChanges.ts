@@ -17,8 +17,8 @@ import {
 } from './textChanges.ts'
 
 /**
- * Which text of an e-mail changes: every one, the first, or the only one, which is replaced. The default is the last
- * one.
+ * Which of an e-mail's texts changes: `everywhere` means all of them, `start` the first, and `instead` the only one,
+ * which is replaced. By default, the last one changes.
  */
 export type TextPosition = 'everywhere' | 'start' | 'instead'
 

@@ -17,8 +17,8 @@ const SAMPLE_ROWS = 50
 const PREVIEW_ROW_COUNT = 5
 
 /**
- * Lists from other tools have no `consentColumns`: their format is known, so the member is not asked what a value
- * means.
+ * `consentColumns` is empty for a list that was fetched from another tool: its format is known, so the member is not
+ * asked what a value means.
  */
 let loaded: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
 

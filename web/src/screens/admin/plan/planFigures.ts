@@ -28,11 +28,11 @@ export interface PlanFigures {
   cancelled: number
   /** How the figures compare with the plan. */
   standing: { mrr?: PlanStanding; paying?: PlanStanding; churn?: PlanStanding }
-  /** The current revenue in percent of the goal. `marker` is the planned revenue, likewise. */
+  /** The current revenue in percent of the goal, at most 100. `marker` is the same for the planned revenue. */
   progress: number
   marker?: number
   actual: ActualPoint[]
-  /** The share of new workspaces that are activated. Missing if none is old enough to count. */
+  /** The share of activated workspaces among those that are old enough to count. Missing if there are none. */
   activation?: number
 }
 

@@ -25,8 +25,8 @@ export function detectDevice(device: Device | undefined = globalThis.navigator):
 }
 
 /**
- * Whether `device` is a phone or tablet. A key that is created there is named only after the app, because the app may
- * run on another device.
+ * Whether `device` is a phone or tablet. An API key that is created there is named only after the app that will use it,
+ * because that app may run on another device.
  */
 export const isHandheld = (device: string | undefined): boolean =>
   device === 'iPhone' || device === 'iPad' || device === 'Android'

@@ -29,7 +29,7 @@ interface ChannelDetailProps {
   error?: Error | null
   days: AnalyticsPeriod
   today: string
-  /** Why there is no reach, if the platform could share it. */
+  /** Explains why the reach is missing, on a platform that can share it. */
   reachNote?: string
 }
 

@@ -78,7 +78,7 @@ export function tickLabels(ticks: number[], locale: string = intlLocale()): stri
   return plain
 }
 
-/** The number that a compact label with so many digits stands for, such as 12,300 for 12,345. */
+/** The number that a compact label with `digits` decimals stands for, such as 12,300 for 12,345. */
 function roundCompact(value: number, digits: number): number {
   const unit = 1000 ** Math.floor(Math.log10(Math.abs(value) || 1) / 3)
   return (Math.round((value / unit) * 10 ** digits) / 10 ** digits) * unit

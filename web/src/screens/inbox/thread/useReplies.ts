@@ -19,7 +19,10 @@ interface Draft {
   was?: Pick<UnsentReply, 'id' | 'text'>
 }
 
-/** A member's draft and unsent answers to the person called `name`. Both outlive the thread and the page. */
+/**
+ * A member's draft and unsent answers to the person called `name`. They are kept when the member leaves the thread or
+ * reloads the page.
+ */
 export function useReplies(uid: string, ref: ConversationRef, name: string, thread: LiveList<InboxMessage>) {
   const { items: messages } = thread
   const mayHaveArrived = isPending(thread)

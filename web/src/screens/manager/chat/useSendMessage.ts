@@ -96,7 +96,9 @@ export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, o
     }
   }
 
-  /** Resolves to false if the chat is still loading or the agent is busy. Rejects if sending fails. */
+  /**
+   * Resolves to false if there is no text, the chat is still loading or the agent is busy. Rejects if sending fails.
+   */
   async function send({ text, isTyped = false, about, attemptId }: MessageOptions): Promise<boolean> {
     if (!text || isChatLoading || isBusy.current) return false
     fail('')

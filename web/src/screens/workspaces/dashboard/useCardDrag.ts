@@ -1,7 +1,9 @@
 import { type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
-/** While a card is dragged within `EDGE` pixels of the window's edge, the page scrolls by `PIXELS_PER_MS`. */
+/**
+ * While a card is dragged within `EDGE_PX` of the window's upper or lower edge, the page scrolls by `PIXELS_PER_MS`.
+ */
 const EDGE_PX = 96
 const PIXELS_PER_MS = 0.55
 /** The page only scrolls once the pointer has moved this far towards the edge, since a drag may begin near the edge. */
@@ -19,11 +21,12 @@ interface Drag {
  */
 export function useCardDrag(onDrop: (dragged: DashboardWidgetId, target: DashboardWidgetId) => void) {
   const [drag, setDrag] = useState<Drag | null>(null)
-  // `fromX` and `fromY` are the start of the drag on the page. `startY` is its start in the window.
+  // `fromX` and `fromY` are the start of the drag on the page, `startY` is its start in the window. `x` and `y` are the
+  // pointer's current position in the window.
   const pointer = useRef({ element: null as HTMLElement | null, fromX: 0, fromY: 0, startY: 0, x: 0, y: 0 })
   const isDragging = drag !== null
 
-  /** Also called on every frame, because scrolling changes which card is under the pointer. */
+  /** Called on every frame, because scrolling changes which card is under the pointer. */
   const updateTarget = useEffectEvent(() => {
     if (!drag) return
     const target = findCardAt(pointer.current.x, pointer.current.y, drag.id)

@@ -10,7 +10,7 @@ import './DashboardCard.css'
 export interface CardProps {
   wsId: string
   uid: string
-  /** The hour in which the dashboard was opened. */
+  /** In milliseconds: the start of the hour in which the dashboard was opened. */
   now: number
   tz: string
   canEdit: boolean
