@@ -37,7 +37,7 @@ export const REST_PATH = /^\/v1\/(projects\/[^/]+\/databases\/[^/]+)\/documents(
 export interface DocumentsGateway {
   channel: Handler
   rest: Handler
-  /** How many documents live listeners have been sent. A hosted database would count them as reads. */
+  /** How many documents have been sent to live listeners. A hosted database would count them as reads. */
   documentsSent(): number
   /** Ends every open stream, as if the server went away. */
   close(): void

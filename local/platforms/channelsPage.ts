@@ -10,7 +10,7 @@ import { simulateTrouble, TROUBLES, type Trouble } from './troubles.ts'
 
 export const CHANNELS_PATH = '/local/channels'
 
-/** A page for testers, who make a platform refuse or delay posts there, and simulate trouble with an account. */
+/** A page on which testers make a platform refuse or delay posts, or simulate trouble with an account. */
 export function channelsHandler(services: RecordServices): Handler {
   return async (request, response) => {
     const { records } = services

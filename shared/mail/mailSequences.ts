@@ -39,7 +39,7 @@ export type SequenceTriggerType = (typeof SEQUENCE_TRIGGERS)[number]
 
 export interface SequenceTrigger {
   type: SequenceTriggerType
-  /** A form's id, or "any". Null for other types. */
+  /** A form's id, or "any". Null for other types of triggers. */
   formId: string | null
   tagId: string | null
   segmentId: string | null
@@ -134,9 +134,8 @@ export interface StepCounts {
 /** An automation. Only the backend writes it. */
 export interface MailSequence extends SequencePlan {
   id: string
-  /** "welcome" if it welcomes the people who sign up with a form. */
+  /** Set if the automation welcomes the people who sign up with the form `formId`. */
   kind?: 'welcome'
-  /** The form whose new contacts it welcomes. */
   formId?: string
   status: SequenceState
   pauseReason?: SequencePauseReason

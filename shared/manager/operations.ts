@@ -8,7 +8,7 @@ export interface ManagerOperations {
   managerChat(argument: NewMessage): { threadId: string }
   /**
    * `itemIds`: for a week's card, the posts that the member saw on it. Only these are scheduled, even if a colleague
-   * has approved more meanwhile.
+   * has approved more posts meanwhile.
    */
   managerApprove(argument: CardLocation & { itemIds?: string[] }): void
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void

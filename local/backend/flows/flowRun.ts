@@ -21,7 +21,10 @@ export interface FlowRun {
   /** The comment that started the run. */
   commentId?: string
   startedAt: Date
-  /** The steps as the contact has seen them. Buttons of old messages lead to them even after the run has ended. */
+  /**
+   * The auto-reply's steps as they were when the run began, with later corrections of their texts. Buttons of old
+   * messages lead to them even after the run has ended.
+   */
   steps: FlowStep[]
   /** The index of the next step, or of the step that waits for the contact. */
   step: number

@@ -3,7 +3,6 @@ import { FIELD_KEY_PATTERN, FIELD_LABEL_LENGTH, type FieldDef, isFieldKey } from
 import { STANDARD_FIELDS } from '../standardFields.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
 
-/** What a column can be imported as. */
 export const IMPORT_TARGETS = [
   'email',
   'first_name',

@@ -23,7 +23,7 @@ export const mailchimp = {
     const { apiKey } = call.argument
     const account = openMailchimpAccount(call, apiKey)
     if (!account) refuseKey(call, workspace)
-    // A new connection has no chosen list, so nothing is sent until the owner chooses one.
+    // A new connection has no chosen audience, so nothing is sent until the owner chooses one.
     call.records.commit([
       call.secrets.encryptWrite(workspace, MAILCHIMP, apiKey),
       setRecord(integrationPathOf(workspace), { connected: true, accountName: account.name }),

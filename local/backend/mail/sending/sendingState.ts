@@ -15,9 +15,12 @@ const DEFAULT_DAILY_CAP = 10_000
 
 /** A workspace's sending limits and history, which only the backend can read. */
 interface SendingState {
-  /** Whether a first small group has received the workspace's e-mails well. */
+  /**
+   * Whether a first small group got the workspace's e-mails with few bounces and complaints. Then no first group is
+   * needed any more.
+   */
   hasSent?: boolean
-  /** When the first small group is judged. Other campaigns wait until then. */
+  /** When the bounces and complaints of the first small group are checked. Other campaigns wait until then. */
   sampleUntil?: Date
   /** E-mails per day, if the operator has changed the limit. */
   dailyCap?: number

@@ -28,7 +28,7 @@ export function parsePillars(brand: unknown, days: Date[]): Pillar[] {
 export const parseHashtags = (brand: unknown): string[] =>
   (readText(toRecord(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
 
-/** Characters that are read of each field. */
+/** How many characters of each field are read. */
 const MAX_LENGTH = 5000
 
 /** Older records have a list of texts instead of one text. */

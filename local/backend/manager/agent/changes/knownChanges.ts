@@ -39,7 +39,7 @@ export type RequestedChange =
   | { kind: 'accounts'; accounts: string }
   /** `now` publishes at once. `again` asks to see the same card once more, or to approve it, as in "schedule it". */
   | { kind: 'now' | 'again' }
-  /** The number of posts in a week. */
+  /** The requested number of posts in a week. */
   | { kind: 'count'; count: number }
 
 export type MatchedGroups = Partial<Record<'words' | 'old' | 'when' | 'only' | 'accounts' | 'count', string>>

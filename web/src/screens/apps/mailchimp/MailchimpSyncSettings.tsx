@@ -26,7 +26,7 @@ interface MailchimpSyncSettingsProps {
 
 type Settings = Pick<MailchimpIntegration, 'audienceId' | 'segmentId' | 'status' | 'syncTags'>
 
-/** How contacts are sent to a list in Mailchimp. Shows the stored settings, and saves each change at once. */
+/** How contacts are sent to an audience in Mailchimp. Shows the stored settings, and saves each change at once. */
 export function MailchimpSyncSettings({
   wsId,
   mc,
@@ -78,7 +78,7 @@ export function MailchimpSyncSettings({
         }
         hint={t('integrations.mcSync.text')}
         checked={isOn}
-        // Switching off works even if the lists can't be loaded.
+        // Switching off works even if the audiences can't be loaded.
         disabled={isLocked || (!isOn && !audiences?.length)}
         onChange={(on) => save({ audienceId: on ? audiences?.[0]?.id : undefined })}
       />

@@ -110,8 +110,8 @@ export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, o
     return true
   }
 
-  // After a reload, sends the stored messages again. If the member only left the screen, their calls are still running,
-  // and `sendMessage` returns those.
+  // After a reload, sends the stored messages again. If the member only left the screen, the first calls are still
+  // running, and `sendMessage` returns them.
   const resume = useEffectEvent(async () => {
     for (const pending of readPendingMessages(uid, wsId)) {
       removeFromDraft(uid, pending)
