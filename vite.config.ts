@@ -97,7 +97,7 @@ const LIBRARIES = [
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
 
-/** Everything else that the first load needs is in one file, which is smaller than many. */
+/** Everything else that the first load needs is in one file, which is smaller than many files together. */
 const FIRST_LOAD = { name: 'start', tags: ['$initial' as const] }
 
 /** Styles that are loaded with a screen must override the shared ones, so they are inserted after them. */

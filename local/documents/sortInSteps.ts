@@ -3,8 +3,8 @@ import type { Steps } from './FairQueue.ts'
 const STEP = 16
 
 /**
- * `toSorted` in small steps, since a list may have any length. `step` is the number of comparisons in each. Pass fewer
- * if they are slow.
+ * Like `toSorted`, but in small steps, so that a long list doesn't block the server. Pass a lower number of comparisons
+ * per step if they are slow.
  */
 export function* sortInSteps<Item>(
   items: Item[],

@@ -4,7 +4,7 @@ import { createNormalizer, parseBoolean, parseMap, parseOption } from '../../sha
 import { type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 
-/** Who owns a domain at the service that sends the e-mails. */
+/** Whether the service that sends the e-mails has the domain in our account, in another one, or not at all. */
 export const IDENTITIES = ['ours', 'taken', 'missing'] as const
 
 /** The simulated state of a business's domain: its DNS, and its entry at the sending service. */

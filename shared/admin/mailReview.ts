@@ -4,8 +4,9 @@ export interface MailReviewWorkspace {
   wsId: string
   name: string
   suspended: boolean
-  /** Whether the workspace may send e-mails, and whether their opens are counted. */
+  /** Whether the workspace may send e-mails. */
   sending: boolean
+  /** Whether the workspace's e-mails count how often they are opened. */
   opens: boolean
   sender?: { status: string; statusReason?: string; changedAt: number }
   campaigns: MailReviewCampaign[]
@@ -21,7 +22,7 @@ export interface MailReviewCampaign {
   waitsSince: number
   /** Codes of the reasons for the review, such as "first_large". */
   review: string[]
-  /** The number of recipients, and an estimate until they have been counted. */
+  /** The number of recipients. Until they have been counted, there is only an `estimate`. */
   mailable?: number
   estimate?: number
   counts?: { total?: number; hard?: number; complained?: number; unsubs?: number }

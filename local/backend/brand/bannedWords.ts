@@ -14,7 +14,8 @@ export function buildBannedWordPattern(word: string): RegExp {
 const HASHTAG = /[^\S\n]?(?<![\p{L}\p{N}&])#([\p{L}\p{N}_]+)/gu
 
 /**
- * A sentence with the gap before it. A line break also ends one, but the full stops in "kl. 18" and "1. Wash" don't.
+ * Matches a sentence and the white space before it. A line break also ends a sentence, but the full stops in "kl. 18"
+ * and "1. Wash" don't.
  */
 const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.)*[.!?…]?)/gu
 

@@ -24,7 +24,7 @@ export interface CustomerTexts {
   form: {
     closed: string
     noAddress: string
-    /** Too many sign-ups today from the visitor's network, or in total. */
+    /** `fullNetwork`: too many sign-ups today from the visitor's network. `fullToday`: too many in total. */
     fullNetwork: string
     fullToday: string
     /** The address has reached its daily limit of confirmation e-mails, counted across all businesses. */

@@ -4,7 +4,7 @@ import { customerLocaleOf } from '../../language.ts'
 
 /** The built-in texts of auto-replies, for customers. */
 interface FlowTexts {
-  /** Says that it is only about this chat, because e-mails have an unsubscribe link of their own. */
+  /** Says that the opt-out is only for this chat, because e-mails have an unsubscribe link of their own. */
   optedOut: string
   optedIn: string
   /** Asks again after an answer that can't be used, unless the auto-reply has its own text for that. */

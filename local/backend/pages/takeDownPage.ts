@@ -44,7 +44,10 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'seen' | 'links' 
 
 const OPEN_LABEL: Record<MainLanguage, string> = { en: 'Open the page', sv: 'Öppna sidan' }
 
-/** Tells whether a page's content has changed. `updatedAt` can't be trusted for this, since clients write it. */
+/**
+ * A hash that shows later whether the page's content has changed. `updatedAt` can't be trusted for this, since clients
+ * write it.
+ */
 export const hashPageContent = (content: unknown): string => hashText(JSON.stringify(content ?? null))
 
 /** Hides a page from visitors until the operator restores it, and e-mails the reason to the owners. */

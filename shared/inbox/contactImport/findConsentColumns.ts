@@ -6,17 +6,15 @@ import { parseConsentAnswer, statusWord } from './importStatus.ts'
 import { hasLetterAnswers } from './listWords.ts'
 import { isOwnColumn } from './ownExport.ts'
 
-/** Finds the columns of a contact list that may hold opt-outs from e-mails, and what they mean. */
-
 /** What a yes in a column means: the person wants e-mails, refuses them, or it is about something else. */
 export const COLUMN_MEANINGS = ['wants', 'refuses', 'other'] as const
 
 export type ColumnMeaning = (typeof COLUMN_MEANINGS)[number]
 
-/** Import targets under which a no in a cell counts as an opt-out. */
+/** Import targets of columns that say whether a person may get e-mails. */
 const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 'signup_at']
 
-/** This many rows show whether a column holds yes and no. */
+/** How many rows are examined to find out whether a column holds yes and no. */
 export const SAMPLE_ROWS = 200
 
 interface File {
@@ -26,7 +24,7 @@ interface File {
 
 /**
  * Finds the columns that may hold opt-outs from e-mails. If any header is about e-mails, or a known tool exported the
- * list, all other columns of yes and no are about something else.
+ * list, only the columns about e-mails are returned.
  */
 export function findConsentColumns({ headers, rows }: File): number[] {
   const tool = detectSource(headers)
@@ -42,8 +40,8 @@ export function findConsentColumns({ headers, rows }: File): number[] {
 }
 
 /**
- * `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. Undefined if all cells say
- * yes, because then it holds no opt-out.
+ * `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. Undefined for other columns,
+ * and if all cells say yes, because then it holds no opt-out.
  */
 function detectKind(header: string, rows: File['rows'], column: number): 'mails' | 'answers' | undefined {
   const cellsOf = (some: File['rows']) => some.flatMap((row) => row[column]?.trim() || [])
@@ -60,7 +58,7 @@ function detectKind(header: string, rows: File['rows'], column: number): 'mails'
   return cells.length > 0 && mayRefuse ? (isHeaderAboutEmails ? 'mails' : 'answers') : undefined
 }
 
-/** What a yes in a column means, by the column's target. Undefined until a member has answered that. */
+/** What a yes in a column means, by the column's target. Undefined if a member must answer that first. */
 export function meaningOf(target: string | undefined, isAnswered: boolean): ColumnMeaning | undefined {
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'

@@ -2,7 +2,7 @@ import { parseOption, parseShortTexts, type Stored, toList, toRecord, trimTo } f
 import { TAG_LENGTH } from '../tag.ts'
 import type { ImportPreviewCounts, SpotRow } from './contactImport.ts'
 
-/** The questions that an owner answers before an import is written. */
+/** The questions that an owner answers before an import starts. */
 
 export const SIGNUP_HOW_ANSWERS = [
   'website_form',

@@ -41,8 +41,8 @@ export function validateSlug(value: unknown): HandleProblem | null {
 
 /**
  * Whether a name could pass for a login page, a support desk or a brand. All pages share one domain, so a single
- * phishing page can make browsers warn of every page. `handle` is for the address of a workspace, which must not be a
- * brand's name alone or contain the product's either.
+ * phishing page can make browsers warn of every page. Pass `handle` for the address of a workspace, which must also not
+ * be a brand's name alone or contain the product's name.
  */
 export function isReservedName(name: string, { handle = false } = {}): boolean {
   const parts = name.split(/[-.]+/).filter(Boolean)
@@ -87,7 +87,7 @@ export const pagePath = (handle: string, slug = ''): string => `/${handle}${slug
  */
 const PAGE_PATH = /^\/([a-z0-9-]{3,})(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
 
-/** Parses a path that `pagePath` has built, in any case. Undefined if it is not a page's. */
+/** Parses a path that `pagePath` has built, in upper or lower case. Undefined if it is not a page's. */
 export function readPagePath(path: string): { handle: string; slug: string } | undefined {
   const [, handle, slug = ''] = PAGE_PATH.exec(path.toLowerCase()) ?? []
   return handle ? { handle, slug } : undefined

@@ -41,10 +41,13 @@ export const revokeWebhookUrl = (services: Services, workspace: string): void =>
 
 const MAX_BYTES = 100_000
 
-/** Receives a booking from any system. Errors are returned to the sender, and shown to the members as `lastError`. */
+/**
+ * Receives a booking from any system. If it can't be read, the sender gets the error, and members see it as
+ * `lastError`.
+ */
 export function bookingWebhookHandler(services: Services): Handler {
   return async (request, response, url) => {
-    // Read the body first: the address may be revoked while a slow sender is still uploading.
+    // Read the body first: the URL may be revoked while a slow sender is still uploading.
     const body = await readBody(request, MAX_BYTES).catch((error) => {
       if (!(error instanceof StatusError)) throw error
     })

@@ -62,11 +62,11 @@ export function buildPostBindingWrites(
 /** Keeps the record small: an auto-reply can be linked with every post for years. */
 const MAX_BOUND_POSTS = 1000
 
-/** The ids of the oldest linked posts, which make room for a new one. */
+/** The ids of the oldest linked posts, if they must make room for a new one. */
 const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
   Object.keys(toRecord(boundPosts)).slice(0, 1 - MAX_BOUND_POSTS)
 
-/** Whether the auto-reply has found no post yet, or this one on another channel. */
+/** Whether the auto-reply has found no post yet, or only this one, on another channel. */
 const canBindPost = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),

@@ -31,7 +31,7 @@ const writer = (name: string, platform = 'instagram') => ({
   ...createPerson(name),
 })
 
-/** Receives a comment and returns its record, with the auto-reply's reaction. */
+/** Receives a comment and returns its record, with the `flowId` of the auto-reply that answers it. */
 function comment(name: string, text = 'PRIS', postId = 'post', platform = 'instagram'): Comment {
   const id = receiveComment(server, writer(name, platform), { postId, text })
   return server.records.get<Comment>(commentPath(WORKSPACE, id)) as Comment

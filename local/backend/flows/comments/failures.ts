@@ -16,10 +16,7 @@ import { type Comment, commentPath } from './comment.ts'
 /** Temporary errors, after which the answer is retried automatically. */
 const TEMPORARY_REASONS: readonly FailureReason[] = ['meta_busy', 'rate_limited']
 
-/**
- * Reasons that are a decision and no failure, such as an opt-out. The answer then counts as skipped, and can't be sent
- * again.
- */
+/** Reasons that are no failure, such as an opt-out. The answer then counts as skipped, and can't be sent again. */
 const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   already_replied: 'skipped_already_replied',
   opted_out: 'skipped_opted_out',
@@ -43,7 +40,7 @@ export interface StoredFailure {
   firstFailedAt: Date
   nextRetryAt?: Date | null
   resolvedBy?: 'manual' | 'retry' | 'later_comment'
-  /** The run that stopped. It continues when the answer is sent again. */
+  /** The auto-reply's run, which stopped at this answer. It continues when the answer is sent again. */
   runPath: string
 }
 
@@ -53,8 +50,8 @@ export const failurePath = (
 ): string => recordPath(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
 /**
- * Records why an answer was not sent. The run continues with an automatic retry, or when a member sends the answer
- * again.
+ * Records why an answer was not sent. Unless the answer counts as skipped, the run continues with an automatic retry,
+ * or when a member sends the answer again.
  */
 export function recordFailure(
   services: RecordServices,
@@ -104,7 +101,7 @@ export function recordFailure(
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
     ...buildFailureCountWrites(records, workspace, stored, -1),
     ...buildFailureCountWrites(records, workspace, failure, 1),
-    // A skipped answer does not count as a start.
+    // A skipped answer does not count as a start of the auto-reply.
     ...(failure.status === 'skipped'
       ? buildStatsAdditionWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
@@ -135,7 +132,9 @@ export function buildFailureResolutionWrites(
   ]
 }
 
-/** Changes the auto-reply's `failedSends`. Only failures that are not retried automatically count. */
+/**
+ * Changes the auto-reply's `failedSends`. Answers that were skipped, or are still retried automatically, don't count.
+ */
 export function buildFailureCountWrites(
   records: RecordServices['records'],
   workspace: string,

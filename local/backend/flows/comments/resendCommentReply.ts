@@ -10,7 +10,9 @@ import { continueRun } from '../runFlow.ts'
 import type { StoredFailure } from './failures.ts'
 import { findBlockReason } from './findReplyBlockReason.ts'
 
-/** Continues the run whose answer to a comment has failed. Returns the reason if it fails again. */
+/**
+ * Sends a failed answer to a comment again, by continuing its run. Returns the reason if that is not possible or fails.
+ */
 export function resendCommentReply(call: Call<FailureRef>): ResendResult {
   const { records, clock } = call
   const workspace = `workspaces/${requireEditor(call).wsId}`

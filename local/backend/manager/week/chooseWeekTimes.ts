@@ -13,7 +13,7 @@ interface Week {
   scheduled: number[]
 }
 
-/** Chooses a time for each topic. Topics with a day keep it, and the others are spread over the week. */
+/** Chooses a time for each topic. Topics with a day keep it if possible, and the others are spread over the week. */
 export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week: Week): Date[] {
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []

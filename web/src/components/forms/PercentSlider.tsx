@@ -2,7 +2,7 @@ import { useId, useRef } from 'react'
 
 interface PercentSliderProps {
   label: string
-  /** 1 is 100%. */
+  /** A fraction: 1 is 100%. `min` and `max` are in percent. */
   value: number
   min?: number
   max?: number

@@ -1,6 +1,3 @@
-/**
- * Selects elements that can have the focus. Clicks are recorded as well, since Safari does not focus a clicked button.
- */
 const FOCUSABLE = 'a[href], button, input, select, textarea, summary, [tabindex]'
 
 /** The element that was last focused or clicked, followed by its ancestors. */
@@ -13,6 +10,7 @@ function remember({ target }: Event): void {
 }
 
 document.addEventListener('focusin', remember, { capture: true })
+// Safari does not focus a clicked button, so clicks are recorded too.
 document.addEventListener('click', remember, { capture: true })
 
 /**
@@ -25,8 +23,8 @@ export function findFocusToRestore(): Element | null {
 }
 
 /**
- * Focuses `element` if the last focused element was inside `around` and has been removed or hidden. Does nothing if the
- * focus has moved elsewhere.
+ * Focuses `element` if the last focused element was inside `container` and has been removed or hidden. Does nothing if
+ * the focus has moved elsewhere.
  */
 export function recoverFocus(
   element: HTMLElement | null,

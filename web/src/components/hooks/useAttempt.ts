@@ -22,7 +22,7 @@ const NOTHING: ShownError = { text: '', failure: {} }
 
 /**
  * Runs an action and keeps its error message until the next attempt. If the person has left the screen by then, a
- * notice shows the error, with a link to `home`, which is the screen itself by default.
+ * notice shows the error, with a link to `screen`, by default the one they left.
  */
 export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
@@ -33,7 +33,7 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
   const [{ path, name }] = useState(() => screen ?? { path: window.location.pathname })
   const isShown = useIsMounted()
 
-  /** Shows a failure. An empty one clears the message. `place` is the path where the problem can be solved. */
+  /** Shows a failure. An empty one clears the message. `solutionPath` is the screen where the problem can be solved. */
   function fail(failure: unknown, solutionPath = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }

@@ -13,7 +13,7 @@ export interface ToolContact {
   phone: string
   status: EmailStatus
   lists: string[]
-  /** Lists that the contact has left. They may still be on others. */
+  /** Lists that the contact has left. The contact may still be on others. */
   leftLists: string[]
   /** Missing if the tool does not know when the contact signed up. */
   signedUpAt?: number

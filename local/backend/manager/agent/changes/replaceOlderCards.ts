@@ -20,8 +20,8 @@ export const replacedCardFields = (lang: MainLanguage): Partial<ActionCard> => (
 })
 
 /**
- * Marks all earlier cards of the same post, e-mail or plan as replaced. They show an old version, but approving one
- * would apply the new one.
+ * Marks earlier cards of the same post, e-mail or plan as replaced. They show an old version, but approving one would
+ * apply the new one.
  */
 export function replaceOlderCards({ services, turn, writes, lang }: Task, { link }: ActionCard): void {
   const messages = collectionPath(turn.thread, 'managerThreads/messages')

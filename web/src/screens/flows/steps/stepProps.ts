@@ -7,11 +7,10 @@ import type { TagSource } from './TagListPicker.tsx'
 export type StepEditorProps<Type extends AdvancedStepType> = EditorProps<AdvancedStepOf<Type>>
 export type AnyStepEditorProps = EditorProps<AdvancedStep>
 
-/** The props of the editor of an advanced step. */
 interface EditorProps<Step> {
   step: Step
   onChange: (step: Step) => void
-  /** All advanced steps, which jumps can lead to. */
+  /** All advanced steps: the possible targets of jumps. */
   steps: AdvancedStep[]
   /** The index of the step that is edited. */
   self: number

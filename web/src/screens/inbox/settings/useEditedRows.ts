@@ -4,8 +4,8 @@ import type { LiveList } from '../../../services/useLiveList.ts'
 import { sortedBy } from '../../../services/useWsCollection.ts'
 
 /**
- * Keeps records in the list that a colleague has deleted, as long as they have unsaved changes here. The changes'
- * storage keys are `keyPrefix` and the record's id.
+ * Adds records that a colleague has deleted back to the list, as long as this device has unsaved changes to them. The
+ * changes' storage keys are `keyPrefix` and the record's id.
  */
 export function useEditedRows<Item extends { id: string }>(
   uid: string,

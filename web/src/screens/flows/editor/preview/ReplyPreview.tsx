@@ -7,7 +7,7 @@ interface ReplyPreviewProps {
   active: boolean
 }
 
-/** The message of a template that sends only one. */
+/** The preview of a template that sends only one message. */
 export function ReplyPreview({ reply, active }: ReplyPreviewProps) {
   const { t } = useT()
   if (!reply.text.trim()) return <PreviewNote>{t('flows.preview.empty')}</PreviewNote>

@@ -24,9 +24,9 @@ interface PageSettingsPanelProps {
   wsId: string
   page: PageRecord
   address: PageAddress
-  /** The workspace's address. Empty while it has none. */
+  /** The workspace's part of the URL, before the page's own. Empty while the workspace has none. */
   handle: string
-  /** The page's URL. Empty while the workspace has no address. */
+  /** The page's URL. Empty while the workspace has no handle. */
   url: string
   name: string
   setName: (name: string) => void
