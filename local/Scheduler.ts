@@ -11,8 +11,8 @@ export interface Job {
   path: RegExp
   /**
    * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the
-   * server's start and after every write to the record, so `run` must store there that it is done. Otherwise it runs
-   * again at the next start or write.
+   * server's start and after every write to the record. `run` must therefore store in the record that the work is done,
+   * or it runs again.
    */
   dueAt(record: RecordData, path: string): number | undefined
   /** Long work must stop when `stopping` aborts. It is due again at the next start. */
@@ -44,7 +44,6 @@ export class Scheduler {
   /** The next run of each job for each record. The key is the job's index and the record's path. */
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
-  /** Sequential jobs that are running. */
   readonly #runningSequential = new Set<Job>()
   /** The jobs that failed at their last run, with keys as in `#due`. */
   readonly #failed = new Set<string>()

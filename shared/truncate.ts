@@ -1,4 +1,4 @@
-/** Cuts a text to `max` characters, but never through an emoji. */
+/** Cuts a text to `max` characters, but never between the two halves of a surrogate pair. */
 export const truncate = (text: string, max: number): string =>
   text.length <= max ? text : text.slice(0, max).replace(/\p{Surrogate}$/u, '')
 

@@ -19,7 +19,7 @@ import {
   receiveInstagramMessage,
 } from './posting.ts'
 
-/** For so long after a password change, the server still accepts the old session. */
+/** The server accepts the old session for this long after a password change. */
 const OLD_SESSION_MS = 120_000
 
 const waitForServiceWorker = (page: Page) =>
@@ -170,7 +170,7 @@ test('text that was written offline is saved later by itself, or every screen li
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', targets: {} })
   await page.goto('/w/w1/compose/p1')
   await expect(postText(page)).toHaveValue('Balayage')
-  // The browser does not notice this cut, unlike `setOffline`.
+  // The browser does not notice that this server is offline, unlike after `context().setOffline`.
   server.faults.setOffline(true)
   await postText(page).fill('Balayage till jul')
   await openScreen(page, 'New post')
@@ -328,7 +328,7 @@ test('a tab receives every change, also while it opens another list', async ({ p
 
   // Blocks the other tab until the first one has received the changes, and then opens the next week in it. If the other
   // tab was blocked in the middle of a write, it holds the lock on the shared cache, so the first one receives nothing.
-  // It is then released and blocked again.
+  // The other tab is then released and blocked again.
   let round = 0
   const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {

@@ -6,7 +6,7 @@ import { translateSuggestion } from './translateSuggestion.ts'
 
 type Texts = Record<string, Record<string, string>>
 
-/** Only these languages are translated: the backend itself answers in English and Swedish. */
+/** Only suggestions in these languages are translated: the backend itself understands English and Swedish. */
 const assistants = import.meta.glob<Texts>('../../web/src/i18n/{de,fr,es,pt}/{assistant,packOnly}.ts', {
   eager: true,
 })

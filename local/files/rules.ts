@@ -7,8 +7,8 @@ import { type DocumentStore, parentOf } from '../documents/store.ts'
 type Intent = 'read' | 'write'
 
 /**
- * The paths that members may use. The first group is the workspace's id. Only the backend writes the variants beside an
- * original, and only the backend reads files that were uploaded for an import.
+ * The paths that members may use. The first capture group is the workspace's id. Only the backend writes the prepared
+ * versions beside an original, and only the backend reads files that were uploaded for an import.
  */
 const PATHS: Record<Intent, RegExp[]> = {
   read: [/^workspaces\/([^/]+)\/(?:media|fonts)\/[^/]+\/[^/]+$/],

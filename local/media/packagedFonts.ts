@@ -9,7 +9,7 @@ export const packagedFont = (file: string): string => require.resolve(file)
 
 export const readPackagedFont = (file: string): Buffer => readFileSync(packagedFont(file))
 
-/** The font file of a family. A family without this weight has only weight 400. */
+/** The font file of a family. Falls back to weight 400 if the family doesn't have this one. */
 export function libraryFontFile(family: string, weight: number): string {
   const file = fontFile(family, libraryWeight(weight))
   try {

@@ -7,8 +7,8 @@ import type { PreparedPicture } from '../workers/preparePicture.ts'
 import { TaskError } from '../workers/taskError.ts'
 
 /**
- * The file's URL for everybody who may see it. The token in it replaces a sign-in. It has no host, so that it works on
- * every port.
+ * A URL with which anybody can load the file: the token in it replaces a sign-in. The URL has no host, so that it works
+ * on every port.
  */
 export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
   `/v0/b/brindlemark-local/o/${encodeURIComponent(path)}?alt=media&token=${downloadToken}`
@@ -23,7 +23,7 @@ export function findOriginal(
   return path.startsWith(`${recordPath}/`) ? files.get(path) : undefined
 }
 
-/** Files that are being prepared, by the name of their content. */
+/** Running preparations, by the name under which the file's content is stored. */
 const runningPreparations = new Map<string, Promise<void>>()
 
 /**
@@ -58,7 +58,7 @@ async function prepare(
   records.commit([
     mergeRecord(mediaPath, {
       ...storeVariants(services, mediaPath, prepared),
-      // Clears the mark if there is one. An undefined field is not written.
+      // Clears `hasNoFile` if it is set. An undefined field is not written.
       hasNoFile: current.hasNoFile && false,
       updatedAt: new Date(clock.now()),
     }),

@@ -33,7 +33,6 @@ export interface AdminItemAction {
   to?: string
   callable?: string
   data?: Record<string, unknown>
-  /** Asks for confirmation first. */
   confirm?: boolean
   style?: 'primary' | 'secondary' | 'ghost' | 'danger'
 }
@@ -78,7 +77,7 @@ export interface AdminCustomer {
   lastActiveAt?: number
   channels: { count: number; problems: { platform: string; name: string }[] }
   email: {
-    /** Whether the workspace may use e-mail at all, and send it. */
+    /** `brindlemail`: whether the workspace may use e-mail at all. `sending`: whether it may send any. */
     brindlemail: boolean
     sending: boolean
     /** `auto` while the backend changes `sending` automatically, `admin` once an operator has set it. */
@@ -138,7 +137,7 @@ export interface AdminRevenue {
   cancelledThisMonth: number
   pastDue: number
   at: number
-  /** The figures are not current. `error` says why. */
+  /** Whether the figures are outdated. `error` says why. */
   stale: boolean
   error: string
   /** There were too many subscriptions to count them all. */

@@ -5,7 +5,7 @@ import type { SenderFields } from './mailSender.ts'
 import type { SequenceAction, SequencePlan } from './mailSequences.ts'
 
 export interface MailOperations {
-  /** Returns the URL of a copy that stays available for as long as people may read e-mails with it. */
+  /** Returns the URL of a copy of the picture that stays available for as long as people may read e-mails with it. */
   ensureMailImage(argument: InWorkspace & { mediaId: string }): { src: string }
 
   aiEditMail(argument: InWorkspace & MailEdit): EditedMail
@@ -127,7 +127,7 @@ export interface SegmentArgument {
 export interface SendInfo {
   /** How many people can get the workspace's e-mails. The chosen group does not matter. */
   estimate: number
-  /** How many more people of the group could get it once an operator has approved their import. */
+  /** How many more people of the group could get the e-mail once an operator has approved their import. */
   waiting: number
   /** How many days it takes until everybody has the e-mail. */
   days: number

@@ -6,7 +6,7 @@ import { type Call, refusalText } from '../call.ts'
 import { normalizeMailbox } from '../inbox/addressConsent.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Normalises an e-mail address from a form. Throws if it is invalid or more than one. */
+/** Normalises an e-mail address from a form. Throws unless the text is exactly one valid address. */
 export function requireValidEmail(call: Call, text: string): string {
   const email = normalizeEmail(text)
   if (!email) throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'address'))

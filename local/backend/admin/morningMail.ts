@@ -57,7 +57,7 @@ export const morningMailJob = (services: Services): Job => ({
     const uid = idInPath(path)
     const isDue = records.get(path)?.morningAt !== undefined
     const language = mainLanguageOf(records, `users/${uid}`)
-    // Stores this month's revenue, which otherwise happens only when an operator opens the desk.
+    // Stores this month's revenue, which otherwise happens only when an operator opens the admin screen.
     if (isDue) getRevenue(services, language, false)
     const items = isDue ? ((await buildOverview(services, language)).items ?? []) : []
     // The operator may have been removed while the list was being built. The write below would restore their record.

@@ -4,9 +4,9 @@ import { fetchWebFile } from '../../platforms/websites/websites.ts'
 export interface WebPage {
   url: URL
   document: Document
-  /** The value that is set for the element itself, not an inherited one. */
+  /** The CSS value that is set for the element itself, not an inherited one. */
   styleOf(element: Element, property: string): string | undefined
-  /** The element's own colour as "#rrggbb". Undefined if it is even partly transparent. */
+  /** A colour that is set for the element itself, as "#rrggbb". Undefined if it is partly transparent. */
   colorOf(element: Element, property: string): string | undefined
 }
 
@@ -77,7 +77,7 @@ function resolveCssVariables(css: string): string {
   for (const [, name = '', value = ''] of css.matchAll(/(--[\w-]+)\s*:\s*([^;}]+)/g)) {
     if (!values.has(name)) values.set(name, value.trim())
   }
-  // The limit stops properties that refer to each other.
+  // The limit ends the recursion if properties refer to each other.
   const resolve = (text: string, depth = 0): string =>
     text.replace(/var\(\s*(--[\w-]+)\s*(?:,([^()]*))?\)/g, (_, name: string, fallback = '') =>
       depth < 5 ? resolve(values.get(name) ?? fallback, depth + 1) : '',
@@ -98,7 +98,7 @@ function matches(element: Element, selector: string): boolean {
   try {
     return element.matches(selector)
   } catch {
-    // `splitSelectors` also splits at commas in brackets, and jsdom doesn't support every selector.
+    // `splitSelectors` also cuts `:is(a, b)` in two, and jsdom doesn't support every selector.
     return false
   }
 }

@@ -8,10 +8,7 @@ const MAX_SLOTS = 3
 export const sumEngagement = (posts: StatsPost[]): number =>
   posts.reduce((sum, { likes, comments }) => sum + likes + comments, 0)
 
-/**
- * The best times to post. `bestSlots` ignores a weekday's hour with fewer than 2 posts, or with less than 1/30 of all
- * posts.
- */
+/** The best times to post. `bestSlots` only has hours of the week with at least 2 posts and 1/30 of all posts. */
 export const findBestTimes = (
   posts: AccountPost[],
 ): Pick<StatsInsights, 'overall' | 'bestSlots' | 'byWeekday'> => ({

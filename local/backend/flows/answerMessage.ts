@@ -83,7 +83,8 @@ function answerText(chat: Chat, text: string): boolean {
   const { services, path, activeFlows } = chat
   const questions = findOpenQuestions(services, path)
   if (questions.some((question) => handleAnswer(question, text))) return true
-  // A keyword goes before asking an open question again, and that goes before an auto-reply for any text.
+  // The order is: an auto-reply with a matching keyword, then the open question once more, then an auto-reply for any
+  // text.
   const flow = findMatchingFlow(activeFlows('dm_keyword'), text)
   if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
   if (questions.some((question) => handleUnrelatedText(question, text))) return true
@@ -93,9 +94,7 @@ function answerText(chat: Chat, text: string): boolean {
   return false
 }
 
-/**
- * Starts the reply to messages that nothing else answers. It only promises an answer, so a member still has to write.
- */
+/** The default reply only promises an answer, so a member still has to write. */
 function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
   const defaults = activeFlows('default_reply')
   if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return

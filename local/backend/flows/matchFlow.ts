@@ -22,8 +22,8 @@ export const equalsPhrase = (phrase: string, text: string): boolean => {
 }
 
 /**
- * Whether a text contains one of the keywords. "pris" also matches "priset?", but not "spris". A keyword without
- * letters, digits or emoji, such as "+", matches anywhere.
+ * Whether a text contains one of the keywords, or with `match: 'exact'` consists of it alone. "pris" is contained in
+ * "priset?", but not in "spris". A keyword without letters, digits or emoji, such as "+", may be anywhere.
  */
 export function matchesKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
   if (match === 'exact') return keywords.some((keyword) => equalsPhrase(keyword, text))

@@ -7,9 +7,7 @@ const THANKS = wordSet(
   'merci gracias adiós obrigado obrigada valeu tchau',
 )
 
-/**
- * Words that say nothing by themselves. A message of only these, such as "You?" or "Please!", still needs an answer.
- */
+/** Words that say nothing by themselves. A message of only these, such as "Hej!", still needs an answer. */
 const FILLER_WORDS = wordSet(
   'tusen snälla så mycket själv alla den då er till you so very much a lot all again to hej and och',
   'vielen lieben schön sehr dir euch ihnen und beaucoup mille à vous toi et bien très',
@@ -33,7 +31,6 @@ const GOODBYES = buildPhrasePattern(
   'auf wiedersehen|bis (?:dann|bald|später|morgen|[a-z]+tag)|schönen (?:tag|abend)(?: noch)?|schönes wochenende',
   'au revoir|à (?:bientôt|demain|(?:lun|mar|mercre|jeu|vendre|same)di)|bonne (?:journée|soirée)|bon week end|d accord',
   'hasta (?:luego|pronto|mañana|el (?:(?:lun|mart|miércol|juev|viern)es|sábado|domingo))|buen finde|até (?:logo|mais|breve|amanhã)|(?:tenha um bom|bom resto de) dia|bom fim de semana',
-  // Season's greetings.
   'god (?:jul|fortsättning)|gott nytt(?: år)?|glad (?:påsk|midsommar)|trevlig (?:midsommar|sommar)',
   'merry christmas|happy (?:new year|easter|holidays)',
   '(?:frohe|schöne) (?:weihnachten|ostern|feiertage)|frohes (?:fest|neues(?: jahr)?)|guten rutsch',
@@ -50,7 +47,7 @@ const FOR_SOMETHING = buildPhrasePattern(
     '|ayuda|respuesta|información|todo|hoy|ajuda|resposta|informação|tudo|hoje)',
 )
 
-/** The words that show whether a message only says thanks or goodbye. */
+/** Leaves out filler words and the reason for thanks, and replaces phrases such as "see you soon" by "bye". */
 const findMeaningfulWords = (text: string): string[] =>
   splitIntoPlainWords(
     splitIntoPlainWords(text).join(' ').replace(GOODBYES, 'bye').replace(FOR_SOMETHING, ''),
@@ -68,10 +65,12 @@ export function needsAnswer(text: string): boolean {
 const PROPOSAL =
   /(?<!\p{L})(if|om)( [\p{L}\p{N}:.]+){1,3} (works?|suits?|fits?|ok|okay|fine|good|passar|funkar|fungerar|bra|okej)(?!\p{L})/iu
 
-/** Whether a text reacts to the question or proposal that was `previousMessage`, so that a member has to go on. */
+/**
+ * Whether a member has to go on after a short reply. "Yes" always needs that, "Perfect!" only if `previousMessage`
+ * asked or proposed something.
+ */
 export function continuesConversation(text: string, previousMessage: string): boolean {
   if (previousMessage.includes('?')) return true
-  // "Perfect!" ends a conversation, unless it accepts a proposal.
   return findMeaningfulWords(text).some(
     (word) => YES.has(word) || (!THANKS.has(word) && PROPOSAL.test(previousMessage)),
   )

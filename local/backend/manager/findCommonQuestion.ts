@@ -38,7 +38,7 @@ const COMMON_WORDS = new Set(
   vill vore väl vår våra även åter över`.split(/\s+/),
 )
 
-/** Characters. Only the start of a message is searched. */
+/** Only this many characters at the start of a message are searched. */
 const MAX_LENGTH = 500
 const MAX_WORDS = 15
 const MIN_PEOPLE = 3

@@ -111,7 +111,7 @@ export interface ImportSource {
   mapping: readonly string[]
   /** The result of `findConsentColumns`, so that repeated calls need not compute it again. */
   consentColumns?: readonly number[]
-  /** The columns in which a member has said what "yes" means, such as "wants e-mails". */
+  /** The columns for which a member has said whether "yes" means wanting or refusing e-mails. */
   answered?: readonly number[]
   /** The contact fields that columns fill, by column. */
   fields?: ReadonlyMap<number, ImportField>
@@ -190,7 +190,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     return row
   })
 
-  /** Why a person whose status is `subscribed` still gets no e-mails. */
+  /** Finds and counts the reason why a person whose status is `subscribed` still gets no e-mails. */
   function findReasonWithoutConsent({ box, hasTime, evidence }: ImportedRow): NoConsentReason | null {
     if (unsubscribedBoxes.has(box)) {
       counts.unsubscribedInFile++
@@ -249,8 +249,8 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
     /**
-     * If some rows have a consent date, rows without one have no consent. Known tools are an exception: they fill this
-     * column only for people who confirmed by e-mail.
+     * If some rows have a consent date, rows without one have no consent. Exports of known tools are an exception:
+     * there, a subscriber without this date signed up without a confirmation e-mail.
      */
     hasConsentDates: !platform && consentDates.some((column) => rows.some((cells) => cells[column]?.trim())),
   }

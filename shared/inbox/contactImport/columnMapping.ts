@@ -13,8 +13,6 @@ import {
 } from './importTargets.ts'
 import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
 
-/** Guesses what each column of a file holds, from its header and its first cells. */
-
 /** Secrets that nobody should import. Searched in the result of `headerKey`, which has no blanks between words. */
 const SENSITIVE_HEADER_PATTERN =
   /password|passwd|losenord|personnummer|socialsecurity|creditcard|cardnumber|cvv|iban|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
@@ -38,7 +36,7 @@ interface NamedField {
   label: string
 }
 
-/** Guesses an import target for each column. */
+/** Guesses an import target for each column, from its header and its first cells. */
 export function autoMapColumns(
   headers: readonly string[] = [],
   fieldDefinitions: readonly NamedField[] = [],

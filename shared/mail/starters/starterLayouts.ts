@@ -12,7 +12,7 @@ import {
   text,
 } from './starterBlocks.ts'
 
-/** Every kind except "blank". */
+/** Every kind of starter e-mail except "blank", which has no texts. */
 export type KindWithCopy = Exclude<keyof StarterCopy, 'noName'>
 
 /** The parts of an e-mail that depend on the business. Null if the business has no such content. */

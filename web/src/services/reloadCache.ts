@@ -24,7 +24,6 @@ interface CachedAnswer {
   list?: [id: string, data: Data][]
 }
 
-/** Older answers are not shown. */
 const MAX_AGE_MS = 5 * 60_000
 const MAX_LIST_LENGTH = 500
 

@@ -28,14 +28,14 @@ const MAPPING_PROBLEMS = ['no_email', 'two_email', 'twice', 'sensitive'] as cons
 /** More new tags than this mean that a column of notes was mapped to tags by mistake. */
 const MAX_NEW_TAGS = 300
 
-/** How many of the people without a sign-up date the owner is asked about. */
+/** The owner is asked about at most this many of the people without a sign-up date. */
 const SPOT_CHECK_SIZE = 5
 
 interface CheckOptions {
   source: ImportSourceName | undefined
   mapping: string[]
   wholeFile: WholeFileStatus
-  /** Positions of the columns in which a member has said what "yes" means, such as "wants e-mails". */
+  /** Positions of the columns for which a member has said whether "yes" means wanting or refusing e-mails. */
   answered: number[]
 }
 
@@ -64,8 +64,8 @@ export async function checkImport(call: Call, path: string, options: CheckOption
     const undated: SpotRow[] = []
     const newTags: Write[] = []
     const findOrCreateTags = createTagFinder(call.records, workspace, '', new Date(now))
-    // Only the owner says when the list was last emailed, after this check. `never` is the worst case: it counts
-    // everybody who may be too old.
+    // The owner says only after this check when the list was last emailed. `never` is the worst case: everybody with an
+    // old sign-up counts as too old.
     const rowOptions = { ...options, platform, lastEmailed: 'never', now }
     for await (const batch of rows.previewInBatches(rowOptions)) {
       for (const row of batch) {
@@ -95,7 +95,10 @@ export async function checkImport(call: Call, path: string, options: CheckOption
   }
 }
 
-/** How each column that may hold opt-outs was understood. An operator reviews this before these people get e-mails. */
+/**
+ * How each column that may hold opt-outs was understood. An operator reviews this before the imported people get
+ * e-mails.
+ */
 const describeColumns = (
   headers: readonly string[],
   consentColumns: readonly number[],

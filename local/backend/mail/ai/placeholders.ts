@@ -6,7 +6,7 @@ import {
 } from '../../../../shared/mail/document/mailDocument.ts'
 
 const FIRST_CODE_POINT = 0xf0000
-/** Private-use characters, which nobody types. */
+/** Private-use characters of Unicode, which people hardly ever type. */
 const PLACEHOLDER = /[\u{f0000}-\u{ffffd}]/gu
 
 /** A [detail] in brackets, a line break that would look like a new paragraph, or a typed placeholder character. */
@@ -31,7 +31,9 @@ export class Placeholders<Piece> {
       return piece !== undefined && isMatch(piece)
     })
 
-  /** Splits a text at its placeholders, and maps the texts between them and the parts that they stand for. */
+  /**
+   * Splits a text at its placeholders. `mapText` gets the words between them, `mapPiece` the parts that they stand for.
+   */
   split<Part>(text: string, mapText: (words: string) => Part, mapPiece: (piece: Piece) => Part): Part[] {
     const parts: Part[] = []
     let end = 0

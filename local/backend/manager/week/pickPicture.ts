@@ -14,10 +14,13 @@ export function listUnusedPictures({ records }: RecordServices, workspace: strin
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 }
 
-/** Characters of a picture's texts that are searched. */
+/** Only this many characters of a picture's texts are searched. */
 const MAX_LENGTH = 5000
 
-/** Finds a picture whose name, description or tags match the topic, and removes it from `pictures`. */
+/**
+ * Finds a picture whose name, description or tags match the topic, and removes it from `pictures`. Returns its id in a
+ * list, which is empty if there is none.
+ */
 export function pickPicture(about: string, pictures: Media[]): string[] {
   const index = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
     isAbout(about, truncate([name, altText, ...tags, originalName].join(' '), MAX_LENGTH)),

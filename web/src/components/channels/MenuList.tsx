@@ -16,7 +16,7 @@ interface MenuListProps extends ChannelPanelProps {
   onChange: (menu: MenuItem[]) => void
 }
 
-/** The items of the menu that is always there in the chat. */
+/** Edits the persistent menu of the chat. */
 export function MenuList({ channel, flows, canEdit, menu, onChange }: MenuListProps) {
   const { t } = useT()
   const max = menuItemLimit(channel.platform)

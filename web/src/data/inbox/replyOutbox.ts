@@ -13,12 +13,12 @@ import {
 } from './storedReplies.ts'
 
 /**
- * How long after pressing Send an answer is retried automatically. Later, "come now" may no longer be true, or a
- * colleague may have answered, so the member decides.
+ * How long after pressing Send a reply is retried automatically. Later, "come now" may no longer be true, or a
+ * colleague may have replied, so the member decides.
  */
 export const RETRY_MINUTES = 15
 
-/** Answers are also retried on a timer, since browsers don't report every reconnection. */
+/** Replies are also retried on a timer, since browsers don't report every reconnection. */
 const RETRY_MS = 20_000
 
 type StopListener = (reply: UnsentReply) => void
@@ -26,7 +26,7 @@ type StopListener = (reply: UnsentReply) => void
 const stopListeners = new Set<StopListener>()
 
 /**
- * A queue of the answers that a member has sent to one person. They are sent in order, even if the thread is closed,
+ * A queue of the replies that a member has sent to one person. They are sent in order, even if the thread is closed,
  * and stay in local storage until the server has them. All tabs share the queue, and a lock lets one tab send at a
  * time.
  */
@@ -51,14 +51,14 @@ class ReplyOutbox {
     }
   }
 
-  /** Sends a new answer or retries a failed one. Also retries those that lacked a connection. */
+  /** Sends a new reply or retries a failed one. Also retries those that lacked a connection. */
   send(reply: Pick<UnsentReply, 'id' | 'text' | 'name'>): void {
     const now = Date.now()
     this.#save({ at: now, ...reply, ...this.#ref, askedAt: now, state: 'sending', refusal: undefined })
     this.retry()
   }
 
-  /** Retries the answers that lacked a connection. */
+  /** Retries the replies that lacked a connection. */
   readonly retry = (): void => {
     this.#reloadAll('waiting')
     for (const reply of this.replies.get()) {
@@ -67,7 +67,7 @@ class ReplyOutbox {
     this.#run()
   }
 
-  /** Removes answers that the thread shows, or that the member edits. */
+  /** Removes replies that the thread shows, or that the member edits. */
   drop(ids: readonly string[]): void {
     for (const { id } of this.replies.get()) {
       if (!ids.includes(id)) continue
@@ -76,14 +76,14 @@ class ReplyOutbox {
     }
   }
 
-  /** Loads an answer that another tab or an earlier page has stored. */
+  /** Loads a reply that another tab or an earlier page has stored. */
   load(id: string): void {
     this.#reload(id)
     const reply = this.#find(id)
     // The tab that would retry may be closed by then.
     if (reply?.state === 'waiting') this.#retryLater()
     if (reply?.state !== 'sending') return
-    // Without locks, another tab may be sending the answer too. So the member decides whether to send it again.
+    // Without locks, another tab may be sending the reply too. So the member decides whether to send it again.
     if (canLockTabs()) this.#run()
     else this.#updateList({ ...reply, state: 'stopped' })
   }
@@ -112,12 +112,12 @@ class ReplyOutbox {
       await sendInboxMessage({ ...this.#ref, text, attemptId: id })
       if (this.#find(id)) this.#save({ ...reply, state: 'sent' })
     } catch (error) {
-      // If the answer is no longer queued, the thread shows it: only the response was lost.
+      // If the reply is no longer queued, the thread shows it: only the response was lost.
       if (this.#find(id)) this.#handleFailure(error as FunctionsError)
     }
   }
 
-  /** Later answers wait with the failed one, so that the person gets them in order. */
+  /** Later replies wait with the failed one, so that the person gets them in order. */
   #handleFailure(failure: FunctionsError): void {
     const { code, message } = failure
     const isLost = isLostConnection(failure)
@@ -148,7 +148,7 @@ class ReplyOutbox {
     this.#updateList({ ...reply, isKept: !isDone && storeReply(this.#uid, reply) })
   }
 
-  /** Another tab may have sent or changed the answers meanwhile. */
+  /** Another tab may have sent or changed the replies meanwhile. */
   #reloadAll(state: UnsentReply['state']): void {
     for (const reply of this.replies.get()) if (reply.state === state) this.#reload(reply.id)
   }
@@ -169,7 +169,7 @@ class ReplyOutbox {
   }
 }
 
-/** Whether an answer is neither sent nor being sent. */
+/** Whether a reply is neither sent nor being sent. */
 export const hasFailedReplies = (replies: readonly UnsentReply[]): boolean =>
   replies.some(({ state }) => state === 'waiting' || state === 'stopped')
 
@@ -184,8 +184,8 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
 }
 
 /**
- * Resumes the answers that are still in local storage, retries at every reconnection, and follows other tabs. `onStop`
- * gets answers that fail while their thread is not on screen. Returns a function that ends this.
+ * Resumes the replies that are still in local storage, retries at every reconnection, and follows other tabs. `onStop`
+ * gets replies that fail while their thread is not on screen. Returns a function that ends this.
  */
 export function resumeOutboxes(uid: string, onStop: StopListener): () => void {
   const retry = () => {

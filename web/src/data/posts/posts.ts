@@ -122,7 +122,9 @@ interface SavePostOptions extends PostAddress {
   change: (stored: Post | null) => PostEdit
 }
 
-/** Creates a post, or changes the server's version in a transaction. A new time also cancels a pending retry. */
+/**
+ * Creates a post, or changes the server's version in a transaction. A new `scheduledAt` also cancels a pending retry.
+ */
 export const savePost = clearSuggestionsAfter(
   async ({ timezone, time, change, ...address }: SavePostOptions): Promise<void> => {
     const reference = postDoc(address)

@@ -106,8 +106,8 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
 }
 
 /**
- * Applies a request to a post's text, and finds the time and accounts that it names. `at` is when the post was to be
- * published so far.
+ * Applies a request to a post's text, and finds the time and accounts that it names. `at` is the planned time before
+ * the change.
  */
 export function applyPostRequest(
   task: Task,
@@ -141,7 +141,10 @@ function applyChange(
   }
 }
 
-/** The next moment that matches the text. Undefined if it names two days, or an impossible date such as 31/2. */
+/**
+ * The next moment that matches the text, or a past one if the text names a past date. Undefined if it names two days,
+ * or an impossible date such as 31/2.
+ */
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
   if (days > 1 || (days === 1 && !parseDay(when, now))) return undefined

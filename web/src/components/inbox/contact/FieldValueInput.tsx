@@ -28,7 +28,8 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
     )
   }
 
-  // For half a number or date, the browser returns an empty text. Ignore it, or the stored value would be cleared.
+  // For an incomplete number or date, the browser returns an empty text. Ignore it, or the stored value would be
+  // cleared.
   function handleInput({ value: text, validity }: HTMLInputElement) {
     setIsUnreadable(validity.badInput)
     if (!validity.badInput) onChange(text)

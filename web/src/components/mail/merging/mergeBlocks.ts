@@ -12,7 +12,10 @@ const columnKey = (columnsId: string, index: number) => `${columnsId}/${index}`
 
 /** An e-mail's blocks by id, so that a block can be compared after it was moved. */
 interface BlockIndex {
-  /** Blocks of the type "columns" have empty columns here, so that a change inside a column doesn't count as theirs. */
+  /**
+   * Blocks of the type "columns" have empty columns here, so that a change inside a column doesn't count as a change of
+   * the columns block.
+   */
   blocks: Map<string, MailBlock>
   /** The ids of the blocks in each list, by the list's key. */
   lists: Map<string, string[]>
@@ -51,7 +54,10 @@ function mergeBlock(base: MaybeBlock, local: MaybeBlock, remote: MaybeBlock, pic
   return isText ? mergeFields(base, local, remote, pick) : pick(base, local, remote)
 }
 
-/** The three-way merge of two people's changes to the blocks. `pick` decides for each block, its list and the order. */
+/**
+ * The three-way merge of two people's changes to the blocks. `pick` chooses the version of each block, of the list it
+ * is in, and of the order.
+ */
 export function mergeBlocks(
   base: readonly MailBlock[],
   local: readonly MailBlock[],
@@ -72,7 +78,10 @@ export function mergeBlocks(
     if (block) chosen.set(id, block)
   }
 
-  /** The ids of the blocks in each list, by the list's key. Blocks of deleted columns move out of the columns. */
+  /**
+   * The ids of the blocks in each list, by the list's key. If the whole columns block was deleted, its blocks move to
+   * the top level.
+   */
   const idsByList = new Map<string, string[]>()
   for (const id of chosen.keys()) {
     const [baseList, localList, remoteList] = versions.map(({ listOfBlock }) => listOfBlock.get(id))

@@ -5,7 +5,6 @@ import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 interface SiteScan {
   /** The URL in the field, once the member has changed it. */
   typedUrl: string
-  /** The URL that is being scanned. */
   scannedUrl: string
   /** The result under review. */
   found: BrandScanResult

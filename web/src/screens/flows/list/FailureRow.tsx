@@ -31,7 +31,7 @@ interface FailureRowProps {
   tz: string
 }
 
-/** A comment whose private answer failed, and what has happened since. */
+/** A comment whose private reply failed, and what has happened since. */
 export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRowProps) {
   const { t } = useT()
   const { author, commentText, commentAt, firstFailedAt, nextRetryAt } = item
@@ -70,7 +70,7 @@ function explainFailure(t: T, { status, reason, resolvedBy }: CommentFailure): s
 const reasonText = (t: T, reason: string | undefined) =>
   t(`flows.failures.reason.${parseOption(reason, FAILURE_REASONS) ?? 'unknown'}`)
 
-/** Sends the answer again. A refusal is shown beside the button only if the row does not show the same reason. */
+/** Sends the reply again. A refusal is shown beside the button only if the row does not show the same reason. */
 function ResendButton({ wsId, item }: { wsId: string; item: CommentFailure }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

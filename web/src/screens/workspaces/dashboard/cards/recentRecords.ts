@@ -86,7 +86,7 @@ export function useRecentContacts(wsId: string) {
 /**
  * The open conversations of the inbox. All cards use this list, so that their numbers agree. After a large import, the
  * latest contacts may lack those who are unread or wait for an answer, so these are loaded separately. Contacts who are
- * only known by e-mail have no conversation.
+ * only known by e-mail have no conversation. `hour` is the start of an hour, in milliseconds.
  */
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
