@@ -119,7 +119,7 @@ export const TAG_NAMES: Named<'regular' | 'new' | 'wedding' | 'colour' | 'giftCa
   },
 }
 
-/** At least one field of each type. */
+/** The labels of contact fields, at least one of each type. */
 export const FIELD_LABELS: Named<
   'first_name' | 'last_name' | 'birthday' | 'phone' | 'visits' | 'next_visit' | 'since' | 'products' | 'sms'
 > = {

@@ -4,7 +4,6 @@ import { inflateSync } from 'node:zlib'
 
 const require = createRequire(import.meta.url)
 
-/** A font in the WOFF format. */
 export const WOFF_FONT = readFileSync(
   require.resolve('@fontsource/hanken-grotesk/files/hanken-grotesk-latin-400-normal.woff'),
 )

@@ -10,11 +10,9 @@ export type RefusalReason =
   | 'workspace_gone'
   /** Too many attempts to sign in. */
   | 'too_many_tries'
-  /** The invitation has expired. */
   | 'invite_expired'
   /** The link in a mail was used already, has expired, or was replaced by a newer one. */
   | 'dead_link'
-  /** A text looks like phishing. */
   | 'phishing'
   /** Too many mails have gone to this address. It gets no more for a while. */
   | 'too_many_mails'

@@ -13,7 +13,7 @@ export interface Area<Contract = unknown> {
   jobs?: (services: Services) => Job[]
   /** Returns the writes that delete what the area stores outside of a deleted workspace's own records. */
   cleanUpWorkspace?: (services: Services, workspace: string) => Write[]
-  /** Called with the changes of every commit. The returned writes become part of the commit. */
+  /** Functions that get the changes of every commit. The writes that they return become part of the commit. */
   commitTriggers?: (services: Services) => CommitTrigger[]
   /** Routes for visitors and for programs other than the client. */
   routes?: (services: Services) => Route[]

@@ -94,7 +94,7 @@ export class ListenStream implements Stream {
     this.#targets.clear()
   }
 
-  /** People take turns. Each connection without a sign-in counts as a person of its own. */
+  /** The queue serves people in turn. Each connection without a sign-in counts as a person of its own. */
   #schedule(steps: Steps): Promise<void> {
     return this.#work.run(this.#caller?.uid ?? this, this.#untilClosed(steps))
   }

@@ -8,7 +8,7 @@ export type RequestStatus = (typeof REQUEST_STATUSES)[number]
 
 export interface SignupAccess {
   mode: 'open' | 'approval'
-  /** The user's own request for access. */
+  /** Null if the user has not asked for access. */
   request: { status?: unknown } | null
 }
 

@@ -11,7 +11,7 @@ export interface AdminWorkspaceRow {
   storageBytes?: number
   createdAt?: number
   suspended: boolean
-  /** Whether the workspace may use e-mail, and landing pages. */
+  /** Feature flags: `brindlemail` allows writing e-mails, `pages` allows landing pages. */
   brindlemail: boolean
   pages: boolean
 }

@@ -167,7 +167,7 @@ describe('steps', () => {
   })
 })
 
-test('the post that a flow has found counts until the flow is armed again', () => {
+test('a flow for "the next post" keeps the post that it has found until it is set to wait for another one', () => {
   const at = (time: number) => ({ toMillis: () => time })
   // The client library returns timestamps, the backend returns dates.
   for (const time of [at, (ms: number) => new Date(ms)]) {

@@ -6,7 +6,10 @@ export interface MediaOperations {
   ensureMediaUrls(argument: InWorkspace): void
   deleteMedia(argument: InWorkspace & { mediaId: string }): void
 
-  /** Draws each page as a picture, and returns the media ids in page order. `name` becomes the pictures' name. */
+  /**
+   * Draws each page of a design as a picture, and returns the media ids in page order. `name` becomes the pictures'
+   * name.
+   */
   renderCanvas(
     argument: InWorkspace & Attempt & { doc: CanvasDoc; name: string; logoMediaId: string | null },
   ): { mediaIds: string[] }

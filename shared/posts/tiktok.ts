@@ -115,7 +115,7 @@ interface TikTokContent {
   settings: unknown
 }
 
-/** Changes with everything that a member approves by pressing Schedule or Publish now. */
+/** A hash of everything that a member approves by pressing Schedule or Publish now. */
 export function tiktokFingerprint({ text, mediaIds, settings }: TikTokContent): string {
   const normalized = tiktokSettings(settings)
   return hash53(

@@ -72,10 +72,13 @@ const PREVIOUS_QUESTION_WEIGHT = 0.5
 const CURRENT_SCREEN_BONUS = 1.2
 /** The share of a question's words, by weight, that a section must match to count as its answer. */
 const MIN_MATCH = 0.6
-/** Stricter for deleting, because following the wrong instructions would do harm. */
+/** For help about deleting. Stricter, because following the wrong instructions would do harm. */
 const MIN_MATCH_TO_REMOVE = 0.8
 const [REMOVE = ''] = extractWordStems('remove')
-/** Words that reverse a question's meaning, so a section must match them too. They don't say what it is about. */
+/**
+ * Words that change what a question asks for. If a question has one, the section's question or keywords must have it
+ * too. A match of these words alone is not enough.
+ */
 const REVERSING_STEMS = extractWordStems('remove not')
 
 function isAnswer(

@@ -109,7 +109,7 @@ const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 't
     ${problem && html`<p role="alert">${texts[problem]}</p>`}<button class="main">${join}</button></form>`
 }
 
-/** Adds an email address to the operator's waitlist. */
+/** Shows the form of the operator's waitlist, and adds the address that is sent with it. */
 function waitlistPage(): SiteHandler {
   let limit: RateLimit | undefined
   return async ({ request, response, url, services }) => {

@@ -33,7 +33,7 @@ export interface BlockLocation {
 export interface ColumnTarget {
   columnsId: string
   colIndex: number
-  /** The number of the columns block within the e-mail, from 1. */
+  /** The position among the e-mail's columns blocks, from 1. */
   row: number
 }
 
@@ -144,7 +144,10 @@ export function moveMailBlock(blocks: MailBlock[], id: string, direction: 'up' |
   return changeList(blocks, found, (list) => reorder(list, found.index, to))
 }
 
-/** Lists the columns to which the block can be moved: those that are not full and don't contain it. */
+/**
+ * Lists the columns to which the block can be moved: those that are not full and don't contain it. The caller checks
+ * that the block's type is allowed in columns.
+ */
 export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =>
   blocks
     .filter((block): block is ColumnsBlock => block.type === 'columns')

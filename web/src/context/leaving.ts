@@ -1,7 +1,8 @@
 import { mayHaveSucceeded } from '../i18n/errorText.ts'
 
 /**
- * If the answer to leaving was lost, a workspace that disappears within this time still counts as left deliberately.
+ * If the request to leave or delete a workspace got no answer, it counts as successful for this long: a workspace that
+ * disappears meanwhile was left deliberately.
  */
 const LOST_ANSWER_MS = 60_000
 

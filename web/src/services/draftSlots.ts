@@ -25,7 +25,7 @@ const listSlots = (form: string): string[] =>
 export const formOfSlot = (slot: string): string => slot.replace(/\.[2-9]$/, '')
 
 /**
- * Finds and locks a slot for an editor: one with unsaved changes to continue, or else an empty one. Aborting `left`
+ * Finds and locks a slot for an editor: one with unsaved changes to continue, or else an empty one. Aborting `closed`
  * when the editor closes releases the slot after its last save. Resolves to null if that happens first.
  */
 export const claimSlot = (uid: string, form: string, closed: AbortSignal): Promise<string | null> =>

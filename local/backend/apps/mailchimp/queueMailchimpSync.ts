@@ -39,8 +39,8 @@ export const mailchimpJob = (services: Services): Job => ({
 })
 
 /**
- * Contacts that come from Mailchimp must not be sent back. Such an import is recognised by its own record, which it
- * updates in the same commit.
+ * Whether the commit is part of an import from Mailchimp, whose contacts must not be sent back. Each such commit also
+ * updates the record of the import.
  */
 const includesMailchimpImport = (changes: DocumentChange[]) =>
   changes.some(

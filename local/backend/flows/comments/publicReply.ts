@@ -3,7 +3,10 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
-/** Answers under the comment that the person has got a message. For the commit that sends that message. */
+/**
+ * Builds the public reply to a comment whose author gets a private message. Its writes belong in the commit that sends
+ * this message.
+ */
 export function buildPublicReplyWrites({
   services,
   workspace,

@@ -2,7 +2,10 @@ import type { FlowButton } from '../../../../shared/flows/flow.ts'
 import type { Reply, RunContext, StepResult } from '../runContext.ts'
 import { handOverToMembers } from './handOverToMembers.ts'
 
-/** Continues with the target of the tapped button. If there is no such step, a member has to answer the contact. */
+/**
+ * Continues with the step that the tapped button leads to, or else with the next one. -1 ends the auto-reply. If the
+ * step doesn't exist, a member has to answer the contact.
+ */
 export function jumpToButtonTarget(
   context: RunContext,
   { buttons }: { buttons: FlowButton[] },

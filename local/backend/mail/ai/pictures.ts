@@ -5,7 +5,7 @@ import { truncateAtWord } from '../../../../shared/truncate.ts'
 import type { RecordServices } from '../../../services.ts'
 import { listUnusedPictures, pickPicture } from '../../manager/week/pickPicture.ts'
 
-/** A picture of the library. Undefined for videos and unfinished uploads, which an e-mail cannot show. */
+/** A picture of the media library. Undefined for videos and unfinished uploads, which an e-mail cannot show. */
 export function findPicture({ records }: RecordServices, workspace: string, id: string): Media | undefined {
   const media = records.readIn(workspace, 'media', id)
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
@@ -23,7 +23,7 @@ export const findPostPicture = (
   return undefined
 }
 
-/** Published posts, newest first. */
+/** Posts that are published on at least one channel, newest first. */
 export const listRecentPosts = (services: RecordServices, workspace: string): Post[] =>
   services.records
     .newestIn(workspace, 'posts', (_, { status }) =>

@@ -19,7 +19,10 @@ import {
   omitUnconfirmedData,
 } from '../../inbox/addressConsent.ts'
 
-/** The sign-ups of one address on one form. They share a record, whose id is in the links of their mails. */
+/**
+ * All sign-ups of one address on one form. They share this record, whose id is in the links of the confirmation
+ * e-mails.
+ */
 export interface SignUp {
   formId: string
   email: string
@@ -27,7 +30,7 @@ export interface SignUp {
   /** The language of the page that the person signed up on. Missing in older records. */
   lang?: Locale
   at: Date
-  /** Whether the person has answered since the last sign-up. */
+  /** Whether the person has confirmed or refused since the last sign-up. */
   isAnswered?: boolean
   /** Whether the person has confirmed since the last sign-up. */
   hasSaidYes?: boolean
@@ -46,8 +49,8 @@ const NOT_A_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*
 const SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 
 /**
- * Cleans a name that a stranger may have typed. Empty if it looks like a message, because the business's e-mails repeat
- * it.
+ * Cleans a name that a stranger may have typed. Returns '' if it looks like a message, which could otherwise be sent to
+ * others in the business's e-mails.
  */
 export function cleanTypedName(typed: string): string {
   // Add the missing space to "Dr.Lind", which would otherwise look like a host.
@@ -72,7 +75,6 @@ const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashMailbox(email.
 export const findSignUps = ({ records }: RecordServices, workspace: string, email: string) =>
   records.find<SignUp>(collectionPath(workspace, 'signUps'), byMailbox, hashMailbox(email))
 
-/** Deletes the sign-ups of a contact that is deleted. */
 export const signUpDeletionWrites = (services: RecordServices, workspace: string, email: string): Write[] =>
   email
     ? findSignUps(services, workspace, email).map(({ id }) => ({
@@ -95,7 +97,10 @@ const CONFIRM_WITHIN_MS = 30 * DAY_MS
 
 export const getNextCheckTime = ({ clock }: RecordServices): Date => new Date(clock.now() + CONFIRM_WITHIN_MS)
 
-/** The contact fields that a sign-up writes. Any other field comes from a member or from the person. */
+/**
+ * The contact fields that a sign-up writes. If a contact has any other field, a member or the person has added
+ * something, so `signUpJob` keeps the contact.
+ */
 const SIGN_UP_FIELDS = [
   ...['platform', 'channelId', 'source', 'participant', 'createdAt', 'updatedAt', 'tags', 'fields'],
   ...['email', 'emailSource', 'emailConsent', 'unproven'],

@@ -61,7 +61,7 @@ const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {
 }
 
 export interface NamedAccounts {
-  /** Ids of the only accounts that get the post. */
+  /** If set, only these accounts get the post. */
   onlyIds?: string[]
   excludedIds?: string[]
 }

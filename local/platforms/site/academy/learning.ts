@@ -95,7 +95,10 @@ export function findEarnedTitle({ progress, holder }: Learner, slug: string): st
   return stepsDone === steps ? certificate.title : undefined
 }
 
-/** Returns the diploma's id, also if it was issued before. A diploma keeps the name that it was issued with. */
+/**
+ * Issues a diploma that the learner has earned, and returns its id. A diploma that was issued before keeps its id and
+ * name.
+ */
 export function issueDiploma(
   { records, clock }: Services,
   learner: Learner,

@@ -11,7 +11,7 @@ interface FlowFieldProps {
   onChange: (changes: { flowId: string }) => void
 }
 
-/** Selects the auto-reply that answers a tap. */
+/** Selects the auto-reply that starts when a customer taps a suggested question or a menu item in the chat. */
 export function FlowField({ id, flows, flowId, onChange }: FlowFieldProps) {
   const { t } = useT()
   return (

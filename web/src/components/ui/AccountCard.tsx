@@ -7,6 +7,7 @@ interface AccountCardProps {
   children: ReactNode
 }
 
+/** A card with a title. Not only the account screen uses it. */
 export function AccountCard({ title, danger = false, children }: AccountCardProps) {
   return (
     <section className={`bm-card bm-stack${danger ? ' bm-danger-zone' : ''}`}>

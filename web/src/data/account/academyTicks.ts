@@ -24,7 +24,7 @@ async function hasMatch(
   return !found.empty
 }
 
-/** For each step, a check whether it has been taken in a workspace. */
+/** Each function checks whether a workspace has taken a step that the academy teaches, such as connecting a channel. */
 const AUTO_TICK_CHECKS = {
   channel: (wsId: string) => hasMatch(wsId, 'channels', where('status', '==', 'active')),
   post: (wsId: string) => hasMatch(wsId, 'posts', where('status', 'in', LIVE_POST_STATUSES)),

@@ -59,7 +59,7 @@ export const watchPage = (
 export const readPage = (wsId: string, pageId: string): Promise<PageRecord | null> =>
   readFromServer(pageOf(wsId, pageId), READER)
 
-/** Applies `change` to the page on the server, and saves its name and content. The backend writes all other fields. */
+/** Applies `change` to the page as it is on the server, and saves the new name and content. */
 export const savePageContent = (
   wsId: string,
   pageId: string,

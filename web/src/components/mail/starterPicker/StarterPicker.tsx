@@ -41,8 +41,8 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
-  // If the brand can't be loaded, the brand step is skipped. It couldn't be saved, and would replace the open picker if
-  // the brand arrives later.
+  // If the brand can't be loaded, the brand step is skipped for good. If the brand arrived later, the step would
+  // otherwise replace the open picker.
   const isBrandUnavailable = Boolean(brand.timedOut || brand.error)
   if (isBrandUnavailable && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped

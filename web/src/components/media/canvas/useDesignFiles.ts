@@ -41,7 +41,6 @@ export function useDesignFiles(
     logoUrl: useDownloadUrl(logo?.storagePath),
     /** The fonts that the design's texts use, as far as they have loaded. */
     fonts,
-    /** The fonts that the workspace has uploaded. */
     uploadedFonts,
     isReady: isReady && isComplete,
     /** Fonts are still loading, and no problem is known. */

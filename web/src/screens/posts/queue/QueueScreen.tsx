@@ -40,7 +40,10 @@ const findTab = (status: PostStatus | undefined) =>
 
 interface QueueState {
   status?: PostStatus
-  /** Start of the period that a number on the dashboard counted. Earlier posts are listed separately. */
+  /**
+   * The member has come from a number on the dashboard, which counts posts since this time. Earlier posts are listed
+   * separately.
+   */
   since?: number
 }
 

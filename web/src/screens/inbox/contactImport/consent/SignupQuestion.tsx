@@ -11,7 +11,7 @@ import { Question } from './Question.tsx'
 
 interface SignupQuestionProps {
   wsId: string
-  /** Some answers suggest an import without e-mails, which is possible only for a file. */
+  /** Some answers suggest keeping these people as contacts who get no e-mails. Only an import from a file can do so. */
   isFile: boolean
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void

@@ -9,7 +9,7 @@ import type { PreviewOutcome } from './useImportPreview.ts'
 
 interface FirstRowsProps {
   text: SourceT
-  /** The first rows of the file, unparsed. */
+  /** The cells of the file's first rows, as they are in the file. */
   samples: readonly (readonly string[])[]
   outcome?: PreviewOutcome
   /** Whether a newer outcome is being computed. */

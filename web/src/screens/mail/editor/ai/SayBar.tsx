@@ -51,7 +51,7 @@ export function SayBar({
   const isMounted = useIsMounted()
   const { error, fail, attempt } = useAttempt()
   const bar = useRef<HTMLElement>(null)
-  // The request is stored locally, together with its e-mail: another e-mail starts with an empty field.
+  // The request is stored locally with the id of its e-mail, so that the field is empty for another e-mail.
   const storedRequest = useFormDraft(`mailWish.${wsId}`, { typed: '', campaignId })
   const typed = storedRequest.fields.campaignId === campaignId ? storedRequest.fields.typed : ''
   const setTyped = (text: string) => storedRequest.change({ typed: text, campaignId })

@@ -3,7 +3,7 @@ import { MAIL_PADDINGS, type MailBlock } from '../../../../../../shared/mail/doc
 import type { ResolvedMailTheme } from '../../../../../../shared/mail/document/mailTheme.ts'
 
 interface RowContext {
-  /** Whether the block is the first of the e-mail. */
+  /** The first block of the e-mail has rounded upper corners. */
   isFirst: boolean
   isInColumn: boolean
   isPhone: boolean

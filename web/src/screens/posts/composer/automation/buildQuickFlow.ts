@@ -6,7 +6,7 @@ import { newFlowForm } from '../../../../data/flows/newFlowForm.ts'
 import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** The fields of the short form. */
+/** The fields of the composer's short form for a new auto-reply. */
 export interface QuickFlowFields {
   keyword: string
   /** Text of the first private message, whose button leads to the second. */
