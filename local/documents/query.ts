@@ -103,7 +103,7 @@ export class DocumentQuery implements Selection {
     return this.#parent ? `${this.#parent}/${this.collectionId}` : this.collectionId
   }
 
-  /** The documents that match when it begins. Later writes don't change the result. */
+  /** Returns the documents that match when the query starts. Later writes don't change the result. */
   *run(store: DocumentStore): Steps<StoredDocument[]> {
     requireIndex(this.collectionId, this.#query)
     const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))

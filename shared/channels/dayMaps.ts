@@ -48,7 +48,7 @@ interface DailyPoint {
   reach?: DayPoint[] | null
 }
 
-/** Adds a day's snapshot to the series. Its values replace earlier ones for the same day. */
+/** Adds a snapshot to the series. Its values replace earlier ones for the same days. */
 export function foldDailySnapshot(series: DayMaps, { date, followers, reach }: DailyPoint): DayMaps {
   return {
     followers: typeof followers === 'number' ? { ...series.followers, [date]: followers } : series.followers,

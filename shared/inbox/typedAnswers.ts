@@ -3,7 +3,7 @@ import { type DateParts, isCalendarDate, parseDateParts } from './dateParts.ts'
 import { findEmailInText, normalizeEmail, toText } from './emailAddress.ts'
 import { stripEmoji } from './stripEmoji.ts'
 
-/** Parses people's answers to questions in a chat. No function here throws. */
+/** The functions in this file parse people's answers to questions in a chat. None of them throws. */
 
 interface BirthdayAnswer {
   /** `MM-DD`. */

@@ -3,7 +3,7 @@ import type { OldNames } from './oldNames.ts'
 import type { InvitedRole, WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceOperations {
-  /** `startedAt` identifies the form, so that a retry doesn't create a second workspace. */
+  /** `startedAt` is the same in each retry, so that no second workspace is created. */
   createWorkspace(argument: { name: string; timezone: string; locale: string; startedAt: number }): {
     wsId: string
   }

@@ -74,7 +74,7 @@ export const emailAddresses = {
     if (caller.uid !== uid) {
       throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')
     }
-    // The link was opened twice, or the first answer was lost.
+    // Already confirmed: the link was opened twice, or the response to the first request was lost.
     if (call.accounts.get(uid)?.emailVerified) return
     call.records.commit([
       buildRedemptionWrite(call, 'verifyEmail', uid, call.argument.token),
@@ -106,7 +106,7 @@ export const emailAddresses = {
     }
     const { token } = call.argument
     const account = call.accounts.get(uid)
-    // A retry after a lost answer: this link has already set this password.
+    // A retry after a lost response: this link has already set this password.
     if (account && isRepeatedReset(call, uid, token) && (await call.accounts.hasPassword(uid, password))) {
       return { email: account.email }
     }

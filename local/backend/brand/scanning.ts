@@ -58,7 +58,7 @@ export const scanning = {
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
 
-  /** Adds the logo to the media library, unless an earlier scan has already imported the same file. */
+  /** Adds the logo to the media library, unless the same file has been imported before. */
   async importBrandLogo(call) {
     const { workspace, caller } = requireEditor(call)
     const { url, svg } = call.argument

@@ -8,7 +8,10 @@ const LIFETIME_MS = 30 * 60_000
 /** Creating a grant deletes at most this many expired ones, so that it stays fast. */
 const MAX_DELETED = 100
 
-/** A person's answer on a platform's consent page, kept until they have picked accounts. */
+/**
+ * An attempt to connect channels, with the accounts that the person has allowed on the platform's consent page. Expires
+ * after 30 minutes.
+ */
 export interface Grant {
   uid: string
   provider: ConnectProvider

@@ -29,8 +29,8 @@ const byType: KeyOf = ({ trigger, enabled }) =>
   (enabled?.booleanValue === false ? OFF_SUFFIX : '')
 
 /**
- * How many auto-replies are read for each incoming message or comment. Some businesses have one for each of their
- * posts.
+ * The maximum number of auto-replies that are read for an incoming message or comment. It is higher for comments, since
+ * some businesses have an auto-reply for each of their posts.
  */
 const maxFlows = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 
@@ -56,7 +56,7 @@ export function flowOf(
 
 export type Counter = Exclude<keyof FlowStats, 'revenue'>
 
-/** Adds one to each of the auto-reply's `counters`. */
+/** Adds one to each of the auto-reply's `counters`. `entries` also updates the time of its last run. */
 export function buildStatsIncrementWrites(
   { records, clock }: RecordServices,
   workspace: string,

@@ -13,7 +13,7 @@ interface CalledConversation {
   conversation: Conversation
 }
 
-/** Throws unless the caller has the role and the conversation exists. */
+/** Throws unless the caller passes `requireRole` and the conversation exists. */
 export function requireConversation(
   call: Call<ConversationRef>,
   requireRole = requireEditor,

@@ -13,7 +13,7 @@ import { byAssignee } from './findConversations.ts'
 const BATCH_SIZE = 200
 
 /**
- * Queues a job that unassigns all conversations of a member who can't answer any more. There may be thousands of them.
+ * Queues a job that unassigns a member who may no longer answer from all conversations. There may be thousands of them.
  */
 export const buildUnassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
   documents.find(collectionPath(`workspaces/${wsId}`, 'conversations'), byAssignee, uid, 1).length > 0

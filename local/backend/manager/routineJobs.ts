@@ -22,7 +22,8 @@ export const routineJob = (services: Services): Job => ({
     const routine = records.readOrEmpty('managerRoutines', path)
     const { id, nextRunAt, createdBy } = routine
     const update = { nextRunAt: findNextRoutineTime(services, workspace, routine.schedule) }
-    // A routine that another program has written has no time yet. It gets one, but doesn't run now.
+    // A record that `managerSaveRoutine` has not written may lack `nextRunAt`. It gets one, but the routine doesn't run
+    // now.
     if (!nextRunAt) records.commit([mergeRecord(path, update), buildRoutineZoneWrite(services, workspace)])
     else runRoutine(services, path, { runId: buildRunId(id, nextRunAt), uid: createdBy, fields: update })
   },

@@ -43,7 +43,7 @@ import {
 import { SOCIAL_LABELS } from './plainText.ts'
 import type { MailRenderContext, RenderState } from './renderContext.ts'
 
-/** In pixels. */
+/** The width of the card that holds the blocks of an e-mail, in pixels. */
 export const CARD_WIDTH = 600
 
 /** The width of a block inside the card's padding, in pixels. */

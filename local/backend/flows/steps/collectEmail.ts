@@ -30,8 +30,8 @@ export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
 }
 
 /**
- * If the address has already agreed or refused, its answer counts for this contact too. Otherwise it gets an e-mail
- * that asks for consent, even if an earlier one was ignored.
+ * If the owner of the address has already agreed to e-mails or opted out, that counts for this contact too. Otherwise
+ * an e-mail asks for consent, even if an earlier one was ignored.
  */
 function applyOrRequestConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
   const { contacts, consent } = findAddress(services, workspace, email)

@@ -66,7 +66,7 @@ export const apiImports = {
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-/** Throws unless the caller may import contacts and their API key is valid. */
+/** Throws unless the caller may import contacts and the newsletter tool accepts the API key. */
 function requireToolAccount(call: Call<ToolAccess>) {
   const { workspace, uid } = requireImporter(call)
   const { source, apiKey } = call.argument

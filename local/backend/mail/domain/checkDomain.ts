@@ -174,7 +174,7 @@ function evaluateDomain(
   }
 }
 
-/** A record that could not be checked counts as unchanged. */
+/** Whether all the DNS records are found. One that could not be checked counts as found if it was found before. */
 const isFound = (states: RecordState[], wasFound: boolean): boolean =>
   states.every((state) => state === 'found' || (wasFound && state === 'unknown'))
 

@@ -12,7 +12,6 @@ export type Phrases = Record<MainLanguage, string[]>
 const POLITE =
   'please|hi|hey|hello|ruvo|and|now|can|could|would|you|i|want|to|snälla|hej|och|nu|kan|skulle|vill|du|jag|att'
 
-/** A pattern for thanks. */
 export const THANKS = '(?:thanks|thank you|thx|tack)(?: in advance| so much| a lot| på förhand| så mycket)?'
 
 /** Frequent words, to recognise the language of a text. */

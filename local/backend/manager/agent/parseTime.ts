@@ -76,8 +76,8 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
 const DEFAULT_TIME = { hours: 10, minutes: 0 }
 
 /**
- * The day and hour that a text names, anywhere in it. If one of them is missing, that of `planned` is used, or else
- * today and 10:00.
+ * The day and hour that a text names, anywhere in it. If only one of them is named, the other one is that of `planned`,
+ * or else today or 10:00.
  */
 export function parseDayAndHour(text: string, now: TZDate, planned?: Date): Date | undefined {
   const [day, hour] = [parseDay(text, now), parseHour(text)]

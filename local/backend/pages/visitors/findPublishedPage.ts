@@ -10,7 +10,7 @@ import { type LivePage, livePath } from '../livePage.ts'
 export interface PublishedPage {
   workspace: string
   pageId: string
-  /** False while the page is taken down, or its workspace is suspended or has no landing pages. */
+  /** False while the page is taken down, or its workspace is suspended or may not use landing pages. */
   isOpen: boolean
   lang: Locale
   slug: string

@@ -20,9 +20,9 @@ interface FocusTrapOptions {
   enabled?: boolean
   /** Whether Escape closes the dialog. */
   escape?: boolean
-  /** CSS selector of the elements to focus first. Without it, the first focusable element gets the focus. */
+  /** CSS selector: the first match gets the focus. Without it, the first focusable element does. */
   startsIn?: string
-  /** Called for all other keys, wherever the focus is, while this is the newest dialog. */
+  /** Called for all keys but Tab and an Escape that closes, wherever the focus is, while this is the newest dialog. */
   onKey?: (event: KeyboardEvent) => void
 }
 

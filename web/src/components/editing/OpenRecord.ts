@@ -21,7 +21,7 @@ const FROM_SERVER: WatchFlags = { fromCache: false, hasPendingWrites: false }
 /**
  * One record that is being edited: a three-way merge with autosave. Unsaved changes are kept in the browser's storage
  * until the server has them. Each save merges the local edit into the server's latest version. On a conflict, the
- * person decides which version counts.
+ * person decides which version counts. `How` is the type of the argument that `save` passes on to `records.save`.
  */
 export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends object, How = never> {
   readonly #options: OpenOptions<Item, Edit, How>
@@ -168,7 +168,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return this.#isWorthSaving && (this.#merge.hasChanges || needExtraFieldsSave)
   }
 
-  /** The backup for the browser's storage. Null for none, undefined to leave the stored one alone. */
+  /** The backup for the browser's storage. Null if nothing is unsaved, undefined to leave the stored backup alone. */
   #buildBackup() {
     // The stored backup has not been loaded yet.
     if (!this.#state.isOpen) return undefined

@@ -19,7 +19,7 @@ const connection = { random: Math.random, hasFaults: true }
 
 const happensWithChance = (share: number) => connection.random() < share
 
-/** Seeds the random numbers. */
+/** Clears the page and its storage, and seeds the random numbers. */
 function resetWithSeed(seed: number): void {
   cleanup()
   localStorage.clear()
@@ -73,7 +73,7 @@ class StoredRecord {
 class Device {
   readonly name: 'a' | 'b'
   readonly record: StoredRecord
-  /** The last snapshot. */
+  /** The last snapshot that has reached this browser. */
   #snapshot: Fields
   #page = new Page()
   #form!: ReturnType<typeof renderHook<ReturnType<typeof useRecordEdit<Fields>>, Fields>>
@@ -84,9 +84,9 @@ class Device {
   typed: Partial<Fields> = {}
   /** Like `typed`, but only since the form was opened. */
   #typedInForm: Partial<Fields> = {}
-  /** Everything typed since the form was opened. */
+  /** Texts that were typed since the form was opened, or saved since the page was loaded. */
   #ownTexts = new Set<string>()
-  /** Texts whose save was answered in this page. */
+  /** Texts whose save has succeeded since the page was loaded. */
   #savedTexts = new Set<string>()
   /** Texts that the person has read, and may overwrite. */
   #seenTexts = new Set([''])
@@ -220,7 +220,6 @@ class Device {
   }
 }
 
-/** One random action. */
 function actAtRandom(device: Device, step: number) {
   const { name, edit } = device
   const dice = connection.random()

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 
-/** Whether the component is still mounted, for a check after a long call. */
+/** Returns a function that tells whether the component is still mounted, to check after an `await`. */
 export function useIsMounted(): () => boolean {
   const isMounted = useRef(false)
 

@@ -10,7 +10,7 @@ export interface PreviewContact {
   /** The id of the contact's conversation. */
   id: string
   email: string
-  /** Empty if unknown. */
+  /** Both names are empty if unknown. */
   firstName: string
   lastName: string
 }

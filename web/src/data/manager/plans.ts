@@ -70,7 +70,7 @@ export async function changePlan(
   })
 }
 
-/** Updates a result with the post's current status. Its problems belong to the old status. */
+/** Updates a result with the post's current status, and removes its problems, which belong to the old status. */
 function withCurrentStatus(result: PlanResult, state: PostState | undefined): PlanResult {
   if (!state || state === result.status) return result
   return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }

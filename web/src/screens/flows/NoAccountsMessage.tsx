@@ -3,7 +3,10 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** Warns that auto-replies need a connected account, once the server has confirmed that there is none. */
+/**
+ * Warns that auto-replies need a connected account. The caller checks that there is none, and this component waits
+ * until the server has confirmed it.
+ */
 export function NoAccountsMessage({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { isKnown } = useChannels(wsId)

@@ -10,7 +10,7 @@ export type ToolCall = Call<Stored> & ApiKeyAccess
 export interface Tool {
   title: string
   description: string
-  /** The lowest scope of an API key that may use the tool. */
+  /** An API key needs at least this scope to use the tool. */
   scope: ApiScope
   input: Record<string, { type: 'string' | 'array'; description: string; items?: { type: 'string' } }>
   required?: string[]

@@ -17,7 +17,7 @@ interface AllChannelsCardProps {
   days: number
   /** The day on which the period begins. */
   from: string
-  /** Why there is no reach. Empty if no platform of these channels shares it. */
+  /** Explains why there are no reach numbers. Empty if none of these channels' platforms shares them. */
   reachNote: string
 }
 

@@ -22,7 +22,6 @@ const STEP_BY_PHASE = {
 
 export interface ConnectError {
   step: number
-  /** The phase in which the error happened. */
   from: ConnectPhase
   key?: MessageKey
   /** The platform's own error message. */

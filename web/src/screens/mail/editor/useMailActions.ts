@@ -74,7 +74,7 @@ export function useMailActions({ commitContent, commitText }: Steps, readBlocks:
     setEditingId(id)
   }
 
-  /** Selects a block and scrolls to it. */
+  /** Selects a block and scrolls to it. `isLow` aligns it with the bottom of the visible area. */
   function show(id: string, isLow?: boolean) {
     select(id)
     setReveal({ id, isLow })

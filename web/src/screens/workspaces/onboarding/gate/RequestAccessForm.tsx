@@ -30,7 +30,7 @@ export function RequestAccessForm({ notice }: GateCardProps) {
     change({ [target.name]: target.value })
 
   async function handleSend() {
-    // The gate follows the request live, so there is nothing else to do on success.
+    // `OnboardingScreen` listens to the stored request, so there is nothing else to do on success.
     await requestAccess(request)
     forget()
   }
