@@ -1,7 +1,7 @@
 import type { Locale } from '../shared/locales.ts'
 import { truncate } from '../shared/truncate.ts'
 
-/** Languages in which the backend writes only texts for a business's customers. */
+/** The backend can write to a business's customers in these languages, but not to its members. */
 export const FOREIGN_LANGUAGES = ['de', 'fr', 'es', 'pt'] as const
 
 export type ForeignLanguage = (typeof FOREIGN_LANGUAGES)[number]
@@ -35,7 +35,7 @@ const LISTS = Object.entries(FREQUENT_WORDS).map(
 const isForeign = (language: string): language is ForeignLanguage =>
   FOREIGN_LANGUAGES.includes(language as ForeignLanguage)
 
-/** The first characters of a text are enough to detect its language. */
+/** Only this many characters of a text are read to detect its language. */
 export const SAMPLE_LENGTH = 1000
 
 /** Undefined for a text in English or Swedish, and if the language isn't clear. */

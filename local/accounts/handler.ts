@@ -45,7 +45,7 @@ const ACTIONS: Record<string, Action> = {
       const buildProfileWrites = () => [accounts.buildUpdateWrite(accountOf(accounts, body).uid, profile)]
       await accounts.setPassword(uid, toText(body.password), buildProfileWrites)
     }
-    // Only a new password counts as a sign-in. After other changes, the new session keeps the time of the last one.
+    // Only a new password counts as a sign-in. After other changes, the new session keeps the time of the last sign-in.
     const signedInAt = body.password === undefined ? accounts.lastSignInOf(toText(body.idToken)) : undefined
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid, signedInAt) : {}
     return { ...buildUserInfo(accounts.get(uid) as Account), ...session }

@@ -34,7 +34,7 @@ type TargetField = `targets.*.${keyof PostTarget}`
 interface Permissions<Field extends string = string, Status extends string = string> {
   read: Party
   write?: Party
-  /** The only fields that clients may write. Without this list, they may write all. */
+  /** The fields that clients may write, besides the `createOnlyFields`. Without this list, they may write all. */
   fields?: readonly Field[]
   /** Fields that clients may set only when they create the document. */
   createOnlyFields?: readonly Field[]
@@ -48,15 +48,18 @@ interface Permissions<Field extends string = string, Status extends string = str
   onlyCreatorMayChange?: boolean
   /** Fields that only the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
   backendFields?: readonly (Field | TargetField)[]
-  /** Those of these fields that older clients copy into a new entry of a map, where they have no effect. */
+  /**
+   * Some of the `backendFields`: older clients copy them into a new entry of a map. That is allowed, because they have
+   * no effect there.
+   */
   copiedBackendFields?: readonly TargetField[]
   /** Fields that only an owner may change. */
   ownerFields?: readonly Field[]
   /** The document's `status` must be one of these or missing, both before and after a change by the client. */
   statuses?: readonly Status[]
   /**
-   * Clients may delete the document only while it has this `status`. Later, other data belong to it, which the backend
-   * must delete too.
+   * Clients may delete the document only while it has this `status`. Later, the backend has to delete it, together with
+   * the data that belong to it.
    */
   deletableStatus?: Status
   /** Clients may not delete documents with these values. */
@@ -102,8 +105,8 @@ const targetFields = (names: readonly (keyof PostTarget)[]) =>
 
 /**
  * The security rules: an allowlist of who may read and write which records and fields. A record without a rule is
- * refused, and so is a write if the rule has no `write`. A client that missed the answer creates the document again,
- * with a later `createdAt`, so this is never among the `createOnlyFields`.
+ * refused, and so is a write if the rule has no `write`. `createdAt` is never among the `createOnlyFields`: a client
+ * that missed the answer creates the document again, with a later `createdAt`.
  */
 const RULES: Rule[] = [
   ruleOutsideWorkspaces('config', 'signup', { read: 'anybody' }),
@@ -200,8 +203,8 @@ const RULES: Rule[] = [
     creatorField: 'createdBy',
     backendFields: ['retryAt', 'waitingSince', ...targetFields(SERVER_TARGET_FIELDS)],
     copiedBackendFields: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
-    // A late write from a device that was offline must not reset a published post. An unknown status, which only
-    // another program uses, blocks nothing.
+    // A late write from a device that was offline must not reset a published post. A status that is missing in
+    // `POST_STATUSES` locks nothing.
     lockedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
   }),
   ...writtenByMembers(['media'], {
@@ -259,7 +262,7 @@ const RULES: Rule[] = [
     initialValues: { kind: 'campaign', status: 'draft' },
     creatorField: 'createdBy',
     statuses: ['draft'],
-    // An automation would lose this e-mail.
+    // Such an e-mail belongs to an automation, which would lose it.
     undeletable: { kind: 'sequence' },
   }),
   ...writtenByMembers(['mailTemplates'], {
@@ -398,7 +401,7 @@ function checkBackendFields(
   }
 }
 
-/** Values that count as cleared. A target begins with the status `pending`. */
+/** Values that count as cleared. `pending` is the status of a new target. */
 const EMPTY: unknown[] = [null, '', 0, 'pending']
 
 const isEmpty = (value: Value) => EMPTY.includes(decode(value))

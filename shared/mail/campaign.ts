@@ -40,7 +40,7 @@ export const CAMPAIGN_KINDS = ['campaign', 'sequence'] as const
 
 export type CampaignKind = (typeof CAMPAIGN_KINDS)[number]
 
-/** Why sending was paused. "user" means that a member paused it, and only then can members resume it. */
+/** Why sending was paused. Members can only resume an e-mail that a member has paused ("user"). */
 export const PAUSE_REASONS = [
   'user',
   'sample_failed',
@@ -63,8 +63,8 @@ export const PAUSE_REASONS = [
 export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 
 /**
- * Reasons to wait until a certain time: the e-mail's own first group has to be evaluated ("sample") or that of another
- * e-mail ("wave"), or a daily limit is reached.
+ * Reasons to wait until a certain time. "sample": the first group of this e-mail is still being evaluated. "wave": the
+ * first group of another e-mail is. The others: a daily limit is reached.
  */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /** Reasons to wait until somebody changes something. */

@@ -68,8 +68,8 @@ export interface ToolCall {
   tool: string
   ok: boolean
   /**
-   * Details follow the tool's name and a colon, such as `web_search: hair in Umeå`. Other texts are not shown to
-   * members.
+   * If it begins with the tool's name and a colon, as in `web_search: hair in Umeå`, members see the rest. Any other
+   * text is not shown to them.
    */
   summary: string
 }

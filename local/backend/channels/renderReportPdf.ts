@@ -11,7 +11,7 @@ import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { fillPlaceholders, formatDate, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
 import { type TextStyle, Typesetter } from './typesetter.ts'
 
-/** One channel's numbers for the month. Null if the platform doesn't share them. */
+/** One channel's numbers for the month. A number is null if the platform doesn't share it. */
 export interface ChannelMonth {
   channelId: string
   platform: string

@@ -20,7 +20,7 @@ import { buildTapPayload, buttonTitlesOf } from './steps/buttons.ts'
 import { findPostponedTime } from './steps/delay.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
-/** How long a text from the contact can be the answer to a question. */
+/** How long a run waits for the contact to answer a question by text. Taps on its buttons work even later. */
 const REPLY_TIMEOUT_MS = DAY_MS
 
 /** Continues each run at its `dueAt`. */
@@ -39,8 +39,8 @@ export function continueRun(services: Services, runPath: string): void {
 }
 
 /**
- * Whether a run may react to the contact's tap or text. If auto-replies are paused, it reacts later. If they are
- * stopped, the run ends, and its thread shows members why.
+ * Whether a run may react to the contact's tap or text. Also true while auto-replies are paused: new messages then wait
+ * until the pause ends. If auto-replies are stopped, the run ends, and the conversation shows members why.
  */
 export function canReact(context: RunContext): boolean {
   const code = findRunSkipReason(context)
@@ -153,7 +153,7 @@ function canContinue(context: RunContext): boolean {
     return !reason
   }
   const code = findRunSkipReason(context)
-  // A run that has already answered waits for the end of the pause. Any other is skipped.
+  // A run that has already sent a message waits for the end of the pause. Any other is skipped.
   if (code === 'skipped_paused' && run.hasSpoken) {
     const dueAt = conversation.automationPausedUntil
     services.records.set(runPath, { ...run, steps, waitsFor: undefined, dueAt, isHeld: true })

@@ -58,8 +58,8 @@ export const emailConsent = {
   },
 
   /**
-   * Unsubscribes a person who has refused e-mails in the shop or in a chat. Only they can consent again. With `refuses`
-   * false, the member decides that a chat message was no refusal.
+   * Unsubscribes a person who has refused e-mails in the shop or in a chat. Only they can consent again. If `refuses`
+   * is false, a chat message only looked like a refusal.
    */
   attestEmailRefusal(call) {
     const { workspace, caller, path, conversation } = requireConversation(call)
@@ -109,7 +109,10 @@ export function askForConsent(
   )
 }
 
-/** Throws if the person may want no e-mails (`leftOutAt`). The member has to read that warning before asking them. */
+/**
+ * Throws if an import has reported that the person may want no e-mails (`leftOutAt`). The contact then shows a warning,
+ * which the member has to read before asking the person.
+ */
 function requireLeftOutWarningRead(
   call: Call,
   workspace: string,
@@ -117,7 +120,7 @@ function requireLeftOutWarningRead(
 ): void {
   const { leftOutAt } = call.records.get<AddressConsent>(addressConsentPath(workspace, email ?? '')) ?? {}
   if (!leftOutAt) return
-  // A contact that was created after the import has no `leftOut` yet. An empty one shows the warning.
+  // A contact that was created after the import has no `leftOut` yet. An empty text shows the warning too.
   const hasWarning = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
   if (!hasWarning)
     call.records.merge(recordPath(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })

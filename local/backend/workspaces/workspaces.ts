@@ -36,7 +36,8 @@ export const workspaces = {
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
     const attemptId = startedAt && hashText(`${uid} ${startedAt} ${name}`).slice(0, 20)
-    // A form that is sent again may name the id of a workspace that has been deleted since.
+    // A form that is sent again gets the same id. If that workspace has been deleted meanwhile, a new one needs another
+    // id.
     const wsId = attemptId && !wasWorkspaceDeleted(call.records, attemptId) ? attemptId : newId()
     // A retry after a lost answer: the workspace already exists.
     if (call.records.get(`workspaces/${wsId}`)) return { wsId }

@@ -5,7 +5,10 @@ interface GraphicFont {
   style: string
 }
 
-/** Fonts of the built-in library. A text layer names one as "g:" and its family, such as "g:Lora". */
+/**
+ * The built-in font library. The `font` of a text layer is "g:" and one of these families, such as "g:Lora", or else a
+ * system font or the id of an uploaded font.
+ */
 export const GRAPHIC_FONTS: readonly GraphicFont[] = [
   { family: 'Inter', style: 'clean sans' },
   { family: 'Montserrat', style: 'geometric sans' },
@@ -25,14 +28,13 @@ export const GRAPHIC_FONTS: readonly GraphicFont[] = [
   { family: 'Space Grotesk', style: 'techy sans' },
 ]
 
-/** The fonts drawn for these generic names, so that a picture looks the same on every device. */
+/** The font that is drawn for each generic name, so that a picture looks the same on every device. */
 const SYSTEM_FONTS = { 'sans-serif': 'Open Sans', serif: 'Source Serif 4' } as const
 
 type SystemFont = keyof typeof SYSTEM_FONTS
 
 export const isSystemFont = (font: string): font is SystemFont => Object.hasOwn(SYSTEM_FONTS, font)
 
-/** A font that is neither in the library nor a system font is the id of an uploaded one. */
 export const isLibraryFont = (font: string): boolean =>
   GRAPHIC_FONTS.some(({ family }) => font === `g:${family}`)
 

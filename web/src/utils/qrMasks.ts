@@ -40,7 +40,7 @@ const qrApplyMask = ({ modules, reserved }: Base, mask: number): Matrix =>
 /** Draws the format information twice, so that a code with a damaged corner can still be read. */
 function qrDrawFormat(matrix: Matrix, mask: number): void {
   const size = matrix.length
-  // Level M is 00, so the value is only the number of the mask.
+  // The bits of error correction level M are 00, so the value is only the number of the mask.
   const value = withRemainder(mask, 10, 0x537) ^ 0x5412
   const besideFinder = [0, 1, 2, 3, 4, 5, 7, 8]
   for (let i = 0; i < 15; i++) {

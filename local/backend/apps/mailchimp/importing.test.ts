@@ -11,7 +11,7 @@ import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { startServices } from '../../../testServer.ts'
 
-// Every preview starts a thread, which is slow on a busy machine.
+// Each preview starts a child process, which is slow on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const [{ key }] = SAMPLE_ACCOUNTS

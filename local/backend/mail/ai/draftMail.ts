@@ -22,7 +22,7 @@ import { listRecentPosts } from './pictures.ts'
 interface DraftRequest {
   brief: string
   goal?: string
-  /** If empty, the brand's language. */
+  /** If empty, the brand's language, or else one that fits the brief. */
   language?: string
   links?: string[]
   usePosts?: boolean
@@ -87,7 +87,6 @@ export function draftMail(
 export const hasPlaceholders = (mail: MailDocument): boolean =>
   walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(getBlockText(block)))
 
-/** Drafts an e-mail about the subject of a request. */
 export function draftMailAbout(
   services: RecordServices,
   workspace: string,

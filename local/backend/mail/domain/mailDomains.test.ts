@@ -38,7 +38,8 @@ const waitForDomain = (fields: object | undefined, wsId = 'w1') =>
 const waitUntilReady = () => waitForDomain({ status: 'pending', dns: expect.anything() })
 
 /**
- * Submits the page that simulates the domain's DNS. `fields` are keyed by the ids of the DNS records, such as `dkim1`.
+ * Submits the page that simulates the domain's DNS. The keys of `fields` are DNS records, such as `dkim1`, or other
+ * fields of the page, such as `host`.
  */
 async function setDns(fields: Record<string, string>, action = 'save', from = 'same-origin') {
   const page = await (await fetch(`${server.origin}/local/domains`)).text()

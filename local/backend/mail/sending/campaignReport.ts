@@ -7,7 +7,7 @@ import { type OperationsOf, requireMember } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } from './tally.ts'
 
-/** With fewer people, clicks and opens would reveal what single persons do. */
+/** With fewer recipients, the numbers of clicks and opens would reveal what single persons do. */
 const MIN_PEOPLE = 10
 /** Lower numbers of opens and clicks in a time window are hidden for the same reason. */
 const MIN_PER_WINDOW = 5

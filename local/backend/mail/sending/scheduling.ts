@@ -100,7 +100,7 @@ function requireReadyToSend(call: Call, workspace: string): void {
     refuseWith(call, REFUSALS, 'sender')
 }
 
-/** When the campaign is to be sent. Undefined for now. */
+/** The time that the member has chosen. Undefined means "send now". */
 function readTime(call: Call<{ when: 'now' | number }>): Date | undefined {
   const { when } = call.argument
   if (when === 'now') return undefined

@@ -83,7 +83,7 @@ export function findInstruction(text: string): number {
     : -1
 }
 
-/** Instructions about style, which may stand in the order itself, as in "write a funny post in English". */
+/** Instructions about style that are part of the request itself, as in "write a funny post in English". */
 const STYLE_INSTRUCTION = new RegExp(
   `(?<!\\p{L})(?:(?:in|på) ${LANGUAGES}|secret|hemlig\\p{L}*|funny|formal|serious|long|rolig\\p{L}*|formell\\p{L}*|lång\\p{L}*|(?:max\\p{L}*|at most|högst) \\d+ \\p{L}+)(?!\\p{L})`,
   'giu',

@@ -4,7 +4,7 @@ import { useT } from '../../i18n/useT.ts'
 import './AiUsageMeter.css'
 
 interface AiUsageMeterProps {
-  /** Also shows the total of all the owner's workspaces if this is the only one. */
+  /** Shows the total of all the owner's workspaces even if there is only one. */
   withTotal?: boolean
 }
 

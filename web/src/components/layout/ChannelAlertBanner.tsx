@@ -6,7 +6,7 @@ import { channelAlertText } from './channelAlertText.ts'
 
 interface ChannelAlertBannerProps {
   wsId: string
-  /** Only those that need attention, such as a new sign-in. */
+  /** The channels that need attention, such as a new sign-in. */
   channels: Channel[]
 }
 

@@ -50,8 +50,8 @@ export function BusyButton({
       else onClick?.(event)
       return
     }
-    // Ignores the second half of a double click, because the button may do the opposite by then. `event.detail` does
-    // not count the clicks on every phone.
+    // Ignores the second half of a double click, because the button may do the opposite by then. The label is compared
+    // too, because `event.detail` doesn't count clicks on some phones.
     const { at, label } = lastPress.current
     const press = { at: event.timeStamp, label: event.currentTarget.textContent }
     const hasNewLabel = label !== press.label && press.at - at < TIME_TO_READ_MS

@@ -2,7 +2,9 @@ import { useMemo, useState } from 'react'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { useConversations, useUnreadConversations } from '../../data/inbox/conversations.ts'
 
-/** How many conversations are loaded first. The inbox tries to list as many. */
+/**
+ * How many conversations are loaded first, and how many the inbox should list once the e-mail contacts are left out.
+ */
 const INBOX_PAGE_START = 300
 /** The limit is not raised above this number. */
 const INBOX_PAGE_MAX = 4800

@@ -21,7 +21,7 @@ const SIZES: Record<PageKind, { width: number; height: number }> = {
 interface PageCardProps {
   wsId: string
   page: PageRecord
-  /** The workspace's address. Empty while it has none. */
+  /** The workspace's part of its pages' URLs. Empty until a member has chosen it. */
   handle: string
 }
 

@@ -70,7 +70,7 @@ function CaptureTypedText({ onEnd, children }: CaptureTypedTextProps) {
 
 export interface LostWorkspaceProps {
   name?: string
-  /** The text that the person was typing there. */
+  /** The text that the person was typing when the workspace was lost. */
   typed: string
 }
 

@@ -31,11 +31,11 @@ const CONSENT_COLUMNS: ToolColumn[] = [
     isFixed: true,
     cellOf: ({ signedUpAt }) => formatTime(signedUpAt),
   },
-  // The status already takes left lists into account. This column only shows members the reason.
+  // The status already takes into account which lists the person has left. This column only shows members the reason.
   { header: 'Left lists', target: 'ignore', isFixed: true, cellOf: ({ leftLists }) => joinNames(leftLists) },
 ]
 
-/** The date on which the tool created a record says nothing about consent. */
+/** Ignored by default, because the date on which the tool created a contact says nothing about consent. */
 const RECORD_COLUMNS: ToolColumn[] = [
   { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => formatTime(createdAt) },
   { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => formatTime(changedAt) },

@@ -2,7 +2,7 @@ import { parseNumber } from '../../../../../shared/stored.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** The week begins with Monday, as in all records. */
+/** In the order of the weekday numbers in the statistics, where 0 is Monday. */
 const WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const
 
 export const weekdayNames = (t: T): string[] => WEEKDAY_KEYS.map((key) => t(`analytics.day.${key}`))

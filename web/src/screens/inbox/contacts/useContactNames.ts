@@ -12,7 +12,7 @@ export interface ContactNames {
   fieldDefs: FieldDef[]
 }
 
-/** Memoised, so that the rows render again only when a table changes. */
+/** Memoised, so that the contacts' rows render again only when one of these lookup tables changes. */
 export function useContactNames(
   tags: ContactNames['tags'],
   channels: ContactNames['channels'],

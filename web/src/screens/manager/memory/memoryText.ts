@@ -8,7 +8,7 @@ const LINE = new RegExp(`\\S(?:.{0,${MEMORY_TEXT_MAX - 1}}(?!\\S)|.{0,${MEMORY_T
 /** Splits a text into lines, and a line that is too long for one fact into several. */
 const splitIntoLines = (text: string): string[] => (text.match(LINE) ?? []).map((line) => line.trimEnd())
 
-/** Removes one line for each line in `linesToRemove` that is equal. */
+/** For each entry of `linesToRemove`, removes one equal line. */
 function removeLines(lines: string[], linesToRemove: string[]): string[] {
   const remaining = [...linesToRemove]
   return lines.filter((line) => {

@@ -49,8 +49,8 @@ export function CalendarBar({ days, view, onView, onStep }: CalendarBarProps) {
   )
 }
 
-/** The 16th day of a month's grid always belongs to that month. */
 function formatPeriod(days: WallTime[], view: CalendarView, to: string): string {
+  // A month view may begin with days of the month before, but its 16th day always belongs to the month itself.
   const [first, last, middle] = [days[0], days[6], days[15]] as [WallTime, WallTime, WallTime]
   return view === 'month'
     ? format(middle, 'LLLL yyyy')

@@ -11,7 +11,7 @@ interface CorePreviewProps {
 
 const isWritten = ({ on, text }: { on: boolean; text: string }) => on && text.trim() !== ''
 
-/** The core steps: first a question, and the link after the customer's answer. */
+/** Shows the opening question, the requests to follow and for an e-mail address, the link, and the reminder. */
 export function CorePreview({ draft, active }: CorePreviewProps) {
   const { t } = useT()
   const { opening, followGate, collectEmail, link, followUp } = draft

@@ -16,7 +16,7 @@ interface FlowPreviewProps extends NamedRecords {
   active: FlowSection
   /** The workspace's name, as the sender. */
   accountName: string
-  /** Translates texts for customers. */
+  /** Translates into the language of the workspace's customers. */
   customerT: T
 }
 
@@ -36,7 +36,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
         </span>
         <b>{business}</b>
       </div>
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the preview scrolls, which needs the focus on a keyboard. */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: keyboard users need to focus the preview to scroll it. */}
       <section ref={chat} className="bm-preview-chat" aria-label={t('flows.preview.title')} tabIndex={0}>
         <TriggerPreview draft={draft} active={active} business={business} />
         {onlyMessage ? (

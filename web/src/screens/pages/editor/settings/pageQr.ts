@@ -1,7 +1,7 @@
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { qrEncode } from '../../../../utils/qr.ts'
 
-/** The width of the white border around the code, in modules. */
+/** The width of the white border around the code, in modules (the squares of the code). */
 const QUIET_ZONE = 4
 /** The maximum width and height, in pixels. */
 export const QR_SIZE = 1024
