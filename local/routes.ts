@@ -11,7 +11,7 @@ export type Route = [path: string | RegExp, handler: Handler, host?: string]
  * elsewhere.
  */
 export function queueVisitors(routes: Route[]): Route[] {
-  // Node accepts only one new connection between two turns of the queue, so each turn is short.
+  // Node accepts only one new connection between two turns of the queue, so a turn lasts only 2 ms.
   const queue = new FairQueue(2, Number.POSITIVE_INFINITY)
   const inTurn =
     (handler: Handler): Handler =>

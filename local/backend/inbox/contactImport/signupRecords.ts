@@ -23,7 +23,7 @@ export const buildSignupRecords = (
 
 /**
  * Builds the writes that delete the explanation about a person, for when their contact is deleted. Its `row` stays,
- * because an import that is still being written checks whether there were explanations.
+ * because an import that is still running checks whether there were explanations.
  */
 export function buildSignupRecordDeletion(
   { records }: RecordServices,

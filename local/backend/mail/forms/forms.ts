@@ -106,8 +106,8 @@ function refusePhishingForm(form: Partial<FormSettings>): void {
 }
 
 /**
- * Reads a form's settings and throws on unknown fields, because the public can see most of them. `allowsEnabled` also
- * allows `enabled`.
+ * Reads a form's settings. Throws on unknown fields, because visitors can see most of what is stored. `allowsEnabled`
+ * also allows the field `enabled`.
  */
 export const readFormSettings =
   ({ allowsEnabled = false } = {}) =>

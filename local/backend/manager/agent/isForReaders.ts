@@ -2,9 +2,9 @@ import { ANY_PLATFORM } from './findNamedAccounts.ts'
 import { DAY } from './parseTime.ts'
 
 /**
- * Decides which parts of a request belong in the text, and which are instructions to the agent. When in doubt, a part
- * counts as an instruction, and the agent asks: an instruction in a published post does more harm than a needless
- * question.
+ * Decides which parts of a member's request belong in the text that the agent writes, and which are instructions to the
+ * agent. When in doubt, a part counts as an instruction, and the agent asks: an instruction in a published post does
+ * more harm than a needless question.
  */
 
 const IT = '(?:it|this|that|them|den|det|de|dem|detta)'

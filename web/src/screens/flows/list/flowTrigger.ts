@@ -36,7 +36,7 @@ function describePosts({ postIds }: FlowTrigger, t: T): string {
   return t(postIds === 'bound' ? 'flows.list.onBound' : 'flows.list.onAny')
 }
 
-/** Counters that only auto-replies with this trigger have. */
+/** The label and the name of the counter that only auto-replies with this type of trigger have. */
 const TRIGGER_STATS: Partial<Record<FlowTriggerType, [MessageKey, Exclude<keyof FlowStats, 'revenue'>]>> = {
   story_reply: ['flows.list.storyReplies', 'storyReplies'],
   story_mention: ['flows.list.mentions', 'storyMentions'],
