@@ -33,7 +33,7 @@ export class Faults {
     this.#isOffline = false
   }
 
-  /** While cut, all services drop their requests, but the page itself is still served. */
+  /** While offline, all services drop their requests, but the page itself is still served. */
   setOffline(isOffline: boolean): void {
     this.#isOffline = isOffline
   }

@@ -292,7 +292,7 @@ function kindOf(value: unknown): string {
   return value === null || Number.isNaN(value) ? String(value) : typeof value
 }
 
-/** Lists the fields whose type differs from that in the model. `empty` holds the fields that always exist. */
+/** Lists the fields whose type differs from that in `model`. Fields that `empty` has must not be missing. */
 function listTypeErrors(value: unknown, model: unknown, empty: unknown, path = ''): string[] {
   if (model === undefined || model === null) return []
   if (value === undefined || value === null)

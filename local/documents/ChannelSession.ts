@@ -30,7 +30,7 @@ interface UnacknowledgedMessage {
  */
 const MAX_BATCH_MESSAGES = 500
 const MAX_BATCH_LENGTH = 1_000_000
-/** How long nothing is sent before a message without content tells the client that the connection still works. */
+/** After this long without a message, an empty one tells the client that the connection still works. */
 const NOOP_AFTER_MS = 20_000
 /** A session ends if its client has no open GET for this long. */
 const ABANDONED_AFTER_MS = 90_000

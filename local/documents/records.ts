@@ -117,8 +117,8 @@ export class Records {
   }
 
   /**
-   * The documents for which `keyOf` returns this key. The first call builds an index for this function, so all calls
-   * must pass the same one. With `limit`, only those that were created or got the key last.
+   * The documents for which `keyOf` returns this key. The first call builds an index for the function `keyOf`, so pass
+   * the same function each time, not a new one. With `limit`, only those that were created or got the key last.
    */
   find<T = RecordData>(
     collection: string,

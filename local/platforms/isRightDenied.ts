@@ -5,7 +5,7 @@ import { behaviourPath } from './behaviour.ts'
 /** Rights that a platform can deny although the account is connected. */
 type Right = 'chatMenu' | 'boards'
 
-/** Whether the right was taken away at /local/channels. */
+/** Whether a tester has denied the right at /local/channels. */
 export function isRightDenied(
   { records }: RecordServices,
   wsId: string,

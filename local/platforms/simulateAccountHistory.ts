@@ -176,8 +176,8 @@ function toPostWithoutEngagement(path: string, item: PublishedItem, zone: string
 }
 
 /**
- * The sample post of a day, if there is one. There are fewer in July and around Christmas. Most have the account's
- * usual hour.
+ * The sample post of a day, if there is one. There are fewer in July and around Christmas. Most are published at the
+ * account's usual hour for that weekday.
  */
 function createSamplePost(
   seed: string,

@@ -22,9 +22,9 @@ export interface VideoMetadata {
 const MAX_HEADER_SIZE = 16
 /** WebM and Matroska files begin with these bytes. */
 const EBML = Buffer.of(0x1a, 0x45, 0xdf, 0xa3)
-/** Content types whose files can be checked for damage. The real format may be another of them. */
+/** Content types whose files can be checked for damage. A file's real format may be another one of these. */
 const KNOWN_TYPE = /^video\/(?:mp4|quicktime|x-m4v|3gpp2?|webm|x-matroska)\b/
-/** MP4 boxes without which no video can be played. A file may have any other data behind the last of them. */
+/** A video is damaged if one of these MP4 boxes is cut off. Other data at the end of the file may be cut off. */
 const REQUIRED_BOXES = ['moov', 'moof', 'mdat']
 /** Far more than the `moov` box of an hour of video. */
 const MAX_MOOV_SIZE = 64 * 1024 * 1024
@@ -37,7 +37,10 @@ interface Box {
   end: number
 }
 
-/** Reads the header of the box at `offset`. `at` is the same position in the file, if `header` is only a part of it. */
+/**
+ * Reads the header of the box at `offset`. If `header` is only a part of the file, `fileOffset` is the box's position
+ * in the file.
+ */
 function parseBoxHeader(header: Buffer, offset: number, fileOffset = offset): Box | null {
   if (header.length < offset + 8) return null
   const short = header.readUInt32BE(offset)

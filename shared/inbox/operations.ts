@@ -27,7 +27,10 @@ export interface InboxOperations {
   requestEmailConsent(argument: ConversationRef & { knowsNo?: boolean }): void
   /** A member reports that the person has agreed to e-mails. */
   attestEmailConsent(argument: ConversationRef): void
-  /** A member reports that the person wants no e-mails. With `refuses` false, a chat message was no refusal. */
+  /**
+   * A member reports that the person wants no e-mails. `refuses: false` says that a chat message only looked like a
+   * refusal.
+   */
   attestEmailRefusal(argument: ConversationRef & { refuses?: boolean }): void
 
   /**
@@ -37,7 +40,7 @@ export interface InboxOperations {
   startContactImport(
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },
   ): { importId: string; path: string }
-  /** `answered`: the columns for which the owner has said what a "yes" means. */
+  /** `answered`: the consent columns for which the member has said whether "yes" means wanting or refusing e-mails. */
   previewContactImport(
     argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
   ): ImportCheck

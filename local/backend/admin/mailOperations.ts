@@ -34,8 +34,8 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
 }
 
 /**
- * The operator's decisions about a workspace's e-mails. If two operators decide at once, the second gets the refusal
- * `decided`.
+ * The operator's decisions about a workspace's e-mails. If another operator has decided meanwhile, most of them refuse
+ * with `decided`.
  */
 export const mailOperations = {
   adminDecideCampaign(call) {
@@ -57,7 +57,8 @@ export const mailOperations = {
     const { workspace, buildLogWrite } = requireWorkspace(call)
     const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
-    // Only an automation that was paused automatically: members resume those that they paused.
+    // Operators resume only automations that were paused automatically. Members resume those that they paused
+    // themselves.
     if (!parseOption(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
     const name = sequenceName(sequence, callerLanguageOf(call))
     if (!resumePausedSequence(call, path, buildLogWrite('sequence_resumed', { name })))

@@ -31,7 +31,7 @@ const USUAL_REMOVAL_MS = 10 * 60_000
 type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & { priority?: TodoPriority }
 
 const PRIORITIES: Record<string, TodoPriority> = {
-  // A customer's e-mails or a part of the backend have stopped.
+  // The urgent ones mean that a customer's e-mails, or a part of the backend, have stopped.
   alert: 'urgent',
   campaign_paused: 'urgent',
   sequence_paused: 'urgent',

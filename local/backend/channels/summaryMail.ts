@@ -54,7 +54,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const AT_EIGHT = { hour: 8, minute: 0 }
 const MAX_POSTS = 10
 
-/** 08:00 on the first Monday after the day of the last mail, in the workspace's time zone. */
+/**
+ * 08:00 on the first Monday after the day of the last summary, in the workspace's time zone. Before the first summary,
+ * the day on which the workspace was created counts.
+ */
 function summaryDueAt(stored: RecordData, now: number): number {
   const zone = zoneOf(normalizeWorkspace(stored, ''))
   const last = timestampMs(stored.summaryMailedAt ?? stored.createdAt)
@@ -62,7 +65,7 @@ function summaryDueAt(stored: RecordData, now: number): number {
   return findNextTime(from, zone, AT_EIGHT, (day) => day.getDay() === 1).getTime()
 }
 
-/** Mails the members on Monday which posts went out in the week before. Without posts there is no mail. */
+/** On Mondays, sends members an e-mail that lists the posts of the week before. Without posts there is no e-mail. */
 export const summaryMailJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   isSequential: true,
@@ -81,7 +84,7 @@ export const summaryMailJob = (services: Services): Job => ({
 interface WeekPost {
   text: string
   platforms: Set<string>
-  /** Missing if no platform shares likes and comments. */
+  /** Missing if no platform has returned likes and comments. */
   engagement?: { likes: number; comments: number }
 }
 
@@ -143,7 +146,10 @@ async function listLastWeeksPosts(services: Services, workspace: string): Promis
   return [...posts.values()].sort((a, b) => countReactions(b) - countReactions(a))
 }
 
-/** Likes and comments of a channel's posts, by permalink. Undefined if the platform doesn't share them. */
+/**
+ * Likes and comments of a channel's posts, by permalink. Undefined if the platform doesn't share them, or the channel
+ * can't read them at the moment.
+ */
 function loadEngagement(services: Services, workspace: string, channel: Channel) {
   if (!statsCapsFor(channel.platform).engagement || !canReadAnalytics(channel, services.clock.now()))
     return undefined

@@ -117,8 +117,8 @@ const listMessages = ({ records }: Services, thread: string): ManagerMessage[] =
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
 /**
- * The card that "make it shorter" refers to without a press on "Change it": that of the last answer with a card, unless
- * it has several.
+ * The card that a message such as "make it shorter" means if the member has not pressed "Change it" on one: the card of
+ * the last answer that has any. Undefined if that answer has several.
  */
 function findLastCard(messages: ManagerMessage[]): ActionCard | undefined {
   const isRevisable = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)

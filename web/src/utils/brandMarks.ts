@@ -5,7 +5,7 @@ import { BRAND_GLYPHS } from './brandGlyphs.ts'
 export interface BrandMarkSpec {
   /** The logo as an SVG path on a grid of 24 × 24. */
   path?: string
-  /** Shows the logo in its own colour, without a coloured background. */
+  /** Shows the logo in the colour `bg`, without a background. */
   bare?: true
   /** A white shape behind a `bare` logo, which fills its openings. */
   under?: { circle: [number, number, number] } | { rect: [number, number, number, number] }

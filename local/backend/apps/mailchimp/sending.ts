@@ -49,7 +49,10 @@ async function sendEveryone(services: Services, workspace: string, sender: Conta
   return sent
 }
 
-/** Sends all queued contacts to Mailchimp. If Mailchimp refuses them, they stay in the queue for a later retry. */
+/**
+ * Sends the changes of all queued contacts to Mailchimp, or only empties the queue if no account is connected. If
+ * Mailchimp refuses, the contacts stay in the queue for a retry.
+ */
 export async function sendQueuedContacts(services: Services, workspace: string): Promise<void> {
   const { records, documents, clock } = services
   const listQueuedPaths = () => Array.from(documents.collection(syncQueuePath(workspace)), ({ path }) => path)

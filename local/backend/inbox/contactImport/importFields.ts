@@ -71,9 +71,7 @@ const UNNAMED_COLUMN = {
   pt: 'Coluna',
 }
 
-/**
- * The same label as in the client's import wizard. Only a column without a header is "Column 7" here, and "#7" there.
- */
+/** Like the label in the client's import wizard, but shorter, and "Column 7" instead of "#7" without a header. */
 function labelOf({ headers, source }: Columns, column: number, language: Locale): string {
   const header = headers[column] ?? ''
   const key = source !== 'csv' && findToolColumnKey(header)

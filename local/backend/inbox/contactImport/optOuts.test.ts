@@ -14,7 +14,6 @@ import { findSkipReason } from './findSkipReason.ts'
 
 const TARGET_BY_MEANING = { wants: 'status', refuses: 'blocklist', other: 'ignore' } as const
 
-/** The workspace knows none of these people. */
 const UNKNOWN_ADDRESS = { contacts: [], consent: {} }
 
 /**
@@ -60,8 +59,8 @@ function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
 }
 
 /**
- * A header, cells that mean yes, and cells that mean no or nothing. Then the answers that a member has to give if the
- * import can't tell by itself what the column means. Semicolons separate columns.
+ * A header, cells of people who want e-mails, and cells of people who don't or haven't said. Then the answers that a
+ * member has to give if the import can't tell by itself what the column means. Semicolons separate columns.
  */
 type Case = [header: string, yes: string[], no: string[], ...answers: ColumnMeaning[]]
 
@@ -203,7 +202,7 @@ test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answe
   const unanswered = simulateImport(text)
   expect(unanswered.unexplainedHeaders.split(';').filter(Boolean)).toHaveLength(answers.length)
   expect(unanswered.subscribed).toEqual(answers.length > 0 ? [] : yes)
-  // An opt-out is permanent, so a column that nobody has explained yet must not unsubscribe people who said yes.
+  // An opt-out is permanent, so a column that nobody has explained yet must not unsubscribe people who want e-mails.
   expect(unanswered.unsubscribed.filter((cells) => yes.includes(cells ?? ''))).toEqual([])
   expect(simulateImport(text, answers).subscribed).toEqual(yes)
 })

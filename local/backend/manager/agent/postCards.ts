@@ -27,7 +27,6 @@ export interface PostCard extends ActionCard {
   suggested?: string[]
   /** A hash of the post when the card was made, to detect later changes. */
   mark?: string
-  /** The language of the card. */
   lang?: MainLanguage
 }
 

@@ -11,7 +11,7 @@ export interface Topic {
   mediaHint: (lang: MainLanguage) => string
   /** The day to publish: 0 is Monday, and -1 the Sunday before. */
   day?: number
-  /** Days on which the business is closed. Other posts avoid them. */
+  /** Days on which the business is closed, numbered like `day`. Other posts avoid them. */
   closed?: number[]
   /** The theme of the brand to which the post belongs. */
   pillar?: string

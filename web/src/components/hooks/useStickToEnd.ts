@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 
-/** In pixels. If the reader is this close to the end, the list scrolls when an entry is added. */
+/** If the reader is this close to the end, the list scrolls when an entry is added. */
 const NEAR_END_PX = 40
 
 /**

@@ -88,7 +88,7 @@ function Sidebar({ navigation }: PartProps) {
   )
 }
 
-/** The button stays busy for at least this long, so that the person notices the retry. */
+/** "Try again" stays busy for at least this long, so that the person notices the retry. */
 const MIN_BUSY_MS = 1000
 
 async function retryLists(): Promise<void> {

@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { capitalize } from '../../../capitalize.ts'
 import { toSentence } from '../postTexts.ts'
 
-/** Text changes that need no AI. Each function returns the same text if there is nothing to change. */
+/** Text changes that need no AI. */
 
 export const splitIntoParagraphs = (text: string): string[] => text.split(/\n{2,}/)
 
@@ -66,7 +66,7 @@ export const prependSentence = (text: string, words: string): string => `${toSen
 
 export const appendSentence = (text: string, words: string): string => `${text}\n\n${toSentence(words)}`
 
-/** Characters of the text to replace. If it is longer, nothing is replaced. */
+/** The longest text that can be replaced, in characters. */
 const MAX_OLD_TEXT_LENGTH = 500
 
 /** Characters. No post or e-mail of the product is longer. */
@@ -76,8 +76,9 @@ const MAX_TEXT_LENGTH = 70_000
 export const TOO_LONG = Symbol('too long')
 
 /**
- * Replaces every occurrence of `old`, in any letter case, and keeps a capital at the start. The length is checked
- * before replacing, because repeated replacements could make the text grow exponentially.
+ * Replaces every occurrence of `old` as a whole word, in any letter case, and keeps a capital at the start. Returns
+ * undefined if there is none. The length is checked before replacing, because repeated replacements could make the text
+ * grow exponentially.
  */
 export function replaceText(
   text: string,

@@ -8,7 +8,8 @@ import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import { listUnsavedChanges } from './listUnsavedChanges.ts'
 
 /**
- * Polls, because other tabs send no event when an editor closes. A new editor also needs a moment to claim its changes.
+ * Polls, because other tabs send no event when an editor closes. Changes are saved only if the next poll still finds
+ * them, because a newly opened editor needs a moment to claim its own.
  */
 const POLL_MS = 2000
 /** Longer than a save takes, so that changes that are just being saved are not reported. */

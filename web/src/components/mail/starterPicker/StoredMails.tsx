@@ -7,7 +7,6 @@ import { StoredMailList } from '../StoredMailList.tsx'
 
 interface StoredMailsProps<Item> {
   list: LiveList<Item>
-  /** Shown when the list has no items. */
   emptyText: string
   /** The id of the e-mail or template from which a draft is being created. */
   creating?: string

@@ -40,7 +40,7 @@ export function useNewKey() {
 
   return {
     createdKey,
-    /** The name and the scope can't be changed once the key has been requested. */
+    /** The form can't be changed while a key is being created or shown. */
     isLocked,
     create,
     dismiss: () => setLatest(undefined),

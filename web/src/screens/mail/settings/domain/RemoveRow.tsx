@@ -5,7 +5,7 @@ import { askConfirm } from '../../../../services/confirm.ts'
 import type { DomainPartProps } from './useDomainActions.tsx'
 
 interface RemoveRowProps extends DomainPartProps {
-  /** The sender address that is used without an own domain. */
+  /** The sender address on the shared domain, which is used once the workspace has no domain of its own. */
   shared: string
 }
 
