@@ -230,7 +230,10 @@ const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
       }
     })
 
-/** Channels that no longer work. Those that only expire soon are left out, because they still publish. */
+/**
+ * Channels that no longer publish or get no messages. Those that only expire soon are left out, because they still
+ * work.
+ */
 const channelItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
   snapshot.channels.flatMap(({ channel, attention }) =>
     attention && attention !== 'expiring'

@@ -18,7 +18,7 @@ export interface ColumnField extends ImportField {
   column: number
 }
 
-/** Only this many of the workspace's field definitions are read. */
+/** If a workspace has more field definitions, the oldest are ignored. */
 const MAX_FIELDS = 1000
 
 /** Resolves the mapping to contact fields, by the workspace's current field definitions. */

@@ -29,7 +29,7 @@ function OpenedFlow({ flowId }: { flowId: string }) {
   if (editorProps.existing && editorProps.existing !== lastStored) setLastStored(editorProps.existing)
   const existing = editorProps.existing ?? (mayBeOutdated ? lastStored : null)
   const stored = lastStored && flowToForm(lastStored, editorProps.customerT)
-  // The local cache may not have the latest saves yet, so they are applied to its version.
+  // The local cache may not have the latest saves yet, so these are applied to the cached version.
   const recentSaves = readRecentlySaved<SavedFlow>(uid, buildFlowDraftKey(wsId, flowId))
   const start =
     recentSaves.reduce((now, { over, form }) => (isSame(over, now) ? form : now), stored) ?? draftStart

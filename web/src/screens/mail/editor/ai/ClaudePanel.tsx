@@ -13,7 +13,7 @@ import { SubjectsTab } from './SubjectsTab.tsx'
 import './ClaudePanel.css'
 
 interface ClaudePanelProps extends Omit<AiTabProps, 't' | 'onApply'> {
-  /** `isNewDraft` is true after a new draft, which replaces the content or is added to it. */
+  /** `isNewDraft` says that `mail` has a newly written draft, and not only a rewritten text or a new subject. */
   onApply: (mail: MailDocument, isNewDraft: boolean) => void
   onClose: () => void
   /** The block whose text is to be rewritten. Opens the panel with that tab. */
