@@ -17,7 +17,7 @@ import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogu
 
 interface ContactCounts {
   conversations: number
-  /** Contacts with nothing but an e-mail address. */
+  /** Contacts without a chat, who came from a form or an import. */
   emailOnly?: number
 }
 
@@ -31,9 +31,9 @@ interface Salon {
 }
 
 /**
- * Fills a workspace with a salon's customers in every possible state, the newest a few minutes old, and with tags,
- * contact fields and saved replies. The customers have written to the first Instagram and Facebook accounts of
- * `sampleChannelWrites`.
+ * Fills a workspace with a salon's customers in many different states, and with tags, contact fields and saved replies.
+ * The newest conversation is a few minutes old. The customers have written to the first Instagram and Facebook accounts
+ * of `sampleChannelWrites`.
  */
 export function addConversations(
   { records, clock, origin }: Services,
@@ -110,7 +110,7 @@ function conversationWrites(salon: Salon, number: number): Write[] {
   const writer = { wsId, channelId: `${platform}1`, platform, participantId }
   const path = `${workspace}/conversations/${conversationIdOf(writer)}`
 
-  // Several conversations a day at first, and fewer the older they are.
+  // The last days have several conversations each, earlier days have fewer.
   const lastAt = now - (4 + Math.round(25 * number ** 1.3)) * MINUTE_MS
   const lines = pickCyclic(DIALOGUES[lang], number)
   const messages = lines.map((line, index) => {

@@ -49,12 +49,12 @@ async function buildHosted(folder: string): Promise<void> {
 interface Site {
   folder: string
   origin: string
-  /** The paths of files that are missing once. The server answers with the page instead. */
+  /** The paths of files that are missing at the next request. The server then answers with the start page. */
   missing: Set<string>
 }
 
 const test = base.extend<{ requests: undefined }, { site: Site }>({
-  /** Builds the client for a hosted project, and serves its files and nothing else. */
+  /** Builds the client for a hosted project, and serves it without a backend. */
   site: [
     // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
     async ({}, use) => {
@@ -79,7 +79,7 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
 
   baseURL: async ({ site }, use) => use(site.origin),
 
-  /** Blocks all other hosts, and fails the test if the client sends a request to an unexpected one. */
+  /** Blocks all other hosts, and fails the test if the client sends an unexpected request. */
   requests: [
     async ({ context, site, consoleWatch }, use) => {
       consoleWatch.allow(CONNECTION_LOST)

@@ -45,7 +45,7 @@ test.beforeEach(({ consoleWatch }) => consoleWatch.allow(CONNECTION_LOST))
 
 const NEXT_DATE = '2040-01-02'
 
-/** Turns the build into a newer one, in which every file has another name. The old files are gone. */
+/** Turns the build into a newer one, in which every asset has another name. The old assets are gone. */
 function turnIntoNextBuild(folder: string): void {
   const read = (name: string) => readFileSync(join(folder, name), 'utf8')
   const revision = () => createHash('md5').update(read('index.html')).digest('hex')
@@ -86,8 +86,8 @@ async function beginWork(page: Page, server: LocalServer): Promise<void> {
 }
 
 /**
- * Makes the browser look for a new service worker, and waits until this has cached the files of its build. The page
- * must not reload meanwhile.
+ * Makes the browser look for a new service worker, and waits until the new one has cached the files of its build. The
+ * page must not reload meanwhile.
  */
 const findUpdate = (page: Page) =>
   page.evaluate(async () => {

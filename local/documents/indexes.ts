@@ -23,7 +23,7 @@ interface IndexedQuery {
 
 const NAME = '__name__'
 
-/** The indexes that every field has without an entry in the file. */
+/** The indexes that every field has without an entry in `firestore.indexes.json`. */
 const AUTOMATIC: IndexKind[] = [{ order: 'ASCENDING' }, { order: 'DESCENDING' }, { arrayConfig: 'CONTAINS' }]
 
 /**
@@ -58,10 +58,7 @@ export function requireIndex(collectionGroup: string, query: IndexedQuery): void
   )
 }
 
-/**
- * The fields of an index that this query of one collection lacks, or undefined if the collection's existing indexes
- * suffice.
- */
+/** The fields of the index that the query still needs. Undefined if the collection's existing indexes suffice. */
 export function findMissingIndex(
   { where, orderBy = [] }: IndexedQuery,
   existingIndexes: IndexField[][],

@@ -112,7 +112,7 @@ export class Journal<Entry> {
   }
 }
 
-/** Only complete lines: a crash may have cut off the last one, which then lacks its newline. */
+/** Yields only complete lines. A crash may have cut off the last one, which then lacks its newline. */
 function* readLines(file: string): Iterable<Buffer> {
   const handle = openSync(file, 'r')
   try {

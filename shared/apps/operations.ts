@@ -68,7 +68,7 @@ export interface AppOperations {
     accountName: string
   }
   listMailchimpAudiences(argument: InWorkspace): { audiences: MailchimpAudience[] }
-  /** If `audienceId` is null, nothing is sent. If `segmentId` is null, all contacts are. */
+  /** If `audienceId` is null, no contacts are sent to Mailchimp. If `segmentId` is null, all contacts are sent. */
   saveMailchimpSettings(
     argument: InWorkspace & {
       audienceId: string | null

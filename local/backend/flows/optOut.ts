@@ -41,7 +41,7 @@ function unsubscribeFromEmails(
   services.records.commit([
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
-      // Both flags stay when the contact gets another address, so that an older import can't subscribe it.
+      // Both flags stay when the contact gets another address, so that an older import can't subscribe the new address.
       ...(needsDecision ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
       ...(isExplicit && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
     ]),
@@ -51,8 +51,8 @@ function unsubscribeFromEmails(
 
 /**
  * Ends automatic messages after STOP, and resumes them after START. If a text may mean STOP, they pause for a week and
- * a member decides. Returns true if the text needs no other answer, false if a member has to read it, such as a no to
- * e-mails, and undefined if it has nothing to do with opting out.
+ * a member decides. Returns true if the text needs no other answer, false if a member has to read it, such as a clear
+ * no to e-mails, and undefined if an auto-reply may still answer it.
  */
 export function handleOptOut(
   services: Services,

@@ -38,7 +38,9 @@ const TEXTS = {
   },
 }
 
-/** Mails all members who can answer that an unassigned conversation waits, at most once a day per conversation. */
+/**
+ * Tells the editors by e-mail that a conversation without an assignee is waiting, at most once a day per conversation.
+ */
 export function notifyMembersOfWaiting(services: Services, workspace: string, id: string): void {
   const { records, clock } = services
   const path = recordPath(workspace, 'conversations', id)

@@ -34,7 +34,7 @@ const REPLACEMENTS: Record<MainLanguage, { name: string; owner: string; ending: 
 
 /**
  * Replaces the names of contacts by "a customer", so that the text still reads as a sentence. A first name may also
- * belong to somebody else, or be an ordinary word. So it is replaced only with a capital letter, and only if the
+ * belong to somebody else, or be an ordinary word. So it is replaced only where it is capitalised, and only if the
  * contact has no other name or is also named in full.
  */
 export function replaceNames(

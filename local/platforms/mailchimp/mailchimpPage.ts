@@ -10,7 +10,7 @@ import { listOpenedAccounts, type MailchimpAccount } from './mailchimpAccounts.t
 
 export const MAILCHIMP_PATH = '/local/mailchimp'
 
-/** A page for testers, who see the members of the Mailchimp lists there and change their status. */
+/** A page on which testers see the members of the simulated Mailchimp lists, and change their status. */
 export function mailchimpHandler(services: Services): Handler {
   return async (request, response) => {
     const accounts = listOpenedAccounts(services)

@@ -14,7 +14,10 @@ export const IMPORT_LIMITS = {
 
 export interface ParsedCsv {
   delimiter: string
-  /** The first row that is not empty, each cell trimmed. If that row is already a person, all headers are empty. */
+  /**
+   * The first row that is not empty, each cell trimmed. If that row has an e-mail address, it is already a contact, and
+   * all headers are empty.
+   */
   headers: string[]
   /** A row can have more cells than there are headers, or fewer. */
   rows: string[][]

@@ -15,7 +15,7 @@ export interface CanvasDoc {
   pages: CanvasPage[]
 }
 
-/** A saved page from which new designs can start. */
+/** A saved page, whose layers can be copied to other pages. */
 export interface CanvasTemplate {
   id: string
   name: string

@@ -40,7 +40,7 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
   return {
     family: font.getName('fontFamily', 'en') || 'Custom',
     removeMissingGlyphs: (text) =>
-      // Replaces blanks and hyphens of special widths, which many fonts lack, by ordinary ones.
+      // Replaces special spaces and the non-breaking hyphen, which many fonts lack, by ordinary ones.
       text
         .normalize('NFC')
         .replaceAll('\u2011', '-')

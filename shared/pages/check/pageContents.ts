@@ -1,7 +1,7 @@
 import { normalizePage } from '../document/normalizePage.ts'
 import type { PageBlock, SocialNetwork } from '../document/pageDocument.ts'
 
-/** A link on a page. Statistics and findings refer to it by its block id and item id. */
+/** A link on a page. Statistics and the page check refer to it by its block id and item id. */
 export interface PageLinkTarget {
   /** The stored link, which isn't sanitised. */
   href: string

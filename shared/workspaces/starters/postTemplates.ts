@@ -1,6 +1,6 @@
 import { findStarter, type Starters } from '../industries.ts'
 
-/** The texts of the image templates for posts, named by their position in the picture. */
+/** The texts that the image templates for posts contain at first. */
 export interface PostTemplateTexts {
   /** Small capitals above the headline. */
   label: string

@@ -13,7 +13,7 @@ export interface LoadingRecord {
   /** Null when the document does not exist or can't be read. */
   ws?: (Workspace & { id: string }) | null
   unreachable?: boolean
-  /** Null if unknown. The workspace is then not listed, because the person's rights are unclear. */
+  /** Null if unknown. The workspace is then left out of `entries`, because the person's rights are unclear. */
   role?: WorkspaceRole | null
   reportMail?: boolean
   roleUnreachable?: boolean

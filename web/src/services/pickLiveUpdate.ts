@@ -8,7 +8,7 @@ export interface LiveUpdate {
 
 interface VersionInfo {
   sha?: unknown
-  /** `min` is the oldest build of the shell that can run the bundle. */
+  /** `min` is the oldest build of the app's native shell that can run the bundle. */
   native?: { zip?: unknown; sha256?: unknown; min?: unknown }
 }
 

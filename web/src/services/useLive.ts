@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { type Listen, shareListener } from './shareListener.ts'
 
 interface LiveAnswer<Answer> {
-  /** Only an answer for the current key. */
+  /** The answer for the current key. Undefined until it arrives. */
   answer: Answer | undefined
   /** The last answer for any key. */
   latest: Answer | undefined

@@ -6,7 +6,7 @@ import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
 interface LiveDocument<Item> {
-  /** Missing until the first answer. After an error, the last known item. */
+  /** Missing until the first answer. After an error, the last known item, unless the person has lost access. */
   item?: Item
   error?: Error
   /** The server has confirmed the document, now or earlier on this device. */
@@ -16,7 +16,7 @@ interface LiveDocument<Item> {
 }
 
 interface LiveDocumentOptions<Item> {
-  /** Logged before an error. Components with the same text and path share one listener. */
+  /** Logged before an error. Components with the same label and path share one listener. */
   label: string
   /** Converts the stored data, which are undefined if there is no document. */
   toItem: (stored: unknown) => Item

@@ -20,7 +20,7 @@ export interface EditContext {
   mailLang: MainLanguage
   /** Texts to add if the e-mail is in neither English nor Swedish. */
   foreignTexts?: ForeignTexts
-  /** The block that the member has selected, which "this" and "it" refer to. */
+  /** The block that the member has selected. In the request, "this" and "it" refer to it. */
   selected?: MailBlock
   style: HouseStyle
 }
@@ -77,7 +77,7 @@ export const getBlockText = (block: MailBlock): string =>
 export const isBodyText = (block: MailBlock): block is TextBlock =>
   block.type === 'text' && (!block.style || block.style === 'lead') && getBlockText(block).trim() !== ''
 
-/** The blocks of running text, in reading order. */
+/** The blocks of running text, in reading order. Those in columns are included only with `inColumns`. */
 export const listBodyTexts = (mail: MailDocument, { inColumns = false } = {}): TextBlock[] =>
   walkMailBlocks(mail).flatMap(([block, parent]) =>
     isBodyText(block) && (inColumns || parent === null) ? block : [],

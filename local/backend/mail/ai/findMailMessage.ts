@@ -34,8 +34,8 @@ const TELLS =
   '(?:tells?|informs?|notif(?:y|ies)|reminds?|lets?(?=.{1,60} know(?!\\p{L}))|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt(?=.{1,60} veta(?!\\p{L})))'
 
 /**
- * Instructions to the writer, and the words that replace them in the e-mail. If `isSubjectOnly`, only a subject follows and
- * not a whole sentence.
+ * Instructions to the writer, and the words that replace them in the e-mail. `isSubjectOnly`: after the instruction
+ * comes only a topic, such as "our new class", and not a whole sentence.
  */
 const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isSubjectOnly?: boolean }[] = [
   {

@@ -103,8 +103,8 @@ function findNewcomers(
     // A person may have a contact for each channel. One that matches is enough.
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
-    // People can also start to match a segment because time passes. So compare with the last change of their contacts,
-    // or with the start of the automation if that was later.
+    // People can also start to match a segment because time passes. So check whether they already matched when their
+    // contacts last changed, or when the automation started if that was later.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),
@@ -128,7 +128,10 @@ const isImportRejected = (
   emailConsent.importId !== undefined &&
   importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
-/** Builds the check for the contacts that an automation is for. Undefined if changes of a contact do not start it. */
+/**
+ * Builds a function that checks whether a contact matches the automation's trigger. Undefined if no change of a contact
+ * can start the automation.
+ */
 function buildTriggerFilter(
   { records }: FollowingServices,
   workspace: string,
@@ -162,8 +165,8 @@ function leaverWrites(
   return [...consentIds].flatMap((consentId) => {
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${consentId}`
     const { status, hold } = services.records.get<Enrollment>(path) ?? {}
-    // This changes the automation's record, so that open editors count the people in it again.
     const sequence = `${sequencesPath(workspace)}/${id}`
+    // This write also makes open editors count the people in the automation again.
     const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
     // Run the automation again, because this person may have been the last one on hold.
     const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []

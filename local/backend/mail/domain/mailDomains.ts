@@ -32,7 +32,7 @@ import {
   removalWrite,
 } from './domainRecord.ts'
 
-/** Fallback texts for clients that do not know the code. */
+/** Fallback texts for clients that do not know an error's code. */
 const REFUSALS = {
   taken: 'Another workspace has added this domain. If it is yours, write to us.',
   one_domain: 'This workspace already has a domain. Remove it first to add another.',
@@ -142,7 +142,7 @@ const MAX_STEPS_PER_DAY = 5
 
 /** Who got the setup steps on the last day on which they were sent. */
 interface StepsDay {
-  /** Midnight in the time zone that the workspace had when the first steps were sent. */
+  /** Midnight at the end of that day, in the time zone that the workspace had when the day's first steps were sent. */
   endsAt: Date
   sentTo: string[]
 }
@@ -157,7 +157,7 @@ const readLocalPart = ({ argument }: Call<{ localPart: string }>): string => {
   return error ? refuseLocalPart(error) : value
 }
 
-/** Throws unless the caller is the owner and the workspace has a domain. */
+/** Throws unless the caller is the owner and the workspace has a domain that is not being removed. */
 function requireDomain(call: Call<InWorkspace>) {
   const { workspace, caller } = requireOwner(call)
   const domain = domainOf(call.records, workspace) ?? refuseWithText('not_found')

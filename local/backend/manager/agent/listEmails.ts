@@ -52,8 +52,8 @@ const LISTED_STATES: (CampaignState | undefined)[] = [...SENDING_STATES, 'schedu
 const timeOf = ({ startedAt, scheduledAt }: Campaign) => timestampMs(startedAt ?? scheduledAt)
 
 /**
- * Lists the e-mails of a period. If it includes the current time, those that are being sent are listed too. Empty if
- * there are none.
+ * Lists the e-mails of a period. If the period includes the current time, e-mails that are in review, being sent or
+ * paused are listed too. Returns an empty text if there are none.
  */
 export function listEmails(task: Task, { from, to }: Pick<Period, 'from' | 'to'>): string {
   const texts = TEXTS[task.lang]

@@ -22,7 +22,7 @@ export type PostTemplates = Omit<
 
 const ONLY_WORDS = '{Words}.'
 
-/** Templates that add no sentences, only gaps for a missing price or date. */
+/** Templates that add no sentences, only placeholders for a missing price or date. */
 function buildPlainTemplates(lang: MainLanguage): PostTemplates {
   const { price, date } = PLACEHOLDERS[lang]
   return {

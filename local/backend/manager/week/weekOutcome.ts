@@ -46,7 +46,7 @@ export function formatItem(item: PlanItem, zone: string, lang: MainLanguage): st
 
 /** The lines of a closed plan's card: the approved posts, and how many of them were scheduled or became drafts. */
 export function listClosedPlanLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
-  // They are in the language of the member who closed the plan.
+  // The lines are in the language of the member who closed the plan.
   const lang = mainLanguageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
   const zone = timeZoneOf(services.records, workspace)
   const approved = plan.items.filter(({ decision }) => decision === 'approved')

@@ -8,7 +8,7 @@ const RETRY_REFUSED_AFTER_MS = 15_000
 const SLOW_MS = 5000
 
 interface AutosaveOptions {
-  /** Whether there are changes that may be saved without a button. */
+  /** Whether there are changes that may be saved automatically. */
   canSave: () => boolean
   save: () => Promise<unknown>
   onStatus: () => void
@@ -25,7 +25,7 @@ export class Autosave {
     this.#options = options
   }
 
-  /** Starts the debounce timer anew. */
+  /** Restarts the debounce timer, or only stops it if there is nothing to save. */
   restartTimer(afterMs: number): void {
     this.stop()
     if (this.#options.canSave()) this.#timer = setTimeout(() => void this.#save(), afterMs)
@@ -67,8 +67,8 @@ export class Autosave {
 const isConflictError = (failure: unknown) => (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
 
 /**
- * Logs a failed save, and says whether only the connection is to blame. Being offline is not logged: the browser
- * reports that.
+ * Logs a failed save, unless it met a conflict or the device is offline. Returns whether only the connection is to
+ * blame.
  */
 export function logFailure(failure: unknown): boolean {
   const isLost = isLostConnection(failure as Error)

@@ -34,8 +34,8 @@ async function saveBackup<Item, Edit extends object, How>(
 ): Promise<void> {
   const { rules, canCreate = false, canSave, save: saveRecord, isFullySaved = () => true } = records
   const read = () => readBackup(rules, uid, slot)
-  // Skipped while an editor has the record open: it saves the edit itself. The edit is marked as sent, for an editor
-  // that opens meanwhile.
+  // Skipped while an editor has the record open: it saves the edit itself. The edit is marked as sent, so that an
+  // editor that opens during the save knows about it.
   const started = await runIfNotOpen(uid, slot, () => {
     const found = read()
     if (found?.wsId !== wsId) return null

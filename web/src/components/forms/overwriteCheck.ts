@@ -27,7 +27,7 @@ export const pickFields = <Fields extends object>(
     Object.entries(fields).filter(([name]) => isPicked(name as keyof Fields)),
   ) as Partial<Fields>
 
-/** Saving trims texts and joins blanks, so these don't count as a difference. */
+/** Saving trims texts and collapses spaces, so differences in spaces don't count. */
 const normalizeText = (value: unknown) =>
   canonicalJson(value ?? '')
     .replace(/ +/g, ' ')

@@ -4,7 +4,7 @@ import { type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
 interface InboxState {
   /** All loaded conversations, the most recently updated first. */
   listed: Conversation[]
-  /** The selected conversation, loaded separately because the list does not have it. */
+  /** The selected conversation, loaded separately if the list does not have it. */
   unlisted: { item: Conversation | null; missing: boolean }
   /** The conversation that was shown before. */
   lastShown?: Conversation
@@ -18,7 +18,7 @@ interface InboxState {
 interface InboxView {
   /** Empty if no conversation is selected. */
   selectedId: string
-  /** Missing while the selected conversation is loading. */
+  /** Missing while the selected conversation is loading, or if none is selected. */
   shown?: Conversation
   rows: Conversation[]
 }

@@ -5,12 +5,12 @@ import {
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { sampleContacts, type ToolContact } from './sampleContacts.ts'
 
-/** An API key that opens a sample account. The local backend never calls the real tools. */
+/** An API key that opens a sample account. The local backend never calls Brevo or Klaviyo. */
 interface SampleKey {
   key: string
   /** Shown beside the key on the page `/local/keys`. */
   about: string
-  /** The error with which the import of these contacts ends. */
+  /** The error with which an import from this account ends. */
   failure?: ImportFailure
   /** Multiplies the counts of all lists, to simulate a large account. */
   countFactor?: number
@@ -80,8 +80,8 @@ export function findSampleAccount(source: ApiSource, apiKey: string, now: number
     lists: lists.map(({ id, name }) => ({ id, name, count: membersOf(name).length * countFactor })),
     failure,
     contactsOf(list) {
-      // When everyone is fetched, people who left any list count as unsubscribed: their consent was for the other
-      // lists.
+      // An import of all contacts treats those who left any list as unsubscribed: their consent is only for the lists
+      // that they are still on.
       if (list === EVERYONE) return everyone.map(unsubscribeIfLeftAnyList)
       const name = lists.find(({ id }) => id === list)?.name
       return name === undefined ? [] : membersOf(name)

@@ -13,7 +13,6 @@ export function countByReason(pairs: readonly SkippedPair[]): [reason: Reason, c
 export interface SkippedRowsCsv {
   pairs: readonly SkippedPair[]
   parsed: { headers: readonly string[]; rows: readonly (readonly string[])[] }
-  /** The text for each reason. */
   reasons: Record<Reason, string>
   labels: { row: string; reason: string }
 }
@@ -21,7 +20,8 @@ export interface SkippedRowsCsv {
 /** A CSV file of the skipped rows with all their cells. */
 export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedRowsCsv): string {
   const cellsOf = (row: number) => parsed.rows[row] ?? []
-  // A row may have more cells than there are headers, such as after a comma in a name. They show what is wrong with it.
+  // A row may have more cells than there are headers, such as after a comma in a name. The additional cells show what
+  // is wrong with the row.
   const width = pairs.reduce(
     (widest, [row]) => Math.max(widest, cellsOf(row).findLastIndex(Boolean) + 1),
     parsed.headers.length,

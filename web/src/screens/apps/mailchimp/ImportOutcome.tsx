@@ -43,7 +43,7 @@ interface ImportSummaryProps {
   onImportAgain: () => void
 }
 
-/** The result of the last import. */
+/** The result of the last import, as stored in its record. */
 export function ImportSummary({ wsId, run, tz, onImportAgain }: ImportSummaryProps) {
   const { t } = useT()
   const { created = 0, merged = 0, failed = 0 } = run.result ?? {}

@@ -30,7 +30,7 @@ export function ReplyFields<Group extends ReplyText>({
   )
 }
 
-/** The question before the link. */
+/** The opening question, which an auto-reply asks before it sends its link. */
 export function OpeningFields(props: GroupProps<'opening'>) {
   const { t } = useT()
   return <ReplyFields {...props} buttonLabel={t('flows.opening.button')} />

@@ -26,7 +26,7 @@ interface StepCardProps {
   step: SequenceStep
   index: number
   mail?: Campaign
-  /** Whether the e-mails are loaded. If `mail` is missing then, the step has none. */
+  /** Whether the automation's e-mails are loaded. If `mail` is still missing, the step has no e-mail. */
   isMailKnown: boolean
   counts?: StepCounts
   isEditable: boolean

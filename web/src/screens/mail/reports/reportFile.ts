@@ -11,7 +11,6 @@ import { reportWindowLabel } from './reportTexts.ts'
 
 const NAME_MAX = 50
 
-/** The report as CSV, for spreadsheets. */
 export function reportCsv(t: T, campaign: Campaign): string {
   const report = campaignReport(campaign)
   const lines = [

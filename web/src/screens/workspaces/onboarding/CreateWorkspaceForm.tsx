@@ -22,7 +22,7 @@ import { useEnterWorkspace } from './useEnterWorkspace.ts'
 
 interface CreateWorkspaceFormProps {
   notice: ReactNode
-  /** The id of a workspace to which the user had lost access, once they have it again. */
+  /** The id of a workspace to which the user had lost access, once they have access again. */
   regainedId?: string
   onCreated: (wsId: string) => void
 }
@@ -48,7 +48,8 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   useEnterWorkspace(hasInput ? undefined : regainedId)
 
   /**
-   * The user's workspaces before an attempt whose answer was lost. A new one among them is the result of that attempt.
+   * The user's workspaces before an attempt whose answer was lost. A workspace that is not among them is the result of
+   * that attempt.
    */
   const [workspacesBefore, setWorkspacesBefore] = useState<WorkspaceEntry[] | null>(null)
   const isNew = ({ id, ownerUid }: WorkspaceEntry) =>

@@ -6,7 +6,7 @@ interface ReplySectionProps extends SectionProps {
   group: 'thanks' | 'message'
 }
 
-/** The message of a template that sends only one, apart from advanced steps. */
+/** The fields of the only message that a template sends, apart from advanced steps. */
 export function ReplySection({ group, ...props }: ReplySectionProps) {
   const { t } = useT()
   const { extraSteps, aiReply } = props.draft
