@@ -2,10 +2,10 @@ import { afterNewConnections } from './newConnections.ts'
 
 const TURN_MS = 8
 
-/** Long answers are written in pieces of this many characters. Most answers fit into one. */
+/** Long HTTP responses are written in chunks of this many characters. Most responses fit into one. */
 export const ANSWER_CHUNK_LENGTH = 256 * 1024
 
-/** Tasks that wait for their turn to continue. */
+/** Callbacks that resume waiting tasks, in order. */
 const waiting: (() => void)[] = []
 
 /** Resolves when this task may continue. New requests are accepted before each turn, however many tasks are waiting. */

@@ -9,7 +9,7 @@ interface TimeOfDay {
 /** Any day that people can choose occurs within two months. */
 const MAX_DAYS = 62
 
-/** When the clock of the time zone next shows this time of day, on a day that `fits`. */
+/** When the clock of the time zone next shows this time of day, on an allowed day. */
 export function findNextTime(
   now: number,
   zone: string,
@@ -27,7 +27,7 @@ export function findNextTime(
   throw new Error('No day fits.')
 }
 
-/** The time zone that is furthest ahead of UTC. */
+/** No time zone is further ahead of UTC. */
 const MAX_OFFSET_MS = 14 * 60 * MINUTE_MS
 /** Clocks are only ever changed at a full quarter of an hour. */
 const STEP_MS = 15 * MINUTE_MS

@@ -113,7 +113,7 @@ export function sendJson(response: ServerResponse, body: unknown, code = 200): v
   response.end(JSON.stringify(body))
 }
 
-/** Answers with an error, in the format that all hosted services share. */
+/** Answers with an error, in the JSON format that the clients of all hosted services expect. */
 export function sendError(response: ServerResponse, error: unknown): void {
   // The client has closed the connection.
   if (response.destroyed) return

@@ -1,7 +1,6 @@
 import type { Server } from 'node:http'
 import type { Handler } from './http.ts'
 
-/** Serves the web client to browsers. */
 export interface ClientServer {
   handle: Handler
   close(): Promise<void>

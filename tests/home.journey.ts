@@ -297,7 +297,7 @@ test('the dashboard can be arranged with the keyboard alone', async ({ page, ser
   expect(await widthOf('At a glance')).toBe(await widthOf('Ideas'))
 })
 
-/** Presses the Tab key until the button has the focus. */
+/** Presses `key` until the button has the focus. */
 async function tabTo(page: Page, button: Locator, key = 'Tab'): Promise<void> {
   const hasFocus = () => button.evaluate((element) => element === document.activeElement)
   for (let steps = 0; steps < 60 && !(await hasFocus()); steps++) await page.keyboard.press(key)

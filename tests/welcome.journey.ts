@@ -78,7 +78,7 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   await advanceTime(page, server, 60_000)
   await expectNumbers(2, 2, 2)
 
-  // A week later in local time, which is an hour less in this week. Bo has booked meanwhile.
+  // A week later in local time. This week is an hour shorter. Bo has booked meanwhile.
   records.merge(`${W}/conversations/${records.list(`${W}/conversations`)[1]?.id}`, { tags: ['booked'] })
   await advanceTime(page, server, 7 * DAY_MS - 3_600_000)
   await expectNumbers(2, 1, 3)

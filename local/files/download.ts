@@ -2,7 +2,9 @@ import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:
 import { pipeline } from 'node:stream'
 import type { FileStore, StoredFile } from './store.ts'
 
-/** Types that a browser shows without running scripts. XML, such as SVG, can contain some. */
+/**
+ * Types that a browser shows without running scripts. `image/svg+xml` doesn't match, since an SVG can contain scripts.
+ */
 const SAFE_TYPES = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
 
 /**

@@ -36,7 +36,7 @@ export interface Channel {
   /** The platform doesn't let Brindlemark publish to the account. */
   publishDenied?: boolean
   tokenExpiresAt?: unknown
-  /** If missing, `CHANNEL_SPECS` decides. */
+  /** Whether the sign-in renews by itself. If missing, `CHANNEL_SPECS` decides. */
   tokenRenews?: boolean
   /** Whether the platform sends messages and comments to Brindlemark. */
   inboxSubscription?: { ok?: boolean; error?: string }
@@ -133,7 +133,7 @@ export function channelHealth(channel: ChannelState, now = Date.now()): ChannelA
 // Some modules import the function under this name.
 export { channelHealth as channelAttention }
 
-/** Whether the account is no longer connected to this workspace. */
+/** Whether the account is no longer connected to this workspace. `moved`: another workspace has connected it. */
 export const isDisconnected = ({ status }: Pick<Channel, 'status'>): boolean =>
   status === 'moved' || status === 'disconnected'
 

@@ -21,7 +21,9 @@ export const MAX_MENU_ITEMS = 10
 /** Maximum lengths in characters. */
 export const CHAT_MENU_LENGTHS = { question: 80, title: 30, url: 2000, greeting: 160 }
 
-/** The payload at Meta of a question or menu item that starts an auto-reply. Contains the auto-reply's id. */
+/**
+ * Matches what Meta sends when somebody taps a question or menu item that starts an auto-reply: "start:" and its id.
+ */
 export const START_PAYLOAD_RE = /^start:(.+)$/
 
 /** A suggested question in a new chat, and the auto-reply that answers it. */
@@ -59,7 +61,7 @@ export interface LiveMessengerProfile {
 
 export const menuItemLimit = (platform: string): number => MENU_ITEM_LIMITS[platform] ?? MAX_MENU_ITEMS
 
-/** Builds a reader for a list of objects, which skips everything else. */
+/** Builds a parser for a list of objects, which skips entries of other types. */
 const createListParser =
   <Item>(readers: FieldParsers<Item>) =>
   (value: unknown): Item[] =>

@@ -92,8 +92,8 @@ export function applyFormatFromMedia<Target extends TargetContent>(
 }
 
 /**
- * Identifies the content of an unfinished upload. On platforms with `formatFromMedia` these are only the media, since
- * texts are sent after the upload.
+ * Identifies the content of an unfinished upload. On platforms with `formatFromMedia`, the text doesn't count, since it
+ * is sent after the upload.
  */
 export function targetFingerprint(target: TargetContent, post: PostContent): string {
   const media = targetMediaIds(post, target).join(',')

@@ -90,7 +90,7 @@ test('the nightly check takes down a restored page only for another unsafe link'
   runNightlyCheck()
   expect(await isDown()).toBe(true)
 
-  // Without the link, the page loses its exemption: it can't be published with that link again.
+  // The page is put back without `LINKS[1]`, so that link isn't exempt from the check.
   editPage('spring', 'https://salong.se/annat')
   expect(await putBack()).toEqual(DONE)
   expect((await publish('spring', LINKS[1])).result).toMatchObject({ ok: false })

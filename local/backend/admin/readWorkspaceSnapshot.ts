@@ -29,7 +29,7 @@ import { campaignAt, type StoredCampaign } from '../mail/sending/campaignRecord.
 import { senderPath } from '../mail/sending/sendingState.ts'
 import { listReviewedImports, type ReviewedImport } from './reviewedImport.ts'
 
-/** `changedAt`: when it was paused or held, or else when its record last changed, in milliseconds. */
+/** `changedAt`: when it was paused or put in review, or else when its record last changed, in milliseconds. */
 type Dated<Thing> = Thing & { changedAt: number }
 
 /** The state of one workspace, as far as the operator's overview needs it. */
@@ -44,12 +44,12 @@ export interface WorkspaceSnapshot {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times of all failed posts of the last 7 days, the newest first. */
   failures: number[]
-  /** The newest of them in full, at most `MAX_FAILED_POSTS`. */
+  /** The newest of these posts in full, at most `MAX_FAILED_POSTS`. */
   failedPosts: { post: Post; at: number }[]
   /** Paused or in review, and only an operator can resume or approve them. */
   campaigns: Dated<StoredCampaign>[]
   sequences: Dated<StoredSequence>[]
-  /** The newest first, including those already decided. */
+  /** The newest first. Includes those that an operator has already approved or refused. */
   imports: ReviewedImport[]
   sender?: { status: string; statusReason?: string; changedAt: number }
   domain?: StoredDomain
@@ -59,8 +59,8 @@ export const listWorkspaceIds = ({ documents }: Services): string[] =>
   Array.from(documents.collection('workspaces'), ({ path }) => idInPath(path))
 
 /**
- * Returns a function that reads one part of the overview. If that throws, the part's name is added to `failed` and
- * `otherwise` is returned, so one broken record doesn't break the whole overview.
+ * Returns a function that reads one part of the overview. If `read` throws, the part's name is added to `failed` and
+ * `fallback` is returned, so one broken record doesn't break the whole overview.
  */
 export const createPartReader =
   (failed: Set<string>) =>
@@ -146,7 +146,8 @@ export const listConnectedChannels = (
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
 
 /**
- * Whether the campaign waits for an operator. Members can resume those that they have paused or can correct themselves.
+ * Whether the campaign waits for an operator. If a member has paused it, or can correct its problem, members can resume
+ * it themselves.
  */
 const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
   status === 'review' ||

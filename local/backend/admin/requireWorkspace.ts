@@ -15,7 +15,6 @@ export function requireWorkspace(call: Call<InWorkspace>) {
     wsId,
     workspace,
     record: call.records.read('workspaces', workspace) ?? refuseWith(call, REFUSALS, 'gone'),
-    /** Returns the write that logs the operator's action. */
     buildLogWrite: (kind: SummaryKind, data?: RecordData) =>
       buildLogWrite(call, { workspace, kind, data, by: uid }),
   }

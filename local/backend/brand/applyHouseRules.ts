@@ -28,7 +28,10 @@ const COUNTERS = {
   characters: (text: string) => text.length,
 }
 
-/** Splits into sentences, each with the gap before it. The number of a list item, such as "1.", doesn't end one. */
+/**
+ * Splits into sentences. Each begins with the white space before it, so that joining them restores the text. The number
+ * of a list item, such as "1.", doesn't end a sentence.
+ */
 const splitSentencesWithGaps = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
 
 /** Applies the rules to a draft. To meet a length limit, it drops whole sentences at the end, but never the first. */

@@ -17,11 +17,14 @@ export interface HouseStyle {
   applyRules(draft: string): string
   /** Whether the text contains no banned word. */
   isAllowed(text: string): boolean
-  /** The business's favourite hashtags, then `others`, without those that contain a banned word. */
+  /**
+   * Up to three of the business's own hashtags, then `others`, without those that contain a banned word. Empty if a
+   * rule forbids hashtags.
+   */
   listHashtags(others?: string[]): string[]
   /**
-   * A reminder of the instructions and memories that concern the text and that only people can follow. Empty if there
-   * are none.
+   * A reminder of up to three instructions and memories that concern the text and that code can't fully enforce. Empty
+   * if there are none.
    */
   buildReminder(words: string, lang: MainLanguage): string
 }
@@ -45,7 +48,7 @@ interface Line {
 const hasBannedWord = (rule: HouseRule | undefined, text: string): boolean =>
   rule?.kind === 'noWords' && rule.words.some((word) => buildBannedWordPattern(word).test(text))
 
-/** Every text that the backend writes for a business must pass through this. */
+/** Every text that the backend writes for a business must pass through `applyRules`. */
 export function houseStyle({ records }: Pick<Services, 'records'>, workspace: string): HouseStyle {
   const stored = records.get(brandPath(workspace))
   const { standingInstructions = '', dontList } = normalizeBrand(stored)
@@ -57,7 +60,7 @@ export function houseStyle({ records }: Pick<Services, 'records'>, workspace: st
   const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
   const rules = lines.flatMap(({ rule }) => rule ?? [])
   const isAllowed = (text: string) => rules.every((rule) => !hasBannedWord(rule, text))
-  // Banned words too: a draft that is about one keeps it, so people are reminded.
+  // Includes banned words: a draft keeps one that is in its first sentence, so people are reminded.
   const linesForPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
 
   return {

@@ -21,7 +21,7 @@ const REFUSALS = {
 }
 
 export const mailImages = {
-  /** Returns the URL of a smaller copy of the picture, which e-mails show. */
+  /** Creates the smaller copy of the picture that e-mails show, and returns its URL. */
   async ensureMailImage(call) {
     const { workspace } = requireEditor(call)
     const { mediaId } = call.argument

@@ -17,7 +17,7 @@ export const MAIL_FONTS = ['sans', 'serif'] as const
 
 export type MailFont = (typeof MAIL_FONTS)[number]
 
-/** Every colour is "#" and six hexadecimal digits. */
+/** Every colour is "#" and six hexadecimal digits. `onAccent` and `link` may also be `AUTO`. */
 export interface MailTheme {
   /** The background around the card. */
   page: string
@@ -52,7 +52,7 @@ export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
   radius: 8,
 }
 
-/** A text in one style. `b` is bold and `i` italic. */
+/** The text `t` in one style: `b` is bold and `i` italic. */
 export interface TextRun {
   t: string
   b?: true
@@ -151,7 +151,6 @@ interface BaseBlock {
   id: string
   /** The space above and below. Missing: it depends on the type of the block. */
   pad?: MailPadding
-  /** The background colour. */
   bg?: string
 }
 

@@ -22,7 +22,7 @@ const STYLE = html`<style>:root{color-scheme:light;supported-color-schemes:light
 
 const utf8Length = (text: string): number => new TextEncoder().encode(text).length
 
-/** Renders an e-mail of any stored or received value. */
+/** Renders an e-mail. `normalizeMail` first makes `value` valid, whatever it is. */
 export function renderMail(value: unknown, context: MailRenderContext): RenderedMail {
   const steps = renderMailInSteps(value, context)
   let step = steps.next()

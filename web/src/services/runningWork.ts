@@ -5,7 +5,7 @@ import { hasUnreadErrors } from './notices.ts'
 
 const running = new Set<Promise<unknown>>()
 
-/** Runs an action that updates must not interrupt. The person may leave the screen meanwhile. */
+/** Runs an action that an update of the app must not interrupt. The person may leave the screen meanwhile. */
 export async function runUninterrupted<Result>(action: () => Result | Promise<Result>): Promise<Result> {
   const work = Promise.resolve(action())
   running.add(work)
@@ -44,7 +44,7 @@ const wouldBlockUnload = (): boolean => !window.dispatchEvent(new Event('beforeu
 
 const isBusy = () => running.size > 0 || wouldBlockUnload()
 
-/** Whether an update has to wait, because something is running or an error has not been read yet. */
+/** Whether an update of the app has to wait, because something is running or an error has not been read yet. */
 export const isUpdateBlocked = (): boolean => isBusy() || hasUnreadErrors()
 
 const CHANNEL = 'bm-page-work'

@@ -41,7 +41,7 @@ export function authorizationHandler(services: Services): Handler {
   }
   const metadataByPath: Record<string, object> = {
     [RESOURCE_METADATA_PATH]: resource,
-    // Some clients look for the metadata at the root instead of below the endpoint's path.
+    // Some clients request the metadata without `MCP_PATH` at the end.
     [RESOURCE_METADATA_PATH.replace(MCP_PATH, '')]: resource,
     [SERVER_METADATA_PATH]: server,
   }

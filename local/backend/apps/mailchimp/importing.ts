@@ -89,7 +89,7 @@ const COUNT_OF_REASON: Partial<Record<SkippedReason, keyof MailchimpCounts>> = {
   dm_collected: 'pending',
 }
 
-/** Each person is counted once: as subscribed, or by the reason why they get no e-mails. */
+/** The count to which a person belongs: `subscribed`, or the reason why they get no e-mails. */
 function chooseCount({ reason, member }: ListPerson): keyof MailchimpCounts {
   if (!reason) return 'subscribed'
   return COUNT_OF_REASON[reason] ?? (member.status === 'pending' ? 'pending' : 'other')
@@ -126,8 +126,8 @@ async function buildPreview(
 }
 
 /**
- * Imports a list in batches. If a batch can't be saved, the next ones are still imported. `counts` has the numbers of
- * invalid and of bounced addresses.
+ * Imports a list in batches. If a batch can't be saved, the next ones are still imported. In `counts`, `cleaned` is the
+ * number of bounced addresses.
  */
 async function importList(
   call: Call,

@@ -96,7 +96,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** The steps of "bigger" and "smaller", from the smallest heading to the largest. */
+/** The heading sizes through which "bigger" and "smaller" step, the smallest first. */
 const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
   { level: 2 },
   { level: 1 },
@@ -138,14 +138,14 @@ export const setButtonRadius =
     return mail.theme.radius === radius ? progress : addChange(progress, { ...mail, theme }, summary)
   }
 
-/** Whether a block can follow the last text: a signature, small print, social links, a divider or space. */
+/** Whether the block can stand below the last real text: a signature, small print, social links, a divider or space. */
 const isClosingBlock = (block: MailBlock): boolean =>
   ['social', 'spacer', 'divider'].includes(block.type) ||
   (block.type === 'text' && (block.style === 'small' || isSignature(getBlockText(block))))
 
 /**
- * Inserts a block below `after`, with the same background, or else at the top. Undefined if there is no room for more
- * blocks.
+ * Inserts a block below `after`, with the same background. Without `after`, it goes to the top. Undefined if there is
+ * no room for more blocks.
  */
 function insertAfter(mail: MailDocument, after: MailBlock | undefined, block: MailBlock) {
   const afterPosition = after && findMailBlock(mail.blocks, after.id)
@@ -169,7 +169,10 @@ function splitOffSignature(mail: MailDocument): MailDocument {
   return { ...mail, blocks }
 }
 
-/** The block to put a new button below: the selected one, unless that is the signature or below it. */
+/**
+ * The block below which a new button goes: the selected one, unless that is among the closing blocks at the end. Then
+ * it is the last block before those.
+ */
 function findBlockAboveButton(mail: MailDocument, context: EditContext): MailBlock | undefined {
   const selected = findSelectedBlock(mail, context)
   const last = mail.blocks.findLast((block) => !isClosingBlock(block))
@@ -219,8 +222,8 @@ interface PictureToShow {
 }
 
 /**
- * Shows a picture in the selected image block, the first empty one or the first of all. Without any, it adds a block
- * below the selected block or the heading. Undefined if there is no room for it.
+ * Shows a picture in the selected image block, or else in the first empty one, or else in the first one. Without any,
+ * it adds a block below the selected block or the heading. Undefined if there is no room for it.
  */
 function placePicture(
   mail: MailDocument,

@@ -49,7 +49,7 @@ const buildMail = (subject: string, text = 'Välkommen hit!') => ({
   ],
 })
 
-/** Edits an e-mail like a member in the editor. */
+/** Replaces the content of a stored e-mail, as the editor does. */
 function editStoredMail(path: string, subject: string): void {
   const { content } = prepareStoredMail(buildMail(subject))
   server.records.merge(path, { content })
@@ -133,7 +133,7 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
   addContact('ida2', { email: 'Ida@example.se' })
   setTags('ida', 'new')
   setTags('ida2', 'new')
-  // People do not join if another of their contacts had the tag before, or if they have the stop tag.
+  // People do not join if another contact with their address had the tag before, or if they have the stop tag.
   addContact('before2', { email: 'before@example.se', tags: ['new'] })
   setTags('booked', 'booked', 'new')
   // Bo gets the tag before he confirms his address.
@@ -190,7 +190,7 @@ test('a longer delay also applies to people who are already waiting, but a short
   server.clock.advance(DAY_MS)
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(2), 5000)
 
-  // People who have finished get no e-mail that is added later. Others get each e-mail in its latest version.
+  // People who have finished the automation don't get an e-mail that is added later. People who join later do.
   const mails = { s3: { content: buildMail('Nytt'), name: 'Nytt' } }
   const answer = { sequenceId: id, sequence: { trigger, steps: [first, { id: 's3' }] }, mails }
   await call('saveMailSequence', answer)
@@ -256,7 +256,7 @@ test('people who opt out, get the stop tag, are deleted or whose mail bounces ge
   unsubscribe(server, placeOf('away'), 'unsubsLink')
   storeBounce(server, placeOf('bounced'), 'hard')
   setTags('booked', 'new', 'booked')
-  // Only a confirmed contact counts, because anybody can type somebody else's address in a chat.
+  // The stop tag of an unconfirmed contact is ignored, because anybody can type somebody else's address in a chat.
   addContact('stranger', { email: 'stays@example.se', emailConsent: {}, tags: ['booked'] })
   await call('deleteContact', { conversationId: 'gone' })
   const active = server.records
@@ -333,7 +333,7 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   server.records.merge(`${WORKSPACE}/imports/i1`, { review: { decision: 'approved' } })
   await waits('new_daily')
   expect(listSentMails()).toHaveLength(501)
-  // People who wait start on their reserved day, however many are imported then.
+  // People above the daily limit for new recipients have a place on the next day, however many are imported then.
   server.clock.advance(DAY_MS - HOUR_MS)
   for (let n = 501; n < 1001; n++) {
     addContact(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })

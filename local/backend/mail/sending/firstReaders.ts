@@ -10,8 +10,8 @@ const SAMPLE_WAIT_MS = 2 * HOUR_MS
 
 /**
  * The first small group of people who get e-mails from a workspace. Several small campaigns can fill it together.
- * Everybody else waits until the group's bounces and complaints are judged. A workspace that writes to fewer people per
- * day is not judged.
+ * Everybody else waits until the group's bounces and complaints are judged. If a workspace writes to fewer than
+ * `SAMPLE_SIZE` people per day, nothing is judged.
  */
 interface FirstReaders {
   /** The ids of their `AddressConsent`s. */
@@ -26,8 +26,8 @@ interface FirstReaders {
 const groupPath = (workspace: string) => recordPath(workspace, 'localMail', 'firstReaders')
 
 /**
- * The `AddressConsent` ids of the first group so far. Undefined once a first group has received the workspace's e-mails
- * well.
+ * The `AddressConsent` ids of the first group so far. Undefined once a first group had few bounces and complaints,
+ * because later e-mails need no such group.
  */
 export function getFirstReaders(
   { records, clock }: RecordServices,
@@ -96,7 +96,7 @@ export function isWellReceived({ records }: RecordServices, workspace: string): 
   return hard <= MAX_BOUNCES && complained <= MAX_COMPLAINTS
 }
 
-/** Stores that the first group has received its e-mails well. Later e-mails need no first group. */
+/** Stores that the first group had few bounces and complaints. Later e-mails need no first group. */
 export const samplePassedWrites = (workspace: string): Write[] => [
   mergeRecord(sendingStatePath(workspace), { hasSent: true }),
   firstReadersResetWrite(workspace),

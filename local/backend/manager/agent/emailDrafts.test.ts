@@ -23,7 +23,7 @@ const emails = () => server.records.list<Campaign>(`${WORKSPACE}/campaigns`)
 const mailNow = () => normalizeMail(emails()[0]?.content)
 
 /**
- * Sends a message in the only chat. With `about`, the message is sent through "Change it" on that answer's first card.
+ * Sends the agent a message. With `about`, as if the member had pressed "Change it" on the first card of that answer.
  */
 function say(text: string, { about, mayEdit = true }: { about?: AgentAnswer; mayEdit?: boolean } = {}) {
   const messageId = `m${++count}`

@@ -62,7 +62,8 @@ export function tapHandler(services: Services): Handler {
 }
 
 /**
- * Stops other sites from counting their own visitors here. Older browsers don't send this header, so it may be missing.
+ * Ignores requests from other sites, which would distort the numbers. Older browsers don't send this header, so it may
+ * be missing.
  */
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'

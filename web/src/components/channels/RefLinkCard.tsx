@@ -17,7 +17,7 @@ import './RefLinkCard.css'
 interface RefLinkCardProps {
   flow: { name?: string; trigger?: { refCode?: string | null } }
   channel: Channel | null | undefined
-  /** Replaces the code of the auto-reply. */
+  /** Used instead of `flow.trigger.refCode`. */
   code?: string | null
   /** Omits the frame. */
   compact?: boolean

@@ -6,14 +6,17 @@ import { findOverwrittenText } from './typedText.ts'
 const MAX_SENT = 5
 
 /**
- * The three-way merge of one record: `base` is the server's last known version, `local` what was made from it, `remote`
- * the server's version of this moment.
+ * The three-way merge of one record: `base` is the server's last known version, `local` the person's edit of it, and
+ * `remote` the server's current version.
  */
 export class ThreeWayMerge<Edit extends object> {
   readonly #rules: MergeRules<Edit>
   local: Edit
   base: Edit
-  /** The base with the blanks that were typed and not stored, so that a trailing space doesn't count as a change. */
+  /**
+   * The base with the spaces that the person typed and the server trimmed, so that a trailing space doesn't count as a
+   * change.
+   */
   #baseAsTyped: Edit
   /** Saves without an answer. Each may have reached the server or not. */
   sent: Edit[]
@@ -22,7 +25,7 @@ export class ThreeWayMerge<Edit extends object> {
     this.#rules = rules
     this.base = stored
     this.local = edit
-    // Earlier builds stored only the last one.
+    // Earlier builds stored only the last sent edit.
     this.sent = [sent].flat() as Edit[]
     this.#baseAsTyped = stored
   }
@@ -82,9 +85,9 @@ export class ThreeWayMerge<Edit extends object> {
     const { merge } = this.#rules
     const [base, local] = [this.#findBase(remote), this.normalized]
     const next = merge(base, local, remote)
-    // Only changes by others are merged in. Typed blanks stay, since the person may be about to go on after a space.
+    // Only changes by others are merged in. Typed spaces stay, since the next word may follow.
     this.local = this.#rules.normalize ? merge(local, next, this.local) : next
-    // An unanswered save will be merged into `remote` too, once it arrives.
+    // If an unanswered save still arrives, it is merged with `remote`. So the merged version is remembered.
     this.sent = areSavesDone ? [] : this.sent.map((sent) => merge(base, sent, remote))
     this.base = remote
     this.#baseAsTyped = serializeEdit(next) === serializeEdit(remote) ? this.local : remote

@@ -5,8 +5,8 @@ import { isRecord } from '../../../../shared/stored.ts'
 export type ListVersions = [base: string[], local: string[], remote: string[]]
 
 /**
- * Merges the order of a list. `pick` chooses the order of the ids that all versions have. A new id follows the one that
- * it followed in its own version. Those of `ids` that no version contains go to the end.
+ * Merges the order of a list. `pick` chooses the order of the ids that all versions have. Any other id follows the one
+ * before it in its own version, or else in `ids`.
  */
 export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))

@@ -34,7 +34,7 @@ interface Saving<Fields> {
   sent: Fields
   /** What the previous attempt sent. It may have been saved without an answer. */
   sentBefore?: Fields
-  /** False once the person has undone the changes, or saved again. */
+  /** False once the person has undone the changes, or saved newer ones. */
   isLatest: () => boolean
 }
 
@@ -43,15 +43,17 @@ interface SaveOptions<Fields, Answer> {
   next?: Fields
   /** For operations that use AI: the answer may take as long as the operation's own time limit. */
   isLong?: boolean
-  /** The part of the draft that still needs saving, if the person has typed on. By default, all of it. */
+  /**
+   * Returns the part of the draft that still needs saving, if the person has typed on. By default, that is all of it.
+   */
   findRest?: (typed: Fields, sent: Fields) => Fields | null
   /** `hasTypedOn`: the form contains newer text by now. */
   onSaved?: (answer: Answer, hasTypedOn: boolean) => void
 }
 
 /**
- * The fields of a form, kept as a draft in the browser's storage. They survive a reload and leaving the screen, and all
- * tabs share them.
+ * The fields of a form, kept as a draft in the browser's storage, so that they survive a reload. Without
+ * `deleteOnLeave`, they also survive leaving the screen, and all tabs share them.
  */
 export function useFormDraft<Fields extends object>(
   form: string,
@@ -75,8 +77,8 @@ export function useFormDraft<Fields extends object>(
   })
   useEffect(() => {
     if (!deleteOnLeave) return followUnsaved(uid, reloadDraft)
-    // A draft that is being saved stays until the server has it. After a session has ended, the draft stays for the
-    // next sign-in.
+    // A draft that is being saved stays until the server has it. `WIPE_PENDING` is set when a session has expired. The
+    // form then unmounts too, but the person gets the draft back at the next sign-in.
     return () => void (submittedPath(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [deleteOnLeave, uid, form])
   useEffect(() => markVisible(form), [form])
@@ -89,17 +91,14 @@ export function useFormDraft<Fields extends object>(
     show(next)
   }
 
-  /**
-   * Applies a late result, such as an AI's suggestion, to the draft of that moment. Works after the form was unmounted
-   * too.
-   */
+  /** Applies a late result, such as an AI's suggestion, to the current draft, even after the form was unmounted. */
   function changeLate(buildChanges: (latest: Fields) => Partial<Fields>) {
     replaceUnsaved(uid, form, { ...readDraft(), ...buildChanges(readDraft()) })
   }
 
   const forget = () => dropUnsaved(uid, form)
 
-  /** Empties the form after a save. Returns false if the person has typed on. */
+  /** Shows `next` after a save. Returns false if the person has typed on, and then changes nothing. */
   function reset(sent: Fields, next = initial): boolean {
     if (!isSameJson(latest.current, sent)) return false
     // Another tab may have changed the draft meanwhile.
@@ -153,7 +152,7 @@ export function useFormDraft<Fields extends object>(
     try {
       return await saved
     } catch (failure) {
-      // The form may contain the next entry by now. The failed one is then kept beside it.
+      // The form may contain the next entry by now. The failed one is then stored as a draft of its own.
       if (!findRest && !containsTexts(readDraft(), sent)) {
         storeUnsaved(uid, failedEntryKey, sent)
         markSubmitted(uid, failedEntryKey)

@@ -44,8 +44,8 @@ export function useSocialStats(
   const records = useLiveList(
     wsId,
     () => query(wsCollection(wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
-    // An empty answer counts at once, even from the cache: the daily snapshots are read then, and decide whether there
-    // are numbers.
+    // An empty answer is accepted at once, even from the cache. The daily snapshots are then read, and show whether
+    // there are numbers.
     { label: '[socialStats] listener', toItem: normalizeAnalyticsRecord, minCached: 0 },
   )
   const storedSeries: Record<string, AnalyticsSeries> = {}

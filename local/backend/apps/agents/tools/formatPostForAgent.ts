@@ -28,7 +28,6 @@ export function formatPostForAgent(call: ToolCall, post: Post): object {
   }
 }
 
-/** Loads the post with the id `postId` of the call. Throws if it doesn't exist. */
 export function requirePost(call: ToolCall): { path: string; post: Post } {
   const path = recordPath(call.workspace, 'posts', readId(call.argument.postId, 'postId'))
   const post = call.records.read('posts', path)

@@ -55,8 +55,8 @@ export function agentSetupSnippet(
       }
       return formatConfig(server, {
         command: 'npx',
-        // The value contains a blank, and some systems would split the argument there. So it is in a variable, which
-        // `mcp-remote` inserts itself.
+        // The header's value contains a space, at which some systems would split the argument. So the value is in a
+        // variable, which `mcp-remote` inserts itself.
         args: ['-y', 'mcp-remote', MCP_ENDPOINT, '--header', 'Authorization:$' + '{AUTH_HEADER}'],
         env: { AUTH_HEADER: bearer },
       })

@@ -61,7 +61,7 @@ export function ChannelTiles({ row, latest, days, today, reachNote }: ChannelTil
 
 interface PostsTileProps {
   row: StatsRow
-  /** All posts of the account, of any age. */
+  /** The formatted number of all posts of the account, of any age. Empty if unknown. */
   allPosts: string
 }
 

@@ -57,7 +57,8 @@ export const importLabel = ({ id, list, fileName, listName }: ContactImport, tex
   list.all ? text('import.api.everyoneIn') : fileName || listName || id
 
 /**
- * Contacts fetched from a tool are on the backend, so any member can continue. A file is on the device of one member.
+ * Contacts fetched from a tool are on the backend, so any member can continue that import. A file is on the device of
+ * one member.
  */
 const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
 

@@ -111,8 +111,8 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
 }
 
 /**
- * The block or field to jump to. A placeholder or merge tag outside the blocks may be in the subject or the preheader,
- * and the subject comes first.
+ * The block or field to jump to. For a placeholder or merge tag outside the blocks, that is the subject, although it
+ * may be in the preheader.
  */
 function findTarget({ code, blockId }: MailCheckIssue): string | null {
   if (blockId) return blockId

@@ -77,7 +77,6 @@ export function CardToolbar({ id, layout, onChange }: CardToolbarProps) {
 interface WidgetToolButtonProps {
   icon: ReactElement
   label: string
-  /** The title of the card. */
   cardTitle: string
   disabled?: boolean
   className?: string
