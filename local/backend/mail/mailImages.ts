@@ -21,7 +21,9 @@ const REFUSALS = {
 }
 
 export const mailImages = {
-  /** Creates the smaller copy of the picture that e-mails show, and returns its URL. */
+  /**
+   * Returns the URL of the smaller copy of the picture that e-mails show, and first creates that copy if it is missing.
+   */
   async ensureMailImage(call) {
     const { workspace } = requireEditor(call)
     const { mediaId } = call.argument
