@@ -30,7 +30,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   }
 
   static getDerivedStateFromProps({ resetKey }: ErrorBoundaryProps, state: ErrorBoundaryState) {
-    return resetKey === state.resetKey ? null : { failure: null, place: resetKey }
+    return resetKey === state.resetKey ? null : { failure: null, resetKey }
   }
 
   componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
