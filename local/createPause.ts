@@ -3,7 +3,7 @@ import { afterNewConnections } from './newConnections.ts'
 const TURN_MS = 8
 
 /** Long HTTP responses are written in chunks of this many characters. Most responses fit into one. */
-export const ANSWER_CHUNK_LENGTH = 256 * 1024
+export const RESPONSE_CHUNK_LENGTH = 256 * 1024
 
 /** Callbacks that resume waiting tasks, in order. */
 const waiting: (() => void)[] = []

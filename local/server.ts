@@ -95,7 +95,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     (path, error) => recordFailure(services, path, error),
   )
   const commitTriggers = AREAS.flatMap(({ commitTriggers }) => commitTriggers?.(services) ?? [])
-  for (const follower of commitTriggers) records.addCommitTrigger(follower)
+  for (const trigger of commitTriggers) records.addCommitTrigger(trigger)
   for (const { start } of AREAS) start?.(services)
   if (!records.get(SIGNUP_CONFIG_PATH))
     records.set(SIGNUP_CONFIG_PATH, { mode: options.signupMode ?? 'open' })
@@ -115,7 +115,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [FILES_PATH, withBucketCors(faults.wrap(filesHandler({ files, documents, callerOf })))],
     [OPERATION_PATH, allowAnyOrigin(faults.wrap(operationsHandler(services)))],
     ...localPages(services),
-    ...queueVisitors(AREAS.flatMap(({ routes: addresses }) => addresses?.(services) ?? [])),
+    ...queueVisitors(AREAS.flatMap(({ routes: areaRoutes }) => areaRoutes?.(services) ?? [])),
     [/^/, client.handle],
   ]
 

@@ -99,17 +99,19 @@ async function measureTime(action: () => Promise<unknown>): Promise<number> {
 }
 
 console.log(`${WRITES} writes, one after the other: ${await measureTime(() => write('w1'))} ms`)
-const questions = `${CONTACTS} questions for consent and ${CONTACTS} tokens in a workspace with ${CONTACTS} contacts`
-console.log(`${questions}: ${await measureTime(issueAllConsentTokens)} ms`)
+const consentLabel = `${CONTACTS} questions for consent and ${CONTACTS} tokens in a workspace with ${CONTACTS} contacts`
+console.log(`${consentLabel}: ${await measureTime(issueAllConsentTokens)} ms`)
 const lists: AwaitDocuments[] = []
 async function openWholeList(): Promise<void> {
-  const follow = await openList()
-  await follow(DOCUMENTS)
-  lists.push(follow)
+  const awaitDocuments = await openList()
+  await awaitDocuments(DOCUMENTS)
+  lists.push(awaitDocuments)
 }
 console.log(`A list of ${DOCUMENTS} documents: ${await measureTime(openWholeList)} ms`)
 while (lists.length < LISTS) await openWholeList()
-const followed = measureTime(() => Promise.all([write('w2'), ...lists.map((follow) => follow(WRITES))]))
-console.log(`${WRITES} writes that ${LISTS} such lists follow: ${await followed} ms`)
+const writeTime = measureTime(() =>
+  Promise.all([write('w2'), ...lists.map((awaitDocuments) => awaitDocuments(WRITES))]),
+)
+console.log(`${WRITES} writes that ${LISTS} such lists follow: ${await writeTime} ms`)
 await server.stop()
 rmSync(dataFolder, { recursive: true })

@@ -15,10 +15,10 @@ export function inlineFirstPaint(): Plugin {
     transformIndexHtml: {
       order: 'post',
       async handler(html, { bundle = {} }) {
-        const frames = await renderFrames(root)
+        const signInFrames = await renderFrames(root)
         // The scripts get a low priority, so that the browser paints the frame before it loads them.
         return html
-          .replace('<!-- first sight -->', () => frames.join(''))
+          .replace('<!-- first sight -->', () => signInFrames.join(''))
           .replace(/<(?:script type="module"|link rel="modulepreload") /g, '$&fetchpriority="low" ')
           .replace(/<link rel="stylesheet" crossorigin href="\/(.+?)">/g, (_link, name: string) => {
             const file = bundle[name]
@@ -42,8 +42,8 @@ async function renderFrames(root: string): Promise<string[]> {
     optimizeDeps: { noDiscovery: true },
   })
   try {
-    const { frames } = await client.ssrLoadModule('/src/firstSight.tsx')
-    return frames
+    const { signInFrames } = await client.ssrLoadModule('/src/firstSight.tsx')
+    return signInFrames
   } finally {
     await client.close()
   }

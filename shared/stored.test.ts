@@ -245,7 +245,7 @@ const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object
   ],
 ]
 
-const ODD: unknown[] = [
+const ODD_VALUES: unknown[] = [
   null,
   undefined,
   '',
@@ -275,14 +275,14 @@ function createRandom(seed: number) {
 }
 
 /** Copies a value, and replaces or deletes one part of it at a random depth. */
-function damageValue(value: unknown, pick: (below: number) => number): unknown {
+function damageValue(value: unknown, randomBelow: (below: number) => number): unknown {
   const isNested = isRecord(value) && !(value instanceof Date)
   const keys = isNested || Array.isArray(value) ? Object.keys(value) : []
-  if (keys.length === 0 || pick(8) === 0) return ODD[pick(ODD.length)]
-  const key = keys[pick(keys.length)] as string
+  if (keys.length === 0 || randomBelow(8) === 0) return ODD_VALUES[randomBelow(ODD_VALUES.length)]
+  const key = keys[randomBelow(keys.length)] as string
   const copy = (Array.isArray(value) ? [...value] : { ...(value as Stored) }) as Stored
-  if (pick(8) === 0) delete copy[key]
-  else copy[key] = damageValue(copy[key], pick)
+  if (randomBelow(8) === 0) delete copy[key]
+  else copy[key] = damageValue(copy[key], randomBelow)
   return copy
 }
 
@@ -317,10 +317,10 @@ test.each(RECORDS)('a damaged %s is normalised to fields of the right type', (_,
   const model = normalize(valid, 'id')
   const empty = normalize({}, 'id')
   expect(model).toMatchObject(valid)
-  const pick = createRandom(9)
+  const randomBelow = createRandom(9)
   for (let run = 0; run < 3000; run++) {
     let stored: unknown = { ...valid, fromLater: run }
-    for (let faults = 1 + pick(4); faults > 0; faults--) stored = damageValue(stored, pick)
+    for (let faults = 1 + randomBelow(4); faults > 0; faults--) stored = damageValue(stored, randomBelow)
     const read = normalize(stored, 'id')
     const wrong = listTypeErrors(read, model, empty)
     if (JSON.stringify(normalize(read, 'id')) !== JSON.stringify(read)) wrong.push('changes when read again')

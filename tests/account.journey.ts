@@ -3,9 +3,9 @@ import {
   addPerson,
   addWorkspace,
   advanceTime,
+  dashboardHeading,
   enterWorkspace,
   expect,
-  greeting,
   newestLink,
   signIn,
   test,
@@ -143,7 +143,7 @@ test('a session that ended with a password reset says so, and the email address 
 }) => {
   consoleWatch.allow(/Failed to load resource|insufficient permissions/)
   const person = await enterWorkspace(page, server)
-  await expect(greeting(page)).toBeVisible()
+  await expect(dashboardHeading(page)).toBeVisible()
   await callOperation(server, 'requestPasswordReset', { email: person.email })
   const { uid, token } = Object.fromEntries(new URL(newestLink(server)).searchParams)
   await callOperation(server, 'completePasswordReset', { uid, token, password: 'nyckel1' })
@@ -194,12 +194,12 @@ test('cached records of another account are deleted', async ({ page, server }) =
   await page.reload()
   // The app reloads the page once more, which interrupts the first attempts.
   await expect(async () => expect(await stored('bm.cacheOwner')).toBe(person.uid)).toPass()
-  await expect(greeting(page)).toBeVisible()
+  await expect(dashboardHeading(page)).toBeVisible()
 
   // Simulates that the previous page was closed while it deleted the cached data.
   await page.evaluate(() => localStorage.setItem('bm.wipePending', '1'))
   await page.reload()
-  await expect(greeting(page)).toBeVisible()
+  await expect(dashboardHeading(page)).toBeVisible()
   expect(await stored('bm.wipePending')).toBeNull()
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { setCommentTrouble } from '../local/platforms/commentTroubles.ts'
+import { setPrivateReplyError } from '../local/platforms/privateReplyErrors.ts'
 import {
   addStep,
   answerWithPrices,
@@ -142,7 +142,7 @@ for (const [what, templates] of Object.entries(TEMPLATES)) {
         const customer = new InstagramCustomer(server, card)
         startReply(customer)
         if ('First message' in sections) customer.taps('Yes, send the link')
-        expect(customer.received.at(-1)).toContain(expectedText)
+        expect(customer.automaticLines.at(-1)).toContain(expectedText)
         if ('Your link' in sections) expect(await customer.opensLink()).toContain(LINK)
       })
     }
@@ -179,7 +179,7 @@ test('the answer to a question is saved in the contact, and decides the next ste
     const customer = new InstagramCustomer(server, `Anna in ${city}`)
     customer.writes('', MENTION)
     customer.writes(city)
-    return customer.received
+    return customer.automaticLines
   })
   const opening = [expect.stringContaining('Thank you'), 'Where do you live?']
   expect(receivedMessages).toEqual([
@@ -208,10 +208,10 @@ test('a message that is limited to the daytime waits until the morning', async (
 
   const anna = new InstagramCustomer(server, 'Anna')
   anna.writes('', MENTION)
-  anna.waits(8 * 60)
-  expect(anna.received).toEqual([expect.stringContaining('Thank you')])
-  anna.waits(3 * 60)
-  expect(anna.received.at(-1)).toBe('Good morning! Coffee is on us today.')
+  anna.waitsMinutes(8 * 60)
+  expect(anna.automaticLines).toEqual([expect.stringContaining('Thank you')])
+  anna.waitsMinutes(3 * 60)
+  expect(anna.automaticLines.at(-1)).toBe('Good morning! Coffee is on us today.')
 })
 
 test('auto-replies wait while a member talks with somebody', async ({ page, server }) => {
@@ -230,11 +230,11 @@ test('auto-replies wait while a member talks with somebody', async ({ page, serv
   await page.getByRole('textbox', { name: 'Write an answer' }).fill('Hi Anna, Saga here!')
   await press(page, 'Send')
   await expect(page.getByText('Auto-replies paused until')).toBeVisible()
-  anna.waits(10)
+  anna.waitsMinutes(10)
   anna.writes('And the price for my son?')
-  expect(anna.received).toEqual(['A cut is 40.', 'skipped_paused'])
+  expect(anna.automaticLines).toEqual(['A cut is 40.', 'skipped_paused'])
   await press(page, 'Resume')
-  await expect.poll(() => anna.received.at(-1)).toBe('Shall we find you a time?')
+  await expect.poll(() => anna.automaticLines.at(-1)).toBe('Shall we find you a time?')
 })
 
 test('unclear messages are left to a member: a possible opt-out, or a keyword in a longer text', async ({
@@ -264,7 +264,7 @@ test('a failed answer to a comment is reported, and a member can send it again',
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   const anna = new InstagramCustomer(server, 'Anna')
-  setCommentTrouble(server, anna.path, 'blocked')
+  setPrivateReplyError(server, anna.path, 'blocked')
   anna.comments('Price?')
   await page.getByRole('link', { name: 'Anna did not get the answer to their comment' }).click()
   const dialog = page.getByRole('dialog')
@@ -274,10 +274,10 @@ test('a failed answer to a comment is reported, and a member can send it again',
   await press(page, 'Send again')
   await expect(dialog.getByRole('status')).toContainText('It did not go out this time either')
 
-  setCommentTrouble(server, anna.path, undefined)
+  setPrivateReplyError(server, anna.path, undefined)
   await press(page, 'Send again')
   await expect(dialog.getByRole('listitem')).toContainText('One of you sent it again.')
-  expect(anna.received.at(-1)).toBe('Would you like our price list?')
+  expect(anna.automaticLines.at(-1)).toBe('Would you like our price list?')
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Not sent' })).toBeHidden()
   await openScreen(page, 'Dashboard')

@@ -20,15 +20,15 @@ export class InstagramCustomer extends TestCustomer {
   /** Comments under the account's newest sample post, unless `postId` names another one. */
   comments(text: string, postId = 'sample1-instagram1'): void {
     receiveComment(this.services, this.writer, { postId, text })
-    this.waits(0)
+    this.waitsMinutes(0)
   }
 
   books(): void {
     receivePurchase(this.services, 'workspaces/w1', this.id, 'booking')
-    this.waits(0)
+    this.waitsMinutes(0)
   }
 
-  override waits(minutes: number): void {
+  override waitsMinutes(minutes: number): void {
     simulateTimeFor(this.services, this.path, minutes * 60_000)
   }
 

@@ -76,7 +76,7 @@ export async function signIn(page: Page, { email, password }: Person, path = '/l
   await page.waitForURL((url) => url.pathname !== '/login')
 }
 
-export const greeting = (page: Page): Locator => page.getByRole('heading', { name: /^Good / })
+export const dashboardHeading = (page: Page): Locator => page.getByRole('heading', { name: /^Good / })
 
 /** Signs in the owner of the workspace `w1`, and opens it. */
 export async function enterWorkspace(

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
-import { enterWorkspace, expect, greeting, press, test } from './brindlemark.ts'
+import { dashboardHeading, enterWorkspace, expect, press, test } from './brindlemark.ts'
 
 /** Signs in, and fills the browser's storage to the last byte with unsaved text. */
 async function enterWithFullStorage(page: Page, server: LocalServer): Promise<void> {
@@ -28,7 +28,7 @@ const unsavedTextSize = (page: Page) =>
 
 test('the app opens with a full local storage, and deletes no unsaved text', async ({ page, server }) => {
   await enterWithFullStorage(page, server)
-  await expect(greeting(page)).toBeVisible()
+  await expect(dashboardHeading(page)).toBeVisible()
   server.records.merge('workspaces/w1', { name: 'Salong Siri' })
   await expect(page.getByLabel('Workspace')).toContainText('Salong Siri')
   expect(await unsavedTextSize(page)).toBeGreaterThan(5_000_000)

@@ -178,14 +178,14 @@ test('a number appears only when it is complete, from the server or from the cac
   page,
   server,
 }) => {
-  const answer = await holdBack(page, '"limit":300')
+  const release = await holdBack(page, '"limit":300')
   await enterWithChannels(page, server, ['instagram1'])
   for (const name of ['Ida', 'Eva', 'Mia']) receiveInstagramMessage(server, name, 'Hej!')
   const unread = (tab: Page) => dashboardCard(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
   // Other queries have already loaded some of the conversations.
   await expect(dashboardCard(page, 'Needs attention')).toContainText('Mia is waiting', { timeout: 20_000 })
   await expect(unread(page)).toHaveText(/^–/)
-  answer()
+  release()
   await expect(unread(page)).toHaveText(/^3/)
 
   const newTab = await page.context().newPage()
@@ -205,7 +205,7 @@ test('a message that was read but not answered stays listed, even after many new
   const imported = { platform: 'email', email: 'a@example.com', updatedAt: new Date() }
   server.records.commit(Array.from({ length: 300 }, (_, n) => setRecord(`${path}/mail${n}`, imported)))
 
-  const answer = await holdBack(page, 'unansweredAt')
+  const release = await holdBack(page, 'unansweredAt')
   await page.reload()
   const attention = dashboardCard(page, 'Needs attention')
   const inbox = dashboardCard(page, 'Inbox')
@@ -214,7 +214,7 @@ test('a message that was read but not answered stays listed, even after many new
   expect(await inbox.innerText()).not.toContain('No unread conversations')
   for (const one of [inbox, attention])
     await expect(one).toContainText('We cannot reach the server right now', { timeout: 20_000 })
-  answer()
+  release()
   await expect(inbox).toContainText('Har ni bord för åtta?')
   await attention.getByRole('link', { name: 'Ida Ek is waiting for an answer' }).click()
   await expect(page).toHaveURL(`/w/w1/inbox?c=${ida}`)

@@ -78,7 +78,7 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     anna.writes(t('flows.tpl.dmKeyword').toUpperCase())
     anna.taps(t('flows.tpl.openingButton'))
     // French texts have no-break spaces before some punctuation marks.
-    const [opening, link] = anna.received.map((message) => message.replaceAll('\u00a0', ' '))
+    const [opening, link] = anna.automaticLines.map((message) => message.replaceAll('\u00a0', ' '))
     expect(opening).toBe(t('flows.tpl.dmOpening'))
     expect(link).toContain(t('flows.tpl.dmLink').replace('{link}', '').trim())
     expect(await anna.opensLink()).toContain('https://example.com/prices')

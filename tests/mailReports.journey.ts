@@ -1,5 +1,5 @@
 import AxeBuilder from '@axe-core/playwright'
-import { tallyWrite } from '../local/backend/mail/sending/tally.ts'
+import { buildTallyWrite } from '../local/backend/mail/sending/tally.ts'
 import { enterWorkspace, expect, press, test } from './brindlemark.ts'
 
 test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
@@ -21,7 +21,7 @@ test('on a phone, the report of a sent e-mail is readable, and a link can be cor
     counts: { total: 40, failed: 0, delivered: 40 },
     links: { l1: { url: 'https://salong.se/gammal' } },
   })
-  server.records.commit([tallyWrite(path, 0, { delivered: 40, clicks: 7 }, 'l1')])
+  server.records.commit([buildTallyWrite(path, 0, { delivered: 40, clicks: 7 }, 'l1')])
 
   await page.goto('/w/w1/mail/reports')
   const name = page.getByRole('link', { name: 'Höst i salongen' })

@@ -17,7 +17,7 @@ import {
 } from './brindlemark.ts'
 import { enterWithChannels, navigateWithState, openScreen, posts } from './posting.ts'
 
-const field = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
+const messageField = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
 const openSection = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Manager' }).getByRole('link', { name, exact: true }).click()
 
@@ -29,13 +29,13 @@ const listMemberMessages = ({ records }: LocalServer) =>
     .map(({ text }) => text)
 
 /** The newest card in the chat, such as a suggested post. */
-const card = (page: Page) => page.getByRole('log').getByRole('article').last()
+const newestCard = (page: Page) => page.getByRole('log').getByRole('article').last()
 
 /** Sends a message to the agent, and waits for the answer. */
 async function sendMessage(page: Page, words: string): Promise<void> {
-  await field(page).fill(words)
+  await messageField(page).fill(words)
   await press(page, 'Send')
-  await expect(field(page)).toHaveValue('')
+  await expect(messageField(page)).toHaveValue('')
   await expect(page.getByText('Reading the workspace…')).toHaveCount(0)
 }
 
@@ -49,11 +49,11 @@ test('the agent suggests a post, which is changed and then scheduled', async ({
   server.records.set('workspaces/w1/ideas/i1', { text: 'Keratin at home', status: 'open' })
   await openScreen(page, 'Ruvo')
   await sendMessage(page, 'What should I post this week?')
-  await expect(card(page)).toContainText('Keratin at home')
+  await expect(newestCard(page)).toContainText('Keratin at home')
 
-  await press(card(page), 'Change it')
+  await press(newestCard(page), 'Change it')
   await page.getByRole('textbox', { name: 'Change it' }).fill('Add a question at the end')
-  await press(card(page), 'Send')
+  await press(newestCard(page), 'Send')
   await page.getByText('The new version stands further down.').waitFor()
   await expect(page.getByRole('button', { name: 'Schedule' })).toHaveCount(1)
   await expect(page.getByRole('button', { name: 'Schedule' }), 'the new version is in sight').toBeInViewport()
@@ -75,14 +75,14 @@ test('a suggested post can’t be scheduled until its account is connected again
   await openScreen(page, 'Ruvo')
   await sendMessage(page, 'What should I post this week?')
   server.records.remove('workspaces/w1/channels/facebook1')
-  await press(card(page), 'Schedule')
-  await expect(card(page)).toContainText('Connect it again')
+  await press(newestCard(page), 'Schedule')
+  await expect(newestCard(page)).toContainText('Connect it again')
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
 
   server.records.set('workspaces/w1/channels/facebook1', account)
-  await press(card(page), 'Change it')
+  await press(newestCard(page), 'Change it')
   await page.getByRole('textbox', { name: 'Change it' }).fill('Try again')
-  await press(card(page), 'Send')
+  await press(newestCard(page), 'Send')
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
@@ -170,12 +170,12 @@ test.describe('on a phone whose keyboard is open', () => {
     await expect(avatar, 'a long answer is read from its beginning').toBeInViewport({ ratio: 1 })
     await sendMessage(page, 'Is anything stuck in the queue?')
     const answer = page.getByRole('log').getByRole('paragraph').last()
-    for (const one of [field(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
+    for (const one of [messageField(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
       // Lines of text are not a whole number of pixels high.
       await expect(one).toBeInViewport({ ratio: 0.98 })
     }
 
-    await field(page).fill('And what about')
+    await messageField(page).fill('And what about')
     await press(page, 'Schedule')
     await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
     const outcome = page.getByRole('article').getByRole('status').filter({ hasText: 'Scheduled' })
@@ -183,9 +183,9 @@ test.describe('on a phone whose keyboard is open', () => {
     await openSection(page, 'What Ruvo remembers')
     await expect(page.getByRole('link', { name: 'What Ruvo remembers' })).toBeInViewport({ ratio: 1 })
     await openSection(page, 'Ruvo')
-    await expect(field(page)).toHaveValue('And what about')
+    await expect(messageField(page)).toHaveValue('And what about')
     await page.reload()
-    await expect(field(page)).toHaveValue('And what about')
+    await expect(messageField(page)).toHaveValue('And what about')
   })
 
   test('after creating a post from an idea, Back returns to the ideas', async ({ page, server }) => {

@@ -85,9 +85,9 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     // The preview of a landing page is scaled down to the width of its card.
     server.records.set('workspaces/w1/pages/spring', { kind: 'landing', name: 'Spring', content: {} })
     await page.goto(`${server.origin}/w/w1/pages`)
-    const picture = 'document.querySelector(".bm-page-preview iframe")'
+    const previewFrame = 'document.querySelector(".bm-page-preview iframe")'
     await shows(
-      `(({ width }) => width > 100 && width - ${picture}.parentElement.clientWidth < 2)(${picture}?.getBoundingClientRect() ?? {})`,
+      `(({ width }) => width > 100 && width - ${previewFrame}.parentElement.clientWidth < 2)(${previewFrame}?.getBoundingClientRect() ?? {})`,
       true,
     )
 
@@ -135,10 +135,10 @@ test("in Safari's engine, a page that is left while it creates a database does n
         const store = opening.result.createObjectStore('store')
         const goOn = () => { store.put(0, 0).onsuccess = goOn }
         goOn()
-        window.isMaking = true
+        window.isCreating = true
       }
     })()`)
-    await shows('window.isMaking')
+    await shows('window.isCreating')
     await page.goto(`${server.origin}/signup`)
     await page.read(`(() => { indexedDB.open('slow').onsuccess = () => { window.isOpen = true } })()`)
     await shows('window.isOpen')

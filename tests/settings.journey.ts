@@ -2,9 +2,9 @@ import { callOperation } from '../local/testServer.ts'
 import {
   addPerson,
   addWorkspace,
+  dashboardHeading,
   enterWorkspace,
   expect,
-  greeting,
   signIn,
   signInElsewhere,
   test,
@@ -231,7 +231,7 @@ test('a colleague whose workspace is deleted lands in another one without errors
   addWorkspace(server, 'w2', { owner: editor }, { name: 'Café Fika' })
   await signIn(page, editor)
   await page.goto('/w/w1/dashboard')
-  await expect(greeting(page)).toBeVisible()
+  await expect(dashboardHeading(page)).toBeVisible()
   await callOperation(server, 'deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, owner)
   await expect(page).toHaveURL(/\/w\/w2\//)
   await expect(page.getByRole('alert')).toContainText('Salong Saga This workspace has been deleted, or')

@@ -12,7 +12,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
-import { test as base, CONNECTION_LOST, enterWorkspace, expect, greeting } from './brindlemark.ts'
+import { test as base, CONNECTION_LOST, dashboardHeading, enterWorkspace, expect } from './brindlemark.ts'
 import { startRestartableServer } from './restartableServer.ts'
 
 interface Site {
@@ -104,7 +104,7 @@ test('updating one tab leaves the others on their build until they navigate', as
   await beginWork(page, server)
   const other = await page.context().newPage()
   await other.goto('/w/w1/dashboard')
-  await greeting(other).click()
+  await dashboardHeading(other).click()
   const loads = countLoads(page)
   const otherLoads = countLoads(other)
 
@@ -175,7 +175,7 @@ test('an update works even if the browser can’t activate the new service worke
   // Another tab keeps the first service worker busy, so that the browser can't replace it.
   const other = await page.context().newPage()
   await other.goto('/w/w1/dashboard')
-  await greeting(other).click()
+  await dashboardHeading(other).click()
   await other.evaluate(() => navigator.serviceWorker.controller?.postMessage('work'))
   await site.deployNext()
   await findUpdate(page)

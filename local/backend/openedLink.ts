@@ -10,7 +10,7 @@ export function isByPerson({ headers }: IncomingMessage): boolean {
   return !purpose.includes('prefetch') && !ROBOTS.test(headers['user-agent'] ?? '')
 }
 
-export const isOpenedByPerson = (request: IncomingMessage): boolean =>
+export const isGetByPerson = (request: IncomingMessage): boolean =>
   request.method === 'GET' && isByPerson(request)
 
 /** Redirects to the link's target. Without one, shows a page which says that the link no longer works. */

@@ -1,4 +1,4 @@
-import { ANSWER_CHUNK_LENGTH, createPause } from '../createPause.ts'
+import { createPause, RESPONSE_CHUNK_LENGTH } from '../createPause.ts'
 
 /** The JSON of an operation's answer, in chunks. A missing value becomes null, as in the hosted backend. */
 export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
@@ -7,7 +7,7 @@ export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
   let text = ''
   for (const part of splitJson({ result: answer }, 3)) {
     text += part
-    if (text.length > ANSWER_CHUNK_LENGTH) {
+    if (text.length > RESPONSE_CHUNK_LENGTH) {
       pieces.push(Buffer.from(text))
       text = ''
     }

@@ -35,11 +35,11 @@ const NOOP_AFTER_MS = 20_000
 /** A session ends if its client has no open GET for this long. */
 const ABANDONED_AFTER_MS = 90_000
 /** Bytes of unacknowledged messages, beyond which the session ends. The client then opens a new one and resumes. */
-const MAX_UNREAD_BYTES = 64 * 1024 * 1024
+const MAX_UNACKNOWLEDGED_BYTES = 64 * 1024 * 1024
 /** How much memory each message takes at least. */
 const MIN_MESSAGE_BYTES = 300
 /** While this many messages are unacknowledged, the client's further requests wait. */
-const MAX_UNREAD_MESSAGES = 50_000
+const MAX_UNACKNOWLEDGED_MESSAGES = 50_000
 /** The session ends if more of the client's messages wait to be processed. */
 const MAX_UNPROCESSED_MESSAGES = 2000
 /** How long the client's messages may block the event loop at a time. */
@@ -63,7 +63,7 @@ export class ChannelSession {
   #isProcessing = false
   /** Messages that the client has not acknowledged, in order. The first has the id `#acknowledged + 1`. */
   #unacknowledged: UnacknowledgedMessage[] = []
-  #unreadBytes = 0
+  #unacknowledgedBytes = 0
   #acknowledgedId = 0
   #sentId = 0
   #response: ServerResponse | undefined
@@ -105,7 +105,7 @@ export class ChannelSession {
   acknowledge(lastId: number): void {
     const count = Math.min(Math.trunc(lastId), this.#sentId) - this.#acknowledgedId
     if (!(count > 0)) return
-    for (const { heldBytes } of this.#unacknowledged.splice(0, count)) this.#unreadBytes -= heldBytes
+    for (const { heldBytes } of this.#unacknowledged.splice(0, count)) this.#unacknowledgedBytes -= heldBytes
     this.#acknowledgedId += count
     void this.#processMessages()
   }
@@ -177,7 +177,7 @@ export class ChannelSession {
     while (
       this.#stream &&
       this.#unprocessed.length > 0 &&
-      this.#unacknowledged.length < MAX_UNREAD_MESSAGES
+      this.#unacknowledged.length < MAX_UNACKNOWLEDGED_MESSAGES
     ) {
       try {
         const processing = this.#stream.receive(this.#unprocessed.shift())
@@ -203,8 +203,8 @@ export class ChannelSession {
   #send(message: unknown[], heldBytes = 0): void {
     if (this.#hasEnded) return
     this.#unacknowledged.push({ message, heldBytes: heldBytes + MIN_MESSAGE_BYTES })
-    this.#unreadBytes += heldBytes + MIN_MESSAGE_BYTES
-    if (this.#unreadBytes > MAX_UNREAD_BYTES) this.end()
+    this.#unacknowledgedBytes += heldBytes + MIN_MESSAGE_BYTES
+    if (this.#unacknowledgedBytes > MAX_UNACKNOWLEDGED_BYTES) this.end()
     if (this.#isFlushScheduled) return
     this.#isFlushScheduled = true
     setImmediate(() => {

@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { pipeline } from 'node:stream/promises'
-import { ANSWER_CHUNK_LENGTH, createPause } from '../createPause.ts'
+import { createPause, RESPONSE_CHUNK_LENGTH } from '../createPause.ts'
 import { parseJson, readBody } from '../http.ts'
 import { StatusError } from '../status.ts'
 import { isObject } from './wellFormed.ts'
@@ -34,7 +34,7 @@ export async function sendList(response: ServerResponse, list: Iterable<unknown>
     for (const item of list) {
       piece += (isFirst ? '' : ',') + JSON.stringify(item)
       isFirst = false
-      if (piece.length < ANSWER_CHUNK_LENGTH) continue
+      if (piece.length < RESPONSE_CHUNK_LENGTH) continue
       yield piece
       piece = ''
       await pause()

@@ -389,13 +389,13 @@ function checkBackendFields(
   before: Fields,
   after: Fields,
 ): void {
-  for (const result of backendFields) {
-    for (const path of findPaths(result.split('.'), after)) {
+  for (const fieldPath of backendFields) {
+    for (const path of findPaths(fieldPath.split('.'), after)) {
       const old = getField(before, path)
       const next = getField(after, path) as Value
       const isUnchangedOrCleared = isEmpty(next) || (old !== undefined && valuesEqual(old, next))
       const isCopied =
-        copiedBackendFields.some((one) => one === result) && !getField(before, path.slice(0, -1))
+        copiedBackendFields.some((one) => one === fieldPath) && !getField(before, path.slice(0, -1))
       if (!isUnchangedOrCleared && !isCopied) denyPermission()
     }
   }

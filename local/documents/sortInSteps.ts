@@ -1,6 +1,6 @@
 import type { Steps } from './FairQueue.ts'
 
-const STEP = 16
+const DEFAULT_COMPARISONS = 16
 
 /**
  * Like `toSorted`, but in small steps, so that a long list doesn't block the server. Pass a lower number of comparisons
@@ -9,7 +9,7 @@ const STEP = 16
 export function* sortInSteps<Item>(
   items: Item[],
   compare: (a: Item, b: Item) => number,
-  step = STEP,
+  comparisonsPerStep = DEFAULT_COMPARISONS,
 ): Steps<Item[]> {
   let from = items
   let compared = 0
@@ -20,7 +20,7 @@ export function* sortInSteps<Item>(
       const end = Math.min(middle + width, items.length)
       let [left, right] = [start, middle]
       while (left < middle && right < end) {
-        if (++compared % step === 0) yield
+        if (++compared % comparisonsPerStep === 0) yield
         const isRightNext = compare(from[left] as Item, from[right] as Item) > 0
         to.push(from[isRightNext ? right++ : left++] as Item)
       }

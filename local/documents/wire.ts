@@ -71,22 +71,25 @@ export function parseWrites(writes: unknown = []): Write[] {
   if ((writes as unknown[]).length > MAX_WRITES) {
     throw new StatusError('INVALID_ARGUMENT', `maximum ${MAX_WRITES} writes allowed per request`)
   }
-  let fields = 0
+  let namedFieldCount = 0
   const parsedWrites = (writes as unknown[]).map((write) => {
     requireValid(isObject(write), 'write')
-    fields += countNamedFields(write as WireWrite)
-    if (fields > MAX_NAMED_FIELDS) throw tooBigError()
+    namedFieldCount += countNamedFields(write as WireWrite)
+    if (namedFieldCount > MAX_NAMED_FIELDS) throw tooBigError()
     return parseWrite(write as WireWrite)
   })
   const writeCounts = new Map<string, number>()
-  let elements = 0
+  let elementCount = 0
   for (const { path, transforms = [] } of parsedWrites) {
     writeCounts.set(path, (writeCounts.get(path) ?? 0) + 1)
     for (const { appendMissingElements, removeAllFromArray } of transforms) {
-      elements += (appendMissingElements ?? removeAllFromArray)?.values?.length ?? 0
+      elementCount += (appendMissingElements ?? removeAllFromArray)?.values?.length ?? 0
     }
   }
-  if (elements > MAX_ELEMENTS || [...writeCounts.values()].some((count) => count > MAX_WRITES_PER_DOCUMENT))
+  if (
+    elementCount > MAX_ELEMENTS ||
+    [...writeCounts.values()].some((count) => count > MAX_WRITES_PER_DOCUMENT)
+  )
     throw tooBigError()
   if (parsedWrites.some((write) => !write.delete)) requireMemory()
   return parsedWrites

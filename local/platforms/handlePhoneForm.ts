@@ -6,11 +6,11 @@ import { parseId, parseOption, parseTexts } from '../../shared/stored.ts'
 import { receiveComment, withdrawComment } from '../backend/flows/comments/receiveComment.ts'
 import { receivePurchase } from '../backend/flows/receivePurchase.ts'
 import { conversationIdOf, receiveMessage, withdrawMessage } from '../backend/inbox/receiveMessage.ts'
-import { setCommentTrouble } from './commentTroubles.ts'
 import { DELIVERIES, type Delivery, setDelivery } from './deliveries.ts'
 import { setFollowing } from './following.ts'
 import type { Phone } from './phone.ts'
 import { listChatChoices } from './phoneChoices.ts'
+import { setPrivateReplyError } from './privateReplyErrors.ts'
 import { pictureUrl } from './samplePicture.ts'
 import { DURATIONS, type Duration, durationMs, simulateTimeFor } from './simulateTimeFor.ts'
 
@@ -82,7 +82,7 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
   },
 
   commentTrouble: ({ services, conversationPath }, value) =>
-    setCommentTrouble(services, conversationPath, parseOption(value, FAILURE_REASONS)),
+    setPrivateReplyError(services, conversationPath, parseOption(value, FAILURE_REASONS)),
 }
 
 export function handlePhoneForm(phone: Phone, form: URLSearchParams): void {

@@ -3,9 +3,9 @@ import type { PurchaseEvent } from '../../shared/flows/flow.ts'
 import { listFlowsOnChannel } from '../../shared/flows/listFlowsOnChannel.ts'
 import { type Html, html } from '../../shared/html.ts'
 import { listFlows } from '../backend/flows/flowRecords.ts'
-import { commentTroubleOf } from './commentTroubles.ts'
 import { DELIVERIES, deliveryOf } from './deliveries.ts'
 import type { Phone } from './phone.ts'
+import { privateReplyErrorOf } from './privateReplyErrors.ts'
 import { DURATIONS } from './simulateTimeFor.ts'
 
 /** Offered only if the business has a conversation with the person. */
@@ -20,7 +20,7 @@ export function whatIfHtml(phone: Phone): Html {
     ${buttonRow('They', 'does', { ...(isKnown && PURCHASES), stop: 'Write STOP' })}
     ${growthLinksHtml(phone)}
     ${select('delivery', 'Messages to them', Object.entries(DELIVERIES), deliveryOf(services, conversationPath))}
-    ${select('commentTrouble', 'Private answers to their comments', [['', 'arrive'], ...troubles], commentTroubleOf(services, conversationPath))}`
+    ${select('commentTrouble', 'Private answers to their comments', [['', 'arrive'], ...troubles], privateReplyErrorOf(services, conversationPath))}`
 }
 
 function growthLinksHtml({ services, workspace, channel }: Phone): Html {

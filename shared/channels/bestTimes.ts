@@ -39,7 +39,11 @@ export function bestTimesAcrossChannels(insightsList: StatsInsights[], count = 3
   return {
     slots: [...slots]
       .sort(([a], [b]) => a - b)
-      .map(([place, mean]) => ({ weekday: Math.floor(place / 24), hour: place % 24, lift: mean.value }))
+      .map(([weekHour, mean]) => ({
+        weekday: Math.floor(weekHour / 24),
+        hour: weekHour % 24,
+        lift: mean.value,
+      }))
       .sort((a, b) => b.lift - a.lift)
       .slice(0, count),
     weekdays: weekdays.map((mean) => mean.value),

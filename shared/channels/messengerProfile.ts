@@ -63,9 +63,9 @@ export const menuItemLimit = (platform: string): number => MENU_ITEM_LIMITS[plat
 
 /** Builds a parser for a list of objects, which skips entries of other types. */
 const createListParser =
-  <Item>(readers: FieldParsers<Item>) =>
+  <Item>(parsers: FieldParsers<Item>) =>
   (value: unknown): Item[] =>
-    parseList(value, (entry) => (isRecord(entry) ? createNormalizer(readers)(entry) : undefined))
+    parseList(value, (entry) => (isRecord(entry) ? createNormalizer(parsers)(entry) : undefined))
 
 const parseSwitch = (value: unknown): boolean => parseBoolean(value) ?? false
 

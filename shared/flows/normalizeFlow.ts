@@ -129,8 +129,8 @@ function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[
 }
 
 /** The post that an auto-reply for "the next post" has found. Null if it is waiting for another one. */
-export function currentResolvedPost(flow: Flow, key: string): ResolvedPost | null {
-  const post = flow.resolvedPosts?.[key]
+export function currentResolvedPost(flow: Flow, resolvedPostKey: string): ResolvedPost | null {
+  const post = flow.resolvedPosts?.[resolvedPostKey]
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null
 }
 

@@ -50,4 +50,4 @@ const ANY_PLACEHOLDER = new RegExp(
 export const findPlaceholders = (text: string): string[] => [...new Set(text.match(ANY_PLACEHOLDER))]
 
 export const findPlaceholderProblems = (text: string): string[] =>
-  findPlaceholders(text).map((gap) => `Fill in ${gap} in the text.`)
+  findPlaceholders(text).map((placeholder) => `Fill in ${placeholder} in the text.`)

@@ -8,7 +8,7 @@ import { LocaleContext } from './i18n/useT.ts'
  * The frame of the sign-in page as HTML, in each language whose texts the first load contains. The build writes it into
  * `index.html`.
  */
-export const frames = LOCALES.filter(isLoaded).map((locale) => {
+export const signInFrames = LOCALES.filter(isLoaded).map((locale) => {
   const t = (key: string) => translate(locale, key)
   const html = renderToStaticMarkup(
     <LocaleContext value={{ locale, setLocale: () => {}, t }}>

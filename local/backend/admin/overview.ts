@@ -85,8 +85,8 @@ const THRESHOLDS: AdminOverview['thresholds'] = {
 const isBroken = ({ attention }: WorkspaceSnapshot['channels'][number]) =>
   attention !== null && attention !== 'expiring'
 
-const listFailuresSince = ({ failures }: WorkspaceSnapshot, time: number) =>
-  failures.filter((at) => at > time)
+const listFailuresSince = ({ failureTimes }: WorkspaceSnapshot, time: number) =>
+  failureTimes.filter((at) => at > time)
 
 function buildCustomer({ records, clock }: Services, snapshot: WorkspaceSnapshot): AdminCustomer {
   const { wsId, workspace, record, createdAt, lastActiveAt, ownerEmail, channels, sender } = snapshot

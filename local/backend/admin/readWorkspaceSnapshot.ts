@@ -43,7 +43,7 @@ export interface WorkspaceSnapshot {
   /** Without disconnected channels. */
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times of all failed posts of the last 7 days, the newest first. */
-  failures: number[]
+  failureTimes: number[]
   /** The newest of these posts in full, at most `MAX_FAILED_POSTS`. */
   failedPosts: { post: Post; at: number }[]
   /** Paused or in review, and only an operator can resume or approve them. */
@@ -93,7 +93,7 @@ export function readWorkspaceSnapshot(
     lastActiveAt: findLastActivity(documents, wsId),
     ownerEmail: record.ownerUid ? accounts.get(record.ownerUid)?.email : undefined,
     channels: readPart('channels', () => listConnectedChannels(services, workspace), []),
-    ...readPart('posts', () => failedPosts(services, workspace), { failures: [], failedPosts: [] }),
+    ...readPart('posts', () => failedPosts(services, workspace), { failureTimes: [], failedPosts: [] }),
     campaigns: readPart('emails', () => campaignsToDecide(services, workspace), []),
     sequences: readPart('automations', () => listPausedSequences(services, workspace), []),
     imports: readPart('imports', () => listReviewedImports(services, workspace), []),
@@ -119,7 +119,7 @@ const MAX_FAILED_POSTS = 200
 function failedPosts(
   { documents, clock }: Services,
   workspace: string,
-): Pick<WorkspaceSnapshot, 'failures' | 'failedPosts'> {
+): Pick<WorkspaceSnapshot, 'failureTimes' | 'failedPosts'> {
   const from = clock.now() - 7 * DAY_MS
   const dated = documents
     .find(collectionPath(workspace, 'posts'), byFailed, 'failed')
@@ -127,7 +127,7 @@ function failedPosts(
     .filter(({ at }) => at > from)
     .sort((a, b) => b.at - a.at)
   return {
-    failures: dated.map(({ at }) => at),
+    failureTimes: dated.map(({ at }) => at),
     failedPosts: dated
       .slice(0, MAX_FAILED_POSTS)
       .map(({ post, at }) => ({ post: normalizePost(decodeFields(post.fields), idInPath(post.path)), at })),

@@ -54,7 +54,7 @@ function buildReviewedImport(
   if (result.brought === 0 && isRecord(stored.result)) return undefined
   const { decision } = review
   const status = stored.status === 'failed' ? 'partial' : parseTextOrEmpty(stored.status)
-  const moved = result.created + result.merged + result.failed
+  const processedRows = result.created + result.merged + result.failed
   return {
     id,
     list: listName || fileName || '',
@@ -64,7 +64,7 @@ function buildReviewedImport(
     decision: decision === 'waiting' ? undefined : decision,
     decidedBy: parseNonEmptyText(toRecord(stored.review).by),
     people: result.brought,
-    total: rows ?? moved,
+    total: rows ?? processedRows,
     invalid: counts?.invalid ?? 0,
     cleaned: counts?.cleaned ?? 0,
     csv: source && isRecord(stored.basis) ? readImportConsent(services, stored, counts) : undefined,

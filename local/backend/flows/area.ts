@@ -4,12 +4,12 @@ import { flowArguments } from './arguments.ts'
 import { comments } from './comments/comments.ts'
 import { LINK_PATH, linkHandler } from './linkHandler.ts'
 import { flowJob } from './runFlow.ts'
-import { links, removeLinks } from './shortLinks.ts'
+import { buildLinkDeletionWrites, links } from './shortLinks.ts'
 
 export const flows = {
   operations: { ...comments, ...links },
   arguments: flowArguments,
   jobs: (services) => [flowJob(services)],
-  cleanUpWorkspace: ({ records }, workspace) => removeLinks(records, workspace),
+  cleanUpWorkspace: ({ records }, workspace) => buildLinkDeletionWrites(records, workspace),
   routes: (services) => [[LINK_PATH, linkHandler(services)]],
 } satisfies Area<FlowOperations>

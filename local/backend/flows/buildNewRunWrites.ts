@@ -40,12 +40,12 @@ export function buildNewRunWrites(
     passed: [],
     dueAt: dueAt ?? now,
   }
-  const isEarlier = (other: FlowRun) =>
+  const isReplaceable = (other: FlowRun) =>
     other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [
     // A run that a comment has started neither replaces another one nor is replaced, so that each comment gets its
     // answer.
-    ...(commentId ? [] : buildReplacedRunWrites(services, conversationPath, isEarlier)),
+    ...(commentId ? [] : buildReplacedRunWrites(services, conversationPath, isReplaceable)),
     setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
     ...buildStatsIncrementWrites(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),

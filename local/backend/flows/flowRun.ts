@@ -74,10 +74,10 @@ export const buildWaitingFlags = (waitsFor?: AwaitedReply) => ({
 export const buildWaitingFlagWrites = (
   conversationPath: string,
   before?: AwaitedReply,
-  now?: AwaitedReply,
+  after?: AwaitedReply,
 ): Write[] =>
-  [before, now].some((awaited) => awaited && awaited !== 'tap')
-    ? [mergeRecord(conversationPath, buildWaitingFlags(now))]
+  [before, after].some((awaited) => awaited && awaited !== 'tap')
+    ? [mergeRecord(conversationPath, buildWaitingFlags(after))]
     : []
 
 /**

@@ -46,7 +46,7 @@ function addFlow(
 test('a keyword starts an auto-reply, which counts in its statistics', async () => {
   addFlow('prices', [says('Klippning 450 kr')])
   anna.writes('Vad är priset?')
-  await vi.waitFor(() => expect(anna.received).toEqual(['Klippning 450 kr']))
+  await vi.waitFor(() => expect(anna.automaticLines).toEqual(['Klippning 450 kr']))
   expect(statsOf(server, `${workspace}/flows/prices`)).toEqual({ entries: 1, completed: 1 })
   expect(anna.contact).toMatchObject({ lastFlowId: 'prices', lastMessage: { text: 'Klippning 450 kr' } })
 })
@@ -66,7 +66,7 @@ test('an auto-reply continues after a restart of the server', async () => {
   const after = await startServices({ dataFolder })
   after.clock.advance(60_000)
   const bo = new TestCustomer(after, 'salon', 'Bo')
-  await vi.waitFor(() => expect(bo.received).toEqual(['Hej', '450 kr']))
+  await vi.waitFor(() => expect(bo.automaticLines).toEqual(['Hej', '450 kr']))
   await after.stop()
   rmSync(dataFolder, { recursive: true })
 })
@@ -82,24 +82,24 @@ describe('one auto-reply answers a message', () => {
     anna.writes('hej')
     server.records.remove(`${workspace}/flows/own`)
     anna.writes('pris')
-    expect(anna.received).toEqual(['own', 'any', 'newer'])
+    expect(anna.automaticLines).toEqual(['own', 'any', 'newer'])
   })
 
   test('stories, chat links, menus and purchases start their own auto-replies', () => {
-    const started = { type: 'default_reply' }
+    const defaultReply = { type: 'default_reply' }
     addFlow('word', [says('word')])
     addFlow('reply', [says('reply')], {
       trigger: { type: 'story_reply', keywords: ['fin'], delayMinutes: 5 },
     })
     addFlow('mention', [says('mention')], { trigger: { type: 'story_mention' } })
     addFlow('link', [says('link')], { trigger: { type: 'ref_link', refCode: 'Vinter' } })
-    addFlow('default', [says('default')], { trigger: started })
+    addFlow('default', [says('default')], { trigger: defaultReply })
     addFlow('bought', [says('bought')], { trigger: { type: 'after_purchase', events: ['sale'] } })
 
     const aboutStory = { context: { type: 'story_reply' } }
     anna.writes('Så fint!', aboutStory)
-    expect(anna.received).toEqual([])
-    anna.waits(5)
+    expect(anna.automaticLines).toEqual([])
+    anna.waitsMinutes(5)
     anna.writes('pris', aboutStory)
     anna.writes('❤️', aboutStory)
     anna.writes('Vem klippte?', aboutStory)
@@ -112,8 +112,8 @@ describe('one auto-reply answers a message', () => {
     receivePurchase(server, workspace, anna.id, 'sale')
     receivePurchase(server, workspace, 'nobody', 'sale')
     expect(server.records.get(`${workspace}/conversations/nobody`)).toBeUndefined()
-    anna.waits(0)
-    expect(anna.received).toEqual([
+    anna.waitsMinutes(0)
+    expect(anna.automaticLines).toEqual([
       'reply',
       'word',
       'default',
@@ -131,19 +131,19 @@ describe('one auto-reply answers a message', () => {
     addFlow('review', [says('Hur var det?')], { trigger: { type: 'after_purchase', events: ['sale'] } })
     const buys = () => {
       receivePurchase(server, workspace, anna.id, 'sale')
-      anna.waits(0)
+      anna.waitsMinutes(0)
     }
     anna.writes('Hej')
-    anna.waits(2 * DAY)
+    anna.waitsMinutes(2 * DAY)
     buys()
     anna.writes('Hej')
     buys()
     buys()
-    expect(anna.received).toEqual(['skipped_window_closed', 'Hur var det?'])
-    anna.waits(31 * DAY)
+    expect(anna.automaticLines).toEqual(['skipped_window_closed', 'Hur var det?'])
+    anna.waitsMinutes(31 * DAY)
     anna.writes('Hej')
     buys()
-    expect(anna.received.slice(2)).toEqual(['Hur var det?'])
+    expect(anna.automaticLines.slice(2)).toEqual(['Hur var det?'])
   })
 
   test('other messages get the default reply, once a day and only within its hours', () => {
@@ -153,12 +153,12 @@ describe('one auto-reply answers a message', () => {
     server.clock.advance(lateEvening - server.clock.now())
     anna.writes('Hej')
     anna.writes('Hallå')
-    anna.waits(12 * 60)
+    anna.waitsMinutes(12 * 60)
     anna.writes('Tack snälla!')
     anna.writes('👍')
     anna.writes('Hej igen')
     anna.writes('Någon där?')
-    expect(anna.received).toEqual(['skipped_outside_hours', 'Vi svarar snart'])
+    expect(anna.automaticLines).toEqual(['skipped_outside_hours', 'Vi svarar snart'])
   })
 })
 
@@ -178,14 +178,14 @@ describe('buttons', () => {
   test('react to a tap or to their title as text, also later and repeatedly', () => {
     addFlow('menu', menu)
     anna.writes('pris')
-    expect(anna.received).toEqual(['Vad vill du veta?'])
+    expect(anna.automaticLines).toEqual(['Vad vill du veta?'])
     anna.writes('priser!')
     anna.taps('Tider')
     anna.taps('Tider')
-    expect(anna.received.slice(1)).toEqual(['450 kr', 'Vi har öppet till 18'])
-    anna.waits(3 * DAY)
+    expect(anna.automaticLines.slice(1)).toEqual(['450 kr', 'Vi har öppet till 18'])
+    anna.waitsMinutes(3 * DAY)
     anna.taps('Priser')
-    expect(anna.received.slice(3)).toEqual(['450 kr'])
+    expect(anna.automaticLines.slice(3)).toEqual(['450 kr'])
     expect(statsOf(server, `${workspace}/flows/menu`)).toEqual({ entries: 1, completed: 1 })
   })
 
@@ -196,7 +196,7 @@ describe('buttons', () => {
     addFlow('menu', [asks('Färg?', 1), asks('Klippning?', 0)])
     anna.taps('Ja')
     anna.taps('Ja')
-    expect(anna.received).toEqual(['Klippning?', 'Färg?', 'Klippning?'])
+    expect(anna.automaticLines).toEqual(['Klippning?', 'Färg?', 'Klippning?'])
   })
 
   test('lead to the same steps after the buttons were reordered, also when the auto-reply has started again', () => {
@@ -207,7 +207,7 @@ describe('buttons', () => {
     anna.writes('pris')
     anna.writes('Priser', { kind: 'postback', payload })
     anna.taps('Tider')
-    expect(anna.received.slice(2)).toEqual(['450 kr', 'Vi har öppet till 18'])
+    expect(anna.automaticLines.slice(2)).toEqual(['450 kr', 'Vi har öppet till 18'])
   })
 
   test('still work after their titles were changed', () => {
@@ -225,7 +225,7 @@ describe('buttons', () => {
     anna.writes('pris')
     addFlow('menu', asks('Gärna', 'Helst inte'))
     anna.taps('Ja')
-    expect(anna.received.slice(1)).toEqual(['Här är den'])
+    expect(anna.automaticLines.slice(1)).toEqual(['Här är den'])
   })
 
   test('without a next step leave the contact to the members', () => {
@@ -261,7 +261,7 @@ describe('questions', () => {
       expect(anna.contact.awaitingAnswer).toBe(true)
       anna.writes(bad)
       anna.writes(good)
-      expect(anna.received).toEqual(['Fråga?', 'Hur?', 'Tack'])
+      expect(anna.automaticLines).toEqual(['Fråga?', 'Hur?', 'Tack'])
       expect(anna.contact).toMatchObject({ awaitingAnswer: false, fields: { [key]: stored } })
     },
   )
@@ -277,7 +277,7 @@ describe('questions', () => {
     anna.writes('pris?')
     anna.writes('jag når er inte')
     anna.writes('vet inte')
-    expect(anna.received.slice(1)).toEqual([
+    expect(anna.automaticLines.slice(1)).toEqual([
       '450 kr',
       'Det där ser inte ut som en mejladress. Kan du skriva den en gång till?',
       'Rabattkod: SOL',
@@ -293,7 +293,7 @@ describe('questions', () => {
     addFlow('menu', [email, says('Här är menyn')])
     anna.writes('pris')
     anna.writes('Nej, helst inte')
-    expect(anna.received).toEqual(['Din mejl?', 'Här är menyn'])
+    expect(anna.automaticLines).toEqual(['Din mejl?', 'Här är menyn'])
   })
 
   test('an address is saved for the contact, and gets an e-mail that asks for consent', async () => {
@@ -302,7 +302,7 @@ describe('questions', () => {
     anna.writes('pris')
     expect(anna.contact.awaitingEmail).toBe(true)
     anna.writes('Javisst, Anna@Example.com.')
-    expect(anna.received).toEqual(['Din mejl?', 'Tack!'])
+    expect(anna.automaticLines).toEqual(['Din mejl?', 'Tack!'])
     expect(anna.contact).toMatchObject({
       email: 'anna@example.com',
       emailSource: 'flow',
@@ -322,12 +322,12 @@ describe('questions', () => {
       says('När?'),
     ])
     anna.writes('pris')
-    anna.waits(5)
+    anna.waitsMinutes(5)
     expect(anna.contact.awaitingEmail).toBe(true)
     anna.writes('Ok, anna@example.com')
     expect(anna.contact).toMatchObject({ awaitingEmail: false, email: 'anna@example.com' })
     anna.writes('Boka')
-    expect(anna.received).toEqual(['Din mejl?', 'Vill du boka?', 'Tack!', 'När?'])
+    expect(anna.automaticLines).toEqual(['Din mejl?', 'Vill du boka?', 'Tack!', 'När?'])
   })
 
   test('an answer belongs to the question that was asked, even if the questions were reordered', () => {
@@ -338,7 +338,7 @@ describe('questions', () => {
     addFlow('ask', [city, name])
     anna.writes('Anna')
     anna.writes('Umeå')
-    expect(anna.received).toEqual(['Vad heter du?', 'Var bor du?'])
+    expect(anna.automaticLines).toEqual(['Vad heter du?', 'Var bor du?'])
     expect(anna.contact.fields).toEqual({ first_name: 'Anna', city: 'Umeå' })
   })
 
@@ -347,7 +347,7 @@ describe('questions', () => {
     anna.writes('pris')
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
     expect(anna.contact.awaitingAnswer).toBe(false)
-    anna.waits(60)
+    anna.waitsMinutes(60)
     anna.writes('Tack för hjälpen')
     expect(anna.contact.fields).toBeUndefined()
   })
@@ -362,7 +362,7 @@ describe('questions', () => {
     server.records.merge(path(), change)
     anna.writes('anna@example.com')
     server.records.merge(path(), back)
-    expect(anna.received).toEqual(['Din mejl?', code])
+    expect(anna.automaticLines).toEqual(['Din mejl?', code])
     expect(anna.contact.awaitingEmail).toBe(false)
     expect(anna.contact).not.toHaveProperty('email')
   })
@@ -370,7 +370,7 @@ describe('questions', () => {
   test('an open question expires after a day', () => {
     addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
     anna.writes('pris')
-    anna.waits(DAY)
+    anna.waitsMinutes(DAY)
     anna.writes('Hej! Har ni öppet?')
     expect(anna.contact.fields).toBeUndefined()
     expect(anna.contact.awaitingAnswer).toBe(false)
@@ -381,7 +381,7 @@ test('a link that does not fit into its message comes right after it', () => {
   const text = `${'å'.repeat(990)} {link}`
   addFlow('long', [says(text, { link: { url: 'https://salong.se/boka' } })])
   anna.writes('pris')
-  expect(anna.received).toEqual(['å'.repeat(990), 'https://salong.se/boka'])
+  expect(anna.automaticLines).toEqual(['å'.repeat(990), 'https://salong.se/boka'])
 })
 
 test('any yes counts as a tap if there is only one button', () => {
@@ -389,7 +389,7 @@ test('any yes counts as a tap if there is only one button', () => {
   anna.writes('pris')
   anna.writes('Vad kostar den?')
   anna.writes('Ja tack!')
-  expect(anna.received).toEqual(['Vill du ha prislistan?', 'Här är den'])
+  expect(anna.automaticLines).toEqual(['Vill du ha prislistan?', 'Här är den'])
 })
 
 test('a contact who does not follow the account is asked again until they do', () => {
@@ -404,7 +404,7 @@ test('a contact who does not follow the account is asked again until they do', (
   anna.taps('Jag följer')
   setFollowing(server, anna.path, true)
   anna.taps('Jag följer')
-  expect(anna.received).toEqual(['Följ oss', 'Inte än', 'Koden är SOL'])
+  expect(anna.automaticLines).toEqual(['Följ oss', 'Inte än', 'Koden är SOL'])
 })
 
 describe('time', () => {
@@ -413,16 +413,16 @@ describe('time', () => {
     const followUp = { type: 'followUp', delayMinutes: 60, text: 'Hittade du den? {link}' }
     addFlow('links', [says('Boka: {link}', { link }), followUp, says('Hej då')])
     anna.writes('pris')
-    anna.waits(60)
-    expect(anna.received).toEqual([
+    anna.waitsMinutes(60)
+    expect(anna.automaticLines).toEqual([
       'Boka: https://salong.se/boka',
       'Hej då',
       'Hittade du den? https://salong.se/boka',
     ])
     anna.writes('pris')
     server.records.merge(anna.path, { clicks: { c0de: new Date(server.clock.now() + 1) } })
-    anna.waits(120)
-    expect(anna.received).toHaveLength(5)
+    anna.waitsMinutes(120)
+    expect(anna.automaticLines).toHaveLength(5)
   })
 
   test('who comments under two posts gets one reminder, after the later answer', () => {
@@ -430,16 +430,16 @@ describe('time', () => {
     addFlow('links', [says('450 kr'), reminder], { trigger: { type: 'comment_keyword' } })
     const comments = (postId: string) => {
       receiveComment(server, anna.writer, { postId, text: 'PRIS' })
-      anna.waits(0)
+      anna.waitsMinutes(0)
     }
     anna.writes('Hej')
     comments('one')
-    anna.waits(30)
+    anna.waitsMinutes(30)
     comments('two')
-    const reminders = () => anna.received.filter((text) => text === reminder.text)
-    anna.waits(59)
+    const reminders = () => anna.automaticLines.filter((text) => text === reminder.text)
+    anna.waitsMinutes(59)
     expect(reminders()).toEqual([])
-    anna.waits(60)
+    anna.waitsMinutes(60)
     expect(reminders()).toHaveLength(1)
   })
 
@@ -447,24 +447,24 @@ describe('time', () => {
     const buttons = [{ title: 'Boka', target: 0 }]
     addFlow('ask', [says('När?'), { type: 'followUp', delayMinutes: 60, text: 'Vill du boka?', buttons }])
     anna.writes('pris')
-    anna.waits(60)
+    anna.waitsMinutes(60)
     anna.writes('Boka')
-    expect(anna.received).toEqual(['När?', 'Vill du boka?', 'När?'])
-    anna.waits(60)
-    expect(anna.received.slice(3)).toEqual(['Vill du boka?'])
+    expect(anna.automaticLines).toEqual(['När?', 'Vill du boka?', 'När?'])
+    anna.waitsMinutes(60)
+    expect(anna.automaticLines.slice(3)).toEqual(['Vill du boka?'])
   })
 
   test('after a delay, a message is sent only if the contact has written within 24 hours', () => {
     const wait = { type: 'delay', amount: 2, unit: 'days' }
     addFlow('late', [says('Hej'), wait, says('Hur gick det?')])
     anna.writes('pris')
-    anna.waits(2 * DAY)
-    expect(anna.received).toEqual(['Hej', 'skipped_window_closed'])
+    anna.waitsMinutes(2 * DAY)
+    expect(anna.automaticLines).toEqual(['Hej', 'skipped_window_closed'])
     anna.writes('pris')
-    anna.waits(DAY + 60)
+    anna.waitsMinutes(DAY + 60)
     anna.writes('Tack!')
-    anna.waits(DAY)
-    expect(anna.received.slice(2)).toEqual(['Hej', 'Hur gick det?'])
+    anna.waitsMinutes(DAY)
+    expect(anna.automaticLines.slice(2)).toEqual(['Hej', 'Hur gick det?'])
   })
 
   test('a run that a member has paused still keeps to the allowed hours', async () => {
@@ -473,12 +473,12 @@ describe('time', () => {
     const evening = Date.parse('2031-07-01T18:00:00Z')
     server.clock.advance(evening - server.clock.now())
     anna.writes('pris')
-    anna.waits(45)
+    anna.waitsMinutes(45)
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
-    anna.waits(11 * 60)
-    expect(anna.received).toEqual(['Hej'])
-    anna.waits(15)
-    expect(anna.received).toEqual(['Hej', 'Vill du boka?'])
+    anna.waitsMinutes(11 * 60)
+    expect(anna.automaticLines).toEqual(['Hej'])
+    anna.waitsMinutes(15)
+    expect(anna.automaticLines).toEqual(['Hej', 'Vill du boka?'])
   })
 
   test('a delay that skips a day ends at the same time of day, just before the 24 hours are over', () => {
@@ -488,10 +488,10 @@ describe('time', () => {
     const sunday = Date.parse('2031-07-13T12:05:30Z')
     server.clock.advance(sunday - server.clock.now())
     anna.writes('pris')
-    anna.waits(23 * 60 + 55)
-    expect(anna.received).toEqual(['Hej'])
-    anna.waits(10)
-    expect(anna.received).toEqual(['Hej', 'Vill du boka?'])
+    anna.waitsMinutes(23 * 60 + 55)
+    expect(anna.automaticLines).toEqual(['Hej'])
+    anna.waitsMinutes(10)
+    expect(anna.automaticLines).toEqual(['Hej', 'Vill du boka?'])
   })
 
   test('a run that is late waits for an allowed day, and keeps its time of day', () => {
@@ -501,7 +501,7 @@ describe('time', () => {
     server.clock.advance(friday - server.clock.now())
     anna.writes('pris')
     server.clock.advance(13 * 60 * 60_000)
-    anna.waits(0)
+    anna.waitsMinutes(0)
     const [run] = server.records.list<FlowRun>(`${anna.path}/flowRuns`)
     expect(run?.dueAt?.toISOString()).toBe('2031-07-25T13:05:00.000Z')
   })
@@ -511,14 +511,14 @@ describe('time', () => {
     addFlow('prices', [wait, says('450 kr')])
     anna.writes('pris')
     addFlow('prices', [wait, says('475 kr')])
-    anna.waits(60)
+    anna.waitsMinutes(60)
     anna.writes('pris')
     addFlow('prices', [says('Ny början'), wait, says('500 kr')])
-    anna.waits(60)
+    anna.waitsMinutes(60)
     anna.writes('pris')
     server.records.merge(`${workspace}/flows/prices`, { enabled: false })
-    anna.waits(60)
-    expect(anna.received).toEqual(['475 kr', '475 kr', 'Ny början', 'skipped_flow_gone'])
+    anna.waitsMinutes(60)
+    expect(anna.automaticLines).toEqual(['475 kr', '475 kr', 'Ny början', 'skipped_flow_gone'])
   })
 })
 
@@ -541,7 +541,7 @@ test('tags, fields and conditions decide which step is next, and an endless loop
   anna.writes('pris')
   anna.writes('pris')
   expect(anna.contact).toMatchObject({ tags: ['vip'], fields: { visits: 10 } })
-  expect(anna.received).toEqual(['Välkommen tillbaka'])
+  expect(anna.automaticLines).toEqual(['Välkommen tillbaka'])
 })
 
 test.each([
@@ -570,7 +570,7 @@ describe('an auto-reply is silent', () => {
     server.records.merge(path(), back)
     expect(anna.contact.lastSkip.code).toBe(code)
     anna.writes('pris')
-    expect(anna.received).toEqual([code, '450 kr'])
+    expect(anna.automaticLines).toEqual([code, '450 kr'])
   })
 
   test('while a member writes with the contact: a new run is skipped, a started one waits', async () => {
@@ -578,18 +578,18 @@ describe('an auto-reply is silent', () => {
     anna.writes('pris')
     const reply = { wsId: 'salon', conversationId: anna.id, text: 'Hej, det är Saga!' }
     await server.call('sendInboxMessage', reply, saga)
-    anna.waits(5)
+    anna.waitsMinutes(5)
     anna.writes('pris')
-    expect(anna.received).toEqual(['450 kr', 'skipped_paused'])
-    anna.waits(30)
-    expect(anna.received.at(-1)).toBe('Vill du boka?')
+    expect(anna.automaticLines).toEqual(['450 kr', 'skipped_paused'])
+    anna.waitsMinutes(30)
+    expect(anna.automaticLines.at(-1)).toBe('Vill du boka?')
 
     anna.writes('pris')
     await server.call('sendInboxMessage', reply, saga)
-    anna.waits(5)
+    anna.waitsMinutes(5)
     await server.call('setConversationAutomation', { ...reply, enabled: true }, saga)
-    anna.waits(0)
-    expect(anna.received.slice(3)).toEqual(['450 kr', 'Vill du boka?'])
+    anna.waitsMinutes(0)
+    expect(anna.automaticLines.slice(3)).toEqual(['450 kr', 'Vill du boka?'])
   })
 
   test('for good after it was switched off, even if a member resumes auto-replies', async () => {
@@ -597,13 +597,13 @@ describe('an auto-reply is silent', () => {
     anna.writes('pris')
     const reply = { wsId: 'salon', conversationId: anna.id, text: 'Hej, det är Saga!' }
     await server.call('sendInboxMessage', reply, saga)
-    anna.waits(5)
+    anna.waitsMinutes(5)
     server.records.merge(`${workspace}/flows/prices`, { enabled: false })
-    anna.waits(30)
+    anna.waitsMinutes(30)
     server.records.merge(`${workspace}/flows/prices`, { enabled: true })
     await server.call('setConversationAutomation', { ...reply, enabled: true }, saga)
-    anna.waits(0)
-    expect(anna.received).toEqual(['450 kr', 'skipped_flow_gone'])
+    anna.waitsMinutes(0)
+    expect(anna.automaticLines).toEqual(['450 kr', 'skipped_flow_gone'])
     expect(statsOf(server, `${workspace}/flows/prices`)).toEqual({ entries: 1 })
   })
 
@@ -614,15 +614,15 @@ describe('an auto-reply is silent', () => {
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
     setFollowing(server, anna.path, true)
     anna.taps('Klart')
-    expect(anna.received).toEqual(['Följ oss'])
-    anna.waits(30)
-    expect(anna.received).toEqual(['Följ oss', 'Koden är SOL'])
+    expect(anna.automaticLines).toEqual(['Följ oss'])
+    anna.waitsMinutes(30)
+    expect(anna.automaticLines).toEqual(['Följ oss', 'Koden är SOL'])
   })
 
   test('if its message is empty', () => {
     addFlow('empty', [says('{link}')])
     anna.writes('pris')
-    expect(anna.received).toEqual(['skipped_empty_step'])
+    expect(anna.automaticLines).toEqual(['skipped_empty_step'])
   })
 
   test('after STOP, until the contact writes START', () => {
@@ -633,7 +633,7 @@ describe('an auto-reply is silent', () => {
     anna.writes('pris')
     anna.writes('start')
     anna.writes('pris')
-    expect(anna.received).toEqual([
+    expect(anna.automaticLines).toEqual([
       'Vad heter du?',
       expect.stringContaining('START'),
       'skipped_opted_out',
@@ -649,17 +649,17 @@ describe('an auto-reply is silent', () => {
       await server.call('deleteContact', { wsId: 'salon', conversationId: anna.id }, saga)
     }
     anna.writes('pris')
-    expect(anna.received).toEqual(['skipped_opted_out'])
+    expect(anna.automaticLines).toEqual(['skipped_opted_out'])
     anna.writes('START')
     await server.call('deleteContact', { wsId: 'salon', conversationId: anna.id }, saga)
     anna.writes('pris')
-    expect(anna.received).toEqual(['450 kr'])
+    expect(anna.automaticLines).toEqual(['450 kr'])
   })
 
   test('after an opt-out with a question, which waits for a member', () => {
     addFlow('default', [says('Vi svarar snart!')], { trigger: { type: 'default_reply' } })
     anna.writes('Sluta skicka meddelanden till mig. Vad kostar en klippning?')
-    expect(anna.received).toEqual([expect.stringContaining('START')])
+    expect(anna.automaticLines).toEqual([expect.stringContaining('START')])
     expect(listWaitingConversations(server, workspace).map(({ id }) => id)).toContain(anna.id)
   })
 })
@@ -668,30 +668,30 @@ test('a text that may be an opt-out pauses automatic messages until a member res
   addFlow('prices', [says('450 kr'), { type: 'delay', amount: 60 }, says('Vill du boka?')])
   anna.writes('pris')
   anna.writes('Kan ni ta bort mig från listan? Jag kan inte komma på yogan')
-  anna.waits(90)
-  expect([anna.contact.optOut, anna.received]).toEqual([undefined, ['450 kr']])
+  anna.waitsMinutes(90)
+  expect([anna.contact.optOut, anna.automaticLines]).toEqual([undefined, ['450 kr']])
   expect(listWaitingConversations(server, workspace).map(({ id }) => id)).toContain(anna.id)
 
   const reply = { wsId: 'salon', conversationId: anna.id, text: 'Ingen fara, du är avbokad!' }
   await server.call('sendInboxMessage', reply, saga)
-  anna.waits(60)
-  expect(anna.received).toEqual(['450 kr'])
+  anna.waitsMinutes(60)
+  expect(anna.automaticLines).toEqual(['450 kr'])
   await server.call(
     'setConversationAutomation',
     { wsId: 'salon', conversationId: anna.id, enabled: true },
     saga,
   )
-  anna.waits(1)
-  expect(anna.received).toEqual(['450 kr', 'Vill du boka?'])
+  anna.waitsMinutes(1)
+  expect(anna.automaticLines).toEqual(['450 kr', 'Vill du boka?'])
 })
 
 test('a text that says clearly more than the keyword gets the auto-reply, and also waits for a member', () => {
   addFlow('book', [says('Boka här')], { trigger: { keywords: ['boka'] } })
   const isWaiting = () => listWaitingConversations(server, workspace).some(({ id }) => id === anna.id)
   anna.writes('Boka tack!')
-  expect([anna.received, isWaiting()]).toEqual([['Boka här'], false])
+  expect([anna.automaticLines, isWaiting()]).toEqual([['Boka här'], false])
   anna.writes('Jag måste boka av min tid imorgon')
-  expect([anna.received, isWaiting()]).toEqual([['Boka här', 'Boka här'], true])
+  expect([anna.automaticLines, isWaiting()]).toEqual([['Boka här', 'Boka här'], true])
 })
 
 describe('a no to e-mails in a chat', () => {
@@ -709,7 +709,7 @@ describe('a no to e-mails in a chat', () => {
     server.records.merge(anna.path, confirmed)
     anna.writes('Inga fler mejl tack')
     for (const id of [anna.id, 'form']) expect(consentOf(id)).toMatchObject({ status: 'unsubscribed' })
-    expect([anna.contact.optOut, anna.received]).toEqual([undefined, ['Vi svarar snart!']])
+    expect([anna.contact.optOut, anna.automaticLines]).toEqual([undefined, ['Vi svarar snart!']])
     expect(waiting()).toContain(anna.id)
   })
 
@@ -727,7 +727,7 @@ describe('a no to e-mails in a chat', () => {
     const bo = new TestCustomer(server, 'salon', 'Bo')
     bo.writes(NO)
     expect(bo.contact).toMatchObject({ needsHuman: true, emailConsent: { refusedBefore: true } })
-    anna.waits(48 * 60)
+    anna.waitsMinutes(48 * 60)
     expect(waiting()).toEqual(expect.arrayContaining([anna.id, bo.id]))
   })
 })
@@ -773,7 +773,7 @@ describe('an AI reply', () => {
     addFlow('prices', [says('450 kr')])
     anna.writes('pris')
     anna.writes('Finns det parkering?')
-    expect(anna.received).toEqual([
+    expect(anna.automaticLines).toEqual([
       expect.stringMatching(/^Hej! Vad undrar du\?/),
       expect.stringMatching(/^Klippning kostar 450 kr\.\n.*automatiskt/s),
       '450 kr',
@@ -787,7 +787,7 @@ describe('an AI reply', () => {
     server.records.merge(`${workspace}/brand/profile`, { language: 'en' })
     anna.writes('Hello!')
     anna.writes('STOP')
-    expect(anna.received).toEqual([
+    expect(anna.automaticLines).toEqual([
       expect.stringMatching(/^Hello! What would you like to know\?/),
       expect.stringContaining('no more automatic messages'),
     ])
@@ -800,14 +800,16 @@ describe('an AI reply', () => {
       dontList: 'Utropstecken',
     })
     anna.writes('Vad kostar en klippning?')
-    expect(anna.received).toEqual([expect.stringMatching(/^Klippning kostar 450 kr och tar en timme\.\n/)])
+    expect(anna.automaticLines).toEqual([
+      expect.stringMatching(/^Klippning kostar 450 kr och tar en timme\.\n/),
+    ])
   })
 
   test('says no more than fits into one message', () => {
     const description = `Klippning ${'kostar olika mycket och '.repeat(60)}.`
     server.records.set(`${workspace}/brand/profile`, { description })
     anna.writes('Klippning?')
-    const [answer = ''] = anna.received
+    const [answer = ''] = anna.automaticLines
     expect(answer).toMatch(/(kostar|olika|mycket|och)…\n.*automatiskt/s)
     expect(answer.length).toBeGreaterThan(980)
     expect(answer.length).toBeLessThanOrEqual(1000)
@@ -815,15 +817,15 @@ describe('an AI reply', () => {
 
   test('leaves unknown questions to the members, and all questions once a member has answered', async () => {
     anna.writes('Jobbar Kim på lördag?')
-    expect(anna.received).toEqual([expect.stringContaining('kollega')])
+    expect(anna.automaticLines).toEqual([expect.stringContaining('kollega')])
     expect(anna.contact).toMatchObject({ needsHuman: true })
 
     const bo = new TestCustomer(server, 'salon', 'Bo')
     bo.writes('Finns parkering?')
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: bo.id, text: 'Ja!' }, saga)
-    bo.waits(60)
+    bo.waitsMinutes(60)
     bo.writes('Och vad kostar en klippning?')
-    expect(bo.received).toHaveLength(1)
+    expect(bo.automaticLines).toHaveLength(1)
   })
 })
 
@@ -837,5 +839,5 @@ test('invalid auto-replies are ignored', () => {
   }
   addFlow('prices', [{ type: 'rocket' }, says('450 kr')])
   anna.writes('pris')
-  expect(anna.received).toEqual(['450 kr'])
+  expect(anna.automaticLines).toEqual(['450 kr'])
 })

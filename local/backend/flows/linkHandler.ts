@@ -10,7 +10,7 @@ import type { Handler } from '../../http.ts'
 import { RateLimit } from '../../rateLimit.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
-import { isOpenedByPerson, redirectToTarget } from '../openedLink.ts'
+import { isGetByPerson, redirectToTarget } from '../openedLink.ts'
 import { buildStatsIncrementWrites, flowOf, flowPath, type StoredFlow } from './flowRecords.ts'
 import { findLink, type ShortLink } from './shortLinks.ts'
 
@@ -36,7 +36,7 @@ export function linkHandler(services: Services): Handler {
     if (!link || isWorkspaceSuspended(services.records, link.workspace)) return redirectToTarget(response)
 
     const flow = flows.get(flowPath(link.workspace, link.flowId))
-    if (isOpenedByPerson(request) && limit.consume(code, MAX_CLICKS_PER_HOUR))
+    if (isGetByPerson(request) && limit.consume(code, MAX_CLICKS_PER_HOUR))
       services.records.commit(buildClickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(recordPath(link.workspace, 'integrations', 'links'))),

@@ -56,7 +56,7 @@ export const buildLinkDetachmentWrites = (
     .filter((link) => link.workspace === workspace)
     .map(({ id }) => patchRecord(pathOf(id), [{ path: ['conversationId'], value: undefined }]))
 
-export const removeLinks = (records: Records, workspace: string): Write[] =>
+export const buildLinkDeletionWrites = (records: Records, workspace: string): Write[] =>
   records.ids(LINKS, isInWorkspace(workspace)).map((id) => ({ path: pathOf(id), delete: true }))
 
 export const links = {

@@ -33,7 +33,7 @@ export class TestCustomer {
   }
 
   /** The texts of automatic and system messages, or their codes, such as "skipped_paused". */
-  get received(): string[] {
+  get automaticLines(): string[] {
     const lines = this.thread.filter(({ kind }) => kind === 'automated' || kind === 'system')
     return lines.map(({ text, code }) => code ?? text ?? '')
   }
@@ -41,7 +41,7 @@ export class TestCustomer {
   /** Also executes the steps that follow immediately. */
   writes(text: string, more: RecordData = {}): void {
     receiveMessage(this.services, this.writer, { text, ...more })
-    this.waits(0)
+    this.waitsMinutes(0)
   }
 
   taps(title: string): void {
@@ -50,7 +50,7 @@ export class TestCustomer {
     this.writes(title, { kind: 'postback', payload })
   }
 
-  waits(minutes: number): void {
+  waitsMinutes(minutes: number): void {
     runDueSteps(this.services, this.path, minutes * 60_000)
   }
 }

@@ -71,7 +71,7 @@ export function emailConsentHandler(services: Services): Handler {
         <p><button name="answer" value="stranger">${chat.notMe}</button></p>`
       : undefined
     sendConsentPage(services, response, workspace, (askedContact ?? contacts[0])?.email, shownStatus, {
-      field,
+      insideForm: field,
     })
   }
 }
@@ -113,7 +113,7 @@ export const sendGonePage = (response: ServerResponse): void =>
 const FINAL_STATES: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
 
 /**
- * Sends the page with the consent status and the buttons that change it. `field` and `below` are additional HTML,
+ * Sends the page with the consent status and the buttons that change it. `insideForm` and `below` are additional HTML,
  * in the form and after it.
  */
 export function sendConsentPage(
@@ -123,10 +123,10 @@ export function sendConsentPage(
   email: string | undefined,
   state: ConsentPageState,
   {
-    field,
+    insideForm,
     below,
     lang = customerLocaleOf(records, workspace),
-  }: { field?: Html; below?: Html; lang?: Locale } = {},
+  }: { insideForm?: Html; below?: Html; lang?: Locale } = {},
 ): void {
   const isSuspended = isWorkspaceSuspended(records, workspace)
   // A suspended business can't ask for consent. Unsubscribing still works.
@@ -138,7 +138,7 @@ export function sendConsentPage(
   const { title, yourAddress, answers } = CUSTOMER_TEXTS[lang].consent
   const { sentence: text, yes, no } = answers[state]
   const mainClass = !FINAL_STATES.includes(state) && html` class="main"`
-  const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post">${field}
+  const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post">${insideForm}
     <div class="row">${yes && !isSuspended && html`<button${mainClass} name="answer" value="confirmed">${yes}</button>`}
     ${no && html`<button${!yes && mainClass} name="answer" value="unsubscribed">${no}</button>`}</div></form></article>${!isSuspended && below}`
   sendPage(response, title(name), content, lang)

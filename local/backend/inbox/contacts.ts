@@ -5,7 +5,7 @@ import { buildDeletionWrites } from '../apps/mailchimp/syncQueue.ts'
 import { callerLanguageOf, type OperationsOf, requireEditor } from '../call.ts'
 import { buildContactDataDeletionWrites } from '../flows/buildContactDataDeletionWrites.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
-import { keepContactChanges, signUpDeletionWrites } from '../mail/forms/signUps.ts'
+import { buildKeepContactChanges, buildSignUpDeletionWrites } from '../mail/forms/signUps.ts'
 import { buildNameRemovalWrites } from '../manager/memories.ts'
 import { buildConsentBackupWrites } from './addressConsent.ts'
 import { buildAddressChangeWrites } from './contactAddress.ts'
@@ -22,7 +22,7 @@ export const contacts = {
       value: normalizeFieldValue(key, value, language),
     }))
     const writes =
-      changes.length > 0 ? [patchRecord(path, [...changes, ...keepContactChanges(conversation)])] : []
+      changes.length > 0 ? [patchRecord(path, [...changes, ...buildKeepContactChanges(conversation)])] : []
     const { email } = call.argument
     if (email !== undefined) {
       writes.push(...buildAddressChangeWrites(call, path, conversation, email ?? undefined, 'manual'))
@@ -40,7 +40,7 @@ export const contacts = {
       ...buildConsentBackupWrites(call, workspace, contact),
       ...(contact.optOut ? [setRecord(keptOptOutPath(path), {})] : []),
       ...buildContactDataDeletionWrites(call, workspace, id),
-      ...signUpDeletionWrites(call, workspace, contact.email ?? ''),
+      ...buildSignUpDeletionWrites(call, workspace, contact.email ?? ''),
       ...buildSignupRecordDeletion(call, workspace, contact.email ?? ''),
       ...buildNameRemovalWrites(call, workspace, contact),
       ...buildDeletionWrites(call, workspace, contact),

@@ -16,7 +16,7 @@ import { findDeliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refuseWith, requireMember } from '../call.ts'
 import { buildQuestionClosingWrites, buildRunResumptionWrites, buildWaitingFlags } from '../flows/flowRun.ts'
-import { keepContactChanges } from '../mail/forms/signUps.ts'
+import { buildKeepContactChanges } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { byOpenAssignee } from './findConversations.ts'
 import { nextMessageTime } from './nextMessageTime.ts'
@@ -132,7 +132,9 @@ export const conversations = {
     }
     const tags = conversation.tags.filter((id) => !remove.includes(id))
     const value = [...new Set([...tags, ...add])]
-    call.records.commit([patchRecord(path, [{ path: ['tags'], value }, ...keepContactChanges(conversation)])])
+    call.records.commit([
+      patchRecord(path, [{ path: ['tags'], value }, ...buildKeepContactChanges(conversation)]),
+    ])
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 

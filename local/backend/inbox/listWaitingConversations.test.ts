@@ -28,7 +28,7 @@ function addFlow(type: string, steps: object[], more: object = {}): void {
 const waiting = () =>
   listWaitingConversations(server, `workspaces/${wsId}`).map(({ participant }) => participant.name)
 
-const TABLE = 'Har ni bord för åtta?'
+const TABLE_QUESTION = 'Har ni bord för åtta?'
 
 test.each<[what: string, waits: boolean, happens: () => unknown]>([
   ['whose message was only read', true, () => call('markConversationRead')],
@@ -41,7 +41,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
       return reply('Ja!')
     },
   ],
-  ['who withdrew the message', false, () => withdraw(TABLE)],
+  ['who withdrew the message', false, () => withdraw(TABLE_QUESTION)],
   [
     'who withdrew only a later message',
     true,
@@ -51,13 +51,13 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   ['whose conversation is closed', false, () => call('setConversationStatus', { status: 'closed' })],
-  ['who wrote a day ago', false, () => anna.waits(24 * 60)],
+  ['who wrote a day ago', false, () => anna.waitsMinutes(24 * 60)],
   [
     'who asked for a person a day ago',
     true,
     () => {
       server.records.merge(anna.path, { needsHuman: true })
-      anna.waits(24 * 60)
+      anna.waitsMinutes(24 * 60)
     },
   ],
   [
@@ -148,7 +148,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     true,
     () => {
       addFlow('default_reply', [says('Vi svarar snart!')])
-      anna.writes(TABLE)
+      anna.writes(TABLE_QUESTION)
     },
   ],
   [
@@ -156,7 +156,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     false,
     () => {
       addFlow('default_reply', [says('Vad gäller det?', { buttons: [{ title: 'Priser' }] })])
-      anna.writes(TABLE)
+      anna.writes(TABLE_QUESTION)
     },
   ],
   [
@@ -165,13 +165,13 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     () => {
       addFlow('dm_keyword', [says('450 kr'), { type: 'delay', amount: 30 }, says('Vill du boka?')])
       anna.writes('pris')
-      anna.writes(TABLE)
-      anna.waits(30)
-      expect(anna.received).toContain('Vill du boka?')
+      anna.writes(TABLE_QUESTION)
+      anna.waitsMinutes(30)
+      expect(anna.automaticLines).toContain('Vill du boka?')
     },
   ],
 ])('a person %s waits for an answer: %s', async (_what, waits, happens) => {
-  anna.writes(TABLE)
+  anna.writes(TABLE_QUESTION)
   expect(waiting()).toEqual(['Anna Berg'])
   await happens()
   expect(waiting()).toEqual(waits ? ['Anna Berg'] : [])
@@ -179,7 +179,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
 
 test('the person with the least time left comes first, and a contact with only an e-mail address never waits', () => {
   for (const name of ['Anna Berg', 'Bo Ek', 'Cia Lind']) {
-    new TestCustomer(server, wsId, name).writes(TABLE)
+    new TestCustomer(server, wsId, name).writes(TABLE_QUESTION)
     server.clock.advance(60_000)
   }
   anna.writes('Hallå?')

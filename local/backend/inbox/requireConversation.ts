@@ -6,7 +6,7 @@ import { StatusError } from '../../status.ts'
 import { type Call, refusalText, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
-interface CalledConversation {
+interface ConversationAccess {
   workspace: string
   caller: Caller
   path: string
@@ -17,7 +17,7 @@ interface CalledConversation {
 export function requireConversation(
   call: Call<ConversationRef>,
   requireRole = requireEditor,
-): CalledConversation {
+): ConversationAccess {
   const { workspace, caller } = requireRole(call)
   const path = recordPath(workspace, 'conversations', call.argument.conversationId)
   const conversation = call.records.read('conversations', path)

@@ -14,7 +14,7 @@ import { mailDomains } from './domain/mailDomains.ts'
 import { ANSWER_PATH, answerHandler } from './forms/answerPage.ts'
 import { FORM_PATH, formHandler } from './forms/formPage.ts'
 import { forms } from './forms/forms.ts'
-import { formReleaseWrites } from './forms/publicForms.ts'
+import { buildFormReleaseWrites } from './forms/publicForms.ts'
 import { signUpJob } from './forms/signUps.ts'
 import { mailImages } from './mailImages.ts'
 import { handleReleaseWrites, mailSender } from './mailSender.ts'
@@ -51,7 +51,7 @@ export const mail = {
   cleanUpWorkspace: ({ records }, workspace) => [
     ...(areAddressesReserved(records, workspace) ? [] : handleReleaseWrites(records, workspace)),
     ...allDomainReleaseWrites(records, workspace),
-    ...formReleaseWrites(records, workspace),
+    ...buildFormReleaseWrites(records, workspace),
   ],
   commitTriggers: (services) => [
     wakeHeldCampaigns(services),

@@ -69,11 +69,11 @@ export function replaceNames(
     ...fullNames.map((name) => buildPattern(name)),
     ...firstNames.map((name) => buildPattern(name, 'gu', '| \\p{Lu}')),
   ]
-  const replace = (_name: string, possessive: string | undefined, at: number, left: string) => {
+  const replace = (_name: string, possessive: string | undefined, at: number, whole: string) => {
     const words = possessive ? owner : somebody
-    return /(?:^|[.!?]\s+|\n)$/.test(left.slice(0, at)) ? capitalize(words) : words
+    return /(?:^|[.!?]\s+|\n)$/.test(whole.slice(0, at)) ? capitalize(words) : words
   }
-  return patterns.reduce((left, place) => left.replace(place, replace), text)
+  return patterns.reduce((replaced, pattern) => replaced.replace(pattern, replace), text)
 }
 
 const isOneWord = (name: string) => /^[\p{L}\p{M}'’-]+$/u.test(name)

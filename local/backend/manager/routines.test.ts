@@ -7,7 +7,7 @@ import { openSalon } from '../../testSalon.ts'
 
 const { server, saga, ove } = openSalon({ owner: 'saga', editor: 'ove' }, { scope: 'file' })
 
-const WHOLE = {
+const VALID_ROUTINE = {
   name: 'Morgonkoll',
   prompt: 'Vad är på gång?',
   schedule: DEFAULT_SCHEDULE,
@@ -16,7 +16,8 @@ const WHOLE = {
 }
 
 const call = (name: string, data: object, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
-const save = (data: object, caller?: Person) => call('managerSaveRoutine', { ...WHOLE, ...data }, caller)
+const save = (data: object, caller?: Person) =>
+  call('managerSaveRoutine', { ...VALID_ROUTINE, ...data }, caller)
 const routine = (id: string) => server.records.get<ManagerRoutine>(`workspaces/w1/managerRoutines/${id}`)
 const threads = () => server.records.list<ManagerThread>('workspaces/w1/managerThreads')
 const mails = () => server.outbox.list().map(({ to, subject }) => `${to}: ${subject}`)
@@ -48,9 +49,9 @@ test("clients can't use the id of a scheduled run", async () => {
   const at = routine('r9')?.nextRunAt as Date
   const id = `run.r9.${at.getTime()}`
   const taken = refusal('INVALID_ARGUMENT', /not free/)
-  expect(await call('managerChat', { text: WHOLE.prompt, attemptId: id }, ove)).toEqual(taken)
+  expect(await call('managerChat', { text: VALID_ROUTINE.prompt, attemptId: id }, ove)).toEqual(taken)
   expect(await call('managerRunRoutine', { routineId: 'r9', attemptId: id }, ove)).toEqual(taken)
-  const said = { text: WHOLE.prompt, threadId: id, attemptId: 'x' }
+  const said = { text: VALID_ROUTINE.prompt, threadId: id, attemptId: 'x' }
   expect(await call('managerChat', said, ove)).toEqual(refusal('FAILED_PRECONDITION', /deleted/))
 
   goTo(at.toISOString())
@@ -104,7 +105,11 @@ test('an interrupted run is completed, and no step is done twice', async () => {
 })
 
 test('each member chooses whether to get the mail, and former members get none', async () => {
-  server.records.set('workspaces/w1/managerRoutines/old', { ...WHOLE, email: true, createdBy: saga.uid })
+  server.records.set('workspaces/w1/managerRoutines/old', {
+    ...VALID_ROUTINE,
+    email: true,
+    createdBy: saga.uid,
+  })
   await save({ routineId: 'old', email: true }, ove)
   expect(routine('old')?.emailTo).toEqual([saga.uid, ove.uid])
   await save({ routineId: 'old', email: false, enabled: false })

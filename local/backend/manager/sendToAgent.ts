@@ -36,15 +36,17 @@ export function sendToAgent(services: Services, options: SentMessage): { threadI
     return { messageId, threadId, thread: recordPath(workspace, 'managerThreads', threadId) }
   }
   const requested = locate(options.messageId ?? newId())
-  const before = records.get(recordPath(requested.thread, 'managerThreads/messages', requested.messageId))
-  if (before?.createdBy === uid && before.text === text) {
+  const existingMessage = records.get(
+    recordPath(requested.thread, 'managerThreads/messages', requested.messageId),
+  )
+  if (existingMessage?.createdBy === uid && existingMessage.text === text) {
     return {
       threadId: requested.threadId,
       answer: readMessage(services, requested.thread, buildAnswerId(requested.messageId)),
     }
   }
 
-  const { messageId, threadId, thread } = before ? locate(newId()) : requested
+  const { messageId, threadId, thread } = existingMessage ? locate(newId()) : requested
   const messages = listMessages(services, thread)
   const about = options.about ? requireCard(services, thread, options.about, uid) : undefined
   const turn: Turn = {

@@ -33,10 +33,10 @@ export function findPostForEmail(services: Services, workspace: string): Channel
   const hasEmail = records
     .newest(collectionPath(workspace, 'campaigns'))
     .some(({ fromPost }) => fromPost === key)
-  return hasEmail || !hasEmailRecipients(services, workspace) ? undefined : best
+  return hasEmail || !hasContactsWithAddress(services, workspace) ? undefined : best
 }
 
-function hasEmailRecipients({ documents }: Services, workspace: string): boolean {
+function hasContactsWithAddress({ documents }: Services, workspace: string): boolean {
   for (const { fields } of documents.collection(collectionPath(workspace, 'conversations'))) {
     const { status, blocked } = fields.emailConsent?.mapValue?.fields ?? {}
     if (fields.email?.stringValue && !blocked?.booleanValue && status?.stringValue !== 'unsubscribed')

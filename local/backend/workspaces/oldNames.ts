@@ -108,7 +108,7 @@ const collectTexts = (value: unknown): string[] => {
   return value && typeof value === 'object' ? Object.values(value).flatMap(collectTexts) : []
 }
 
-interface Searched {
+interface SearchedCollection {
   kind: NamedPlace['kind']
   collection: CollectionName
   fields: string[]
@@ -117,7 +117,7 @@ interface Searched {
 }
 
 /** Records that members can still change, with the fields that customers read. */
-const SEARCHED_RECORDS: Searched[] = [
+const SEARCHED_RECORDS: SearchedCollection[] = [
   { kind: 'page', collection: 'pages', fields: ['content'] },
   {
     kind: 'form',
@@ -166,7 +166,7 @@ function* listPlaces(services: SearchedServices, workspace: string): Iterable<Se
 function* listRecords(
   { records, documents }: SearchedServices,
   workspace: string,
-  { kind, collection, fields, statuses }: Searched,
+  { kind, collection, fields, statuses }: SearchedCollection,
 ): Iterable<SearchedPlace> {
   for (const { path, fields: stored } of documents.collection(collectionPath(workspace, collection))) {
     if (statuses && !statuses.includes(stored.status?.stringValue ?? 'draft')) continue

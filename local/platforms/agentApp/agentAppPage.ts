@@ -36,7 +36,7 @@ export function agentAppHandler({ origin }: Services): Handler {
       response.writeHead(303, { Location: AGENT_APP_PATH }).end()
     } else {
       const { app, message } = visitor
-      const messageHtml = message && html`<article role="status"><pre>${withLinks(message)}</pre></article>`
+      const messageHtml = message && html`<article role="status"><pre>${linkifyUrls(message)}</pre></article>`
       sendPage(
         response,
         'An agent app',
@@ -46,7 +46,7 @@ export function agentAppHandler({ origin }: Services): Handler {
   }
 }
 
-const withLinks = (text: string): HtmlPart =>
+const linkifyUrls = (text: string): HtmlPart =>
   text
     .split(/(https?:\S+)/)
     .map((part, index) => (index % 2 === 1 ? html`<a href="${part}">${part}</a>` : part))

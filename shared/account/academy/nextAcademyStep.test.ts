@@ -14,7 +14,7 @@ const COURSES = catalog.courses.map(({ slug }) => slug)
 const REQUIRED = catalog.certificate?.requires ?? []
 
 /** The progress of a user who has done every lesson of the courses and answered every question right. */
-function learned(courses: string[], doneAt: unknown = 1) {
+function progressAfter(courses: string[], doneAt: unknown = 1) {
   const lessons = catalog.courses
     .filter(({ slug }) => courses.includes(slug))
     .flatMap(({ slug, lessons }) => lessons.map((lesson) => ({ ...lesson, key: `${slug}/${lesson.slug}` })))
@@ -32,8 +32,8 @@ const diplomas = (slugs: string[]) => ({
 })
 
 /** The progress of a user who has completed `get-started`, but with other answers in one lesson. */
-function answered(lesson: string, answers: unknown) {
-  const { done, quiz } = learned(['get-started'])
+function progressWithAnswers(lesson: string, answers: unknown) {
+  const { done, quiz } = progressAfter(['get-started'])
   return { done, quiz: { ...quiz, [lesson]: answers } }
 }
 
@@ -71,47 +71,47 @@ test.each<[string, unknown, unknown, object]>([
   ],
   [
     'one wrong answer',
-    answered('get-started/meet-ruvo', '2,0,0'),
+    progressWithAnswers('get-started/meet-ruvo', '2,0,0'),
     undefined,
     { ...lessonOf('get-started/meet-ruvo'), minutesLeft: 0 },
   ],
   [
     'one answer too many',
-    answered('get-started/meet-ruvo', [2, 0, 1, 1]),
+    progressWithAnswers('get-started/meet-ruvo', [2, 0, 1, 1]),
     undefined,
     lessonOf('get-started/meet-ruvo'),
   ],
   [
     'a finished course',
-    learned(['get-started']),
+    progressAfter(['get-started']),
     undefined,
     { kind: 'claim', course: { slug: 'get-started' } },
   ],
   [
     'a diploma that has no id',
-    learned(['get-started']),
+    progressAfter(['get-started']),
     { diplomas: { 'get-started': { issuedOn: '2025-03-07' } } },
     { kind: 'claim' },
   ],
   [
     'the diplomas that the certificate needs',
-    learned(REQUIRED),
+    progressAfter(REQUIRED),
     diplomas(REQUIRED),
     { kind: 'exam', status: { examPassed: false, stepsDone: 3, steps: 4 } },
   ],
   [
     'a passed exam',
-    learned(REQUIRED),
+    progressAfter(REQUIRED),
     { ...diplomas(REQUIRED), exams: { certified: { passed: true } } },
     { kind: 'exam', status: { examPassed: true, stepsDone: 4 } },
   ],
   [
     'the certificate, with courses left',
-    learned(REQUIRED),
+    progressAfter(REQUIRED),
     diplomas([...REQUIRED, 'certified']),
     { ...lessonOf('find-your-customer/who-you-sell-to'), started: false },
   ],
-  ['everything', learned(COURSES), diplomas([...COURSES, 'certified']), { kind: 'certified' }],
+  ['everything', progressAfter(COURSES), diplomas([...COURSES, 'certified']), { kind: 'certified' }],
 ])('the next step after %s', (_, progress, holder, next) => {
   expect(step(progress, holder)).toMatchObject(next)
 })
@@ -119,7 +119,7 @@ test.each<[string, unknown, unknown, object]>([
 test('without a certificate the academy can be finished, and courses without lessons are ignored', () => {
   const empty = { slug: 'soon', title: 'Soon', url: '', minutes: 0, lessons: [] }
   const courses = { courses: [empty, ...catalog.courses] }
-  expect(step(learned(COURSES), diplomas(COURSES), courses)).toEqual({ kind: 'finished' })
+  expect(step(progressAfter(COURSES), diplomas(COURSES), courses)).toEqual({ kind: 'finished' })
 })
 
 test.each<[unknown, number[] | undefined]>([

@@ -191,7 +191,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   })
 
   /** Finds and counts the reason why a person whose status is `subscribed` still gets no e-mails. */
-  function findReasonWithoutConsent({ box, hasTime, evidence }: ImportedRow): NoConsentReason | null {
+  function countReasonWithoutConsent({ box, hasTime, evidence }: ImportedRow): NoConsentReason | null {
     if (unsubscribedBoxes.has(box)) {
       counts.unsubscribedInFile++
       return 'unsubscribed_in_file'
@@ -214,7 +214,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     const consent = CONSENT_BY_STATUS[status]
     counts.valid++
     counts[COUNTER_BY_STATUS[status]]++
-    row.why = consent === 'confirmed' ? findReasonWithoutConsent(row) : (REASON_BY_STATUS[status] ?? null)
+    row.why = consent === 'confirmed' ? countReasonWithoutConsent(row) : (REASON_BY_STATUS[status] ?? null)
     row.objection = objections.get(row.box) ?? null
     if ((consent === 'confirmed' || consent === 'none') && row.objection) row.why = 'noted_in_file'
     row.consent = row.why ? 'none' : consent
@@ -302,7 +302,7 @@ function createObjectionFinder(
   }
 }
 
-interface ReadRow {
+interface RowParts {
   email: string
   box: string
   status: ImportedStatus
@@ -315,7 +315,7 @@ interface ReadRow {
 function buildRow(
   source: ImportSource,
   i: number,
-  { email, box, status, values, file, now }: ReadRow,
+  { email, box, status, values, file, now }: RowParts,
 ): ImportedRow {
   const { signupAt, signupIp, optinAt, optinIp, tags } = values
   const { first, last } = splitName(values)

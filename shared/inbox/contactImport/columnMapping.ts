@@ -3,7 +3,7 @@ import { STANDARD_FIELDS } from '../standardFields.ts'
 import { emailCell, importPhone, parseImportDate } from './cells.ts'
 import { findOptOut, isAboutEmails } from './findOptOut.ts'
 import { guessTarget, looksLikeName } from './guessTarget.ts'
-import { headerKey, plainLetters } from './headerKey.ts'
+import { headerKey, toPlainLowerCase } from './headerKey.ts'
 import {
   BUILTIN_FIELD_KEYS,
   fieldOfTarget,
@@ -26,7 +26,7 @@ const isSensitiveUnlessAboutMails = (header: unknown) =>
 
 export const isSensitiveHeader = (header: unknown): boolean =>
   SENSITIVE_HEADER_PATTERN.test(headerKey(header)) ||
-  SENSITIVE_WORD_PATTERN.test(plainLetters(header)) ||
+  SENSITIVE_WORD_PATTERN.test(toPlainLowerCase(header)) ||
   isSensitiveUnlessAboutMails(header)
 
 type Rows = readonly (readonly string[])[]

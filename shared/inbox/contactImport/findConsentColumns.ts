@@ -17,7 +17,7 @@ const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 
 /** How many rows are examined to find out whether a column holds yes and no. */
 export const SAMPLE_ROWS = 200
 
-interface File {
+interface ContactTable {
   headers: readonly string[]
   rows: readonly (readonly string[])[]
 }
@@ -26,7 +26,7 @@ interface File {
  * Finds the columns that may hold opt-outs from e-mails. If any header is about e-mails, or a known tool exported the
  * list, only the columns about e-mails are returned.
  */
-export function findConsentColumns({ headers, rows }: File): number[] {
+export function findConsentColumns({ headers, rows }: ContactTable): number[] {
   const tool = detectSource(headers)
   const kinds = headers.map((header, column) => {
     if (isSensitiveHeader(header)) return undefined
@@ -43,8 +43,12 @@ export function findConsentColumns({ headers, rows }: File): number[] {
  * `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. Undefined for other columns,
  * and if all cells say yes, because then it holds no opt-out.
  */
-function detectKind(header: string, rows: File['rows'], column: number): 'mails' | 'answers' | undefined {
-  const cellsOf = (some: File['rows']) => some.flatMap((row) => row[column]?.trim() || [])
+function detectKind(
+  header: string,
+  rows: ContactTable['rows'],
+  column: number,
+): 'mails' | 'answers' | undefined {
+  const cellsOf = (some: ContactTable['rows']) => some.flatMap((row) => row[column]?.trim() || [])
   const sample = cellsOf(rows.slice(0, SAMPLE_ROWS))
   const shareOf = (isOfKind: (cell: string) => boolean) => sample.filter(isOfKind).length / sample.length
   const { target } = guessTarget(header, shareOf, isDateCell) ?? {}

@@ -1,5 +1,5 @@
 import { toText } from '../emailAddress.ts'
-import { plainLetters } from './headerKey.ts'
+import { toPlainLowerCase } from './headerKey.ts'
 
 /** Recognises in six languages that a note, a header or a heading refuses e-mails. */
 
@@ -62,7 +62,7 @@ const CLAUSE_END =
 
 /** Normalises a text to plain letters, with one blank between words and `|` between clauses. */
 const normalizeClauses = (text: string): string =>
-  plainLetters(text)
+  toPlainLowerCase(text)
     .replace(CLAUSE_END, '|')
     .replace(/[^a-z0-9|]+/g, ' ')
     .replace(/\be (?=mail|post)/g, 'e')

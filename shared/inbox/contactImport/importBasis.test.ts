@@ -5,7 +5,7 @@ import { readImportBasis as readBasis } from './importBasis.ts'
 const readImportBasis = (answers: unknown, rows: SpotRow[], contactsOnly = 8) =>
   readBasis(answers, rows, { valid: 9, contactsOnly })
 
-const asked = [
+const askedRows = [
   { row: 7, email: 'ida@example.com' },
   { row: 2, email: 'ola@example.com' },
 ]
@@ -25,7 +25,7 @@ const complete = {
 }
 
 test('complete answers are trimmed, without those to questions that were not asked', () => {
-  expect(readImportBasis(complete, asked)).toEqual({
+  expect(readImportBasis(complete, askedRows)).toEqual({
     basis: { how: 'website_form', howText: '', lastEmailed: 'never' },
     attested: true,
     leaveOut: false,
@@ -35,7 +35,7 @@ test('complete answers are trimmed, without those to questions that were not ask
     ],
     tags: ['VIP', 'Spring', LONG_TAG],
   })
-  expect(readImportBasis({ ...complete, leaveOut: true }, asked)).toMatchObject({
+  expect(readImportBasis({ ...complete, leaveOut: true }, askedRows)).toMatchObject({
     leaveOut: true,
     records: [],
   })
@@ -56,14 +56,14 @@ test.each([
   ['tagLength', { tags: ['a', 'b'.repeat(41)] }],
   ['attested', { attested: 'yes' }],
 ])('the first missing answer is %s with %o', (missing, answers) => {
-  expect(readImportBasis({ ...complete, ...answers }, asked)).toBe(missing)
+  expect(readImportBasis({ ...complete, ...answers }, askedRows)).toBe(missing)
 })
 
 test('an explanation needs ten characters, and missing answers begin with the first question', () => {
-  expect(readImportBasis({ ...complete, ...other(' 1234567890 ') }, asked)).toMatchObject({
+  expect(readImportBasis({ ...complete, ...other(' 1234567890 ') }, askedRows)).toMatchObject({
     basis: { how: 'other', howText: '1234567890' },
   })
-  expect(readImportBasis(undefined, asked)).toBe('how')
+  expect(readImportBasis(undefined, askedRows)).toBe('how')
 })
 
 test('only the tags are needed if nobody in the list can get e-mails', () => {

@@ -2,7 +2,7 @@ import type { EmailConsentStatus } from '../conversation.ts'
 import { parseAnswer } from '../typedAnswers.ts'
 import { isDateCell } from './cells.ts'
 import { findOptOut } from './findOptOut.ts'
-import { headerKey, plainLetters } from './headerKey.ts'
+import { headerKey, toPlainLowerCase } from './headerKey.ts'
 import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './listWords.ts'
 
 /** A person's e-mail status in the tool that they are imported from. */
@@ -56,7 +56,7 @@ export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
   const word = statusWord(cell)
   if (word === 'subscribed') return 'yes'
   if (word !== 'empty' && CONSENT_BY_STATUS[word] !== 'none') return 'no'
-  const mark = plainLetters(cell).replace(/\ufe0f|!+$/g, '')
+  const mark = toPlainLowerCase(cell).replace(/\ufe0f|!+$/g, '')
   if (NO_MARKS.has(mark) || findOptOut(cell)) return 'no'
   if (YES_MARKS.has(mark) || isDateCell(cell)) return 'yes'
   const answer = parseAnswer('yesno', cell)

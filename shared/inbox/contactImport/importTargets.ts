@@ -1,7 +1,7 @@
 import { truncate } from '../../truncate.ts'
 import { FIELD_KEY_PATTERN, FIELD_LABEL_LENGTH, type FieldDef, isFieldKey } from '../fieldDef.ts'
 import { STANDARD_FIELDS } from '../standardFields.ts'
-import { headerKey, plainLetters } from './headerKey.ts'
+import { headerKey, toPlainLowerCase } from './headerKey.ts'
 
 export const IMPORT_TARGETS = [
   'email',
@@ -140,7 +140,7 @@ const KEY_LENGTH = 30
 
 /** Derives the key of a new contact field from a header; null if the header has no usable letters. */
 function fieldKeyFromLabel(label: unknown): string | null {
-  const key = plainLetters(label)
+  const key = toPlainLowerCase(label)
     .replace(/[^a-z0-9]+/g, '_')
     .replace(/^_|_$/g, '')
     .slice(0, KEY_LENGTH)

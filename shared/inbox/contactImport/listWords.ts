@@ -35,7 +35,7 @@ export const STATUS_WORDS = {
     'awaitingconfirmation unknown none',
 }
 
-/** Marks and words that mean yes or no only in a column about e-mails. Normalised by `plainLetters`. */
+/** Marks and words that mean yes or no only in a column about e-mails. Normalised by `toPlainLowerCase`. */
 export const YES_MARKS = new Set(
   'x ✓ ✔ ☑ ✅ 👍 + on pa accepted email e-mail mail mejl epost e-post courriel correo'.split(' '),
 )

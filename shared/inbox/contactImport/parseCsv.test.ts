@@ -37,17 +37,17 @@ test('looks for the delimiter only in the first 65,536 characters', () => {
   expect(sniffDelimiter(`${'a'.repeat(65_536)};`)).toBe(',')
 })
 
-const H = 'h\n'
+const HEADER_ROW = 'h\n'
 
 test.each<[string, string[][]]>([
-  [`${H}a,b,`, [['a', 'b', '']]],
-  [`${H}a,,b`, [['a', '', 'b']]],
-  [`${H}a,\nb`, [['a', ''], ['b']]],
-  [`${H}a\r\nb\rc\n\n,,,\r\n d `, [['a'], ['b'], ['c'], [' d ']]],
-  [`${H}"a,b","say ""hi""","1\r\n2"`, [['a,b', 'say "hi"', '1\r\n2']]],
-  [`${H}"ab"cd,5" x,"""",""\n`, [['abcd', '5" x', '"', '']]],
-  [`${H}"ab"c"d,e"`, [['abc"d', 'e"']]],
-  [`\uFEFF\n,,\n${H}a`, [['a']]],
+  [`${HEADER_ROW}a,b,`, [['a', 'b', '']]],
+  [`${HEADER_ROW}a,,b`, [['a', '', 'b']]],
+  [`${HEADER_ROW}a,\nb`, [['a', ''], ['b']]],
+  [`${HEADER_ROW}a\r\nb\rc\n\n,,,\r\n d `, [['a'], ['b'], ['c'], [' d ']]],
+  [`${HEADER_ROW}"a,b","say ""hi""","1\r\n2"`, [['a,b', 'say "hi"', '1\r\n2']]],
+  [`${HEADER_ROW}"ab"cd,5" x,"""",""\n`, [['abcd', '5" x', '"', '']]],
+  [`${HEADER_ROW}"ab"c"d,e"`, [['abc"d', 'e"']]],
+  [`\uFEFF\n,,\n${HEADER_ROW}a`, [['a']]],
 ])('the rows of %j', (text, rows) => {
   expect(parseCsv(text)).toEqual({
     delimiter: ',',
@@ -89,23 +89,23 @@ test('a value that is no text has no rows', () => {
 test('a cell that is too long is cut, and the next one is complete', () => {
   const long = 'a'.repeat(IMPORT_LIMITS.maxCell)
   const quoted = `"${'""'.repeat(IMPORT_LIMITS.maxCell)}"b`
-  const { rows } = parseCsv(`${H}${long}b,"${long}b",${quoted},c`)
+  const { rows } = parseCsv(`${HEADER_ROW}${long}b,"${long}b",${quoted},c`)
   expect(rows).toEqual([[long, long, '"'.repeat(IMPORT_LIMITS.maxCell), 'c']])
 })
 
 test('a row keeps its first 100 cells', () => {
   const wide = (cells: number) => Array.from({ length: cells }, (_, n) => n).join()
-  expect(parseCsv(`${H}${wide(100)}`)).toMatchObject({ tooWide: false, total: 1 })
+  expect(parseCsv(`${HEADER_ROW}${wide(100)}`)).toMatchObject({ tooWide: false, total: 1 })
   for (const end of ['', '\n']) {
-    const parsed = parseCsv(`${H}${wide(100)},${end}`)
+    const parsed = parseCsv(`${HEADER_ROW}${wide(100)},${end}`)
     expect(parsed.tooWide).toBe(true)
     expect(parsed.rows[0]?.length).toBe(100)
   }
 })
 
 test('rows beyond the limit are only counted', () => {
-  expect(parseCsv(`${H}1\n2`, { maxRows: 2 })).toMatchObject({ tooMany: false, total: 2 })
-  expect(parseCsv(`${H}1\n2\n\n3`, { maxRows: 2 })).toMatchObject({
+  expect(parseCsv(`${HEADER_ROW}1\n2`, { maxRows: 2 })).toMatchObject({ tooMany: false, total: 2 })
+  expect(parseCsv(`${HEADER_ROW}1\n2\n\n3`, { maxRows: 2 })).toMatchObject({
     tooMany: true,
     total: 3,
     rows: [['1'], ['2']],

@@ -32,10 +32,10 @@ const formatIds = (blocks: MailBlock[]): string =>
     )
     .join(' ')
 
-const full = ['f1', 'f2', 'f3', 'f4', 'f5', 'f6']
-const mail = [text('a'), columns('c', ['x', 'y'], []), text('b'), columns('d', full, ['z'])]
+const fullColumn = ['f1', 'f2', 'f3', 'f4', 'f5', 'f6']
+const mail = [text('a'), columns('c', ['x', 'y'], []), text('b'), columns('d', fullColumn, ['z'])]
 const MAIL = 'a c[x y|] b d[f1 f2 f3 f4 f5 f6|z]'
-const sixty = Array.from({ length: 58 }, (_, index) => text(`t${index}`))
+const almostFull = Array.from({ length: 58 }, (_, index) => text(`t${index}`))
 
 test.each<[string, MailBlock[], string]>([
   ['an index beyond the end', insertMailBlock(mail.slice(0, 2), text('n'), { index: 99 }), 'a c[x y|] n'],
@@ -70,7 +70,7 @@ test.each<[string, MailBlock[], string]>([
   ['out of no column', moveBlockOutOfColumns(mail, 'a'), MAIL],
   [
     'out into a full e-mail',
-    moveBlockOutOfColumns([...sixty, ...mail.slice(1, 3)], 'x').slice(58),
+    moveBlockOutOfColumns([...almostFull, ...mail.slice(1, 3)], 'x').slice(58),
     'c[x y|] b',
   ],
 ])('%s', (_name, changed, expected) => {
@@ -79,7 +79,7 @@ test.each<[string, MailBlock[], string]>([
 })
 
 test('no block can be added to a full e-mail or a full column', () => {
-  const fullMail = [...sixty, text('a'), text('b')]
+  const fullMail = [...almostFull, text('a'), text('b')]
   expect(insertMailBlock(fullMail, text('n'), { index: 0 })).toBe(fullMail)
   expect(formatIds(duplicateMailBlock(mail, 'f6'))).toBe(MAIL)
 })

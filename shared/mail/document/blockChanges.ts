@@ -1,7 +1,7 @@
 import { reorder } from '../../reorder.ts'
 import {
+  type BlockInColumn,
   COLUMN_RATIOS,
-  type ColumnBlock,
   type ColumnRatio,
   type ColumnsBlock,
   MAIL_LIMITS,
@@ -56,7 +56,7 @@ function changeList(
   const changedBlocks = blocks.map((block) => {
     const column = block.id === parentId && block.type === 'columns' && block.cols[colIndex ?? -1]
     if (!column) return block
-    const changed = change(column.blocks, MAIL_LIMITS.columnBlocks) as ColumnBlock[]
+    const changed = change(column.blocks, MAIL_LIMITS.columnBlocks) as BlockInColumn[]
     return changed === column.blocks
       ? block
       : { ...block, cols: block.cols.with(colIndex as number, { ...column, blocks: changed }) }

@@ -93,19 +93,21 @@ const HREFS = ['https://a.se/(b)', 'https://a.se/)', 'https://a.se/](b', 'https:
 /** Pseudo-random blocks, the same in every run. */
 function randomBlocks(count: number): MailBlock[] {
   let state = 7
-  const below = (most: number) => {
+  const randomBelow = (most: number) => {
     state = (state * 48271) % 2147483647
     return state % most
   }
-  const some = <Item>(most: number, make: () => Item) => Array.from({ length: below(most + 1) }, make)
-  const text = () => some(5, () => PIECES[below(PIECES.length)]).join('')
+  const randomList = <Item>(most: number, make: () => Item) =>
+    Array.from({ length: randomBelow(most + 1) }, make)
+  const text = () => randomList(5, () => PIECES[randomBelow(PIECES.length)]).join('')
   const run = () =>
-    below(6)
-      ? { t: text(), b: !below(3), i: !below(3), href: HREFS[below(12)] }
+    randomBelow(6)
+      ? { t: text(), b: !randomBelow(3), i: !randomBelow(3), href: HREFS[randomBelow(12)] }
       : { tag: 'first_name', fb: text().replace(/[{}]/g, '') }
-  const runs = () => some(below(50) ? 5 : 80, run)
-  const paragraph = () => (below(3) ? runs() : { list: below(2) ? 'number' : 'bullet', items: some(3, runs) })
-  return Array.from({ length: count }, () => textBlock(some(4, paragraph)))
+  const runs = () => randomList(randomBelow(50) ? 5 : 80, run)
+  const paragraph = () =>
+    randomBelow(3) ? runs() : { list: randomBelow(2) ? 'number' : 'bullet', items: randomList(3, runs) }
+  return Array.from({ length: count }, () => textBlock(randomList(4, paragraph)))
 }
 
 /** Every character except white space, with its text run. */

@@ -232,7 +232,7 @@ export interface ColumnsBlock extends BaseBlock {
   ratio: ColumnRatio
   /** Whether the columns are stacked on a phone. */
   stack: boolean
-  cols: { blocks: ColumnBlock[] }[]
+  cols: { blocks: BlockInColumn[] }[]
 }
 
 export type MailBlock =
@@ -247,7 +247,7 @@ export type MailBlock =
   | ColumnsBlock
   | SocialBlock
 
-export type ColumnBlock = Extract<MailBlock, { type: ColumnBlockType }>
+export type BlockInColumn = Extract<MailBlock, { type: ColumnBlockType }>
 
 export type PictureBlock = Extract<MailBlock, MediaFields>
 

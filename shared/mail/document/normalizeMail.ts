@@ -4,9 +4,9 @@ import { isSecureUrl } from '../../secureUrl.ts'
 import { isRecord, parseOption, type Stored, toList, toRecord } from '../../stored.ts'
 import {
   AUTO,
+  type BlockInColumn,
   COLUMN_BLOCK_TYPES,
   COLUMN_RATIOS,
-  type ColumnBlock,
   type ColumnRatio,
   DEFAULT_MAIL_THEME,
   HEADING_SIZES,
@@ -106,7 +106,7 @@ export const normalizeMailParas = (value: unknown): MailParagraph[] =>
 const BLOCK_ID = /^(?!(?:subject|preheader|footer)$)[a-zA-Z0-9]{4,12}$/
 
 /** Returns null for an unknown type, and with `isInColumn` also for a type that can't be in a column. */
-export function normalizeMailBlock(value: unknown, isInColumn: true): ColumnBlock | null
+export function normalizeMailBlock(value: unknown, isInColumn: true): BlockInColumn | null
 export function normalizeMailBlock(value: unknown, isInColumn?: boolean): MailBlock | null
 export function normalizeMailBlock(value: unknown, isInColumn = false): MailBlock | null {
   const block = toRecord(value)

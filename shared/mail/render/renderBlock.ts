@@ -1,8 +1,8 @@
 import { type Html, html, joinHtml, renderLineBreaks } from '../../html.ts'
 import {
+  type BlockInColumn,
   type ButtonBlock,
   COLUMN_RATIOS,
-  type ColumnBlock,
   type ColumnRatio,
   type ColumnsBlock,
   type HeadingBlock,
@@ -215,7 +215,12 @@ function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: numbe
   )}${columns}${outlookOnly(html`</tr></table>`)}</div>`
 }
 
-function drawInColumn(block: ColumnBlock, theme: ResolvedMailTheme, width: number, state: RenderState): Html {
+function drawInColumn(
+  block: BlockInColumn,
+  theme: ResolvedMailTheme,
+  width: number,
+  state: RenderState,
+): Html {
   const sidePadding = block.bg ? INSET : 0
   const idAttribute = state.mode === 'canvas' && html` data-block="${block.id}"`
   return html`<div${idAttribute} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${sidePadding}px;${

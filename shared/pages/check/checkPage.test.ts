@@ -168,8 +168,8 @@ const withEachText = (value: unknown, text: string): unknown[] => {
   if (typeof value === 'string') return [text]
   if (value === null || typeof value !== 'object') return []
   const fields = Object.entries(value).filter(([name]) => name !== 'href')
-  return fields.flatMap(([name, held]) =>
-    withEachText(held, text).map((other) =>
+  return fields.flatMap(([name, child]) =>
+    withEachText(child, text).map((other) =>
       Array.isArray(value) ? value.with(Number(name), other) : { ...value, [name]: other },
     ),
   )

@@ -1,11 +1,11 @@
 import { html } from '../../html.ts'
 import { normalizePage } from '../document/normalizePage.ts'
 import { pageCss } from './css/pageCss.ts'
-import { pageFooter } from './pageFooter.ts'
 import { pageHead } from './pageHead.ts'
 import { renderBlock } from './renderBlock.ts'
 import { buildRenderContext } from './renderContext.ts'
 import type { PageRenderOptions, RenderedPage } from './renderOptions.ts'
+import { renderPageFooter } from './renderPageFooter.ts'
 
 /** The beginning of a block's outer tag, unless it has an id, as a form does. */
 const ELEMENT_WITHOUT_ID = /<\w+ (?=class="[^"]*"(?! id=))/
@@ -35,7 +35,7 @@ export function renderPage(document: unknown, options: PageRenderOptions): Rende
     `<main class="pg s-${page.theme.style}">`,
     ...blocks.filter(Boolean),
     '</main>',
-    pageFooter(context).markup,
+    renderPageFooter(context).markup,
     '</body>',
     '</html>',
     '',

@@ -24,7 +24,7 @@ export function useTheme(): ThemeContextValue {
   return value
 }
 
-function storedChoice(): ThemeChoice {
+function readStoredChoice(): ThemeChoice {
   const stored = readStorage(KEY)
   return stored === 'dark' || stored === 'light' ? stored : 'system'
 }
@@ -37,7 +37,7 @@ interface ThemeProviderProps {
  * Uses the same storage key as the inline script of `index.html`, so that a reload has the right theme from the start.
  */
 export function ThemeProvider({ children }: ThemeProviderProps) {
-  const [theme, setChoice] = useState(storedChoice)
+  const [theme, setChoice] = useState(readStoredChoice)
   const prefersDark = useMediaQuery('(prefers-color-scheme: dark)')
   const resolved = theme === 'system' ? (prefersDark ? 'dark' : 'light') : theme
 

@@ -37,13 +37,13 @@ async function findSlot(uid: string, form: string, closed: AbortSignal): Promise
   // First the slot that this tab had before a reload, then those with unsaved changes of closed tabs, then the empty
   // ones.
   const rank = (slot: string) => (readUnsaved(uid, slot) === null ? 2 : Number(slot !== last))
-  for (const place of listSlots(form).sort((one, other) => rank(one) - rank(other))) {
+  for (const slot of listSlots(form).sort((one, other) => rank(one) - rank(other))) {
     if (closed.aborted) return null
     const whenClosed = new Promise((resolve) => closed.addEventListener('abort', resolve))
-    if (!(await lockSlot(uid, place, () => whenClosed.then(() => runningSaves.get(place)?.catch(() => {})))))
+    if (!(await lockSlot(uid, slot, () => whenClosed.then(() => runningSaves.get(slot)?.catch(() => {})))))
       continue
-    writeStorage(lastKey, place, 'session')
-    return place
+    writeStorage(lastKey, slot, 'session')
+    return slot
   }
   // All slots are taken, so this editor shares the first one.
   return form
@@ -104,7 +104,7 @@ export const runIfNotOpen = <Result>(
 export async function listOpenSlots(uid: string): Promise<string[]> {
   const isClosed = (slot: string) =>
     locksOfPage.has(lockName(uid, slot)) && !isVisible(slot) && !isVisible(formOfSlot(slot))
-  return (await listLockedSlots(uid)).filter((place) => !isClosed(place))
+  return (await listLockedSlots(uid)).filter((slot) => !isClosed(slot))
 }
 
 /** How many components of this page show each form or record. */

@@ -49,14 +49,14 @@ function closeAfterDelay(notice: Notice): void {
  * Closes something that may cover a button when one of these events shows that the person continues. Ignores events in
  * the first second. Returns the function that stops listening.
  */
-export function closeOnInteraction(close: (deed: Event) => void, eventTypes: readonly string[]): () => void {
+export function closeOnInteraction(close: (event: Event) => void, eventTypes: readonly string[]): () => void {
   const shownAt = Date.now()
   const listening = new AbortController()
-  const handleEvent = (deed: Event) => {
-    if (Date.now() - shownAt >= MIN_SHOWN_MS) setTimeout(close, 0, deed)
+  const handleEvent = (event: Event) => {
+    if (Date.now() - shownAt >= MIN_SHOWN_MS) setTimeout(close, 0, event)
   }
-  for (const deed of eventTypes) {
-    window.addEventListener(deed, handleEvent, { capture: true, signal: listening.signal })
+  for (const type of eventTypes) {
+    window.addEventListener(type, handleEvent, { capture: true, signal: listening.signal })
   }
   return () => listening.abort()
 }

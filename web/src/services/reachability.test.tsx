@@ -12,15 +12,18 @@ afterEach(() => {
 
 /** Opens a live list. `answer` sends an answer of the server. */
 function listen(graceMs?: number) {
-  let hear = (_: unknown) => {}
+  let sendSnapshot = (_: unknown) => {}
   const stop = subscribeWithGrace({ type: 'query' } as Query, () => {}, undefined, {
     graceMs,
     subscribe: (_target, _options, onNext) => {
-      hear = onNext as typeof hear
+      sendSnapshot = onNext as typeof sendSnapshot
       return () => {}
     },
   })
-  return { stop, answer: () => act(() => hear({ docs: [], empty: true, metadata: { fromCache: false } })) }
+  return {
+    stop,
+    answer: () => act(() => sendSnapshot({ docs: [], empty: true, metadata: { fromCache: false } })),
+  }
 }
 
 const passSeconds = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000))

@@ -22,8 +22,8 @@ const cachedList = (...ids: string[]) => ({ ...list(true, ...ids), _snapshot: { 
 function openList(more: Partial<LiveListOptions<string>>) {
   const options = { label: '[members]', toItem: (_: unknown, id: string) => id, ...more }
   const { result } = renderHook(() => useLiveList('w1', () => ({}) as Query<DocumentData>, options))
-  const hear = vi.mocked(onSnapshot).mock.lastCall?.[2] as unknown as (snapshot: unknown) => void
-  const tell = (snapshot: ReturnType<typeof list>) => act(() => hear(snapshot))
+  const onNext = vi.mocked(onSnapshot).mock.lastCall?.[2] as unknown as (snapshot: unknown) => void
+  const tell = (snapshot: ReturnType<typeof list>) => act(() => onNext(snapshot))
   return { result, tell, answer: (...of: Parameters<typeof list>) => tell(list(...of)) }
 }
 
@@ -71,8 +71,8 @@ test('a refused list shows the changed records after a retry', async () => {
   const toItem = (stored: unknown) => (stored as { name: string }).name
   const { result } = openList({ label: '[tags]', toItem, isRelevant: () => false })
   const tell = (fromCache: boolean, name: string) => {
-    const [, , hear] = vi.mocked(onSnapshot).mock.lastCall as unknown as [0, 0, (answer: unknown) => void]
-    act(() => hear({ ...list(fromCache, 'a'), docs: [{ id: 'a', data: () => ({ name }) }] }))
+    const [, , onNext] = vi.mocked(onSnapshot).mock.lastCall as unknown as [0, 0, (answer: unknown) => void]
+    act(() => onNext({ ...list(fromCache, 'a'), docs: [{ id: 'a', data: () => ({ name }) }] }))
   }
   tell(false, 'old')
   const fail = vi.mocked(onSnapshot).mock.lastCall?.[3] as unknown as (error: Error) => void
@@ -103,11 +103,11 @@ test.each([
     const record = renderHook(() =>
       useLiveDocument(`brand/${code}`, { label: '[brand]', toItem: (stored) => stored }),
     )
-    const [, , hear, refuseRecord] = listener()
+    const [, , onNext, refuseRecord] = listener()
     list.answer(false, 'a')
     const stored = { voice: 'Warm' }
     const answer = { exists: () => true, data: () => stored, metadata: { fromCache: false } }
-    act(() => hear(answer))
+    act(() => onNext(answer))
     for (const refuse of [refuseList, refuseRecord]) {
       refuse(Object.assign(new Error('Refused'), { code }))
     }

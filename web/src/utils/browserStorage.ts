@@ -3,7 +3,7 @@ type Area = 'local' | 'session'
 const areaOf = (area: Area): Storage => (area === 'local' ? localStorage : sessionStorage)
 
 /** Returns null if the storage is full or blocked, instead of throwing. */
-function guarded<Result>(action: () => Result): Result | null {
+function returnNullOnError<Result>(action: () => Result): Result | null {
   try {
     return action()
   } catch {
@@ -11,15 +11,15 @@ function guarded<Result>(action: () => Result): Result | null {
   }
 }
 
-export const isStorageBlocked = (): boolean => guarded(() => areaOf('local').length) === null
+export const isStorageBlocked = (): boolean => returnNullOnError(() => areaOf('local').length) === null
 
 export function readStorage(key: string, area: Area = 'local'): string | null {
-  return guarded(() => areaOf(area).getItem(key))
+  return returnNullOnError(() => areaOf(area).getItem(key))
 }
 
 /** Returns false if the value could not be stored. */
 export function writeStorage(key: string, value: string, area: Area = 'local'): boolean {
-  return guarded(() => areaOf(area).setItem(key, value)) !== null
+  return returnNullOnError(() => areaOf(area).setItem(key, value)) !== null
 }
 
 /**
@@ -54,9 +54,9 @@ export function hasSpareRoom(): boolean {
 }
 
 export function removeStorage(key: string, area: Area = 'local'): void {
-  guarded(() => areaOf(area).removeItem(key))
+  returnNullOnError(() => areaOf(area).removeItem(key))
 }
 
 export function storedKeys(area: Area = 'local'): string[] {
-  return guarded(() => Object.keys(areaOf(area))) ?? []
+  return returnNullOnError(() => Object.keys(areaOf(area))) ?? []
 }

@@ -20,15 +20,15 @@ const SETTLE_MS = 1500
 export async function runInOneTab(name: string, action: () => Promise<void>): Promise<void> {
   if (!canLockTabs()) return action()
   const { locks } = navigator
-  const actNext = () => wait(SETTLE_MS).then(action)
+  const actAfterDelay = () => wait(SETTLE_MS).then(action)
   try {
     const wasFree = await locks.request(name, { ifAvailable: true }, async (lock) => {
       if (lock) await action()
       return lock !== null
     })
-    if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, actNext)
+    if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, actAfterDelay)
   } catch (failure) {
     // Any other error means that this tab was suspended, and another one has taken the lock.
-    if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actNext)
+    if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actAfterDelay)
   }
 }

@@ -37,8 +37,8 @@ const MAX_BYTES = 1024 * 1024
 /** The MCP endpoint for agent apps, which sign in with a workspace's API key. It has no sessions and no streams. */
 export function mcpHandler(services: Services): Handler {
   return async (request, response) => {
-    const holder = authenticateApiKey(services, request.headers.authorization)
-    if (!holder) {
+    const access = authenticateApiKey(services, request.headers.authorization)
+    if (!access) {
       response.setHeader('WWW-Authenticate', buildAuthenticateHeader(services, request))
       throw new StatusError('UNAUTHENTICATED', 'This needs a key that works. Make one under Settings, Apps.')
     }
@@ -57,7 +57,7 @@ export function mcpHandler(services: Services): Handler {
     await waitForTurn()
     // JSON-RPC notifications have no id and get no answer.
     if (message.id === undefined) response.writeHead(202).end()
-    else sendJson(response, handleMessage(services, holder, message))
+    else sendJson(response, handleMessage(services, access, message))
   }
 }
 
@@ -70,17 +70,17 @@ function buildAuthenticateHeader({ origin }: Services, { headers }: IncomingMess
   return `Bearer resource_metadata="${origin}${RESOURCE_METADATA_PATH}", scope="draft"${error}`
 }
 
-function handleMessage(services: Services, holder: ApiKeyAccess, { id, method, params }: Stored): object {
+function handleMessage(services: Services, access: ApiKeyAccess, { id, method, params }: Stored): object {
   const envelope = { jsonrpc: '2.0', id }
   try {
-    return { ...envelope, result: runMethod(services, holder, method, toRecord(params)) }
+    return { ...envelope, result: runMethod(services, access, method, toRecord(params)) }
   } catch (error) {
     if (!(error instanceof ProtocolError)) throw error
     return { ...envelope, error: { code: error.code, message: error.message } }
   }
 }
 
-function runMethod(services: Services, holder: ApiKeyAccess, method: unknown, params: Stored): object {
+function runMethod(services: Services, access: ApiKeyAccess, method: unknown, params: Stored): object {
   switch (method) {
     case 'initialize':
       return {
@@ -93,9 +93,9 @@ function runMethod(services: Services, holder: ApiKeyAccess, method: unknown, pa
     case 'ping':
       return {}
     case 'tools/list':
-      return { tools: listTools(holder.scope) }
+      return { tools: listTools(access.scope) }
     case 'tools/call':
-      return callTool(services, holder, params)
+      return callTool(services, access, params)
     default:
       if (typeof method === 'string') throw new ProtocolError(UNKNOWN_METHOD, `There is no "${method}" here.`)
       throw new ProtocolError(INVALID_REQUEST, 'This is no request of the protocol.')
@@ -108,20 +108,20 @@ const SUSPENDED: Record<MainLanguage, string> = {
 }
 
 /** A refusal is returned as a result with `isError`, so that the agent can read the reason and tell its user. */
-function callTool(services: Services, holder: ApiKeyAccess, params: Stored): object {
+function callTool(services: Services, access: ApiKeyAccess, params: Stored): object {
   const name = parseText(params.name) ?? ''
   const tool = findTool(name)
   if (!tool) throw new ProtocolError(INVALID_PARAMS, `There is no tool "${name}".`)
   try {
-    if (!isAllowed(holder.scope, tool)) {
+    if (!isAllowed(access.scope, tool)) {
       refuse('This key does not allow that. The owner can make one that does, under Settings, Apps.')
     }
-    if (getWorkspaceFlags(services.records, holder.workspace).isSuspended) {
-      refuse(SUSPENDED[mainLanguageOf(services.records, holder.workspace)])
+    if (getWorkspaceFlags(services.records, access.workspace).isSuspended) {
+      refuse(SUSPENDED[mainLanguageOf(services.records, access.workspace)])
     }
     const argument = toRecord(params.arguments)
     checkInput(tool, argument)
-    const result = tool.run({ ...services, ...holder, argument, caller: undefined })
+    const result = tool.run({ ...services, ...access, argument, caller: undefined })
     return { content: [{ type: 'text', text: JSON.stringify(result) }] }
   } catch (error) {
     if (!(error instanceof StatusError)) throw error

@@ -20,7 +20,7 @@ const send = async (body: unknown, to = webhookUrl) => {
   })
   return { code: response.status, body: await response.text() }
 }
-const source = () =>
+const readWebhookState = () =>
   server.records.get<Record<string, object>>('workspaces/salon/integrations/booking')?.webhook
 const bookings = () => server.records.list('workspaces/salon/bookings')
 
@@ -33,7 +33,7 @@ test('a webhook call creates a booking, and later calls change it', async () => 
   const startsAt = new Date('2027-07-01T15:30:00Z')
   expect(bookings()).toMatchObject([{ className: 'Yoga', startsAt, status: 'booked' }])
   const aTime = expect.any(Date)
-  expect(source()).toEqual({ connected: true, addressMadeAt: aTime, lastEventAt: aTime })
+  expect(readWebhookState()).toEqual({ connected: true, addressMadeAt: aTime, lastEventAt: aTime })
 
   await send({ ...CIA, starts_at: '2027-07-02T17:30:00+02:00' })
   await send({ id: CIA.id, status: 'Canceled' })
@@ -69,10 +69,10 @@ test.each([
   const before = bookings().length
   const answer = await send(body)
   expect(answer).toEqual({ code: 400, body: expect.stringContaining(JSON.stringify(sentence).slice(1, -1)) })
-  expect(source()).toMatchObject({ lastError: expect.stringContaining(sentence) })
+  expect(readWebhookState()).toMatchObject({ lastError: expect.stringContaining(sentence) })
   expect(bookings()).toHaveLength(before)
   await send(CIA)
-  expect(source()).not.toHaveProperty('lastError')
+  expect(readWebhookState()).not.toHaveProperty('lastError')
 })
 
 test('only the latest webhook URL works', async () => {

@@ -51,9 +51,9 @@ test('a booking is counted once, for its month and for the auto-reply that led t
   const report = { linkCode, email: 'bo@example.com', name: 'Anna Ek', className: 'Klippning' }
   book(report)
   book(report)
-  const began = month()
+  const bookedMonth = month()
   expect(bookings()).toMatchObject([{ className: 'Klippning', flowId: 'colour', status: 'booked' }])
-  expect(counts()).toEqual({ [began]: 1 })
+  expect(counts()).toEqual({ [bookedMonth]: 1 })
   expect(statsOf('colour')).toMatchObject({ bookings: 1 })
   expect(tagNames()).toEqual(['Booked'])
   const [tag] = server.records.list(`${workspace}/tags`)
@@ -65,7 +65,7 @@ test('a booking is counted once, for its month and for the auto-reply that led t
   book({ status: 'cancelled' })
   book(report)
   expect(bookings()).toMatchObject([{ className: 'Klippning', flowId: 'colour', status: 'cancelled' }])
-  expect(counts()).toEqual({ [began]: 0 })
+  expect(counts()).toEqual({ [bookedMonth]: 0 })
   expect(statsOf('colour')).toMatchObject({ bookings: 0 })
 })
 

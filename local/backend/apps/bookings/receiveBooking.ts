@@ -51,7 +51,7 @@ export function receiveBooking(
   const { flowId, campaignId, pageId } = before ?? buyer ?? {}
   const source = { flowId, campaignId, pageId }
   const createdAt = parseDate(records.field(path, 'createdAt')) ?? now
-  const by = countOf(status) - countOf(before?.status ?? 'cancelled')
+  const by = countBooking(status) - countBooking(before?.status ?? 'cancelled')
   records.commit([
     mergeRecord(path, { className, startsAt, ...source, status, createdAt, updatedAt: now }),
     ...(before ? [] : [buildSourceUpdateWrite(workspace, provider, { lastEventAt: now })]),
@@ -62,7 +62,7 @@ export function receiveBooking(
   if (buyer?.contact) receivePurchase(services, workspace, buyer.contact.id, 'booking')
 }
 
-const countOf = (status: BookingStatus) => (status === 'cancelled' ? 0 : 1)
+const countBooking = (status: BookingStatus) => (status === 'cancelled' ? 0 : 1)
 
 /** Tags the contact as `Booked`, and adds their name if it is unknown. */
 function buildContactWrites(

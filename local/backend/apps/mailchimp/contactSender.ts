@@ -20,17 +20,17 @@ const MAILED_STATUSES: readonly MemberStatus[] = ['subscribed', 'pending']
 const isUnsubscribed = ({ member }: ListedMember) => member.status === 'unsubscribed'
 
 export class ContactSender {
-  readonly #sending: SenderOptions
+  readonly #options: SenderOptions
   readonly #services: Services
   readonly #account: MailchimpAccount
   readonly #shouldSend: (contact: Conversation) => boolean
   readonly #fieldsOf: (contact: Conversation) => Record<string, string>
 
-  constructor(services: Services, sending: SenderOptions) {
-    const { workspace, account, settings } = sending
+  constructor(services: Services, options: SenderOptions) {
+    const { workspace, account, settings } = options
     const { records } = services
     this.#services = services
-    this.#sending = sending
+    this.#options = options
     this.#account = account
     this.#shouldSend = createContactFilter(services, workspace, settings)
     this.#fieldsOf = createFieldMapper(records, workspace)
@@ -48,7 +48,7 @@ export class ContactSender {
       this.#unsubscribe(email)
       return false
     }
-    const { audienceId = '' } = this.#sending.settings
+    const { audienceId = '' } = this.#options.settings
     const listed = this.#account.findMembers(email)
     const listMember = listed.find(({ listId }) => listId === audienceId)
     const canBeAdded = !consent.blocked && !listed.some(isUnsubscribed)
@@ -71,18 +71,18 @@ export class ContactSender {
 
   /** No personal data may be sent after the workspace has been deleted. */
   #checkWorkspace(): void {
-    if (!this.#services.records.hasWorkspace(this.#sending.workspace)) throw new GoneError()
+    if (!this.#services.records.hasWorkspace(this.#options.workspace)) throw new GoneError()
   }
 
   #findAddress(email: string): KnownAddress {
-    return findAddress(this.#services, this.#sending.workspace, email)
+    return findAddress(this.#services, this.#options.workspace, email)
   }
 
   #newMember(email: string): MailchimpMember {
     return {
       id: newId(),
       email,
-      status: this.#sending.settings.status,
+      status: this.#options.settings.status,
       fields: {},
       tags: [],
       source: 'Brindlemark',
@@ -99,7 +99,7 @@ export class ContactSender {
     const existing = this.#account.findMembers(email).find((one) => one.listId === listId)
     const next = existing?.member ?? { ...member, id: newId(), email }
     // "Cleaned" means that e-mails to the old address bounced. The new address may work, so it starts as a new member.
-    const status = next.status === 'cleaned' && !existing ? this.#sending.settings.status : next.status
+    const status = next.status === 'cleaned' && !existing ? this.#options.settings.status : next.status
     this.#account.saveMember(listId, { ...next, status: isUnsubscribed(old) ? 'unsubscribed' : status })
     this.#account.removeMember(listId, member.id)
   }
@@ -126,10 +126,10 @@ export class ContactSender {
     contacts: readonly Conversation[],
     removed: readonly string[],
   ): string[] {
-    if (!this.#sending.settings.syncTags) return [...currentNames]
+    if (!this.#options.settings.syncTags) return [...currentNames]
     const { records } = this.#services
     const namesOf = (ids: readonly string[]) =>
-      ids.flatMap((id) => records.readIn(this.#sending.workspace, 'tags', id)?.name || [])
+      ids.flatMap((id) => records.readIn(this.#options.workspace, 'tags', id)?.name || [])
     const removedNames = namesOf(removed)
     const remainingNames = currentNames.filter((name) => !removedNames.includes(name))
     return [...new Set([...remainingNames, ...contacts.flatMap(({ tags }) => namesOf(tags))])]

@@ -3,8 +3,8 @@ import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { CommentFailure, FailureReason } from '../../../../shared/flows/commentFailure.ts'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { setCommentTrouble } from '../../../platforms/commentTroubles.ts'
 import { createPerson } from '../../../platforms/person.ts'
+import { setPrivateReplyError } from '../../../platforms/privateReplyErrors.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { listWaitingConversations } from '../../inbox/listWaitingConversations.ts'
@@ -142,7 +142,7 @@ test('an auto-reply that is switched off before its answer changes nothing', asy
 
 describe('an answer that does not go out', () => {
   const setTrouble = (name: string, reason?: FailureReason) =>
-    setCommentTrouble(server, conversationOf(name), reason)
+    setPrivateReplyError(server, conversationOf(name), reason)
   const resend = (caller = saga) =>
     server.call('resendCommentReply', { wsId: 'salon', failureId: failureOf('Anna')?.id }, caller)
 

@@ -6,7 +6,7 @@ import {
 } from '../../../../shared/flows/commentFailure.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { parseOption } from '../../../../shared/stored.ts'
-import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
+import { privateReplyErrorOf } from '../../../platforms/privateReplyErrors.ts'
 import type { RecordServices } from '../../../services.ts'
 import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
@@ -26,7 +26,7 @@ export function findReplyBlockReason(
   if (!flowOf(services, workspace, flowId)?.enabled) return 'flow_off'
   return (
     findBlockReason(services, workspace, comment) ??
-    commentTroubleOf(services, recordPath(workspace, 'conversations', conversationId))
+    privateReplyErrorOf(services, recordPath(workspace, 'conversations', conversationId))
   )
 }
 

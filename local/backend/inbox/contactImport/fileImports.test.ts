@@ -164,10 +164,10 @@ test('people who said no get no e-mails, and each row without consent is listed 
     [14, 'bounced_in_file'],
     [15, 'dm_collected'],
   ])
-  const standing = Object.fromEntries(
+  const consentStatuses = Object.fromEntries(
     contacts().map(({ email, emailConsent }) => [email, emailConsent?.status ?? emailConsent?.blocked]),
   )
-  expect(standing).toEqual({
+  expect(consentStatuses).toEqual({
     'An.Na+salong@gmail.com': 'unsubscribed',
     'bo@mejl.se': 'confirmed',
     'cia@mejl.se': undefined,
@@ -230,8 +230,11 @@ test('an opt-out counts in a file of unconfirmed people, even in a column that n
   await call('previewContactImport', { importId, mapping: ['email', 'ignore'], wholeFile: 'pending' })
   expect(await call('submitContactImport', { importId })).toEqual({ result: null })
   expect(await waitForEnd(importId)).toMatchObject({ result: { consents: 3, brought: 0, left: 4 } })
-  const standing = contacts().map(({ email, emailConsent }) => [email?.split('@')[0], emailConsent?.status])
-  expect(Object.fromEntries(standing)).toEqual({
+  const consentStatuses = contacts().map(({ email, emailConsent }) => [
+    email?.split('@')[0],
+    emailConsent?.status,
+  ])
+  expect(Object.fromEntries(consentStatuses)).toEqual({
     anna: undefined,
     bo: undefined,
     cia: 'confirmed',
@@ -362,10 +365,10 @@ test('an opt-out in a newer list ends an imported or attested consent, and no ol
     'Email,Added,Anteckning',
     ...['anna', 'bo', 'cia', 'dan'].map((name, n) => `${name}@mejl.se,2026-01-02,${notes[n] ?? ''}`),
   ]
-  const standing = () => contacts().map(({ email, emailConsent }) => [email, emailConsent?.status])
+  const consentStatuses = () => contacts().map(({ email, emailConsent }) => [email, emailConsent?.status])
   const confirmed = ['cia', 'dan', 'anna', 'bo'].map((name) => [`${name}@mejl.se`, 'confirmed'])
   await runImport(list(), columns)
-  expect(standing()).toEqual(expect.arrayContaining(confirmed))
+  expect(consentStatuses()).toEqual(expect.arrayContaining(confirmed))
 
   const noted = await runImport(list('vill inte ha mejl', '', 'mejla ej', 'mejla ej'), columns)
   expect(skippedOf(noted)).toEqual([0, 2, 3].map((row) => [row, 'noted_in_file']))
@@ -375,9 +378,9 @@ test('an opt-out in a newer list ends an imported or attested consent, and no ol
     ['cia@mejl.se', undefined],
     ['dan@mejl.se', undefined],
   ]
-  expect(standing()).toEqual(expect.arrayContaining(left))
+  expect(consentStatuses()).toEqual(expect.arrayContaining(left))
   expect(skippedOf(await runImport(list(), columns))).toEqual([0, 2, 3].map((row) => [row, 'left_out_here']))
-  expect(standing()).toEqual(expect.arrayContaining(left))
+  expect(consentStatuses()).toEqual(expect.arrayContaining(left))
 })
 
 test("a person's own consent overrides an opt-out in a file that was saved earlier", async () => {

@@ -34,10 +34,10 @@ const TELLS =
   '(?:tells?|informs?|notif(?:y|ies)|reminds?|lets?(?=.{1,60} know(?!\\p{L}))|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt(?=.{1,60} veta(?!\\p{L})))'
 
 /**
- * Instructions to the writer, and the words that replace them in the e-mail. `isSubjectOnly`: after the instruction
+ * Instructions to the writer, and the words that replace them in the e-mail. `isTopicOnly`: after the instruction
  * comes only a topic, such as "our new class", and not a whole sentence.
  */
-const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isSubjectOnly?: boolean }[] = [
+const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isTopicOnly?: boolean }[] = [
   {
     pattern: matchInstruction(`thanks? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})for `),
     replacement: 'Thank you for ',
@@ -50,7 +50,7 @@ const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isSubjectOnly?: boo
     pattern: matchInstruction(
       `(?:invites?|bjuder in|bjud in) (?:${RECIPIENTS} )?(?:to|till) (?!(?:come|visit|try|join|att) )`,
     ),
-    isSubjectOnly: true,
+    isTopicOnly: true,
   },
   { pattern: matchInstruction(`(?:invites?|asks?|reminds?) ${RECIPIENTS} to `) },
   { pattern: matchInstruction(`(?:bjuder in|bjud in) ${RECIPIENTS} (?:till )?att `) },
@@ -63,7 +63,7 @@ const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isSubjectOnly?: boo
     pattern: matchInstruction(
       `${TELLS} (?:för )?(?:${RECIPIENTS} |${OTHER_RECIPIENTS})(?:know |veta )?(?:about|on|of|om)(?! att) `,
     ),
-    isSubjectOnly: true,
+    isTopicOnly: true,
   },
   {
     pattern: matchInstruction(
@@ -74,19 +74,19 @@ const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isSubjectOnly?: boo
     pattern: matchInstruction(
       '(?:announces?|advertises?|promotes?|presents?|introduces?|annonserar?|marknadsför|presenterar?|lanserar?) (?=(?:our|the|my|an?|vår|våra|vårt|min|mina|mitt|en|ett|den|det|nya) )',
     ),
-    isSubjectOnly: true,
+    isTopicOnly: true,
   },
 ]
 
 /** Finds the message in an instruction such as "tell our customers that …". Undefined for any other text. */
 export function findMessageInInstruction(text: string): RequestedTopic | undefined {
   const instruction = text.replace(OPENING_WORDS, '')
-  for (const { pattern, replacement = '', isSubjectOnly = false } of INSTRUCTIONS) {
+  for (const { pattern, replacement = '', isTopicOnly = false } of INSTRUCTIONS) {
     const [opening] = pattern.exec(instruction) ?? []
     if (!opening) continue
     // Add a prefix, because `parseTopic` keeps the text after a colon as it is.
     const topic = parseTopic(`Email: ${replacement}${instruction.slice(opening.length)}`)
-    return topic && { ...topic, words: toMainClauses(topic.words, text), isStatement: !isSubjectOnly }
+    return topic && { ...topic, words: toMainClauses(topic.words, text), isStatement: !isTopicOnly }
   }
   return undefined
 }

@@ -143,11 +143,13 @@ test('a button is added once, before the signature, wherever that stands', async
 
 test('a request for a photo adds one that the email does not show yet, or says that there is none', async () => {
   const shown = normalizeMail({ blocks: [{ id: 'pict', type: 'image', mediaId: 'm1' }] })
-  const wish = 'add a photo of our latte'
-  expect((await edit(wish, null, shown)).summary).toMatch(/already shows "Latte".*no other photo.*"latte"/)
+  const latteRequest = 'add a photo of our latte'
+  expect((await edit(latteRequest, null, shown)).summary).toMatch(
+    /already shows "Latte".*no other photo.*"latte"/,
+  )
   expect((await edit('add a photo of our coffee', null, shown)).summary).toMatch(/no photo.*"coffee"/)
   set('media/m2', { kind: 'image', status: 'ready', name: 'Latte with a heart' })
-  for (const request of [wish, 'lägg till en bild på vårt latte']) {
+  for (const request of [latteRequest, 'lägg till en bild på vårt latte']) {
     const { content } = await edit(request, null, shown)
     expect(content?.blocks, request).toMatchObject([{ mediaId: 'm1' }, { mediaId: 'm2' }])
   }

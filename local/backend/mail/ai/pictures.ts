@@ -3,7 +3,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import type { RecordServices } from '../../../services.ts'
-import { listUnusedPictures, pickPicture } from '../../manager/week/pickPicture.ts'
+import { listUnusedPictures, takePicture } from '../../manager/week/takePicture.ts'
 
 /** A picture of the media library. Undefined for videos and unfinished uploads, which an e-mail cannot show. */
 export function findPicture({ records }: RecordServices, workspace: string, id: string): Media | undefined {
@@ -40,7 +40,7 @@ export function findPictureByName(
 ): Media | undefined {
   const pictures = listUnusedPictures(services, workspace, [])
   const unusedPictures = pictures.filter(({ id }) => !shownIds.includes(id))
-  const [id] = [...pickPicture(name, unusedPictures), ...pickPicture(name, [...pictures])]
+  const [id] = [...takePicture(name, unusedPictures), ...takePicture(name, [...pictures])]
   return pictures.find((picture) => picture.id === id)
 }
 

@@ -320,8 +320,9 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   await setStatus(id, 'start')
   server.records.merge(WORKSPACE, { brindlemailSending: false })
   addContact('ida', { tags: ['new'] })
-  const waits = (reason?: string) => vi.waitFor(() => expect(stored(id).waiting?.reason).toBe(reason), 5000)
-  await waits('closed')
+  const expectWaitingReason = (reason?: string) =>
+    vi.waitFor(() => expect(stored(id).waiting?.reason).toBe(reason), 5000)
+  await expectWaitingReason('closed')
   server.records.merge(WORKSPACE, { brindlemailSending: true })
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(1), 5000)
 
@@ -329,9 +330,9 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   for (let n = 0; n < 501; n++) {
     addContact(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
   }
-  await waits('import_waiting')
+  await expectWaitingReason('import_waiting')
   server.records.merge(`${WORKSPACE}/imports/i1`, { review: { decision: 'approved' } })
-  await waits('new_daily')
+  await expectWaitingReason('new_daily')
   expect(listSentMails()).toHaveLength(501)
   // People above the daily limit for new recipients have a place on the next day, however many are imported then.
   server.clock.advance(DAY_MS - HOUR_MS)
@@ -341,14 +342,14 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(1000), 5000)
   server.clock.advance(HOUR_MS)
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(1001), 5000)
-  await waits('new_daily')
+  await expectWaitingReason('new_daily')
 
   // Mails above the daily limit go out at the same hour on the next day, even if other settings change.
   server.clock.advance(DAY_MS)
   server.records.merge(sendingStatePath(WORKSPACE), { dailyCap: 1 })
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(1002), 5000)
   addContact('bo', { tags: ['new'] })
-  await waits('ws_daily')
+  await expectWaitingReason('ws_daily')
   server.clock.advance(DAY_MS - HOUR_MS)
   server.records.merge(WORKSPACE, { name: 'Saga' })
   await waitUntilIdle(id)

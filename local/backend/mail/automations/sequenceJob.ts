@@ -12,7 +12,7 @@ import { SequenceRun } from './sequenceRun.ts'
 import { departureWrite } from './updateEnrollments.ts'
 
 /** The pause between two portions, so that a member has time to stop the sending. */
-const PORTION_MS = 125
+const PORTION_PAUSE_MS = 125
 
 /**
  * Runs an automation, also after a restart. The commit that stores a person's e-mail also moves them to the next step,
@@ -24,7 +24,7 @@ export const sequenceJob = (services: Services): Job => ({
     status === 'active' || status === 'archived' ? parseDate(nextAt)?.getTime() : undefined,
   async run(path, stopping) {
     while (!stopping.aborted && (await runPortion(services, path))) {
-      await setTimeout(PORTION_MS, undefined, { signal: stopping }).catch(() => {})
+      await setTimeout(PORTION_PAUSE_MS, undefined, { signal: stopping }).catch(() => {})
     }
   },
 })

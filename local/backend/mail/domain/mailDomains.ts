@@ -21,7 +21,7 @@ import { checkEmailLimits } from '../../account/checkEmailLimits.ts'
 import { type Call, type OperationsOf, requireOwner } from '../../call.ts'
 import { normalizeMailbox } from '../../inbox/addressConsent.ts'
 import { senderPath } from '../sending/sendingState.ts'
-import { buildStepsMail } from './buildStepsMail.ts'
+import { buildDnsSetupMail } from './buildDnsSetupMail.ts'
 import { checkDomain } from './checkDomain.ts'
 import {
   claimOf,
@@ -132,7 +132,7 @@ export const mailDomains = {
     const endsAt =
       today?.endsAt ?? findNextTime(now, timeZoneOf(records, workspace), { hour: 0, minute: 0 }, () => true)
     outbox.send(
-      buildStepsMail(domain, customerLocaleOf(records, workspace), to),
+      buildDnsSetupMail(domain, customerLocaleOf(records, workspace), to),
       setRecord(path, { endsAt, sentTo: [...sentTo, normalizeMailbox(to)] }),
     )
   },

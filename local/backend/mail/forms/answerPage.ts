@@ -19,7 +19,7 @@ import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
 import { buildConfirmationWrites } from '../automations/buildEnrollmentWrites.ts'
 import { decodeId } from '../sending/sentRecords.ts'
 import { formAt } from './publicForms.ts'
-import { MAX_NAME_LENGTH, nameChanges, type SignUp } from './signUps.ts'
+import { buildNameChanges, MAX_NAME_LENGTH, type SignUp } from './signUps.ts'
 import { contactWrite } from './submitSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
@@ -51,7 +51,7 @@ export function answerHandler(services: Services): Handler {
       const reward = hasSaidYes && status === 'confirmed' && renderReward(services.records, workspace, signUp)
       const field = status === 'pending' ? renderNameField(services.records, workspace, signUp) : undefined
       sendConsentPage(services, response, workspace, email, status, {
-        field,
+        insideForm: field,
         below: reward || undefined,
         lang: signUp.lang,
       })
@@ -89,7 +89,7 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
       writes.push(
         patchRecord(recordPath(workspace, 'conversations', contact.id), [
           { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
-          ...nameChanges(before, firstName),
+          ...buildNameChanges(before, firstName),
           // Use the spelling of the address that was confirmed. The unconfirmed one may belong to somebody else.
           ...(contact.unproven ? [{ path: ['email'], value: email }] : []),
         ]),

@@ -51,7 +51,7 @@ export function formHandler(services: Services): Handler {
   /**
    * Sign-ups in progress, by form and mailbox. The second click of a double click gets the same answer as the first.
    */
-  const answering = new Map<string, SignUpOutcome>()
+  const recentOutcomes = new Map<string, SignUpOutcome>()
 
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
@@ -85,13 +85,13 @@ export function formHandler(services: Services): Handler {
 
     const signUpKey = `${code} ${normalizeMailbox(email)}`
     const answerDelay = setTimeout(ANSWER_MS)
-    let outcome = answering.get(signUpKey)
+    let outcome = recentOutcomes.get(signUpKey)
     if (!outcome) {
       const firstName = found.form.askName ? cleanTypedName(typed.firstName) : ''
-      const from = networkOf(request)
-      outcome = submitSignUp(services, found, { email, firstName }, found.lang, from)
-      answering.set(signUpKey, outcome)
-      void answerDelay.then(() => answering.delete(signUpKey))
+      const network = networkOf(request)
+      outcome = submitSignUp(services, found, { email, firstName }, found.lang, network)
+      recentOutcomes.set(signUpKey, outcome)
+      void answerDelay.then(() => recentOutcomes.delete(signUpKey))
     }
     await answerDelay
     if (outcome !== 'accepted' && outcome !== 'closed') {

@@ -30,7 +30,7 @@ export const publicFormPath = (code: string): string => `${PUBLIC_FORMS}/${code}
 const byWorkspace: KeyOf = ({ form }) => form?.stringValue && workspaceOf(form.stringValue)
 
 /** Deletes the public codes of a deleted workspace's forms. */
-export const formReleaseWrites = (records: Records, workspace: string): Write[] =>
+export const buildFormReleaseWrites = (records: Records, workspace: string): Write[] =>
   records
     .find(PUBLIC_FORMS, byWorkspace, workspace)
     .map(({ id }) => ({ path: publicFormPath(id), delete: true }))
@@ -70,7 +70,7 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
 const MAX_SIGN_UPS_PER_HOUR = 800
 
 /** Counts a sign-up. Undefined if the form has reached its hourly limit. */
-export function signUpCountWrite(records: Records, code: string, now: Date): Write | undefined {
+export function buildSignUpCountWrite(records: Records, code: string, now: Date): Write | undefined {
   const { lastHour } = records.get<PublicForm>(publicFormPath(code)) ?? {}
   const isNewHour = !lastHour || now.getTime() - lastHour.since.getTime() >= HOUR_MS
   const { since, signUps } = isNewHour ? { since: now, signUps: 0 } : lastHour

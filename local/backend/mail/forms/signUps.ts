@@ -46,7 +46,7 @@ const NOT_A_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*
 /**
  * Signs that four or more words are a sentence: a lower-case word that is long, the last one, or the third in a row.
  */
-const SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
+const SIGNS_OF_SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 
 /**
  * Cleans a name that a stranger may have typed. Returns '' if it looks like a message, which could otherwise be sent to
@@ -55,7 +55,7 @@ const SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 export function cleanTypedName(typed: string): string {
   // Add the missing space to "Dr.Lind", which would otherwise look like a host.
   const name = toSingleLine(typed.replace(/\.(?=\p{Lu}\p{Ll})/gu, '. '))
-  const isMessage = NOT_A_NAME.test(name) || (name.split(' ').length > 3 && SENTENCE.test(name))
+  const isMessage = NOT_A_NAME.test(name) || (name.split(' ').length > 3 && SIGNS_OF_SENTENCE.test(name))
   const isName =
     name.length <= MAX_NAME_LENGTH && /\p{L}/u.test(name) && !isMessage && !hasPhishingPhrase(name)
   return isName ? name : ''
@@ -75,7 +75,11 @@ const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashMailbox(email.
 export const findSignUps = ({ records }: RecordServices, workspace: string, email: string) =>
   records.find<SignUp>(collectionPath(workspace, 'signUps'), byMailbox, hashMailbox(email))
 
-export const signUpDeletionWrites = (services: RecordServices, workspace: string, email: string): Write[] =>
+export const buildSignUpDeletionWrites = (
+  services: RecordServices,
+  workspace: string,
+  email: string,
+): Write[] =>
   email
     ? findSignUps(services, workspace, email).map(({ id }) => ({
         path: recordPath(workspace, 'signUps', id),
@@ -84,7 +88,7 @@ export const signUpDeletionWrites = (services: RecordServices, workspace: string
     : []
 
 /** Fills in the first name if the contact has no name. */
-export const nameChanges = ({ fields, participant }: Conversation, firstName: string) =>
+export const buildNameChanges = ({ fields, participant }: Conversation, firstName: string) =>
   [
     { path: ['fields', 'first_name'], name: fields.first_name },
     { path: ['participant', 'name'], name: participant.name },
@@ -107,7 +111,7 @@ const SIGN_UP_FIELDS = [
 ]
 
 /** Marks an unconfirmed contact that a member works with, so that `signUpJob` does not delete it. */
-export const keepContactChanges = ({ unproven }: Conversation) =>
+export const buildKeepContactChanges = ({ unproven }: Conversation) =>
   unproven ? [{ path: ['isKept'], value: true }] : []
 
 /** Whether a contact exists only because somebody typed the address into a form, and the person never confirmed it. */
@@ -147,6 +151,9 @@ export const signUpJob = (services: Services): Job => ({
     else if (contacts.length > 1 || mayStillAnswer || !isNeverConfirmed(services, contact)) {
       records.merge(path, { lookAt: getNextCheckTime(services) })
     } else
-      records.commit([{ path: contact, delete: true }, ...signUpDeletionWrites(services, workspace, email)])
+      records.commit([
+        { path: contact, delete: true },
+        ...buildSignUpDeletionWrites(services, workspace, email),
+      ])
   },
 })

@@ -9,7 +9,7 @@ import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { addressConsentPath, findAddress, normalizeMailbox } from '../../inbox/addressConsent.ts'
 import { confirmSenderOf } from '../confirmSender.ts'
-import { type FoundForm, signUpCountWrite } from './publicForms.ts'
+import { buildSignUpCountWrite, type FoundForm } from './publicForms.ts'
 import { getNextCheckTime, signUpPath } from './signUps.ts'
 
 /** What was typed into the form, perhaps by a stranger. */
@@ -42,7 +42,7 @@ export function submitSignUp(
     return 'fullNetwork'
   const signUpRecord = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
-  const countWrite = signUpCountWrite(records, form.code, at)
+  const countWrite = buildSignUpCountWrite(records, form.code, at)
   if (!countWrite) {
     records.merge(path, { enabled: false, disabledReason: 'flood' })
     return 'closed'

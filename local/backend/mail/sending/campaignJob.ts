@@ -9,7 +9,7 @@ import { findHoldReason } from './sendingState.ts'
 import { sendPortion } from './sendPortion.ts'
 
 /** The pause between two portions, so that a member has time to stop the sending. */
-const PORTION_MS = 125
+const PORTION_PAUSE_MS = 125
 
 /**
  * Sends a campaign, from its scheduled time until everybody has it. All state is stored, so that it continues after a
@@ -27,7 +27,7 @@ export const campaignJob = (services: Services): Job => ({
   },
   async run(path, stopping) {
     while (!stopping.aborted && (await runNextStep(services, path))) {
-      await setTimeout(PORTION_MS, undefined, { signal: stopping }).catch(() => {})
+      await setTimeout(PORTION_PAUSE_MS, undefined, { signal: stopping }).catch(() => {})
     }
   },
 })

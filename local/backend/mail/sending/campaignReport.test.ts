@@ -3,7 +3,7 @@ import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { mailUrl } from './sentRecords.ts'
-import { tallyWrite } from './tally.ts'
+import { buildTallyWrite } from './tally.ts'
 
 const { server, viewer } = openSalon({ viewer: 'viewer' }, { wsId: 'salon' })
 
@@ -22,7 +22,7 @@ function addSentCampaign(id: string, data: object = {}): string {
     },
     ...data,
   })
-  server.records.commit([tallyWrite(path, 0, { delivered: 20 })])
+  server.records.commit([buildTallyWrite(path, 0, { delivered: 20 })])
   return path
 }
 
@@ -79,7 +79,7 @@ test('the report covers the time since the sending began, and hides numbers that
     [2, 4],
     [900, 7],
   ] as const) {
-    server.records.commit([tallyWrite(campaign, hours, { clicks, unsubs: 1 })])
+    server.records.commit([buildTallyWrite(campaign, hours, { clicks, unsubs: 1 })])
   }
   server.clock.advance(2 * HOUR_MS)
   const hidden = { opens: null, clicks: null }

@@ -4,12 +4,12 @@ import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 
 const path = 'workspaces/salon/campaigns/spring'
-const front = 'https://www.salongsaga.example/'
+const homepage = 'https://www.salongsaga.example/'
 
 const { server, saga, bo } = openSalon({ editor: 'saga', viewer: 'bo' }, { wsId: 'salon' })
 
 beforeEach(() => {
-  const urls = { 'a-1': front, 'b-2': 'https://bit.ly/x', 'c-3': 'https://[salong', 'footer-4': front }
+  const urls = { 'a-1': homepage, 'b-2': 'https://bit.ly/x', 'c-3': 'https://[salong', 'footer-4': homepage }
   const links = Object.entries(urls).map(([key, url]) => [key, { url }])
   server.records.set(path, { status: 'sent', links: Object.fromEntries(links) })
 })
@@ -23,11 +23,11 @@ test('a link can be changed to another page of the same website, and keeps its e
   expect(await edit(prices)).toEqual({ result: { warnings: [] } })
   // A retry after a lost answer changes nothing.
   await edit(prices)
-  expect(linkNow()).toEqual({ url: prices, edits: [{ at: expect.any(Date), from: front }] })
+  expect(linkNow()).toEqual({ url: prices, edits: [{ at: expect.any(Date), from: homepage }] })
 
   const unseen = 'https://salongsaga.example/höst'
   expect(await edit('salongsaga.example/höst')).toEqual({ result: { warnings: [expect.any(String)] } })
-  expect(linkNow()).toMatchObject({ url: unseen, edits: [{ from: front }, { from: prices }] })
+  expect(linkNow()).toMatchObject({ url: unseen, edits: [{ from: homepage }, { from: prices }] })
 })
 
 test.each([
@@ -41,9 +41,9 @@ test.each([
   ['a site behind a password', 'https://salongsaga.example:x@evil.example/', 'a-1', /password/],
   ['a script', 'javascript:alert(1)', 'a-1', /begins with https/],
   ['a link to a link service', 'https://bit.ly/y', 'b-2', /link service/],
-  ['a link that never led anywhere', front, 'c-3', /web page/],
-  ['a link of the footer', front, 'footer-4', /footer/],
-  ['a link that is not there', front, 'd-5', /no longer there/],
+  ['a link that never led anywhere', homepage, 'c-3', /web page/],
+  ['a link of the footer', homepage, 'footer-4', /footer/],
+  ['a link that is not there', homepage, 'd-5', /no longer there/],
 ])('%s is refused', async (_, url, key, message) => {
   const before = server.records.get(path)
   expect(await edit(url, key)).toEqual(refusal('FAILED_PRECONDITION', message))
@@ -51,7 +51,7 @@ test.each([
 })
 
 test('only editors change links, and are refused in their own language', async () => {
-  expect(await edit(front, 'a-1', bo)).toEqual(refusal('PERMISSION_DENIED', /role/))
+  expect(await edit(homepage, 'a-1', bo)).toEqual(refusal('PERMISSION_DENIED', /role/))
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
-  expect(await edit(front, 'footer-4')).toEqual(refusal('FAILED_PRECONDITION', /sidfoten/))
+  expect(await edit(homepage, 'footer-4')).toEqual(refusal('FAILED_PRECONDITION', /sidfoten/))
 })

@@ -7,7 +7,7 @@ import { addressConsentPath, buildBounceWrites, buildConsentWrites } from '../..
 import { reactionCountWrites } from './firstReaders.ts'
 import { mailDayWrites } from './mailDays.ts'
 import { mailsPath, type SentMail } from './sentRecords.ts'
-import { hoursBetween, type TallyCounts, tallyWrite } from './tally.ts'
+import { buildTallyWrite, hoursBetween, type TallyCounts } from './tally.ts'
 
 /** Identifies one recipient's mail. */
 export interface MailRef {
@@ -53,7 +53,7 @@ function eventWrites(services: RecordServices, mailRef: MailRef, event: MailEven
     incrementRecord(campaignPath, countsAt(['counts'])),
     ...reactionCountWrites(services, workspaceOf(campaignPath), counts),
     ...(tally
-      ? [tallyWrite(campaignPath, hoursBetween(startedAt, at?.getTime() ?? clock.now()), tally)]
+      ? [buildTallyWrite(campaignPath, hoursBetween(startedAt, at?.getTime() ?? clock.now()), tally)]
       : []),
   ]
 }

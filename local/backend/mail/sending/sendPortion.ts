@@ -18,7 +18,7 @@ import {
 import { getMergeTagValues } from './getMergeTagValues.ts'
 import { daysLater, getDailyLimit, getSendingState, sentTodayWrites } from './sendingState.ts'
 import { mailIdOf, mailsPath, type SenderSnapshot, type SentMail, senderSnapshotPath } from './sentRecords.ts'
-import { hoursBetween, tallyWrite } from './tally.ts'
+import { buildTallyWrite, hoursBetween } from './tally.ts'
 
 /** The maximum number of recipients that are handled in one commit. */
 export const PORTION_SIZE = 125
@@ -82,7 +82,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
             { path: ['counts', 'total'], by: sent },
             { path: ['counts', 'delivered'], by: sent },
           ]),
-          tallyWrite(path, hoursBetween(startedAt, now), { delivered: sent }),
+          buildTallyWrite(path, hoursBetween(startedAt, now), { delivered: sent }),
           ...sentTodayWrites(services, workspace, sent),
           ...(firstReaders ? firstReaderWrites(services, workspace, firstReaders) : []),
         ]

@@ -121,8 +121,12 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   await schedule()
   await waitForReason('sample')
   expect(mails()).toHaveLength(50)
-  const behind = { firstCampaign: false, otherUntil: expect.any(Number), beginsAt: expect.any(Number) }
-  expect(await call('campaignSendInfo')).toMatchObject({ result: behind })
+  const whileSampleIsJudged = {
+    firstCampaign: false,
+    otherUntil: expect.any(Number),
+    beginsAt: expect.any(Number),
+  }
+  expect(await call('campaignSendInfo')).toMatchObject({ result: whileSampleIsJudged })
   // People who have unsubscribed or been deleted meanwhile get nothing, and neither does a changed address.
   server.records.merge(`${WORKSPACE}/conversations/g58`, { emailConsent: { status: 'unsubscribed' } })
   server.records.merge(`${WORKSPACE}/conversations/g57`, { email: 'ny@example.se', emailConsent: {} })
@@ -156,13 +160,13 @@ test('the next e-mail waits until the first small group is judged, and can be ta
   const { sampleUntil } = server.records.get(sendingStatePath(WORKSPACE)) ?? {}
   const next = { campaignId: 'c2' }
   await schedule(next)
-  const waits = { status: 'scheduled', scheduledAt: sampleUntil }
-  expect(stored()).toMatchObject(waits)
+  const untilSampleIsJudged = { status: 'scheduled', scheduledAt: sampleUntil }
+  expect(stored()).toMatchObject(untilSampleIsJudged)
   await call('unscheduleCampaign', next)
   expect(stored().status).toBe('draft')
   // A campaign that is scheduled for an earlier time than `sampleUntil` also waits, even if the first one is cancelled.
   await schedule({ ...next, when: server.clock.now() + HOUR_MS })
-  expect(stored()).toMatchObject(waits)
+  expect(stored()).toMatchObject(untilSampleIsJudged)
   await call('cancelCampaign')
   server.clock.advance(2 * HOUR_MS - 1)
   await new Promise((resolve) => setTimeout(resolve, 300))
@@ -351,39 +355,39 @@ test('a scheduled e-mail waits while sending is closed, and then continues by it
 })
 
 test('a refusal to send gives the reason, and leaves the draft unchanged', async () => {
-  const isRefused = async (message: RegExp, data?: object) => {
+  const expectRefusal = async (message: RegExp, data?: object) => {
     expect(await schedule(data)).toMatchObject(refusal('FAILED_PRECONDITION', message))
     expect(stored().status).toBe('draft')
   }
-  await isRefused(/Nobody has said yes/)
+  await expectRefusal(/Nobody has said yes/)
   addContact('a', 'anna@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
-  await isRefused(/brought in/)
+  await expectRefusal(/brought in/)
   expect(await call('campaignSendInfo')).toMatchObject(refusal('FAILED_PRECONDITION', /brought in/))
   // A rejected import is no opt-out, so the person can still be asked for consent.
   server.records.set(`${WORKSPACE}/imports/i1`, { review: { decision: 'rejected' } })
-  await isRefused(/may not get emails from here/)
+  await expectRefusal(/may not get emails from here/)
   expect(await call('requestEmailConsent', { conversationId: 'a' })).toEqual({ result: null })
   expect(server.outbox.list()[0]).toMatchObject({ to: 'anna@example.se' })
   addGuests(1)
   server.records.set(`${WORKSPACE}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
-  await isRefused(/in this group/, { segmentId: 's1' })
+  await expectRefusal(/in this group/, { segmentId: 's1' })
   expect(await call('campaignSendInfo', { segmentId: 's1' })).toMatchObject(
     refusal('FAILED_PRECONDITION', /in this group/),
   )
   server.records.set(`${WORKSPACE}/segments/odd`, { name: 'Stamgäster', filters: { tag: 'regulars' } })
-  for (const segmentId of ['gone', 'odd']) await isRefused(/has been deleted/, { segmentId })
-  await isRefused(/not passed/, { when: server.clock.now() - HOUR_MS })
+  for (const segmentId of ['gone', 'odd']) await expectRefusal(/has been deleted/, { segmentId })
+  await expectRefusal(/not passed/, { when: server.clock.now() - HOUR_MS })
   server.records.merge(campaign, { content: { ...NEWS, subject: '' } })
-  await isRefused(/something to fix/)
+  await expectRefusal(/something to fix/)
   server.records.merge(`${WORKSPACE}/mailSettings/sender`, { replyTo: ' ' })
-  await isRefused(/who your emails come from/)
+  await expectRefusal(/who your emails come from/)
   server.records.merge(WORKSPACE, { brindlemailSending: false })
-  await isRefused(/switched off/)
+  await expectRefusal(/switched off/)
   server.records.merge(WORKSPACE, { sendingSetBy: 'admin' })
   server.records.merge(`${WORKSPACE}/mailSettings/sender`, { status: 'review' })
-  await isRefused(/switched off/)
+  await expectRefusal(/switched off/)
   server.records.merge(WORKSPACE, { suspended: true })
-  await isRefused(/suspended/)
+  await expectRefusal(/suspended/)
 })
 
 test('a test mail goes to the member who asks for it, even without a sender', async () => {

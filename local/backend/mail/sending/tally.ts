@@ -30,7 +30,7 @@ export interface Tally {
 export const tallyPath = (campaignPath: string): string => recordPath(campaignPath, 'campaigns/tally', 'all')
 
 /** Adds to the counts. To take back an event, pass a negative number and the hour at which it was counted. */
-export function tallyWrite(
+export function buildTallyWrite(
   campaignPath: string,
   hoursSince: number,
   counts: TallyCounts,

@@ -13,10 +13,10 @@ import { type Handler, networkOf } from '../../../http.ts'
 import { RateLimit } from '../../../rateLimit.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { isWorkspaceSuspended } from '../../../workspaceFlags.ts'
-import { isOpenedByPerson, redirectToTarget, sendPixel } from '../../openedLink.ts'
+import { isGetByPerson, redirectToTarget, sendPixel } from '../../openedLink.ts'
 import { parseLinkNumber } from './renderSentMail.ts'
 import { parseMailUrl, senderSnapshotPath } from './sentRecords.ts'
-import { hoursBetween, tallyWrite } from './tally.ts'
+import { buildTallyWrite, hoursBetween } from './tally.ts'
 
 export const CLICK_PATH = /^\/c\//
 export const OPEN_PATH = /^\/o\//
@@ -38,7 +38,7 @@ const MAX_OPENS_PER_MAIL = 3
 function createCountLimit({ clock }: RecordServices) {
   const limit = new RateLimit(clock, HOUR_MS)
   return (request: IncomingMessage, key: string, max: number) =>
-    isOpenedByPerson(request) && limit.consume(`${networkOf(request)} ${key}`, max)
+    isGetByPerson(request) && limit.consume(`${networkOf(request)} ${key}`, max)
 }
 
 /** Counts a click for the link, not for the person, and redirects to the link's current URL. */
@@ -60,7 +60,7 @@ export function clickHandler(services: Services): Handler {
     if (!link) return redirectToTarget(response)
 
     if (key && isCounted(request, `${campaignPath} ${key}`, MAX_CLICKS)) {
-      records.commit([tallyWrite(campaignPath, hoursSince(services, campaignPath), { clicks: 1 }, key)])
+      records.commit([buildTallyWrite(campaignPath, hoursSince(services, campaignPath), { clicks: 1 }, key)])
     }
     const salesKey = campaignSalesKey(idInPath(campaignPath))
     const target = decorateLink(parseTextOrEmpty(link), {
@@ -99,7 +99,7 @@ export function openHandler(services: RecordServices): Handler {
     if (countsOpens && isCounted(request, campaignPath, MAX_OPENS_PER_MAIL * delivered)) {
       const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
       const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
-      records.commit([tallyWrite(campaignPath, hoursSince(services, campaignPath), counts)])
+      records.commit([buildTallyWrite(campaignPath, hoursSince(services, campaignPath), counts)])
     }
     sendPixel(response)
   }

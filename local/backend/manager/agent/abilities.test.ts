@@ -95,8 +95,8 @@ test.each<[answer: RegExp, ...said: string[]]>([
   },
 )
 
-const HOURS = 'Write a post about our hours'
-const TIDER = 'Skriv ett inlägg om våra tider'
+const HOURS_REQUEST = 'Write a post about our hours'
+const HOURS_REQUEST_SV = 'Skriv ett inlägg om våra tider'
 
 test.each<[request: string, ...asides: string[]]>([
   [
@@ -118,7 +118,7 @@ test.each<[request: string, ...asides: string[]]>([
   ],
   ['Planera nästa vecka', ' men lägg inte ut något om branden', ' utan inlägg om alkohol'],
   [
-    HOURS,
+    HOURS_REQUEST,
     " but don't publish it yet",
     ", but don't tell anyone yet",
     ', save it as a draft',
@@ -138,7 +138,7 @@ test.each<[request: string, ...asides: string[]]>([
     ' and delete the old one',
     ' and tell Anna',
   ],
-  [TIDER, ' men lägg inte ut det än', ' och spara som utkast', ', det ska ut på fredag kl 10'],
+  [HOURS_REQUEST_SV, ' men lägg inte ut det än', ' och spara som utkast', ', det ska ut på fredag kl 10'],
   ['What should I post this week', ', but not about alcohol', "? Don't save it"],
   ['Write a post from my ideas', ' and send it to Anna', ', show it to me first'],
   ['I want to post about our team more', ', what do you think?'],
@@ -160,41 +160,57 @@ test.each<[request: string, ...asides: string[]]>([
 test('the days of a routine do not become part of its posts', () => {
   const said = 'Write a post about curls every friday'
   expect(say(said)).toMatchObject({ text: expect.stringMatching(/"Routines"/), cards: [] })
-  expect(say(said, 'routine').cards?.[0]?.lines[0]).toBe(`Curls\n\n${OPENING}`)
+  expect(say(said, 'routine').cards?.[0]?.lines[0]).toBe(`Curls\n\n${CLOSING_QUESTION}`)
 })
 
-const OPENING = 'Is there anything you would like to know? Write to us here.'
-const FRAGA = 'Undrar du något? Skriv till oss här.'
+const CLOSING_QUESTION = 'Is there anything you would like to know? Write to us here.'
+const CLOSING_QUESTION_SV = 'Undrar du något? Skriv till oss här.'
 
 test.each<[said: string, title: string, text: string]>([
   [
     'write a post about curls pls and post it on friday at 3pm thx',
     'Schedule it for Friday 15:00',
-    `Curls\n\n${OPENING}`,
+    `Curls\n\n${CLOSING_QUESTION}`,
   ],
   [
     'Can you write a post about our oat milk, and put it out on Tuesday at 9?',
     'Schedule it for Tuesday 09:00',
-    `Our oat milk\n\n${OPENING}`,
+    `Our oat milk\n\n${CLOSING_QUESTION}`,
   ],
   [
     'We have new chairs. Write a post about it and schedule it for Friday at 10.',
     'Schedule it for Friday 10:00',
     'We have new chairs.\n\nWould you like to know more? Write to us here.',
   ],
-  [`${HOURS} and publish immediately`, 'Publish it now', `Our hours\n\n${OPENING}`],
-  [`${HOURS} and post it at 5`, 'Schedule it for Monday 17:00', `Our hours\n\n${OPENING}`],
+  [`${HOURS_REQUEST} and publish immediately`, 'Publish it now', `Our hours\n\n${CLOSING_QUESTION}`],
+  [`${HOURS_REQUEST} and post it at 5`, 'Schedule it for Monday 17:00', `Our hours\n\n${CLOSING_QUESTION}`],
   [
     'Write a post: "We never post on Sundays."',
     'Schedule it for Monday 10:00',
     'We never post on Sundays!\n\nWelcome!',
   ],
-  [`${HOURS} (post it friday)`, 'Schedule it for Friday 10:00', `Our hours\n\n${OPENING}`],
-  [`${HOURS}. Post on Friday.`, 'Schedule it for Friday 10:00', `Our hours\n\n${OPENING}`],
-  [`${HOURS} and put it on facebook only`, 'Schedule it for Monday 10:00', `Our hours\n\n${OPENING}`],
-  [`${TIDER} och lägg upp på fredag`, 'Schemalägg till fredag 10:00', `Våra tider\n\n${FRAGA}`],
-  ['Schedule a post about curls for Friday at 10', 'Schedule it for Friday 10:00', `Curls\n\n${OPENING}`],
-  ['Make a post about our email list, and publish it now', 'Publish it now', `Our email list\n\n${OPENING}`],
+  [`${HOURS_REQUEST} (post it friday)`, 'Schedule it for Friday 10:00', `Our hours\n\n${CLOSING_QUESTION}`],
+  [`${HOURS_REQUEST}. Post on Friday.`, 'Schedule it for Friday 10:00', `Our hours\n\n${CLOSING_QUESTION}`],
+  [
+    `${HOURS_REQUEST} and put it on facebook only`,
+    'Schedule it for Monday 10:00',
+    `Our hours\n\n${CLOSING_QUESTION}`,
+  ],
+  [
+    `${HOURS_REQUEST_SV} och lägg upp på fredag`,
+    'Schemalägg till fredag 10:00',
+    `Våra tider\n\n${CLOSING_QUESTION_SV}`,
+  ],
+  [
+    'Schedule a post about curls for Friday at 10',
+    'Schedule it for Friday 10:00',
+    `Curls\n\n${CLOSING_QUESTION}`,
+  ],
+  [
+    'Make a post about our email list, and publish it now',
+    'Publish it now',
+    `Our email list\n\n${CLOSING_QUESTION}`,
+  ],
   [
     'Write a post that we bake bread and send it to you the same day',
     'Schedule it for Monday 10:00',
@@ -214,9 +230,13 @@ test.each<[said: string, title: string, text: string]>([
   [
     'skriv ett inlägg om slingor tack och lägg ut det på fredag kl 15',
     'Schemalägg till fredag 15:00',
-    `Slingor\n\n${FRAGA}`,
+    `Slingor\n\n${CLOSING_QUESTION_SV}`,
   ],
-  ['Behöver ett inlägg om vår mejllista', 'Schemalägg till måndag 10:00', `Vår mejllista\n\n${FRAGA}`],
+  [
+    'Behöver ett inlägg om vår mejllista',
+    'Schemalägg till måndag 10:00',
+    `Vår mejllista\n\n${CLOSING_QUESTION_SV}`,
+  ],
 ])('"%s" creates a card with the title "%s"', (said, title, text) => {
   const { cards = [] } = say(said)
   expect(cards.map((card) => [card.status, card.title, card.lines[0]])).toEqual([['pending', title, text]])

@@ -159,13 +159,13 @@ test('a failed card is repaired by asking for the post again', async () => {
   const [words] = cardOf(proposal).lines
   server.records.remove(`${WORKSPACE}/posts/${onlyPost().id}`)
   await approve(proposal)
-  const mended = await say('skriv det igen', proposal)
-  expect([cardOf(proposal).status, cardOf(mended).status, cardOf(mended).lines[0]]).toEqual([
+  const repaired = await say('skriv det igen', proposal)
+  expect([cardOf(proposal).status, cardOf(repaired).status, cardOf(repaired).lines[0]]).toEqual([
     'done',
     'pending',
     words,
   ])
-  await approve(mended)
+  await approve(repaired)
   expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: words })
 })
 

@@ -20,22 +20,22 @@ const PLATFORM_PATTERNS: Record<Platform, string> = {
 }
 
 export const ANY_PLATFORM = `(?:${Object.values(PLATFORM_PATTERNS).join('|')})\\p{L}*`
-const ON = '(?:on|to|for|från|from|på|till|för)'
+const ON_WORDS = '(?:on|to|for|från|from|på|till|för)'
 
-export const ONLY = '(?:only|just|bara|endast)'
+export const ONLY_WORDS = '(?:only|just|bara|endast)'
 
 /** Matches "on Facebook". */
-export const ON_PLATFORM = `${ON} ${ANY_PLATFORM}`
+export const ON_PLATFORM = `${ON_WORDS} ${ANY_PLATFORM}`
 
 /** Matches "just on Facebook". */
-export const ONLY_ON_PLATFORM = `${ONLY}(?: ${ON})? ${ANY_PLATFORM}`
+export const ONLY_ON_PLATFORM = `${ONLY_WORDS}(?: ${ON_WORDS})? ${ANY_PLATFORM}`
 
 /** Matches "skip Instagram" and "not on Instagram". */
-export const NOT_ON_PLATFORM = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON})? ${ANY_PLATFORM}`
+export const NOT_ON_PLATFORM = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON_WORDS})? ${ANY_PLATFORM}`
 
 /** Matches platforms at the end of a request: "…, only on Facebook", "write about it on Facebook". */
 const FINAL_PLATFORMS = new RegExp(
-  `(?:(?:,? ${ONLY}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}|, ${ON}(?: both| både)?) ${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*\\W*$`,
+  `(?:(?:,? ${ONLY_WORDS}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON_WORDS})?|(?<= (?:it|this|det|detta)) ${ON_WORDS}|, ${ON_WORDS}(?: both| både)?) ${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*\\W*$`,
   'iu',
 )
 
@@ -43,7 +43,7 @@ const FINAL_PLATFORMS = new RegExp(
 export const removeFinalPlatforms = (text: string): string => text.replace(FINAL_PLATFORMS, '')
 
 const ON_ACCOUNTS = new RegExp(
-  `(?:^| )${ON_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY}(?=\\W*$))?`,
+  `(?:^| )${ON_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY_WORDS}(?=\\W*$))?`,
   'giu',
 )
 /** What is left of "put it on Facebook" without the platform. It contains no further instruction. */

@@ -13,7 +13,7 @@ const LANGUAGES =
   '(?:engel|sven|span?|ty|fran|nor|dan|fin|pol|turki|arabi)sk(?:a|t)?)'
 
 /** Excludes "we never close" and "you can add a coffee", which are meant for the readers. */
-const NOT_OURS =
+const NOT_AFTER_PRONOUN =
   "(?<!(?<!\\p{L})(?:i|we|you|they|who|it|to|can|vi|ni|du|jag|de|som|kan|att)(?:['’]ll)?(?: (?:also|always|även|alltid))? )"
 
 /** Each pattern marks an instruction to the agent, wherever it occurs in a clause. */
@@ -29,7 +29,7 @@ const SIGNS = [
   '(?:see|check|read|ask|look|se|kolla|läsa?|fråga|titta)(?: \\p{L}+){0,3} (?:first|later|först|sen|senare)',
   '(?:once|when|after|as soon as|när|så fort|efter att) \\p{L}+ (?:says?|has|have|approves?|säger|har|sagt)|ok(?:ay|ej)?(?=\\W*$)',
   'wait (?:for|with|until)|hold off|vänta (?:med|på|tills)|(?:if|om) (?:you|du) (?:think|want|like|can|have|tycker|vill|kan|hinner|har)',
-  `${NOT_OURS}(?:tell|ask|inform|remind|fråga|meddela) (?!(?:us|you|your|oss|dina|era)(?!\\p{L}))\\p{L}+`,
+  `${NOT_AFTER_PRONOUN}(?:tell|ask|inform|remind|fråga|meddela) (?!(?:us|you|your|oss|dina|era)(?!\\p{L}))\\p{L}+`,
   'approv\\p{L}*|godkänn\\p{L}*|feedback|budget\\p{L}*|deadline|urgent|bråttom',
   'secret\\p{L}*|hemlig\\p{L}*|confidential\\p{L}*|privately|between (?:us|you and me)|mellan oss|too private|för privat\\p{L}*',
   'yet|inte än|(?:before|until|innan|förrän|tills) (?:i|you|jag|du)',
@@ -38,11 +38,11 @@ const SIGNS = [
   '(?:with|using|use|med|använd) (?:\\p{L}+ ){0,2}?(?:picture|photo|image|bild|foto)\\p{L}*',
   '(?:in|with|use|i|på|med|använd) (?:an?|the|en|ett) (?:\\p{L}+ ){0,2}?(?:tone|style|way|voice|ton|stil|sätt)',
   '(?:for|to|in|till|i) (?:(?:the|our|vårt) )?(?:newsletter|nyhetsbrevet)',
-  `${NOT_OURS}(?:add|include|insert|attach|bifoga|infoga)`,
+  `${NOT_AFTER_PRONOUN}(?:add|include|insert|attach|bifoga|infoga)`,
   `(?:in|på|to|till) ${LANGUAGES}`,
   '(?:max(?:imum)?|at most|no more than|högst|under|about|ungefär) \\d+ (?:words|characters|lines|sentences|ord|tecken|rader|meningar)',
   // Things taken back, forbidden or undecided.
-  `${NOT_OURS}(?:do not|don['’]?t|never)(?! (?:miss|forget|wait|hesitate|worry))`,
+  `${NOT_AFTER_PRONOUN}(?:do not|don['’]?t|never)(?! (?:miss|forget|wait|hesitate|worry))`,
   "(?:not|cannot|\\p{L}*n['’]t|never|inte|aldrig) (?:\\p{L}+ )?(?:mention|talk|say|tell|want|write|afford|prata|säga|nämna|berätta|skriva|råd)|vill inte",
   '(?:need|behöver) (?:it|this|det|den)|cancel|delete|remove|avboka|ta bort|ställ in',
   'no,? wait|wait,? no|never ?mind|scratch that|on second thought|nej,? vänta|vänta,? nej|förresten|glöm det|strunta i',

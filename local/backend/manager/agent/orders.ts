@@ -13,15 +13,16 @@ const POLITE_REQUEST =
 const POLITE_FILLER =
   '(?: (?:please|pls|plz|also|just|snälla|också|bara|(?:help|hjälpa?) (?:me|us|mig|oss)(?: to| att| med att)?)){0,4}'
 
-const WRITE =
+const WRITE_VERBS =
   'write(?! down)|draft|compose|post|publish|schedule|share|put (?:up|out)|' +
   'skriv(?:a|er)?(?! (?:upp|ner|ned)(?!\\p{L}))|posta|publicera|schemalägga?|dela|lägga? (?:upp|ut)'
-const MAKE =
+const MAKE_VERBS =
   'make|create|prepare|do|give|göra?|gör|skapa|ta fram|fixa|ge|' +
   "(?:(?:i|we)(?: really|['’]d| would)? )?(?:want|need|like)|(?:can|could|may) (?:i|we) (?:have|get)|" +
   '(?:(?:jag|vi) )?(?:vill ha|behöver|skulle vilja ha)|(?:kan|får|skulle) (?:jag|vi) få'
-const OTHER = 'plan|propose|suggest|turn|add|save|note|planera|föreslå|lägga? (?:in|till)|spara|anteckna'
-const CHANGE =
+const OTHER_VERBS =
+  'plan|propose|suggest|turn|add|save|note|planera|föreslå|lägga? (?:in|till)|spara|anteckna'
+const CHANGE_VERBS =
   'publish|post|schedule|reschedule|move|change|edit|update|replace|swap|rewrite|cancel|delete|remove|stop|' +
   'publicera|posta|schemalägga?|flytta|ändra|redigera|uppdatera|ta bort|ställ in|avboka|stoppa|ersätta?|byta?(?: ut)?|skriva? om|lägga? (?:upp|ut)'
 
@@ -35,13 +36,13 @@ const buildOrderPattern = (verbs: string, what = '') =>
     'isu',
   )
 
-const TO_WRITE = buildOrderPattern(WRITE)
-const TO_MAKE = buildOrderPattern(`${WRITE}|${MAKE}`)
-const ANY = buildOrderPattern(`${WRITE}|${MAKE}|${OTHER}`)
+const ORDER_TO_WRITE = buildOrderPattern(WRITE_VERBS)
+const ORDER_TO_MAKE = buildOrderPattern(`${WRITE_VERBS}|${MAKE_VERBS}`)
+const ANY_ORDER = buildOrderPattern(`${WRITE_VERBS}|${MAKE_VERBS}|${OTHER_VERBS}`)
 
 /** Orders about existing posts, such as "Wednesday's post" or "inlägget om rean". */
-const TO_CHANGE = buildOrderPattern(
-  CHANGE,
+const ORDER_TO_CHANGE = buildOrderPattern(
+  CHANGE_VERBS,
   "(?:(?:(?:the|that|this|my|our) |\\p{L}+['’]s )(?:\\p{L}+ ){0,2}?(?:posts?|drafts?)|" +
     '(?:\\p{L}+ ){0,2}?(?:\\p{L}*inlägget|\\p{L}*inläggen|utkastet)|\\p{L}+s (?:\\p{L}+ )?(?:inlägg|utkast))(?!\\p{L})',
 )
@@ -50,7 +51,7 @@ const POST = '(?:posts?|drafts?|captions?|\\p{L}*(?:inlägg|inlagg)|utkast)'
 const EMAIL = '(?:e-?mails?|mails?|newsletters?|\\p{L}*mejl(?:utkast)?|mail|nyhetsbrev)'
 
 /** Matches an order without a verb, such as "A post about the sale". */
-const NAMED = new RegExp(
+const ORDER_WITHOUT_VERB = new RegExp(
   `^(?:\\s(?:and|och)\\s)?(?:(?:please|hi|hey|hello|hej|snälla)[\\s,!]+){0,6}` +
     `(?<what>(?:(?:an?|one|another|new|ett|nytt)\\s+(?:\\p{L}+ ){0,2}?){0,3}(?:${POST}|${EMAIL})(?:\\s+(?:about|that|for|om|att|till)\\s|:).*[^?\\s])\\s*$`,
   'isu',
@@ -78,7 +79,7 @@ const THIS = /^(?:this|the following|det här|detta|följande)?$/i
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
 /** Whether the text asks the agent to make something. */
-export const isOrder = (text: string): boolean => ANY.test(text) || NAMED.test(text)
+export const isOrder = (text: string): boolean => ANY_ORDER.test(text) || ORDER_WITHOUT_VERB.test(text)
 
 /** `existing` is an existing post. `unknown` is something that the agent can't write, such as a story. */
 export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
@@ -92,8 +93,8 @@ const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?
  */
 export function findRequestedKind(message: string): RequestedKind | undefined {
   const text = message.replace(PROHIBITION, '')
-  if (TO_CHANGE.test(text)) return 'existing'
-  const { what } = (TO_MAKE.exec(text) ?? NAMED.exec(text))?.groups ?? {}
+  if (ORDER_TO_CHANGE.test(text)) return 'existing'
+  const { what } = (ORDER_TO_MAKE.exec(text) ?? ORDER_WITHOUT_VERB.exec(text))?.groups ?? {}
   if (what === undefined) return undefined
   const end = what.search(AFTER_NOUN)
   const [noun, after] = end < 0 ? [what, ''] : [what.slice(0, end), what.slice(end)]
@@ -101,7 +102,7 @@ export function findRequestedKind(message: string): RequestedKind | undefined {
   if (IS_BOTH.test(noun.trim())) return 'both'
   if (IS_EMAIL.test(noun.trim())) return 'email'
   if (IS_POST.test(noun.trim())) return 'post'
-  if (!TO_WRITE.test(text)) return undefined
+  if (!ORDER_TO_WRITE.test(text)) return undefined
   if (THIS.test(noun.trim())) return NO_NOUN.test(after) ? 'post' : 'unknown'
   return /^(?:an?|ett|en) /i.test(noun) ? 'unknown' : undefined
 }

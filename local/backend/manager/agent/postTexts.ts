@@ -58,11 +58,11 @@ export function fillPriceAndDate(text: string, words: string): string {
   let filled = text
   for (const [name, value] of Object.entries(PRICE_AND_DATE.exec(words)?.groups ?? {})) {
     if (!value) continue
-    const gap = [PLACEHOLDERS.en, PLACEHOLDERS.sv]
-      .map((gaps) => gaps[name as 'price' | 'date'])
+    const placeholder = [PLACEHOLDERS.en, PLACEHOLDERS.sv]
+      .map((placeholders) => placeholders[name as 'price' | 'date'])
       .find((one) => text.includes(one))
-    if (!gap) return text
-    filled = filled.replace(gap, () => (name === 'price' ? capitalize(value) : value))
+    if (!placeholder) return text
+    filled = filled.replace(placeholder, () => (name === 'price' ? capitalize(value) : value))
   }
   return filled
 }

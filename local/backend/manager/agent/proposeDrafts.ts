@@ -5,7 +5,7 @@ import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { buildPost } from '../buildPost.ts'
-import { listUnusedPictures, pickPicture } from '../week/pickPicture.ts'
+import { listUnusedPictures, takePicture } from '../week/takePicture.ts'
 import type { Topic } from '../week/topic.ts'
 import { findGoodTime, type TimeSpan } from './findGoodTime.ts'
 import type { NamedAccounts } from './findNamedAccounts.ts'
@@ -37,7 +37,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
     const text = style.applyRules(draft)
     const isNow = at === 'now'
     const scheduledAt = isNow ? task.now : (at ?? findGoodTime(task, planned, within))
-    const mediaIds = about ? pickPicture(about, pictures) : []
+    const mediaIds = about ? takePicture(about, pictures) : []
     const post = createDraft(
       task,
       { text, mediaIds, ideaId, hashtags: style.listHashtags() },

@@ -48,7 +48,7 @@ const CLEAR_AFTER_AND = [
  * Instructions that only make sense for the agent. "Book now" and "say hello" are missing, because they may be meant
  * for the readers of the text.
  */
-const TO_WRITER = startingWith(
+const FOR_AGENT = startingWith(
   ...CLEAR_AFTER_AND,
   ...ALWAYS_FOLLOWED,
   'mention|nämn',
@@ -57,11 +57,11 @@ const TO_WRITER = startingWith(
   `(?:\\p{L}+ )?${TONE}\\W*$`,
   '(?:in|på) (?:english|swedish|engelska|svenska)',
 )
-const AND_TO_WRITER = startingWith(...CLEAR_AFTER_AND)
+const FOR_AGENT_AFTER_AND = startingWith(...CLEAR_AFTER_AND)
 
 /** Whether a clause is an instruction to the agent. `clause` includes the comma or "and" before it. */
 export const isInstruction = (clause: string): boolean =>
-  (/^\s(?:and|och)\s/i.test(clause) ? AND_TO_WRITER : TO_WRITER).test(clause.replace(/^[\s,;–-]+/, ''))
+  (/^\s(?:and|och)\s/i.test(clause) ? FOR_AGENT_AFTER_AND : FOR_AGENT).test(clause.replace(/^[\s,;–-]+/, ''))
 
 const IS_ALWAYS_FOLLOWED = startingWith(...ALWAYS_FOLLOWED)
 /** "Don't tell anyone yet" also asks to publish later, so it is not fulfilled by the text alone. */
@@ -79,13 +79,13 @@ interface SortedInstructions {
 
 /** Sorts instructions into those that the text already follows, a wish for a picture, and changes to make. */
 export function sortInstructions(instructions: string[]): SortedInstructions {
-  const obeyed = instructions.filter(
+  const followed = instructions.filter(
     (aside) => IS_ALWAYS_FOLLOWED.test(aside) && !ALSO_ASKS_TO_WAIT.test(aside),
   )
-  const others = instructions.filter((aside) => !obeyed.includes(aside))
+  const others = instructions.filter((aside) => !followed.includes(aside))
   const changes = others.filter((aside) => !IS_PICTURE.test(aside))
   return {
-    followed: obeyed,
+    followed: followed,
     wantsPicture: changes.length < others.length,
     request: parseRequest(changes.join('\n')),
   }

@@ -37,9 +37,9 @@ function toMainClause(clause: string): string {
 
 const isBoundary = (word: string) => CLAUSE_BOUNDARY.test(word)
 
-/** Changes the sentences of `words` that stood after "att" in `said` into main clauses. */
-export function toMainClauses(words: string, said: string): string {
-  const original = said.toLowerCase()
+/** Changes the sentences of `words` that stood after "att" in `request` into main clauses. */
+export function toMainClauses(words: string, request: string): string {
+  const original = request.toLowerCase()
   return words.replace(/(?<=^|[.!?]\s+|\n)\p{L}[^.!?\n]*/gu, (sentence) => {
     const opening = sentence.split(' ', 2).join(' ').toLowerCase()
     if (!original.includes(` att ${opening}`)) return sentence

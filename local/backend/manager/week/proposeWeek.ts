@@ -28,8 +28,8 @@ import { chooseDraftLanguage } from './chooseTemplates.ts'
 import { chooseWeekTimes } from './chooseWeekTimes.ts'
 import { isAbout } from './isAbout.ts'
 import { buildIdeaTopics, listGeneralTopics } from './listTopics.ts'
-import { listUnusedPictures, pickPicture } from './pickPicture.ts'
 import { readBrief } from './readBrief.ts'
+import { listUnusedPictures, takePicture } from './takePicture.ts'
 import type { Topic } from './topic.ts'
 import { buildClosedCardWrites } from './weekOutcome.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
@@ -157,7 +157,7 @@ function buildItem(
     channelIds,
     text: style.applyRules(text),
     hashtags: isNotice ? [] : style.listHashtags(),
-    mediaIds: pickPicture(about, pictures),
+    mediaIds: takePicture(about, pictures),
     mediaHint: mediaHint(lang),
     ideaId,
   }

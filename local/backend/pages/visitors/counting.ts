@@ -8,7 +8,7 @@ import { incrementRecord, mergeRecord } from '../../../documents/records.ts'
 import { type Handler, networkOf } from '../../../http.ts'
 import { RateLimit } from '../../../rateLimit.ts'
 import type { RecordServices, Services } from '../../../services.ts'
-import { isByPerson, isOpenedByPerson, sendPixel } from '../../openedLink.ts'
+import { isByPerson, isGetByPerson, sendPixel } from '../../openedLink.ts'
 import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
 import { requireReadMethod } from './visitorHandler.ts'
@@ -31,7 +31,7 @@ export function viewHandler(services: RecordServices): Handler {
     if (!requireReadMethod(request, response)) return
     const key = VIEW_PATH.exec(pathname)?.[1] ?? ''
     const page = findPublishedPageByKey(services.records, key)
-    const isCounted = page?.isOpen && isOpenedByPerson(request) && isFromPage(request)
+    const isCounted = page?.isOpen && isGetByPerson(request) && isFromPage(request)
     if (isCounted && limit.consume(`${networkOf(request)} ${key}`, MAX_VIEWS)) {
       incrementStats(services, page, ['views'])
     }

@@ -16,7 +16,7 @@ export const certificatePage: AcademyPage = {
   content(learner, parameters) {
     const { questions, pass, examMinutes } = CERTIFICATE
     const heldMark = (course: AcademyCourse) =>
-      learner && course.slug in learner.holder.diplomas && html`<span class="done">Diploma</span>`
+      learner && course.slug in learner.results.diplomas && html`<span class="done">Diploma</span>`
     const courses = REQUIRED.map((course) => html`<li>${linkTo(course)} ${heldMark(course)}</li>`)
     return html`<p>It shows that you can find customers with your posts. You need the diplomas of these courses:</p>
       <article><ul>${courses}</ul></article>
@@ -37,7 +37,7 @@ export const certificatePage: AcademyPage = {
 }
 
 function examHtml(learner: Learner, wrongLessonKeys: string[]): Html {
-  const exam = learner.holder.exams[CERTIFICATE.slug]
+  const exam = learner.results.exams[CERTIFICATE.slug]
   if (exam?.passed) {
     const earned = diplomaHtml(learner, CERTIFICATE.slug)
     return html`<p class="done">Passed, with ${exam.right} right.</p>${earned}`

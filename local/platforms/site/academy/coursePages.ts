@@ -6,7 +6,7 @@ import { type AcademyPage, linkTo } from './academyPage.ts'
 import { diplomaHtml } from './diploma.ts'
 import { CATALOG, type Learner } from './learner.ts'
 
-const lengthOf = ({ lessons, minutes }: AcademyCourse) =>
+const describeLength = ({ lessons, minutes }: AcademyCourse) =>
   `${lessons.length} lessons, about ${minutes} minutes`
 
 function progressHtml(course: AcademyCourse, learner: Learner): Html {
@@ -24,7 +24,7 @@ export const frontPage: AcademyPage = {
     const { courses, certificate } = CATALOG
     const { requires, minutes } = certificate
     const articles = courses.map(
-      (course) => html`<article><h2>${linkTo(course)}</h2><p>${lengthOf(course)}</p>
+      (course) => html`<article><h2>${linkTo(course)}</h2><p>${describeLength(course)}</p>
         ${learner && progressHtml(course, learner)}</article>`,
     )
     return html`<p>Short lessons for people who have a business to run. They cost nothing.</p>
@@ -46,7 +46,7 @@ export const coursePage = (course: AcademyCourse): AcademyPage => ({
       return html`<li>${linkTo(lesson)} <small>${lesson.minutes} min</small> ${done && mark}</li>`
     })
     const diploma = learner && diplomaHtml(learner, course.slug)
-    return html`<p>${lengthOf(course)}</p><article><ol>${lessons}</ol></article>
+    return html`<p>${describeLength(course)}</p><article><ol>${lessons}</ol></article>
       ${diploma && html`<article>${diploma}</article>`}`
   },
 })

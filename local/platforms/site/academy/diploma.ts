@@ -16,7 +16,7 @@ export const MAX_NAME_LENGTH = 80
 /** The learner's diploma, or a form that issues it if they have earned it. */
 export function diplomaHtml(learner: Learner, slug: string): Html | undefined {
   const kind = slug === CATALOG.certificate.slug ? 'certificate' : 'diploma'
-  const held = learner.holder.diplomas[slug]
+  const held = learner.results.diplomas[slug]
   if (held) {
     return html`<p class="done">Your ${kind}, ${formatIssueDate(held.issuedOn)}</p>
       <p><a href="${SITE}/academy/diploma?id=${encodeURIComponent(held.id)}">View ${kind}</a></p>`

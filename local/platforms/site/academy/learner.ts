@@ -15,7 +15,7 @@ export const holderPath = (uid: string) => `academyHolders/${uid}`
 export interface Learner {
   account: Account
   progress: AcademyProgress
-  holder: AcademyHolder
+  results: AcademyHolder
 }
 
 const COOKIE = 'learner'
@@ -29,7 +29,7 @@ export function findLearner({ accounts, records }: Services, request: IncomingMe
     account && {
       account,
       progress: records.readOrEmpty('academyProgress', progressPath(account.uid)),
-      holder: records.readOrEmpty('academyHolders', holderPath(account.uid)),
+      results: records.readOrEmpty('academyHolders', holderPath(account.uid)),
     }
   )
 }

@@ -53,13 +53,13 @@ export function buildExam({ requires, questions }: AcademyCertificate, attempt: 
 }
 
 /** Whether the learner has all required diplomas, and hasn't passed the exam yet. */
-export function isExamOpen(certificate: AcademyCertificate, { holder }: Learner): boolean {
-  const { courses, examPassed } = certificateStatus(certificate, holder)
+export function isExamOpen(certificate: AcademyCertificate, { results }: Learner): boolean {
+  const { courses, examPassed } = certificateStatus(certificate, results)
   return !examPassed && courses.every(({ held }) => held)
 }
 
-export const countAttempts = ({ slug }: AcademyCertificate, { holder }: Learner): number =>
-  holder.exams[slug]?.attempts ?? 0
+export const countAttempts = ({ slug }: AcademyCertificate, { results }: Learner): number =>
+  results.exams[slug]?.attempts ?? 0
 
 /** Stores the result. Returns the questions that were answered wrong. */
 export function takeExam(
@@ -85,13 +85,13 @@ export function takeExam(
 }
 
 /** The title of the course or certificate, if the learner has earned its diploma but not got it yet. */
-export function findEarnedTitle({ progress, holder }: Learner, slug: string): string | undefined {
-  if (slug in holder.diplomas) return undefined
+export function findEarnedTitle({ progress, results }: Learner, slug: string): string | undefined {
+  if (slug in results.diplomas) return undefined
   const { courses, certificate } = CATALOG
   const course = courses.find((one) => one.slug === slug)
   if (course) return courseStatus(course, progress).complete ? course.title : undefined
   if (certificate.slug !== slug) return undefined
-  const { steps, stepsDone } = certificateStatus(certificate, holder)
+  const { steps, stepsDone } = certificateStatus(certificate, results)
   return stepsDone === steps ? certificate.title : undefined
 }
 
@@ -105,7 +105,7 @@ export function issueDiploma(
   slug: string,
   name: string,
 ): string | undefined {
-  const held = learner.holder.diplomas[slug]
+  const held = learner.results.diplomas[slug]
   if (held) return held.id
   const courseTitle = findEarnedTitle(learner, slug)
   if (!courseTitle || !name) return undefined

@@ -2,9 +2,9 @@ import { type Html, html } from '../../../../shared/html.ts'
 import type { QuizQuestion } from './quiz.ts'
 
 /** Form fields for the questions. Earlier answers are marked as right or wrong. */
-export function questionsHtml(questions: QuizQuestion[], given: number[] = []): Html[] {
+export function questionsHtml(questions: QuizQuestion[], earlierAnswers: number[] = []): Html[] {
   return questions.map(({ text, options, right }, number) => {
-    const answer = given[number] ?? -1
+    const answer = earlierAnswers[number] ?? -1
     const mark =
       answer === right ? html`<span class="done">Right</span>` : html`<span class="again">Try again</span>`
     const choices = options.map(

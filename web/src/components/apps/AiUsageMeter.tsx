@@ -10,7 +10,7 @@ interface AiUsageMeterProps {
 
 export function AiUsageMeter({ withTotal = false }: AiUsageMeterProps) {
   const { t } = useT()
-  const { thisWorkspace, totalUsd, workspaces, isKnown } = useAiUsage()
+  const { thisWorkspace, totalUsd, workspaceCount, isKnown } = useAiUsage()
   return (
     <section className="bm-ai-usage" aria-busy={!isKnown}>
       <header>
@@ -19,8 +19,8 @@ export function AiUsageMeter({ withTotal = false }: AiUsageMeterProps) {
       </header>
       <p>
         {t('brand.aiSpentHere', { spent: formatDollars(thisWorkspace.costUsd), calls: thisWorkspace.calls })}
-        {(withTotal || workspaces > 1) &&
-          ` ${t('brand.aiSpentAll', { n: workspaces, spent: formatDollars(totalUsd) })}`}
+        {(withTotal || workspaceCount > 1) &&
+          ` ${t('brand.aiSpentAll', { n: workspaceCount, spent: formatDollars(totalUsd) })}`}
       </p>
       <p className="bm-hint">{t('brand.aiHint')}</p>
     </section>

@@ -55,13 +55,13 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
   )
 }
 
-interface ReadOutProps {
+interface SelectedNumberProps {
   reading: Reading
   width: number
   markWidth: number
 }
 
-function SelectedNumber({ reading, width, markWidth }: ReadOutProps) {
+function SelectedNumber({ reading, width, markWidth }: SelectedNumberProps) {
   const { name, text, hint, x, y } = reading
   return (
     <>

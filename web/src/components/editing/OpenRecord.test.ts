@@ -38,7 +38,7 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
         ...changes,
         updatedAt: new Date(++server.clock),
       }
-      for (const hear of server.listeners) hear(server.letter, LIVE)
+      for (const listener of server.listeners) listener(server.letter, LIVE)
     },
   }
   const records: SharedRecords<StoredLetter, Letter> = {
@@ -81,7 +81,7 @@ function openLetter({ records, id }: Server, uid: string, initial?: Letter) {
   const letter = openRecord({ records, wsId: 'w1', uid, id, initial: initial })
   letter.setScreenOptions({ canAutosave: true })
   const leave = letter.mount()
-  const type = (changes: Partial<Letter>) => letter.setEdit((held) => ({ ...held, ...changes }))
+  const type = (changes: Partial<Letter>) => letter.setEdit((edit) => ({ ...edit, ...changes }))
   return { letter, leave, type, state: letter.store.get }
 }
 
@@ -118,7 +118,8 @@ test.each([
     server.connection = () => wait(7000)
     const saga = openLetter(opened, 'saga')
     await passTime(1)
-    for (const hear of server.listeners) hear({ ...EMPTY, text: '400 kr', updatedAt: new Date(0) }, OLD_COPY)
+    for (const listener of server.listeners)
+      listener({ ...EMPTY, text: '400 kr', updatedAt: new Date(0) }, OLD_COPY)
     saga.type({ text: '400 kr!' })
     await passTime(30_000)
     expect([server.letter?.text, saga.state()]).toMatchObject([

@@ -39,24 +39,24 @@ async function saveBackup<Item, Edit extends object, How>(
   const started = await runIfNotOpen(uid, slot, () => {
     const found = read()
     if (found?.wsId !== wsId) return null
-    const words = new ThreeWayMerge(rules, found.before, found.edit, found.sent)
-    if (!words.hasChanges) return null
-    words.rememberSent()
-    const kept = { ...found, sent: words.sent }
+    const merge = new ThreeWayMerge(rules, found.before, found.edit, found.sent)
+    if (!merge.hasChanges) return null
+    merge.rememberSent()
+    const kept = { ...found, sent: merge.sent }
     storeUnsaved(uid, slot, kept)
-    return { kept, words }
+    return { kept, merge }
   })
   if (!started) return
-  const { kept, words } = started
+  const { kept, merge } = started
   const mayCreate = canCreate && isForNewRecord(kept, rules.empty)
   const editOf = records.createReader()
   try {
     const saved = saveRecord(wsId, formOfSlot(slot), (stored) => {
       if (!stored && !mayCreate) throw new StaysUnsaved('The record is deleted.')
       const remote = stored ? editOf(stored) : rules.empty
-      if ((stored && !canSave(stored)) || words.conflictsWith(remote))
+      if ((stored && !canSave(stored)) || merge.conflictsWith(remote))
         throw new StaysUnsaved('Others have changed it.')
-      return words.mergeForSave(remote)
+      return merge.mergeForSave(remote)
     })
     await requireDelivery(saved)
     await runIfNotOpen(uid, slot, () => {

@@ -35,5 +35,5 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   /** Whether a new record is created by its first save. */
   canCreate?: boolean
   /** Whether the extra fields of a backup are saved too, so that the backup can be deleted. */
-  isFullySaved?: (kept: EditBackup<Edit>) => boolean
+  isFullySaved?: (backup: EditBackup<Edit>) => boolean
 }

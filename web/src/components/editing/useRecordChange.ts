@@ -13,9 +13,9 @@ export function useRecordChange<Item>(reload: Reload<Item>, screen: { path: stri
   const { fail } = attempts
 
   async function change<Answer>(options: RecordChange<Item, Answer>): Promise<Answer | undefined> {
-    const answer = await runAndCheckRecord(options, reload, (warning, result) => {
+    const answer = await runAndCheckRecord(options, reload, (warning, polling) => {
       if (isShown()) fail(warning)
-      else notify({ ...screen, text: errorText(t, warning), until: result })
+      else notify({ ...screen, text: errorText(t, warning), until: polling })
     })
     fail(null)
     return answer

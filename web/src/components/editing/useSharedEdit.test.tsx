@@ -16,34 +16,34 @@ const server = vi.hoisted(() => ({
   random: Math.random,
   listeners: [] as ((page: unknown, flags: object) => void)[],
 }))
-const pageNow = () => normalizePageRecord({ ...server.page, updatedAt: new Date(server.clock) }, 'p1')
-const within = (milliseconds: number) => wait(server.random() * milliseconds)
-const mayFail = (share: number) => {
+const readServerPage = () => normalizePageRecord({ ...server.page, updatedAt: new Date(server.clock) }, 'p1')
+const waitAtMost = (milliseconds: number) => wait(server.random() * milliseconds)
+const failAtRandom = (share: number) => {
   if (server.hasFaults && server.random() < share)
     throw Object.assign(new Error('No'), { code: 'unavailable' })
 }
 
 vi.mock('../../services/database.ts')
 vi.mock('../../data/pages/pages.ts', () => ({
-  readPage: async () => pageNow(),
+  readPage: async () => readServerPage(),
   watchPage(_ws: string, _id: string, onData: (page: unknown, flags: object) => void) {
     // Snapshots arrive in order, however late.
     let last = Promise.resolve()
     const queueSnapshot = (page: unknown, flags: object) => {
-      last = last.then(() => within(800)).then(() => onData(page, flags))
+      last = last.then(() => waitAtMost(800)).then(() => onData(page, flags))
     }
     server.listeners.push(queueSnapshot)
-    queueSnapshot(pageNow(), {})
+    queueSnapshot(readServerPage(), {})
     return () => {}
   },
   async savePageContent(_ws: string, _id: string, change: (page: PageRecord) => PageEdit) {
-    await within(server.hasFaults && server.random() < 0.2 ? 7000 : 1000)
-    mayFail(0.1)
-    server.page = { ...change(pageNow()) }
+    await waitAtMost(server.hasFaults && server.random() < 0.2 ? 7000 : 1000)
+    failAtRandom(0.1)
+    server.page = { ...change(readServerPage()) }
     server.clock++
-    for (const tell of server.listeners) tell(pageNow(), {})
-    await within(1000)
-    mayFail(0.15)
+    for (const tell of server.listeners) tell(readServerPage(), {})
+    await waitAtMost(1000)
+    failAtRandom(0.15)
   },
 }))
 
@@ -88,12 +88,12 @@ async function writeTogether(seed: number) {
   Object.assign(server, { page: { name: 'P', content: START }, clock: 1, listeners: [], hasFaults: true })
   server.random = randomFrom(seed)
   /** Advances the time in small steps, so that React renders between them. */
-  const pass = async (milliseconds: number) => {
+  const advanceTime = async (milliseconds: number) => {
     for (let left = milliseconds; left > 0; left -= STEP_MS)
       await act(() => vi.advanceTimersByTimeAsync(Math.min(left, STEP_MS)))
   }
   const people = ['saga', 'bo'].map((uid) => openPage(`${uid}${seed}`))
-  await pass(2000)
+  await advanceTime(2000)
 
   const texts = ['', '']
   const rows = new Set<string>()
@@ -122,11 +122,11 @@ async function writeTogether(seed: number) {
       const row = { id, label: id, sub: '', href: '', featured: false }
       change((block) => (block.type === 'links' ? { items: [...block.items, row] } : {}))
     }
-    await pass(server.random() < 0.3 ? 4000 : server.random() * 400)
+    await advanceTime(server.random() < 0.3 ? 4000 : server.random() * 400)
   }
   server.hasFaults = false
-  await pass(60_000)
-  const stored = pageNow().content as PageDocument
+  await advanceTime(60_000)
+  const stored = readServerPage().content as PageDocument
   return {
     seed,
     stored: [textOf(stored, 'text0'), textOf(stored, 'text1'), ...rowsOf(stored).map(({ id }) => id)].sort(),

@@ -10,12 +10,12 @@ interface ActionSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'on
  * field confirms.
  */
 export function ActionSelect({ value, onPick, ...others }: ActionSelectProps) {
-  const [highlighted, setConsidered] = useState<string | null>(null)
+  const [highlighted, setHighlighted] = useState<string | null>(null)
   const isStepping = useRef(false)
 
   function confirm() {
     isStepping.current = false
-    setConsidered(null)
+    setHighlighted(null)
     if (highlighted !== null && highlighted !== value) onPick(highlighted)
   }
 
@@ -32,12 +32,12 @@ export function ActionSelect({ value, onPick, ...others }: ActionSelectProps) {
           // Otherwise the same key press would confirm the dialog that opens now.
           if (highlighted !== null) event.preventDefault()
           confirm()
-        } else if (key === 'Escape') setConsidered(null)
+        } else if (key === 'Escape') setHighlighted(null)
         else isStepping.current = !altKey && key !== ' ' && key !== 'Tab'
       }}
       onBlur={confirm}
       onChange={({ target }) => {
-        if (isStepping.current) setConsidered(target.value)
+        if (isStepping.current) setHighlighted(target.value)
         else onPick(target.value)
       }}
     />

@@ -37,8 +37,8 @@ export const isSameContent = (stored: unknown, written: unknown): boolean =>
   normalizeText(stored) === normalizeText(written)
 
 /** Asks whether to overwrite changes by others. `theirs` describes those changes. */
-export function askOverwrite(t: T, theirs: string[]): Promise<boolean> {
-  const items = theirs.filter(Boolean)
+export function askOverwrite(t: T, remoteValues: string[]): Promise<boolean> {
+  const items = remoteValues.filter(Boolean)
   return askConfirm({
     message: t('editing.overwrite'),
     items: items.length > 0 ? items : [t('common.none')],

@@ -5,7 +5,7 @@ import { claimSlot } from '../../services/draftSlots.ts'
 /** Locks a storage key for the draft of a new record, so that no other tab uses it. Null until the lock is granted. */
 export function useDraftKey(form: string): string | null {
   const uid = useAuth().user?.uid ?? ''
-  const [draftKey, setTaken] = useState<string | null>(null)
+  const [draftKey, setDraftKey] = useState<string | null>(null)
 
   useEffect(() => {
     const unmounted = new AbortController()
@@ -13,7 +13,7 @@ export function useDraftKey(form: string): string | null {
     // nothing.
     void Promise.resolve()
       .then(() => claimSlot(uid, form, unmounted.signal))
-      .then(setTaken)
+      .then(setDraftKey)
     return () => unmounted.abort()
   }, [uid, form])
 

@@ -30,8 +30,8 @@ function save(form: Form, ...options: Parameters<Form['current']['save']>) {
   return result
 }
 
-const ENDED = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
-const LOST = Object.assign(new Error('No answer'), { code: 'unavailable' })
+const INTERNAL_ERROR = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
+const CONNECTION_LOST = Object.assign(new Error('No answer'), { code: 'unavailable' })
 
 test('typed text stays in the draft until the server has it, even if the form was closed meanwhile', async () => {
   const form = openForm({ deleteOnLeave: true })
@@ -58,7 +58,7 @@ test('the draft stays if the server refuses it, or may not have received it', as
     null,
   ])
 
-  const ended = save(form, () => Promise.reject(ENDED))
+  const ended = save(form, () => Promise.reject(INTERNAL_ERROR))
   await passTime(0)
   expect([ended.failure, form.current.fields]).toMatchObject([
     { i18n: 'error.keptUnanswered' },
@@ -82,7 +82,7 @@ test('a retry of the same text uses the same id, and a changed text gets a new o
     })
   const form = openForm()
   typeInto(form, 'VIP')
-  create(form, () => Promise.reject(LOST))
+  create(form, () => Promise.reject(CONNECTION_LOST))
   await passTime(0)
   cleanup()
   const later = openForm()
@@ -141,7 +141,7 @@ test('a form that was emptied by hand leaves no draft', () => {
 test('an entry that could not be saved is kept, even if the person has begun with the next one', async () => {
   const form = openForm()
   typeInto(form, 'VIP')
-  save(form, () => wait(100).then(() => Promise.reject(LOST)))
+  save(form, () => wait(100).then(() => Promise.reject(CONNECTION_LOST)))
   typeInto(form, 'New')
   await passTime(100)
   expect(form.current.fields).toEqual({ name: 'New' })

@@ -164,17 +164,17 @@ function useOptimisticRecord<Fields extends object>(uid: string, form: string, s
   let fields = stored
   const unreported = writes.filter(({ news, over }) => {
     const names = keysOf(news)
-    const isTold = names.every((name) => isSame(fields[name], news[name]))
+    const isReported = names.every((name) => isSame(fields[name], news[name]))
     const isOld = names.every((name) => over.some((one) => isSame(fields[name], one[name])))
-    if (isTold || !isOld) return false
+    if (isReported || !isOld) return false
     fields = { ...fields, ...news }
     return true
   })
-  const isTold = unreported.length < writes.length
+  const isReported = unreported.length < writes.length
   const forgetReported = useEffectEvent(() => rememberSaved(uid, form, unreported))
   useEffect(() => {
-    if (isTold) forgetReported()
-  }, [isTold])
+    if (isReported) forgetReported()
+  }, [isReported])
   const rememberWrite = (written: Written<Fields>) =>
     rememberSaved(uid, form, [...readRecentlySaved(uid, form), written])
   return [fields, rememberWrite] as const

@@ -11,7 +11,7 @@ interface CopyButtonProps {
   /**
    * Shows `copiedLabel` until `text` changes, instead of only briefly. For texts that have to be pasted elsewhere next.
    */
-  lasting?: boolean
+  staysCopied?: boolean
   disabled?: boolean
   className?: string
 }
@@ -21,13 +21,13 @@ export function CopyButton({
   text,
   label,
   copiedLabel,
-  lasting = false,
+  staysCopied = false,
   disabled,
   className = 'bm-btn bm-btn-secondary bm-btn-small',
 }: CopyButtonProps) {
   const [wasJustCopied, showCopied] = useTemporaryFlag(1500)
   const [copied, setCopied] = useState<string>()
-  const isCopied = lasting ? copied === text : wasJustCopied
+  const isCopied = staysCopied ? copied === text : wasJustCopied
 
   return (
     <BusyButton

@@ -7,7 +7,7 @@ interface ToolButtonProps extends ComponentProps<'button'> {
   /** The name of the item that the button acts on, for screen readers. */
   of?: string
   /** Shows the label beside the icon if there is room. */
-  isNamed?: boolean
+  showsLabel?: boolean
 }
 
 /**
@@ -18,7 +18,7 @@ export function ToolButton({
   icon,
   label,
   of,
-  isNamed = false,
+  showsLabel = false,
   disabled,
   onClick,
   ...button
@@ -26,16 +26,16 @@ export function ToolButton({
   return (
     <button
       type="button"
-      className={`bm-btn bm-btn-ghost bm-btn-small ${isNamed ? 'bm-canvas-tool' : 'bm-btn-icon'}`}
+      className={`bm-btn bm-btn-ghost bm-btn-small ${showsLabel ? 'bm-canvas-tool' : 'bm-btn-icon'}`}
       title={label}
       aria-label={of ? formatNameAndValue(label, of) : label}
       // `disabled` would take the focus from a button that was just pressed.
       aria-disabled={disabled || undefined}
-      onClick={(event) => !disabled && !(isNamed && event.detail > 1) && onClick?.(event)}
+      onClick={(event) => !disabled && !(showsLabel && event.detail > 1) && onClick?.(event)}
       {...button}
     >
       {icon}
-      {isNamed && <span>{label}</span>}
+      {showsLabel && <span>{label}</span>}
     </button>
   )
 }

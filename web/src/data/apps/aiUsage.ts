@@ -8,7 +8,7 @@ interface AiUsage {
   thisWorkspace: AiUsageMonth
   /** In US dollars, for all workspaces of the same owner that the user is a member of. */
   totalUsd: number
-  workspaces: number
+  workspaceCount: number
   /** Whether the usage of all these workspaces is known. */
   isKnown: boolean
 }
@@ -26,7 +26,7 @@ export function useAiUsage(): AiUsage {
   return {
     thisWorkspace: months[wsId] ?? NO_USAGE,
     totalUsd: ids.reduce((sum, id) => sum + (months[id]?.costUsd ?? 0), 0),
-    workspaces: ids.length,
+    workspaceCount: ids.length,
     isKnown: ids.every((id) => months[id]),
   }
 }

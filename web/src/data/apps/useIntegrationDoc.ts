@@ -5,10 +5,10 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 export function useIntegrationDoc<Item>(
   wsId: string,
   name: 'ai' | 'mailchimp' | 'booking' | 'links' | 'stripe',
-  failure: string,
+  errorLabel: string,
   toItem: (stored: unknown) => Item,
 ): Item | undefined {
   const path = wsId ? recordPath(`workspaces/${wsId}`, 'integrations', name) : ''
-  const { item, isKnown } = useLiveDocument(path, { label: failure, toItem })
+  const { item, isKnown } = useLiveDocument(path, { label: errorLabel, toItem })
   return isKnown ? item : undefined
 }

@@ -25,10 +25,10 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   steps.forEach((step, position) => {
     // A message becomes an advanced step if it follows another advanced step. So does a message to which a later step
     // jumps back, unless one of the `ADD_ONS` follows it.
-    const isPastCore =
+    const mustBeAdvanced =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))
-    const field = isPastCore ? null : findFormField(step, position, core, onlyMessage !== undefined)
+    const field = mustBeAdvanced ? null : findFormField(step, position, core, onlyMessage !== undefined)
     const advanced = field ? null : toAdvancedStep(step)
     if (field) Object.assign(core, { [field]: step })
     if (!advanced) return
@@ -77,8 +77,8 @@ function findFormField(
   switch (step.type) {
     case 'message': {
       const isFirst = Object.keys(found).length === 0
-      const asks = isFirst && !step.link && step.buttons.length > 0
-      const field = isMessageOnly ? 'reply' : asks ? 'opening' : 'link'
+      const isOpening = isFirst && !step.link && step.buttons.length > 0
+      const field = isMessageOnly ? 'reply' : isOpening ? 'opening' : 'link'
       const isOccupied = found[field] || (field === 'link' && found.followUp)
       return isOccupied || !fitsFormField(step, field, position) ? null : field
     }

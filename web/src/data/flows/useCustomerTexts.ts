@@ -33,13 +33,13 @@ const LANGUAGE_TIMEOUT_MS = 5000
 
 /** Loads the texts of a language that may not be the member's. Returns whether they are still being loaded. */
 function useLanguageTexts(language: string): boolean {
-  const [triedLanguage, setAsked] = useState('')
+  const [triedLanguage, setTriedLanguage] = useState('')
   useEffect(() => {
     if (!isLocale(language) || isLoaded(language)) return
     let isCurrent = true
     Promise.race([loadLocale(language), wait(LANGUAGE_TIMEOUT_MS)])
       .catch((error) => console.warn('[i18n] could not load', language, error))
-      .finally(() => isCurrent && setAsked(language))
+      .finally(() => isCurrent && setTriedLanguage(language))
     return () => {
       isCurrent = false
     }

@@ -52,8 +52,9 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
     postMode === 'specific' && postIds.length === 0 ? 'flows.err.posts' : null,
 
   accounts({ triggerType, channelIds }, { accounts }) {
-    const isOne = channelIds.length === 1 && (accounts?.some(({ id }) => id === channelIds[0]) ?? true)
-    return triggerType === 'ref_link' && !isOne ? 'flows.err.oneAccount' : null
+    const hasOneAccount =
+      channelIds.length === 1 && (accounts?.some(({ id }) => id === channelIds[0]) ?? true)
+    return triggerType === 'ref_link' && !hasOneAccount ? 'flows.err.oneAccount' : null
   },
 
   keywords(form) {

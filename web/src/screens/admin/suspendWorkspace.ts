@@ -26,7 +26,8 @@ export async function suspendWorkspace(
   })
   if (!isSure) return
   await run(async () => {
-    const { drafted = 0 } = (await adminSetWorkspaceSuspended({ wsId: id, suspended: !suspended })) ?? {}
-    if (drafted > 0) window.alert(t('admin.unsuspendDrafted', { n: formatNumber(drafted) }))
+    const { drafted: missedPosts = 0 } =
+      (await adminSetWorkspaceSuspended({ wsId: id, suspended: !suspended })) ?? {}
+    if (missedPosts > 0) window.alert(t('admin.unsuspendDrafted', { n: formatNumber(missedPosts) }))
   })
 }

@@ -5,7 +5,7 @@ import { parseOption } from '../../../../shared/stored.ts'
 import { useConversation } from '../../data/inbox/conversations.ts'
 import { computeInboxView } from './computeInboxView.ts'
 import { INBOX_FILTERS, type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
-import { useDiscardDeletedReplies } from './useDiscardDeletedReplies.ts'
+import { useDiscardRepliesOfDeletedChat } from './useDiscardRepliesOfDeletedChat.ts'
 import { useInboxNavigation } from './useInboxNavigation.ts'
 
 interface SelectionOptions {
@@ -37,7 +37,7 @@ export function useInboxSelection({ wsId, listed, uid, isWide }: SelectionOption
   })
   const { shown, selectedId } = view
   if (unlisted.missing && lastShown?.id === requestedId && lastShown !== deleted) setDeleted(lastShown)
-  useDiscardDeletedReplies(uid, wsId, deleted)
+  useDiscardRepliesOfDeletedChat(uid, wsId, deleted)
   // Select the conversation that opened automatically, so that it stays open when the list changes.
   if (isWide && selectedId !== navigation.selectedId) navigation.select(selectedId)
   if (shown && shown !== lastShown) setLastShown(shown)

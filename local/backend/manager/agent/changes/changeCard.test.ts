@@ -29,7 +29,7 @@ function say(text: string, about?: AgentAnswer): AgentAnswer {
 
 const stored = () => ['posts', 'plans'].flatMap((name) => server.records.list(`${WORKSPACE}/${name}`))
 const POST = 'Skriv ett inlägg på tisdag kl 10 om att vi har nya stolar'
-const GAP = 'Skriv ett inlägg om vår rea'
+const OFFER_WITH_GAPS = 'Skriv ett inlägg om vår rea'
 const WEEK = 'Planera nästa vecka med 3 inlägg'
 
 test.each([
@@ -147,12 +147,12 @@ test('typing "yes" leads to a button that exists', async () => {
 
 test('the gaps of an offer are filled only by a price and a date', () => {
   for (const remark of ['Tomorrow morning please', 'Något roligt', 'Skip the picture', 'Svara Ida Ek']) {
-    say(GAP)
+    say(OFFER_WITH_GAPS)
     const before = stored()
     expect(say(remark).text, remark).toMatch(/Change it|Ändra/)
     expect(stored()).toEqual(before)
   }
-  say(GAP)
+  say(OFFER_WITH_GAPS)
   expect(say('halva priset').cards[0]?.lines).toContain('Fyll i [datum] i texten.')
   expect(say('fredag').cards[0]?.lines[0]).toMatch(/\n\nHalva priset till och med fredag\. /)
 })

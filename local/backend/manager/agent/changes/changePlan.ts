@@ -107,10 +107,15 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   }
 }
 
-function applyChange(task: Task, week: Week, change: RequestedChange, coming: Date[]): Week | undefined {
+function applyChange(
+  task: Task,
+  week: Week,
+  change: RequestedChange,
+  upcomingDays: Date[],
+): Week | undefined {
   switch (change.kind) {
     case 'when':
-      return setTimes(task, week, change, coming)
+      return setTimes(task, week, change, upcomingDays)
     case 'count':
       // "Seven posts" is refused if fewer were proposed.
       return change.count <= week.items.length
@@ -130,10 +135,10 @@ function setTimes(
   { lang }: Task,
   week: Week,
   { when, isOnly }: Extract<RequestedChange, { kind: 'when' }>,
-  coming: Date[],
+  upcomingDays: Date[],
 ): Week | undefined {
   const { items, days, changes } = week
-  const [day, hour] = [findDay(when, coming), parseHour(when)]
+  const [day, hour] = [findDay(when, upcomingDays), parseHour(when)]
   if (!day && countNamedDays(when) > 0) return undefined
   const time = hour && format(set(0, hour), 'HH:mm')
   return {

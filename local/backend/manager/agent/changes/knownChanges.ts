@@ -1,6 +1,6 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { NOT_ON_PLATFORM, ON_PLATFORM, ONLY, ONLY_ON_PLATFORM } from '../findNamedAccounts.ts'
+import { NOT_ON_PLATFORM, ON_PLATFORM, ONLY_ON_PLATFORM, ONLY_WORDS } from '../findNamedAccounts.ts'
 import { parseNumber } from '../matchPhrases.ts'
 import { WHEN } from '../parseTime.ts'
 import { fillAnswer, fillPriceAndDate } from '../postTexts.ts'
@@ -176,7 +176,7 @@ export const KNOWN_CHANGES: KnownChange[] = [
   ),
 
   buildTimeChange(true, `${MOVE} ${IT}${OUT_OR_UP} ${WHEN}`),
-  buildTimeChange(true, `(?<only>${ONLY}) ${WHEN}`),
+  buildTimeChange(true, `(?<only>${ONLY_WORDS}) ${WHEN}`),
   buildTimeChange(false, `(?:${MOVE} )?(?:(?:the day|the time|dag|tid|dagen|tiden|all|alla|allt) )?${WHEN}`),
   buildTextInsertion(
     false,
@@ -208,7 +208,7 @@ export const KNOWN_CHANGES: KnownChange[] = [
     () => ({ kind: 'again' }),
   ),
 
-  buildKnownChange(true, `(?:${ONLY} )?${NUMBER} (?:posts?|inlägg)`, ({ count = '' }) => ({
+  buildKnownChange(true, `(?:${ONLY_WORDS} )?${NUMBER} (?:posts?|inlägg)`, ({ count = '' }) => ({
     kind: 'count',
     count: parseNumber(count) ?? 1,
   })),

@@ -97,7 +97,7 @@ function UnsavedChange({ name, onLeave }: UnsavedChangeProps) {
           </Link>
         )}
         {text && (
-          <CopyButton lasting text={text} label={t('settings.copy')} copiedLabel={t('settings.copied')} />
+          <CopyButton staysCopied text={text} label={t('settings.copy')} copiedLabel={t('settings.copied')} />
         )}
         <IconAction
           icon={<Trash2 size={16} aria-hidden />}

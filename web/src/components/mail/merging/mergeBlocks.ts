@@ -1,5 +1,5 @@
 import {
-  type ColumnBlock,
+  type BlockInColumn,
   MAIL_LIMITS,
   type MailBlock,
 } from '../../../../../shared/mail/document/mailDocument.ts'
@@ -24,14 +24,14 @@ interface BlockIndex {
 }
 
 function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
-  const table: BlockIndex = { blocks: new Map(), lists: new Map(), listOfBlock: new Map() }
+  const blockIndex: BlockIndex = { blocks: new Map(), lists: new Map(), listOfBlock: new Map() }
   function add(list: readonly MailBlock[], key: string) {
     const ids = list.map(({ id }) => id)
-    table.lists.set(key, ids)
+    blockIndex.lists.set(key, ids)
     for (const block of list) {
-      table.listOfBlock.set(block.id, key)
+      blockIndex.listOfBlock.set(block.id, key)
       const isColumns = block.type === 'columns'
-      table.blocks.set(
+      blockIndex.blocks.set(
         block.id,
         isColumns ? { ...block, cols: block.cols.map(() => ({ blocks: [] })) } : block,
       )
@@ -40,7 +40,7 @@ function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
     }
   }
   add(blocks, TOP_LIST)
-  return table
+  return blockIndex
 }
 
 type MaybeBlock = MailBlock | undefined
@@ -108,7 +108,7 @@ export function mergeBlocks(
     return mergeOrder(lists as ListVersions, [...ids], pick).flatMap((id): MailBlock[] => {
       const block = chosen.get(id) as MailBlock
       if (block.type !== 'columns') return [block]
-      const columns = block.cols.map((_, index) => build(columnKey(id, index)) as ColumnBlock[])
+      const columns = block.cols.map((_, index) => build(columnKey(id, index)) as BlockInColumn[])
       const cols = columns.map((blocks) => ({ blocks: blocks.slice(0, MAIL_LIMITS.columnBlocks) }))
       // Two people may have added blocks to one column. Those above the limit go below the columns.
       return [{ ...block, cols }, ...columns.flatMap((blocks) => blocks.slice(MAIL_LIMITS.columnBlocks))]

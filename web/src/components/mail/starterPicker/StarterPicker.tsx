@@ -14,7 +14,7 @@ import { Message } from '../../ui/Message.tsx'
 import { PressedTabs } from '../../ui/PressedTabs.tsx'
 import { BrandStep, type InitialBrandStyle } from './BrandStep.tsx'
 import { StarterGrid } from './StarterGrid.tsx'
-import { StoredMails } from './StoredMails.tsx'
+import { StoredMailPicker } from './StoredMailPicker.tsx'
 import { type NewDraft, useNewDraft } from './useNewDraft.ts'
 import { useStarters } from './useStarters.ts'
 import './StarterPicker.css'
@@ -116,7 +116,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
           />
         )}
         {tab === 'previous' && (
-          <StoredMails
+          <StoredMailPicker
             {...progressOf('campaign:')}
             list={previous}
             emptyText={t('mail.rail.noCampaigns')}
@@ -126,7 +126,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
           />
         )}
         {tab === 'templates' && (
-          <StoredMails
+          <StoredMailPicker
             {...progressOf('template:')}
             list={templates}
             emptyText={t('mail.rail.noTemplates')}

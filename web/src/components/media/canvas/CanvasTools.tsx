@@ -100,33 +100,33 @@ export function CanvasTools({
       <SizeSelect design={design} />
       <div className="bm-canvas-tools">
         <ToolButton
-          isNamed
+          showsLabel
           icon={<Type size={18} aria-hidden />}
           label={t('canvas.addText')}
           onClick={addText}
         />
         <ToolButton
-          isNamed
+          showsLabel
           icon={<Square size={18} aria-hidden />}
           label={t('canvas.addShape')}
           onClick={addShape}
         />
         <ToolButton
-          isNamed
+          showsLabel
           icon={<Image size={18} aria-hidden />}
           label={t(photo ? 'canvas.changePhoto' : 'canvas.addPhoto')}
           onClick={onPickPhoto}
         />
         {photo && (
           <ToolButton
-            isNamed
+            showsLabel
             icon={<ImageOff size={18} aria-hidden />}
             label={t('canvas.removePhoto')}
             onClick={() => design.changePage(removePhoto, 'separate')}
           />
         )}
         <ToolButton
-          isNamed
+          showsLabel
           icon={<Stamp size={18} aria-hidden />}
           label={t('canvas.addLogo')}
           title={t(hasLogo ? 'canvas.addLogo' : 'editor.noLogo')}

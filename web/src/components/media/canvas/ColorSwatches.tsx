@@ -22,7 +22,7 @@ export function ColorSwatches({ label, kit, value, onPick }: ColorSwatchesProps)
           <Swatch key={color} color={color} isChosen={color === value} onPick={onPick} />
         ))}
         <ColorField
-          isBare
+          hidesLabel
           label={t('canvas.color')}
           value={parseColor(value) ?? '#000000'}
           onChange={onPick}

@@ -63,7 +63,7 @@ export function ShapePanel({ layer, brand, onChange }: ShapePanelProps) {
             />
           </Field>
           <ColorField
-            isBare
+            hidesLabel
             label={`${t('canvas.stroke')}: ${t('canvas.color')}`}
             value={parseColor(stroke) ?? '#ffffff'}
             onChange={(color) => onChange({ stroke: color }, 'merged')}

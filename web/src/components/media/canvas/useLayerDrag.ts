@@ -13,7 +13,7 @@ interface Drag {
   /** The layer before the drag. */
   layer: PlacedLayer
   /** Screen pixels per pixel of the design. */
-  scale: number
+  zoom: number
   hasMoved: boolean
 }
 
@@ -51,7 +51,7 @@ export function useLayerDrag(design: CanvasDesign) {
       pointerId: event.pointerId,
       from: { x: event.clientX, y: event.clientY },
       layer,
-      scale: shownWidth ? shownWidth / CANVAS_SIZES[design.doc.size].width : 1,
+      zoom: shownWidth ? shownWidth / CANVAS_SIZES[design.doc.size].width : 1,
       hasMoved: false,
     }
   }
@@ -63,8 +63,8 @@ export function useLayerDrag(design: CanvasDesign) {
     // The pointer was released elsewhere, and the event got lost because the layer had been deleted.
     if (event.buttons === 0) return end(event)
     current.hasMoved = true
-    const { mode, from, scale, layer } = current
-    const change = computeDrag(mode, layer, (clientX - from.x) / scale, (clientY - from.y) / scale)
+    const { mode, from, zoom, layer } = current
+    const change = computeDrag(mode, layer, (clientX - from.x) / zoom, (clientY - from.y) / zoom)
     design.changeLayer(layer.id, change, 'unfinished')
   }
 

@@ -42,10 +42,10 @@ const percentOfGoal = (mrr: number): number => Math.min(100, (mrr / PLAN_GOAL_MR
 export function planFigures(
   revenue: RevenueAnswer,
   metrics: MetricsAnswer,
-  likely: readonly ScenarioPoint[],
+  likelyScenario: readonly ScenarioPoint[],
 ): PlanFigures {
   const month = planMonthIndex(metrics.at ?? revenue.at ?? 0)
-  const planned = isInPlan(month) ? likely[month - 1] : undefined
+  const planned = isInPlan(month) ? likelyScenario[month - 1] : undefined
   const isKnown = !revenue.unavailable
   const mrr = isKnown ? (revenue.mrr?.usd ?? 0) / 100 : undefined
   const paying = isKnown ? (revenue.payingCustomers ?? 0) : undefined

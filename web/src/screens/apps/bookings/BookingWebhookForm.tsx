@@ -54,7 +54,7 @@ export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
           </Field>
           <div className="bm-row">
             <CopyButton
-              lasting
+              staysCopied
               text={url}
               label={t('booking.webhook.copy')}
               copiedLabel={t('booking.webhook.copied')}

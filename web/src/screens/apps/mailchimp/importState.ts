@@ -4,10 +4,10 @@ import type { MailchimpImport } from '../../../../../shared/apps/mailchimp.ts'
 const MAX_DURATION_MS = 10 * 60_000
 
 /** The state of the latest import. An interrupted one may say `running` forever, so an old one counts as stopped. */
-export function getImportState(run: MailchimpImport | null, now: number) {
-  if (!run) return 'none'
-  if (run.status === 'running') {
-    return now - (run.startedAt?.getTime() ?? 0) < MAX_DURATION_MS ? 'running' : 'stopped'
+export function getImportState(latestImport: MailchimpImport | null, now: number) {
+  if (!latestImport) return 'none'
+  if (latestImport.status === 'running') {
+    return now - (latestImport.startedAt?.getTime() ?? 0) < MAX_DURATION_MS ? 'running' : 'stopped'
   }
-  return run.result && run.status !== 'failed' ? 'finished' : 'stopped'
+  return latestImport.result && latestImport.status !== 'failed' ? 'finished' : 'stopped'
 }

@@ -62,7 +62,7 @@ function openWizard() {
   const { rerender } = render(wizard())
   return {
     /** Changes the record of the latest import. */
-    runs: (run: Partial<MailchimpImport>) => {
+    setLatestImport: (run: Partial<MailchimpImport>) => {
       backend.useLastMailchimpImport.mockReturnValue({ id: 'r1', startedAt: new Date(), ...run })
       rerender(wizard())
     },
@@ -113,33 +113,33 @@ test('the result of a check is ignored once another list is selected', async () 
 })
 
 test('the state of the latest import is shown, also after coming back to the screen', async () => {
-  const { runs } = openWizard()
+  const { setLatestImport } = openWizard()
   const started = (minutesAgo: number) => new Date(Date.now() - minutesAgo * MINUTE_MS)
-  runs({ status: 'running', startedAt: started(9) })
+  setLatestImport({ status: 'running', startedAt: started(9) })
   expect(screen.getByText(/^Your contacts are on their way/)).toBeTruthy()
   expect(screen.queryByRole('button')).toBeNull()
-  runs({ status: 'running', startedAt: started(11) })
+  setLatestImport({ status: 'running', startedAt: started(11) })
   expect(screen.getByText(/^The last move stopped/)).toBeTruthy()
   expect(button('Check the list')).toBeTruthy()
 
   const result = normalizeMailchimpResult({ created: 1000, merged: 234 })
-  runs({ status: 'done', result, finishedAt: new Date('2026-03-02T09:05:00Z') })
+  setLatestImport({ status: 'done', result, finishedAt: new Date('2026-03-02T09:05:00Z') })
   expect(screen.getByText('✓ 1,234 contacts moved from Mailchimp (Mon 2 Mar, 10:05)')).toBeTruthy()
   await press('Get the changes')
   expect(button('Check the list')).toBeTruthy()
 })
 
 test('when the answer to an import is lost, the result comes from its record', async () => {
-  const { runs } = openWizard()
+  const { setLatestImport } = openWizard()
   pickList('news')
   backend.previewMailchimpImport.mockResolvedValue(preview({ contacts: 2 }))
   await press('Check the list')
   fireEvent.click(screen.getByRole('checkbox'))
   const { refuse } = answerLater(backend.runMailchimpImport)
   await press(/^Move/)
-  runs({ status: 'running' })
+  setLatestImport({ status: 'running' })
   await refuse('The connection is lost.')
-  runs({ status: 'done', result: normalizeMailchimpResult({ created: 2 }) })
+  setLatestImport({ status: 'done', result: normalizeMailchimpResult({ created: 2 }) })
   expect(screen.getByText(/^✓ 2 contacts moved/)).toBeTruthy()
   expect(screen.queryByRole('alert')).toBeNull()
 })

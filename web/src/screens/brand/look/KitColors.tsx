@@ -97,7 +97,7 @@ function ExtraColors({ extras, newColor, canEdit, onChange }: ExtraColorsProps) 
             // biome-ignore lint/suspicious/noArrayIndexKey: an extra colour is identified by its position.
             <div key={index} className="bm-extra-color">
               <ColorField
-                isBare
+                hidesLabel
                 label={label}
                 value={extra}
                 onChange={(color) => onChange(extras.with(index, color))}

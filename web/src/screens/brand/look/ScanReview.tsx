@@ -78,7 +78,7 @@ export function ScanReview({
               {PALETTE_ROLES.map((role) => (
                 <ColorField
                   key={role}
-                  hasCode
+                  showsCode
                   label={t(`brand.palette.${role}`)}
                   value={palette[role]}
                   onChange={(color) => changePalette(changePaletteColor(palette, role, color))}
@@ -93,8 +93,8 @@ export function ScanReview({
                   <ColorField
                     // biome-ignore lint/suspicious/noArrayIndexKey: an extra colour is identified by its position.
                     key={index}
-                    hasCode
-                    isBare
+                    showsCode
+                    hidesLabel
                     label={`${t('brand.palette.extras')} ${index + 1}`}
                     value={extra}
                     onChange={(color) => changePalette({ extras: palette.extras.with(index, color) })}

@@ -14,7 +14,7 @@ import { askConfirm } from '../../../services/confirm.ts'
 import { notify } from '../../../services/notices.ts'
 import { describeDraft } from './describeDraft.ts'
 import type { VoiceEdit } from './useVoiceEdit.ts'
-import { hasVoice } from './voiceFields.ts'
+import { hasReplaceableTexts } from './voiceFields.ts'
 
 type Source = 'website' | 'posts'
 
@@ -38,7 +38,7 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
     if (source === 'website' && !website) {
       throw i18nError('brand.websiteFirst', 'There is no web address to read.')
     }
-    if (hasVoice(fields) && !(await askConfirm(t('brand.fillConfirm')))) return
+    if (hasReplaceableTexts(fields) && !(await askConfirm(t('brand.fillConfirm')))) return
     change({ reading: source })
     try {
       const url = source === 'website' ? website : ''

@@ -40,7 +40,7 @@ export const readVoiceFields = (profile: BrandProfile): VoiceFields => ({
 })
 
 /** Whether there is any text that an AI draft may replace. */
-export const hasVoice = (fields: VoiceFields): boolean =>
+export const hasReplaceableTexts = (fields: VoiceFields): boolean =>
   BRAND_PROFILE_FIELDS.some((field) => field !== 'website' && fields[field].trim())
 
 /** A template's texts for the fields that may be replaced. */

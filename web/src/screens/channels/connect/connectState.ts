@@ -22,7 +22,7 @@ const STEP_BY_PHASE = {
 
 export interface ConnectError {
   step: number
-  from: ConnectPhase
+  failedPhase: ConnectPhase
   key?: MessageKey
   /** The platform's own error message. */
   detail?: string
@@ -91,7 +91,7 @@ export function connectReducer(state: ConnectState | null, action: ConnectAction
         provider: action.provider || (state?.provider ?? ''),
         phase: 'error',
         pendingId: undefined,
-        error: { step: 1, from: 'waiting', ...connectErrorFromReturn(action) },
+        error: { step: 1, failedPhase: 'waiting', ...connectErrorFromReturn(action) },
       }
     default:
       return state && reduceOpenDialog(state, action)
@@ -129,7 +129,7 @@ function reduceOpenDialog(state: ConnectState, action: ConnectAction): ConnectSt
       return {
         ...state,
         phase: 'error',
-        error: { step: connectStep(state) || 1, from: phase, message: action.message },
+        error: { step: connectStep(state) || 1, failedPhase: phase, message: action.message },
       }
     case 'retry': {
       const recovery = connectRecovery(state)
@@ -144,7 +144,7 @@ function reduceOpenDialog(state: ConnectState, action: ConnectAction): ConnectSt
 
 function withAccounts(state: ConnectState, accounts: PendingAccount[]): ConnectState {
   if (accounts.length === 0) {
-    const error: ConnectError = { step: 2, from: 'connecting', key: 'connect.err.noAccounts' }
+    const error: ConnectError = { step: 2, failedPhase: 'connecting', key: 'connect.err.noAccounts' }
     return { ...state, phase: 'error', accounts, error }
   }
   return canSkipPick(state.provider, accounts)
@@ -168,8 +168,8 @@ export function connectStepState(state: ConnectState, n: number): StepState {
 /** What "Try again" repeats: picking accounts, loading them, or the sign-in. */
 export function connectRecovery({ phase, error, pendingId, accounts }: ConnectState) {
   if (phase !== 'error') return null
-  if (error?.from === 'saving' && pendingId && accounts.length > 0) return 'pick'
-  return error?.from === 'connecting' && pendingId ? 'load' : 'start'
+  if (error?.failedPhase === 'saving' && pendingId && accounts.length > 0) return 'pick'
+  return error?.failedPhase === 'connecting' && pendingId ? 'load' : 'start'
 }
 
 /** The connected accounts to which nothing can be posted. */

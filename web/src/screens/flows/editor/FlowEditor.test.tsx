@@ -174,7 +174,7 @@ const withText = (text: string): StoredFlow => ({
   steps: [{ type: 'message', text, buttons: [], link: null }],
 })
 
-async function openLast(flow: StoredFlow) {
+async function openLastSection(flow: StoredFlow) {
   const { rerender } = open(flowToForm(flow, t), flow)
   press('Your link')
   await section('Your link')
@@ -185,7 +185,7 @@ async function openLast(flow: StoredFlow) {
 const NAME = 'Name (only your team sees it)'
 
 test('changes by others are merged into the draft, and kept when it is saved', async () => {
-  const follow = await openLast(stored)
+  const follow = await openLastSection(stored)
   write(NAME, 'Hours')
   for (const text of ['We open at 10.', 'We open at 11.']) {
     follow(withText(text))
@@ -199,7 +199,7 @@ test('changes by others are merged into the draft, and kept when it is saved', a
 })
 
 test('the member is asked before a text replaces a newer one by others', async () => {
-  await openLast(stored)
+  await openLastSection(stored)
   write('Message with the link', 'We open at 8.')
   server = withText('We open at 10.')
   press('Save auto-reply')
@@ -242,7 +242,7 @@ test('a draft of an earlier version opens, and replaces no newer texts without a
 })
 
 test('without a connection the draft stays stored locally', async () => {
-  await openLast(stored)
+  await openLastSection(stored)
   write(NAME, 'Hours')
   vi.mocked(saveFlow).mockRejectedValueOnce(Object.assign(new Error(), { code: 'unavailable' }))
   press('Save auto-reply')

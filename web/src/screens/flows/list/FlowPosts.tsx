@@ -24,7 +24,7 @@ export function FlowPosts({ flow, posts }: FlowPostsProps) {
   const chosen = Array.isArray(postIds)
     ? posts.filter(({ id, thumbnailUrl }) => thumbnailUrl && postIds.includes(id))
     : []
-  const nextPosts = indexPostsByUrl(
+  const foundNextPosts = indexPostsByUrl(
     Object.keys(toRecord(flow.resolvedPosts)).map((key) => currentResolvedPost(flow, key)),
   )
   const boundPosts = Object.values(toRecord(flow.boundPosts))
@@ -38,7 +38,7 @@ export function FlowPosts({ flow, posts }: FlowPostsProps) {
           {chosen.length > MAX_PICTURES && <span>+{chosen.length - MAX_PICTURES}</span>}
         </div>
       )}
-      {nextPosts.size > 0 && <PostLinks label={t('flows.list.pinned')} links={nextPosts} />}
+      {foundNextPosts.size > 0 && <PostLinks label={t('flows.list.pinned')} links={foundNextPosts} />}
       {boundPosts.length > 0 && (
         <PostLinks
           label={t('flows.list.bound', { n: boundPosts.length })}

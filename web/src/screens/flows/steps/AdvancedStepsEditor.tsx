@@ -11,11 +11,11 @@ import { replaceStep } from '../../../data/flows/newFields.ts'
 import { newFlowStep } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { StepCard } from './StepCard.tsx'
-import type { StepSource } from './stepProps.ts'
+import type { StepContext } from './stepProps.ts'
 import { useRowKeys } from './useRowKeys.ts'
 import './AdvancedSteps.css'
 
-interface AdvancedStepsEditorProps extends StepSource {
+interface AdvancedStepsEditorProps extends StepContext {
   value: AdvancedStep[]
   onChange: (steps: AdvancedStep[]) => void
   /** Whether the auto-reply has the maximum number of steps. */
@@ -35,7 +35,7 @@ export function AdvancedStepsEditor({
   onChange,
   atCap,
   faulty = -1,
-  ...source
+  ...context
 }: AdvancedStepsEditorProps) {
   const { t } = useT()
   const [isAdding, setIsAdding] = useState(false)
@@ -79,10 +79,10 @@ export function AdvancedStepsEditor({
               key={keys[position]}
               step={step}
               steps={value}
-              self={position}
-              source={source}
+              stepIndex={position}
+              context={context}
               isFaulty={position === faulty}
-              onChange={(changed) => onChange(replaceStep(value, position, changed, source.fieldDefs))}
+              onChange={(changed) => onChange(replaceStep(value, position, changed, context.fieldDefs))}
               onMove={(by) => move(position, by)}
               onRemove={() => remove(position)}
             />

@@ -2,9 +2,9 @@ import { MAX_TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { bindFields } from './bindFields.ts'
-import type { GroupProps } from './groupProps.ts'
+import type { FormFieldProps } from './formFieldProps.ts'
 
-export function AiInstructionField({ value, onChange }: GroupProps<'aiReply'>) {
+export function AiInstructionField({ value, onChange }: FormFieldProps<'aiReply'>) {
   const { t } = useT()
   return (
     <TextField

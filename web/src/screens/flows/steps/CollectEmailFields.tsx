@@ -5,9 +5,9 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { bindFields } from './bindFields.ts'
-import type { GroupProps } from './groupProps.ts'
+import type { FormFieldProps } from './formFieldProps.ts'
 
-interface CollectEmailFieldsProps extends GroupProps<'collectEmail'> {
+interface CollectEmailFieldsProps extends FormFieldProps<'collectEmail'> {
   /** Whether the contact gets a link after this step. */
   hasLink: boolean
 }

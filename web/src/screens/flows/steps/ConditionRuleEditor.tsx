@@ -8,27 +8,27 @@ import { useT } from '../../../i18n/useT.ts'
 import { CONDITION_OPERATORS, operatorKey } from './conditionOperators.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import { clearUnfitValue, ruleValueType } from './ruleValueType.ts'
-import type { StepSource } from './stepProps.ts'
+import type { StepContext } from './stepProps.ts'
 
 interface ConditionRuleEditorProps {
   label: string
   rule: RuleForm
   onChange: (changes: Partial<RuleForm>) => void
-  source: StepSource
+  context: StepContext
 }
 
 /** Kinds of rules with a name to pick, which may be long and needs more room. */
 const WIDE_KINDS: readonly RuleKind[] = ['field', 'tag', 'segment']
 
 /** Edits one rule of a condition. The controls read as a sentence. */
-export function ConditionRuleEditor({ label, rule, onChange, source }: ConditionRuleEditorProps) {
+export function ConditionRuleEditor({ label, rule, onChange, context }: ConditionRuleEditorProps) {
   const { t } = useT()
   const { kind, key } = rule
   const operators = CONDITION_OPERATORS[kind]
   const op = operators.includes(rule.op) ? rule.op : operators[0]
 
   const changeComparison = (changes: Partial<RuleForm>) =>
-    onChange(clearUnfitValue({ ...rule, ...changes }, source.fieldDefs))
+    onChange(clearUnfitValue({ ...rule, ...changes }, context.fieldDefs))
 
   const changeKind = (chosen: RuleKind) =>
     onChange({ ...newFlowRule(), kind: chosen, op: CONDITION_OPERATORS[chosen][0] })
@@ -48,7 +48,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
         {kind === 'field' && (
           <FieldKeyPicker
             aria-label={t('flows.adv.field.key')}
-            fieldDefs={source.fieldDefs}
+            fieldDefs={context.fieldDefs}
             choice={rule}
             // The value is checked only for a picked field: a key that is being typed may match another field for a
             // moment.
@@ -72,7 +72,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
             className="bm-input"
             aria-label={t('flows.adv.field.value')}
             placeholder={t('flows.adv.field.value')}
-            def={{ id: key, label: key, type: ruleValueType(rule, source.fieldDefs) }}
+            def={{ id: key, label: key, type: ruleValueType(rule, context.fieldDefs) }}
             maxLength={200}
             value={String(rule.value)}
             onChange={(value) => onChange({ value })}
@@ -86,7 +86,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
             onChange={({ target }) => onChange({ tagId: target.value })}
           >
             <option value="">{t('flows.adv.tags.label')}</option>
-            {source.tags.map((tag) => (
+            {context.tags.map((tag) => (
               <option key={tag.id} value={tag.id}>
                 {tagPath(tag)}
               </option>
@@ -101,7 +101,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
             onChange={({ target }) => onChange({ segmentId: target.value })}
           >
             <option value="">{t('flows.adv.cond.segmentPick')}</option>
-            {source.segments.map(({ id, name }) => (
+            {context.segments.map(({ id, name }) => (
               <option key={id} value={id}>
                 {name}
               </option>

@@ -10,11 +10,11 @@ import type { StepEditorProps } from './stepProps.ts'
 const MAX_RULES = 5
 
 export function ConditionStepEditor(props: StepEditorProps<'condition'>) {
-  const { step, onChange, steps, self, source } = props
+  const { step, onChange, steps, stepIndex, context } = props
   const { t } = useT()
   const field = bindFields(step, onChange)
-  const jump = { steps, self }
-  const fieldDefs = [...source.fieldDefs, ...findNewFields(steps, source.fieldDefs)]
+  const jump = { steps, self: stepIndex }
+  const fieldDefs = [...context.fieldDefs, ...findNewFields(steps, context.fieldDefs)]
   return (
     <>
       <select
@@ -40,7 +40,7 @@ export function ConditionStepEditor(props: StepEditorProps<'condition'>) {
             label={label}
             rule={rule}
             onChange={change}
-            source={{ ...source, fieldDefs }}
+            context={{ ...context, fieldDefs }}
           />
         )}
       </EntryList>

@@ -27,7 +27,7 @@ export function FieldKeyPicker({
   ...select
 }: FieldKeyPickerProps) {
   const { t } = useT()
-  const [isCustomChosen, setIsAskedFor] = useState(false)
+  const [isCustomChosen, setIsCustomChosen] = useState(false)
   const find = (id: string) => fieldDefs.find((field) => field.id === id)
   const hasNoFields = creates && fieldDefs.length === 0
   // The text field stays open even while the typed name matches an existing field.
@@ -35,7 +35,7 @@ export function FieldKeyPicker({
 
   function choose(chosen: string) {
     const isCustom = chosen === CUSTOM_FIELD_KEY
-    setIsAskedFor(isCustom)
+    setIsCustomChosen(isCustom)
     if (isCustom) onChange({ key: '', fieldLabel: '' })
     else onChange({ key: chosen, fieldLabel: undefined }, find(chosen)?.type)
   }

@@ -2,9 +2,9 @@ import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { bindFields } from './bindFields.ts'
-import type { GroupProps } from './groupProps.ts'
+import type { FormFieldProps } from './formFieldProps.ts'
 
-export function FollowGateFields({ value, onChange }: GroupProps<'followGate'>) {
+export function FollowGateFields({ value, onChange }: FormFieldProps<'followGate'>) {
   const { t } = useT()
   const field = bindFields(value, onChange)
   return (

@@ -4,9 +4,9 @@ import { delayLabel, FOLLOW_UP_DELAYS } from '../../../data/flows/flowLabels.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { bindFields } from './bindFields.ts'
 import { DelaySelect } from './DelaySelect.tsx'
-import type { GroupProps } from './groupProps.ts'
+import type { FormFieldProps } from './formFieldProps.ts'
 
-export function FollowUpFields({ value, onChange }: GroupProps<'followUp'>) {
+export function FollowUpFields({ value, onChange }: FormFieldProps<'followUp'>) {
   const { t } = useT()
   const field = bindFields(value, onChange)
   return (

@@ -2,7 +2,7 @@ import type { TimeRange } from '../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { bindFields } from './bindFields.ts'
-import type { GroupProps } from './groupProps.ts'
+import type { FormFieldProps } from './formFieldProps.ts'
 import { ToggleCard } from './ToggleCard.tsx'
 import './HoursFields.css'
 
@@ -23,7 +23,7 @@ export function HoursFields<Range extends TimeRange>({ value, onChange }: HoursF
 }
 
 /** Limits an auto-reply to certain hours. */
-export function HoursToggle({ value, onChange }: GroupProps<'hours'>) {
+export function HoursToggle({ value, onChange }: FormFieldProps<'hours'>) {
   const { t } = useT()
   return (
     <ToggleCard

@@ -12,7 +12,7 @@ import { TagListPicker } from './TagListPicker.tsx'
 
 const MAX_BUTTONS = 3
 
-export function MessageStepEditor({ step, onChange, steps, self, source }: StepEditorProps<'message'>) {
+export function MessageStepEditor({ step, onChange, steps, stepIndex, context }: StepEditorProps<'message'>) {
   const { t } = useT()
   const { link, linkButton } = step
 
@@ -22,7 +22,7 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
         ? {
             ...step,
             text: withoutLinkToken(step.text),
-            linkButton: { title: source.customerT('flows.link.buttonDefault') },
+            linkButton: { title: context.customerT('flows.link.buttonDefault') },
           }
         : { ...step, linkButton: null },
     )
@@ -42,7 +42,7 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
           <div className="bm-field">
             <span className="bm-label">{t('flows.link.clickTags')}</span>
             <TagListPicker
-              {...source}
+              {...context}
               value={link.tagIds ?? []}
               onChange={(tagIds) => onChange({ ...step, link: { ...link, tagIds } })}
             />
@@ -81,7 +81,7 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
                 </>
               }
               steps={steps}
-              self={self}
+              self={stepIndex}
               value={button.target}
               onChange={(target) => change({ target })}
             />

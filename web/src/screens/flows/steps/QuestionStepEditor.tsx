@@ -7,7 +7,7 @@ import { bindFields } from './bindFields.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import type { StepEditorProps } from './stepProps.ts'
 
-export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'question'>) {
+export function QuestionStepEditor({ step, onChange, context }: StepEditorProps<'question'>) {
   const { t } = useT()
   const field = bindFields(step, onChange)
   return (
@@ -29,12 +29,12 @@ export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'
         <div className="bm-flow-pair">
           <ButtonTextField
             label={t('flows.adv.question.yes')}
-            placeholder={source.customerT('common.yes')}
+            placeholder={context.customerT('common.yes')}
             {...field('yesLabel')}
           />
           <ButtonTextField
             label={t('flows.adv.question.no')}
-            placeholder={source.customerT('common.no')}
+            placeholder={context.customerT('common.no')}
             {...field('noLabel')}
           />
         </div>
@@ -44,7 +44,7 @@ export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'
         hint={step.answer === 'birthday' && t('flows.adv.question.birthdayHint')}
       >
         <FieldKeyPicker
-          fieldDefs={source.fieldDefs}
+          fieldDefs={context.fieldDefs}
           creates
           choice={step}
           onChange={(choice) => onChange({ ...step, ...choice })}

@@ -1,9 +1,9 @@
 import { LinkField } from '../../../components/channels/LinkField.tsx'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import type { GroupProps } from './groupProps.ts'
+import type { FormFieldProps } from './formFieldProps.ts'
 
-interface RefCodeFieldProps extends GroupProps<'refCode'> {
+interface RefCodeFieldProps extends FormFieldProps<'refCode'> {
   /** The link with this code; null if no account can have such a link. */
   link: string | null
 }

@@ -4,7 +4,7 @@ import { TextField } from '../../../components/flows/TextField.tsx'
 import type { ReplyText } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { bindFields } from './bindFields.ts'
-import type { GroupProps } from './groupProps.ts'
+import type { FormFieldProps } from './formFieldProps.ts'
 
 interface ReplyFieldsProps<Group> {
   value: Group
@@ -31,7 +31,7 @@ export function ReplyFields<Group extends ReplyText>({
 }
 
 /** The opening question, which an auto-reply asks before it sends its link. */
-export function OpeningFields(props: GroupProps<'opening'>) {
+export function OpeningFields(props: FormFieldProps<'opening'>) {
   const { t } = useT()
   return <ReplyFields {...props} buttonLabel={t('flows.opening.button')} />
 }

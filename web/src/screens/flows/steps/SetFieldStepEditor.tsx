@@ -6,10 +6,10 @@ import { useT } from '../../../i18n/useT.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
 import type { StepEditorProps } from './stepProps.ts'
 
-export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'setField'>) {
+export function SetFieldStepEditor({ step, onChange, context }: StepEditorProps<'setField'>) {
   const { t } = useT()
 
-  const findField = (key: string) => source.fieldDefs.find(({ id }) => id === key)
+  const findField = (key: string) => context.fieldDefs.find(({ id }) => id === key)
   const field: FieldDef = findField(step.key) ?? {
     id: step.key,
     label: step.key,
@@ -25,7 +25,7 @@ export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'
   return (
     <>
       <Field label={t('flows.adv.cond.kind.field')}>
-        <FieldKeyPicker fieldDefs={source.fieldDefs} creates choice={step} onChange={changeKey} />
+        <FieldKeyPicker fieldDefs={context.fieldDefs} creates choice={step} onChange={changeKey} />
       </Field>
       <Field label={t('flows.adv.field.value')} hint={t('flows.adv.field.clear')}>
         <FieldValueInput

@@ -20,8 +20,8 @@ const BUTTON_CLASS = 'bm-btn bm-btn-ghost bm-btn-icon bm-btn-small'
 /** An advanced step with its number, and buttons to move and remove it. */
 export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProps) {
   const { t } = useT()
-  const { step, steps, self } = editor
-  const name = formatStepName(step, self, t)
+  const { step, steps, stepIndex } = editor
+  const name = formatStepName(step, stepIndex, t)
   const upButton = useRef<HTMLButtonElement>(null)
   const downButton = useRef<HTMLButtonElement>(null)
   const movedBy = useRef(0)
@@ -52,7 +52,7 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
       <fieldset className="bm-flow-step bm-stack" data-faulty={isFaulty || undefined} aria-label={name}>
         <div className="bm-flow-step-head">
           <div>
-            <span className="bm-badge bm-badge-accent">{t('flows.adv.stepN', { n: self + 1 })}</span>
+            <span className="bm-badge bm-badge-accent">{t('flows.adv.stepN', { n: stepIndex + 1 })}</span>
             <strong>{t(`flows.adv.type.${step.type}`)}</strong>
           </div>
           <button
@@ -61,7 +61,7 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
             className={BUTTON_CLASS}
             title={t('flows.adv.up')}
             aria-label={`${t('flows.adv.up')}: ${name}`}
-            disabled={self === 0}
+            disabled={stepIndex === 0}
             onClick={() => move(-1)}
           >
             <ArrowUp size={18} aria-hidden />
@@ -72,7 +72,7 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
             className={BUTTON_CLASS}
             title={t('flows.adv.down')}
             aria-label={`${t('flows.adv.down')}: ${name}`}
-            disabled={self === steps.length - 1}
+            disabled={stepIndex === steps.length - 1}
             onClick={() => move(1)}
           >
             <ArrowDown size={18} aria-hidden />

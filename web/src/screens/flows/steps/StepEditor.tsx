@@ -21,6 +21,6 @@ export function StepEditor({ step, ...editor }: AnyStepEditorProps) {
       return <QuestionStepEditor step={step} {...editor} />
     case 'addTag':
     case 'removeTag':
-      return <TagListPicker {...editor.source} {...bindFields(step, editor.onChange)('tagIds')} />
+      return <TagListPicker {...editor.context} {...bindFields(step, editor.onChange)('tagIds')} />
   }
 }

@@ -13,12 +13,12 @@ interface EditorProps<Step> {
   /** All advanced steps: the possible targets of jumps. */
   steps: AdvancedStep[]
   /** The index of the step that is edited. */
-  self: number
-  source: StepSource
+  stepIndex: number
+  context: StepContext
 }
 
 /** The workspace's records that steps can refer to. */
-export interface StepSource extends TagSource {
+export interface StepContext extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]
   /** Translates texts for customers. */

@@ -12,20 +12,20 @@ test.each<[MessageKey, { api?: boolean; count?: unknown }, string]>([
   ['import.found.noTime', { count: 2 }, 'import.found.noTime'],
   ['import.tags.title', { api: true, count: 1 }, 'import.tags.title.api'],
   ['import.found.old', { api: true, count: 1 }, 'import.found.old'],
-])('the text %s for %j has the key %s', (key, variant, told) => {
-  expect(importTextKey(key, variant)).toBe(told)
+])('the text %s for %j has the key %s', (key, variant, expectedKey) => {
+  expect(importTextKey(key, variant)).toBe(expectedKey)
 })
 
 test('every variant among the texts is used, and none is missing', () => {
   const keys = Object.keys(contactImport) as MessageKey[]
   const plain = keys.filter((key) => !/\.(?:api|one)$/.test(key))
-  const told = plain.flatMap((key) => [
+  const usedKeys = plain.flatMap((key) => [
     importTextKey(key),
     importTextKey(key, { count: 1 }),
     importTextKey(key, { api: true }),
     importTextKey(key, { api: true, count: 1 }),
   ])
-  expect([...new Set<string>(told)].sort()).toEqual(keys.sort())
+  expect([...new Set<string>(usedKeys)].sort()).toEqual(keys.sort())
 })
 
 test.each<[ImportSourceName | null, MessageKey, object, string]>([

@@ -26,7 +26,7 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
   const { t } = useT()
   const { items: tags, isKnown } = tagList
   const { error, attempt } = useAttempt()
-  const [chosenId, setTagId] = useState('')
+  const [chosenId, setChosenId] = useState('')
   // A colleague may have deleted the chosen tag.
   const tagId = tags.some(({ id }) => id === chosenId) ? chosenId : ''
   const hasTags = tags.length > 0
@@ -35,7 +35,7 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
   const [running, setRunning] = useState<'add' | 'remove' | null>(null)
   const [doneCount, setDoneCount] = useState(0)
 
-  async function makeTag(id: string) {
+  async function createNewTag(id: string) {
     await createTag(wsId, id, { name }, uid)
     return id
   }
@@ -44,8 +44,8 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
     setRunning(change)
     setDoneCount(0)
     await attempt(async () => {
-      const id = tagId || (await newTag.save(makeTag))
-      setTagId(id)
+      const id = tagId || (await newTag.save(createNewTag))
+      setChosenId(id)
       const changes = { add: [], remove: [], [change]: [id] }
       const { done, failure } = await runBlockingUnload(() => tagContacts({ wsId, contactIds, ...changes }))
       if (failure) {
@@ -85,7 +85,7 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
             className="bm-input"
             aria-label={t('contacts.bulk.tag')}
             value={tagId}
-            onChange={({ target }) => setTagId(target.value)}
+            onChange={({ target }) => setChosenId(target.value)}
           >
             <option value="">{t('contacts.bulk.tag')}</option>
             {tags.map(({ id, name }) => (

@@ -3,7 +3,7 @@ import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
-import { MaybeLink } from './MaybeLink.tsx'
+import { MessageNote } from './MessageNote.tsx'
 
 export function Attachment({ type = '', url }: InboxMessage['attachments'][number]) {
   const { t } = useT()
@@ -12,7 +12,7 @@ export function Attachment({ type = '', url }: InboxMessage['attachments'][numbe
   const name = knownText(t, `inbox.attachment.${type}`, type)
   const source = type === 'image' && !isGone && safeHttpUrl(url)
   return (
-    <MaybeLink url={url}>
+    <MessageNote url={url}>
       {source ? (
         <img
           className="bm-said-picture"
@@ -25,6 +25,6 @@ export function Attachment({ type = '', url }: InboxMessage['attachments'][numbe
       ) : (
         name
       )}
-    </MaybeLink>
+    </MessageNote>
   )
 }

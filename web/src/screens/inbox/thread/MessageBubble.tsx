@@ -6,7 +6,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { formatTime, toDate } from '../../../utils/time.ts'
 import { Attachment } from './Attachment.tsx'
-import { MaybeLink } from './MaybeLink.tsx'
+import { MessageNote } from './MessageNote.tsx'
 import { messageText, notDeliveredText } from './threadTexts.ts'
 
 const STORY_TEXTS = { story_reply: 'inbox.storyReply', story_mention: 'inbox.storyMention' } as const
@@ -35,7 +35,7 @@ export const MessageBubble = memo(function MessageBubble({
   return (
     <li className={isOut ? 'bm-said bm-said-out' : 'bm-said'}>
       <span className="bm-sr-only">{formatNameAndValue(isOut ? t('inbox.you') : name)}</span>
-      {story && <MaybeLink url={context.storyUrl}>{t(story)}</MaybeLink>}
+      {story && <MessageNote url={context.storyUrl}>{t(story)}</MessageNote>}
       {hasBubble && (
         <div className="bm-bubble">
           {text && <p>{isDescription ? <i>{text}</i> : text}</p>}

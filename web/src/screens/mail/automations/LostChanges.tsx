@@ -21,7 +21,7 @@ export function LostChanges({ lines, onDiscard }: LostChangesProps) {
       <div className="bm-row">
         {lines.length > 0 && (
           <CopyButton
-            lasting
+            staysCopied
             text={lines.join('\n')}
             label={t('settings.copy')}
             copiedLabel={t('settings.copied')}

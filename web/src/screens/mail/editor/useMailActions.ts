@@ -32,10 +32,10 @@ import type { useMailHistory } from './useMailHistory.ts'
 export type EditorSheet =
   { kind: 'rail' | 'inspector' } | { kind: 'picker'; target: BlockPosition; leafOnly: boolean }
 
-type Steps = ReturnType<typeof useMailHistory>
+type MailHistory = ReturnType<typeof useMailHistory>
 
 /** The selection, and all actions on the blocks of the open e-mail. */
-export function useMailActions({ commitContent, commitText }: Steps, readBlocks: () => MailBlock[]) {
+export function useMailActions({ commitContent, commitText }: MailHistory, readBlocks: () => MailBlock[]) {
   const { t } = useT()
   const [selectedId, setSelectedId] = useState<string | null>(null)
   const [editingId, setEditingId] = useState<string | null>(null)

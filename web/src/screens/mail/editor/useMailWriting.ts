@@ -11,7 +11,7 @@ export function useMailWriting(wsId: string, uid: string, campaignId: string, ca
   const openText: RefObject<OpenText | null> = useRef(null)
   /** Whether the caret is in a text. The editor then stays open, even if the e-mail is deleted or no longer a draft. */
   const [isTyping, setTyping] = useState(false)
-  const { record: campaign, ...written } = useSharedEdit({
+  const { record: campaign, ...sharedEdit } = useSharedEdit({
     records: SHARED_MAILS,
     wsId,
     uid,
@@ -19,5 +19,5 @@ export function useMailWriting(wsId: string, uid: string, campaignId: string, ca
     canEdit,
     commit: () => openText.current?.commit(),
   })
-  return { ...written, campaign, openText, isTyping, setTyping }
+  return { ...sharedEdit, campaign, openText, isTyping, setTyping }
 }

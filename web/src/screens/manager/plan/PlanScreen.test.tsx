@@ -20,7 +20,7 @@ const FROM_CACHE: WatchFlags = { fromCache: true, hasPendingWrites: false }
 const { listeners, firstSnapshot, applyPlan, changePlan, channels, workspace } = vi.hoisted(() => ({
   listeners: new Set<SnapshotListener>(),
   /** Sends the first snapshot to a new listener. */
-  firstSnapshot: { answer: (_hear: SnapshotListener, _fail: (error: Error) => void) => {} },
+  firstSnapshot: { answer: (_listener: SnapshotListener, _fail: (error: Error) => void) => {} },
   applyPlan: vi.fn(),
   changePlan: vi.fn(),
   channels: {

@@ -55,7 +55,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
           check(stored ?? before)
           return { ...(stored ?? fields), ...changes }
         }),
-      describe: (theirs) => describeChanges(t, before, theirs),
+      describe: (remoteChanges) => describeChanges(t, before, remoteChanges),
       onSaved: onClose,
     }),
   )
@@ -119,10 +119,10 @@ export function RoutineEditor(props: RoutineEditorProps) {
 }
 
 /** Describes a colleague's changes, for the question whether to overwrite them. */
-const describeChanges = (t: T, before: RoutineFields, theirs: Partial<RoutineFields>) => [
-  theirs.name ?? '',
-  theirs.prompt ?? '',
-  Object.keys(DEFAULT_SCHEDULE).some((part) => part in theirs)
-    ? routineWhenText(t, { ...before, ...theirs })
+const describeChanges = (t: T, before: RoutineFields, remoteChanges: Partial<RoutineFields>) => [
+  remoteChanges.name ?? '',
+  remoteChanges.prompt ?? '',
+  Object.keys(DEFAULT_SCHEDULE).some((part) => part in remoteChanges)
+    ? routineWhenText(t, { ...before, ...remoteChanges })
     : '',
 ]

@@ -58,7 +58,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   const withPosts = content.blocks.some(({ type }) => type === 'posts')
   const ctx = usePreviewContext(wsId, { withPosts, mediaIds })
 
-  const lost = useCannotSaveReason(writing)
+  const cannotSaveReason = useCannotSaveReason(writing)
   const address = usePageAddress(wsId, page)
   const publishing = usePublishing({ wsId, page, writing, url, address, onAddress: () => setTab('settings') })
   const { outcome } = publishing
@@ -79,7 +79,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
     <BusyButton
       className="bm-btn bm-btn-primary"
       // Members first have to decide about changes that couldn't be saved.
-      disabled={page.takenDown || lost !== null}
+      disabled={page.takenDown || cannotSaveReason !== null}
       onClick={publishing.publish}
     >
       {t(page.status === 'published' ? 'pages.editor.republish' : 'pages.editor.publish')}
@@ -108,8 +108,14 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
       <div ref={desk} className="bm-page-desk">
         <div className="bm-page-column">
           {page.takenDown && <TakedownNotice page={page} />}
-          {lost && lost !== 'locked' && (
-            <LostPage wsId={wsId} reason={lost} page={page} writing={writing} onError={publishing.fail} />
+          {cannotSaveReason && cannotSaveReason !== 'locked' && (
+            <LostPage
+              wsId={wsId}
+              reason={cannotSaveReason}
+              page={page}
+              writing={writing}
+              onError={publishing.fail}
+            />
           )}
           {publishing.error && (
             <Message tone="danger" reveal>
@@ -184,7 +190,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
           />
         </section>
       </div>
-      {isNarrow && <PageEditorFoot desk={desk}>{publishButton}</PageEditorFoot>}
+      {isNarrow && <PageEditorFoot scroller={desk}>{publishButton}</PageEditorFoot>}
     </div>
   )
 }

@@ -4,18 +4,18 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface PageEditorFootProps {
   /** The scrolling element, which contains the editor and the preview below it. */
-  desk: RefObject<HTMLElement | null>
+  scroller: RefObject<HTMLElement | null>
   children: ReactNode
 }
 
 /** The bottom bar on small screens, which switches between editor and preview and has the publish button. */
-export function PageEditorFoot({ desk, children }: PageEditorFootProps) {
+export function PageEditorFoot({ scroller, children }: PageEditorFootProps) {
   const { t } = useT()
   const [isAtPreview, setAtPreview] = useState(false)
   const editorScrollTop = useRef(0)
 
   useEffect(() => {
-    const element = desk.current
+    const element = scroller.current
     const preview = element?.lastElementChild
     if (!element || !preview) return
     const updateIsAtPreview = () => {
@@ -24,10 +24,10 @@ export function PageEditorFoot({ desk, children }: PageEditorFootProps) {
     }
     element.addEventListener('scroll', updateIsAtPreview, { passive: true })
     return () => element.removeEventListener('scroll', updateIsAtPreview)
-  }, [desk])
+  }, [scroller])
 
   function switchView() {
-    const element = desk.current
+    const element = scroller.current
     if (!element) return
     if (isAtPreview) element.scrollTo({ top: editorScrollTop.current })
     else {

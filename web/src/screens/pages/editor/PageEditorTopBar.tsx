@@ -15,7 +15,7 @@ import { useT } from '../../../i18n/useT.ts'
 import type { Publishing } from './publishing/usePublishing.ts'
 
 /** The latest possible date. With it as `writtenAt`, a page counts as changed since it was published. */
-const NOT_PUBLISHED = new Date(8.64e15)
+const FAR_FUTURE = new Date(8.64e15)
 
 interface PageEditorTopBarProps {
   wsId: string
@@ -50,7 +50,7 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
       </h1>
       {!isGone && (
         <>
-          <PageStatusBadge page={hasUnsavedContent ? { ...page, writtenAt: NOT_PUBLISHED } : page} />
+          <PageStatusBadge page={hasUnsavedContent ? { ...page, writtenAt: FAR_FUTURE } : page} />
           <SaveStatus state={isSaved && hasTypedAddress ? 'typed' : saveState} />
         </>
       )}

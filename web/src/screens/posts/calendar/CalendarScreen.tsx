@@ -81,8 +81,8 @@ export function CalendarScreen() {
   const openPlan = useOpenPlan(wsId, zone)
   const undated = useMemo(() => drafts.items.filter(({ scheduledAt }) => !scheduledAt), [drafts.items])
 
-  const shown = useMemo(() => [...posts, ...undated], [posts, undated])
-  const { getMissingReference } = useMissingReferences(wsId, shown)
+  const shownPosts = useMemo(() => [...posts, ...undated], [posts, undated])
+  const { getMissingReference } = useMissingReferences(wsId, shownPosts)
 
   const now = useNow()
   const days = useMemo<CalendarDay[]>(() => {
@@ -249,7 +249,7 @@ export function CalendarScreen() {
         <ReviewDialog
           wsId={wsId}
           zone={zone}
-          posts={shown}
+          posts={shownPosts}
           isKnown={isKnown && drafts.isKnown}
           preselect={posts.map(({ id }) => id)}
           onClose={() => setDialog(null)}

@@ -210,7 +210,7 @@ function ReviewLink({ created, onClose }: ReviewLinkProps) {
             onFocus={({ target }) => target.select()}
           />
           <CopyButton
-            lasting
+            staysCopied
             text={url}
             label={t('review.copy')}
             copiedLabel={t('review.copied')}

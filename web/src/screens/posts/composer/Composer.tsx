@@ -118,7 +118,7 @@ export function Composer({ arrival }: ComposerProps) {
   }, [edit, mediaById, isComplete, isPublished, mediaIds, channelList.byId, creators, locale])
   const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
 
-  const saving = usePostActions({
+  const postActions = usePostActions({
     wsId,
     uid,
     zone,
@@ -137,14 +137,14 @@ export function Composer({ arrival }: ComposerProps) {
     channels: channelById,
     mediaById,
     firstBrief: (search.get('brief') ?? '').slice(0, MAX_BRIEF),
-    fail: saving.fail,
+    fail: postActions.fail,
   })
 
   const hasTargets = Object.keys(edit.targets).length > 0
   // Hides an error about a missing brief or channel once the member has added one.
   const isErrorSolved =
-    (saving.error === t('ai.needBrief') && ai.brief.trim() !== '') ||
-    (saving.error === t('composer.needChannel') && hasTargets)
+    (postActions.error === t('ai.needBrief') && ai.brief.trim() !== '') ||
+    (postActions.error === t('composer.needChannel') && hasTargets)
 
   const [isCreatingAutomation, setIsCreatingAutomation] = useState(false)
 
@@ -179,7 +179,7 @@ export function Composer({ arrival }: ComposerProps) {
   }
 
   // While the post is being scheduled or published, the content that the member approved must not change.
-  const isLocked = saving.action === 'schedule' || saving.action === 'publish'
+  const isLocked = postActions.action === 'schedule' || postActions.action === 'publish'
   const canWrite = editable && !isLocked
   const isFailed = post !== null && hasFailed(post)
   const isScheduled = post?.status === 'scheduled'
@@ -199,8 +199,8 @@ export function Composer({ arrival }: ComposerProps) {
             <BusyButton
               className="bm-btn bm-btn-danger"
               icon={<Trash2 size={18} aria-hidden />}
-              disabled={saving.action !== null}
-              onClick={saving.cancelOrDelete}
+              disabled={postActions.action !== null}
+              onClick={postActions.cancelOrDelete}
             >
               {t(isScheduled ? 'composer.cancelSchedule' : 'common.delete')}
             </BusyButton>
@@ -222,15 +222,15 @@ export function Composer({ arrival }: ComposerProps) {
         </Message>
       )}
       {isPublished && !cannotSaveReason && <Message tone="accent">{t('composer.published')}</Message>}
-      {saving.wasUnscheduled && <Message tone="warn">{t('composer.takenBack')}</Message>}
+      {postActions.wasUnscheduled && <Message tone="warn">{t('composer.takenBack')}</Message>}
       {cannotSaveReason && (
         <CannotSavePostNotice
           noticeRef={noticeRef}
           reason={cannotSaveReason}
           writing={writing}
-          onSaveAsNew={saving.saveAsNew}
-          onDiscard={saving.discard}
-          onError={saving.fail}
+          onSaveAsNew={postActions.saveAsNew}
+          onDiscard={postActions.discard}
+          onError={postActions.fail}
         />
       )}
       <ReviewBanner post={post} />
@@ -240,8 +240,8 @@ export function Composer({ arrival }: ComposerProps) {
           post={post}
           channels={channelById}
           canEdit={canEdit}
-          onChanged={saving.reload}
-          onError={saving.fail}
+          onChanged={postActions.reload}
+          onError={postActions.fail}
         />
       )}
       <div className="bm-composer">
@@ -269,7 +269,7 @@ export function Composer({ arrival }: ComposerProps) {
             editable={editable}
             disabled={isLocked}
             onChange={(automation) => setEdit((latest) => ({ ...latest, automation }))}
-            onCreated={(automation) => writing.linkAutomation(automation).catch(saving.fail)}
+            onCreated={(automation) => writing.linkAutomation(automation).catch(postActions.fail)}
             onBusy={setIsCreatingAutomation}
           />
           {editable && (
@@ -278,7 +278,7 @@ export function Composer({ arrival }: ComposerProps) {
               ai={ai}
               hasTargets={hasTargets}
               disabled={!canWrite}
-              onError={saving.fail}
+              onError={postActions.fail}
             />
           )}
           <TextCard
@@ -303,11 +303,11 @@ export function Composer({ arrival }: ComposerProps) {
             isPreparing={mediaIds.flatMap((id) => mediaById[id] ?? []).some(isBeingPrepared)}
             hasTargets={hasTargets}
             tiktokProblem={tiktokProblem}
-            saving={saving}
+            saving={postActions}
             saveState={needsManualSave ? 'unsaved' : writing.isDraft ? saveState : ''}
             onResolveConflict={cannotSaveReason ? () => noticeRef.current?.focus() : undefined}
           />
-          {(saving.action === 'publish' || post?.status === 'publishing') && (
+          {(postActions.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress
               targets={edit.targets}
               live={post}
@@ -315,9 +315,9 @@ export function Composer({ arrival }: ComposerProps) {
               hasVideo={mediaIds.some((id) => mediaById[id]?.kind === 'video')}
             />
           )}
-          {saving.error && !isErrorSolved && (
+          {postActions.error && !isErrorSolved && (
             <div className="bm-composer-error">
-              <Message tone="danger">{saving.error}</Message>
+              <Message tone="danger">{postActions.error}</Message>
             </div>
           )}
         </div>

@@ -25,26 +25,26 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   const { t } = useT()
   const { id: postId, error } = post
   const isPartial = post.status === 'partial'
-  const address = { wsId, postId }
+  const postRef = { wsId, postId }
 
   async function retry() {
-    await waitUntilPublished(retryPost(address), address, post.status)
+    await waitUntilPublished(retryPost(postRef), postRef, post.status)
     await onChanged('retried')
   }
 
   async function makeDraft() {
-    await returnToDraft(address)
+    await returnToDraft(postRef)
     await onChanged('draft')
   }
 
   async function moveFailedToDraft() {
-    await onChanged('draft', await moveFailedTargetsToDraft(address))
+    await onChanged('draft', await moveFailedTargetsToDraft(postRef))
   }
 
   async function remove() {
     const question = t(isPartial ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
     if (!(await confirmDelete(t, question))) return
-    await deleteFailedPost(address)
+    await deleteFailedPost(postRef)
     await onChanged('deleted')
   }
 

@@ -15,7 +15,12 @@ export function LostWorkspaceNote({ name, typed }: LostWorkspaceProps) {
           {t('error.workspaceLost')}
         </span>
         {typed && (
-          <CopyButton lasting text={typed} label={t('error.copyWords')} copiedLabel={t('settings.copied')} />
+          <CopyButton
+            staysCopied
+            text={typed}
+            label={t('error.copyWords')}
+            copiedLabel={t('settings.copied')}
+          />
         )}
       </span>
     </Message>

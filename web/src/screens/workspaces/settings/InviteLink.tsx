@@ -17,7 +17,7 @@ export function InviteLink({ token, sentTo }: SentInvite) {
       <span className="bm-stack">
         <span>{sentTo ? t('settings.inviteSent', { email: sentTo }) : t('settings.inviteNotEmailed')}</span>
         <CopyButton
-          lasting
+          staysCopied
           text={`${appOrigin()}/signup?invite=${token}`}
           label={t('settings.copyLink')}
           copiedLabel={t('settings.copied')}

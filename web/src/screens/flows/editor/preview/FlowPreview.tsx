@@ -24,7 +24,7 @@ interface FlowPreviewProps extends NamedRecords {
 export function FlowPreview({ draft, active, accountName, customerT, ...names }: FlowPreviewProps) {
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')
-  const isClosing = active === 'link' || active === 'thanks' || active === 'message'
+  const isFinalSection = active === 'link' || active === 'thanks' || active === 'message'
   const onlyMessage = findOnlyMessageSection(draft.template)
   const chat = useActiveInView(active)
 
@@ -40,7 +40,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
       <section ref={chat} className="bm-preview-chat" aria-label={t('flows.preview.title')} tabIndex={0}>
         <TriggerPreview draft={draft} active={active} business={business} />
         {onlyMessage ? (
-          <ReplyPreview reply={draft[onlyMessage]} active={isClosing} />
+          <ReplyPreview reply={draft[onlyMessage]} active={isFinalSection} />
         ) : (
           <CorePreview draft={draft} active={active} />
         )}
@@ -50,7 +50,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
             key={position}
             step={step}
             position={position}
-            active={isClosing}
+            active={isFinalSection}
             names={names}
             customerT={customerT}
           />
@@ -58,7 +58,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
         {draft.aiReply.on && (
           <>
             <PreviewBubble side="in">{t('flows.preview.question')}</PreviewBubble>
-            <PreviewBubble side="out" active={isClosing} muted>
+            <PreviewBubble side="out" active={isFinalSection} muted>
               <i>{t('flows.preview.claude')}</i>
             </PreviewBubble>
           </>

@@ -1,6 +1,6 @@
 import type { Channel } from '../../../../../../shared/channels/channelHealth.ts'
 import type { FlowForm } from '../../../../data/flows/flowForm.ts'
-import type { StepSource } from '../../steps/stepProps.ts'
+import type { StepContext } from '../../steps/stepProps.ts'
 
 export interface SectionProps {
   draft: FlowForm
@@ -9,7 +9,7 @@ export interface SectionProps {
 }
 
 /** What the sections need besides the form. These records are updated live while the member edits. */
-interface SectionContext extends StepSource {
+interface SectionContext extends StepContext {
   /** All accounts of the workspace. */
   channels: Channel[]
   /** The accounts on which auto-replies can answer. */

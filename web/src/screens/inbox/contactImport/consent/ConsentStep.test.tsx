@@ -52,13 +52,13 @@ function step(onSubmit: () => Promise<void>, isOwner = true, checkedAt = 1, ofCh
 const choose = (name: RegExp) => fireEvent.click(screen.getByLabelText(name))
 const write = (label: RegExp, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
-const finish = () => screen.queryByText('Import 1,200 people')?.closest('button') ?? null
+const findFinishButton = () => screen.queryByText('Import 1,200 people')?.closest('button') ?? null
 
 /** Gives one missing answer after the other, and checks that the step asks for the next. */
 function answerAll() {
   const says = (text: RegExp) => {
     expect(screen.getByText(text).getAttribute('role')).toBe('status')
-    expect(finish()?.disabled).toBe(true)
+    expect(findFinishButton()?.disabled).toBe(true)
   }
   choose(/^Another way/)
   says(/^Tell us in a few words/)
@@ -83,19 +83,19 @@ test('leads the owner through the questions, and keeps their answers after a rel
   const { unmount } = render(step(onSubmit))
   expect(screen.queryByText(/can get your emails\.$/)).toBeNull()
   expect(screen.getByText(/^5 said no to your emails/)).toBeTruthy()
-  expect(finish()).toBeNull()
+  expect(findFinishButton()).toBeNull()
   answerAll()
   unmount()
 
   render(step(onSubmit))
   choose(/^I bought/)
-  expect([screen.queryByRole('checkbox'), finish()]).toEqual([null, null])
+  expect([screen.queryByRole('checkbox'), findFinishButton()]).toEqual([null, null])
   expect(screen.getByRole('link').getAttribute('href')).toBe('/w/w1/email/settings')
   choose(/^Another way/)
   fireEvent.click(screen.getByRole('checkbox'))
   for (const isKept of [true, false]) {
-    fireEvent.click(finish() as HTMLElement)
-    await waitFor(() => expect(finish()?.getAttribute('aria-busy')).toBeNull())
+    fireEvent.click(findFinishButton() as HTMLElement)
+    await waitFor(() => expect(findFinishButton()?.getAttribute('aria-busy')).toBeNull())
     await waitFor(() => expect(hasUnsaved('saga')).toBe(isKept))
   }
   expect(onSubmit).toHaveBeenLastCalledWith({
@@ -117,7 +117,7 @@ test('an answer that stops the import suggests one without e-mails, which asks n
   expect(screen.getByText(/choose “Everyone in this file never confirmed”/)).toBeTruthy()
   rerender(step(onSubmit, true, 2, parseImportCounts({ valid: 1200, contactsOnly: 1200 })))
   expect([screen.queryByRole('radio'), screen.queryByRole('checkbox')]).toEqual([null, null])
-  fireEvent.click(finish() as HTMLElement)
+  fireEvent.click(findFinishButton() as HTMLElement)
   await waitFor(() => expect(onSubmit).toHaveBeenCalledWith(expect.objectContaining({ basis: null })))
 })
 
@@ -126,7 +126,7 @@ test('the declaration is cleared with a warning when a member checks the columns
   choose(/^They signed up on my website/)
   choose(/^In the last 3 months/)
   choose(/^Leave them out/)
-  const isReady = () => finish()?.disabled === false
+  const isReady = () => findFinishButton()?.disabled === false
   const isTold = () => screen.queryByText(/^The columns were checked again/) !== null
   fireEvent.click(screen.getByRole('checkbox'))
   expect([isReady(), isTold()]).toEqual([true, false])
@@ -141,7 +141,7 @@ test('an editor sees the questions but cannot finish, until they become the owne
   expect(screen.getByText(/^Only the owner can finish/)).toBeTruthy()
   choose(/^They signed up on my website/)
   choose(/^In the last 3 months/)
-  expect([screen.queryByRole('checkbox'), finish()]).toEqual([null, null])
+  expect([screen.queryByRole('checkbox'), findFinishButton()]).toEqual([null, null])
   rerender(step(vi.fn()))
   expect(screen.queryByText(/^Only the owner/)).toBeNull()
   expect(screen.getByText(/^Choose what happens/)).toBeTruthy()

@@ -110,7 +110,7 @@ export function SayBar({
     }
     const summary = answer.summary || t(merged ? 'mail.say.done' : 'mail.say.nothing')
     setResult({
-      summary: merged?.missed ? `${summary} ${t('mail.editor.ai.missed')}` : summary,
+      summary: merged?.hasConflict ? `${summary} ${t('mail.editor.ai.missed')}` : summary,
       applied: Boolean(merged),
     })
     // Clears the field, unless the member has typed something new meanwhile.

@@ -46,6 +46,6 @@ test.each([
     true,
   ],
   ['nothing is left to change', mailOf('Mine', 'aaaa:1'), mailOf('New', 'aaaa:1 bbbb:2 cccc:3'), null, true],
-])('an answer is merged into the e-mail: %s', (_, newest, answer, content, missed) => {
-  expect(mergeAnswer(SENT, answer, newest)).toEqual({ content, missed })
+])('an answer is merged into the e-mail: %s', (_, newest, answer, content, hasConflict) => {
+  expect(mergeAnswer(SENT, answer, newest)).toEqual({ content, hasConflict })
 })

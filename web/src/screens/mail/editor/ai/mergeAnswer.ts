@@ -7,7 +7,7 @@ interface Merged {
   /** Null if no change is left to apply. */
   content: MailDocument | null
   /** Whether some changes of the answer were left out because of conflicts. */
-  missed: boolean
+  hasConflict: boolean
 }
 
 /**
@@ -25,7 +25,7 @@ export function mergeAnswer(
     normalizeMail(answerMail),
     normalizeMail(newestMail),
   ]
-  if (isSame(sent, newest)) return { content: answer, missed: false }
+  if (isSame(sent, newest)) return { content: answer, hasConflict: false }
   const { content, hasConflict } = mergeMail(sent, answer, newest, 'remote')
-  return { content: isSame(content, newest) ? null : content, missed: hasConflict }
+  return { content: isSame(content, newest) ? null : content, hasConflict }
 }

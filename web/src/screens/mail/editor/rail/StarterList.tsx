@@ -16,7 +16,7 @@ interface StarterListProps {
 /** A list of the ready-made e-mails, which can replace the open one. */
 export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
   const { t } = useT()
-  const { profile, kit, ...brand } = useBrand(wsId)
+  const { profile, kit, ...brandState } = useBrand(wsId)
   const { build } = useStarters(wsId, { profile, kit })
 
   async function applyStarter(kind: StarterKind) {
@@ -41,7 +41,7 @@ export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
                 className="bm-menu-item"
                 icon={<Icon size={18} aria-hidden />}
                 // Until the brand is loaded, the e-mail would get the wrong colours and no logo.
-                disabled={isPending(brand)}
+                disabled={isPending(brandState)}
                 onClick={() => applyStarter(kind)}
               >
                 {t(`mail.starter.${kind}`)}

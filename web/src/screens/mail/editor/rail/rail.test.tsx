@@ -154,8 +154,8 @@ test('ten earlier e-mails are offered, without the open one', async () => {
 test('the menu of blocks works by keyboard inside an iframe', () => {
   const frame = document.body.appendChild(document.createElement('iframe'))
   const canvas = frame.contentDocument as Document
-  const [pick, close, hearKey] = [vi.fn(), vi.fn(), vi.fn()]
-  canvas.addEventListener('keydown', hearKey)
+  const [pick, close, onKeyDown] = [vi.fn(), vi.fn(), vi.fn()]
+  canvas.addEventListener('keydown', onKeyDown)
   const menu = (leafOnly: boolean) =>
     createPortal(<BlockTypeGrid takesFocus leafOnly={leafOnly} onPick={pick} onClose={close} />, canvas.body)
   const { rerender } = render(menu(false), { wrapper: LocaleProvider })
@@ -170,7 +170,7 @@ test('the menu of blocks works by keyboard inside an iframe', () => {
   fireEvent.click(active())
   expect(pick.mock.calls).toEqual([['logo'], ['columns', { ratio: '1:1:1' }]])
   fireEvent.keyDown(active(), { key: 'Escape' })
-  expect([close.mock.calls.length, hearKey.mock.calls.length]).toEqual([1, 0])
+  expect([close.mock.calls.length, onKeyDown.mock.calls.length]).toEqual([1, 0])
 
   rerender(menu(true))
   const names = [...canvas.querySelectorAll('button')].map(({ textContent }) => textContent)

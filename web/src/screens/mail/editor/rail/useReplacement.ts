@@ -17,7 +17,7 @@ export function useReplacement(isEmpty: boolean, onApplyContent: (content: unkno
   const { t } = useT()
   const isStillHere = useIsSamePath()
   const isEmptyNow = useRef(isEmpty)
-  const latest = useRef<symbol>(null)
+  const latestChoice = useRef<symbol>(null)
 
   useEffect(() => {
     isEmptyNow.current = isEmpty
@@ -25,8 +25,8 @@ export function useReplacement(isEmpty: boolean, onApplyContent: (content: unkno
 
   return async (createContent) => {
     const choice = Symbol()
-    latest.current = choice
-    const isCurrent = () => isStillHere() && latest.current === choice
+    latestChoice.current = choice
+    const isCurrent = () => isStillHere() && latestChoice.current === choice
     let hasAgreed = false
 
     async function mayReplace() {

@@ -79,7 +79,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
-  const row = useFocusRecovery<HTMLElement>()
+  const actionsRef = useFocusRecovery<HTMLElement>()
   const { id: campaignId, status } = campaign
   const { error, attempt, change } = useRecordChange(reload, {
     path: `/w/${wsId}/mail/${campaignId}`,
@@ -109,7 +109,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
   return (
     <>
       {error && errorContext.status === status && <Message tone="danger">{error}</Message>}
-      <section ref={row} className="bm-row" tabIndex={-1} aria-label={campaignTitle(campaign)}>
+      <section ref={actionsRef} className="bm-row" tabIndex={-1} aria-label={campaignTitle(campaign)}>
         {ACTIONS.filter(({ isOffered }) => isOffered(campaign)).map((action) => (
           <BusyButton
             key={action.name}

@@ -55,7 +55,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
       <>
         {head}
         {dmarcNote}
-        {isOwner && <RemoveRow {...partProps} shared={shared} />}
+        {isOwner && <RemoveRow {...partProps} sharedAddress={shared} />}
       </>
     )
   }
@@ -113,7 +113,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
           <OutboundLink href={POSTMASTER_TOOLS}>{t('mailDomain.postmasterLink')}</OutboundLink>
         </p>
       )}
-      {isOwner && <RemoveRow {...partProps} shared={shared} />}
+      {isOwner && <RemoveRow {...partProps} sharedAddress={shared} />}
     </>
   )
 }

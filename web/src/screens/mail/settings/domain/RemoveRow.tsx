@@ -6,15 +6,15 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 
 interface RemoveRowProps extends DomainPartProps {
   /** The sender address on the shared domain, which is used once the workspace has no domain of its own. */
-  shared: string
+  sharedAddress: string
 }
 
-export function RemoveRow({ wsId, domain, shared, actions }: RemoveRowProps) {
+export function RemoveRow({ wsId, domain, sharedAddress, actions }: RemoveRowProps) {
   const { t } = useT()
 
   async function remove() {
     const confirmLabel = t('mailDomain.remove')
-    const message = t('mailDomain.removeConfirm', { domain: domain.display, shared })
+    const message = t('mailDomain.removeConfirm', { domain: domain.display, shared: sharedAddress })
     if (await askConfirm({ message, confirmLabel, danger: true })) await removeMailDomain({ wsId })
   }
 

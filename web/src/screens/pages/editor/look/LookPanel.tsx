@@ -24,7 +24,7 @@ import { StyleSwatch } from './StyleSwatch.tsx'
 import './LookPanel.css'
 
 /** The minimum contrast ratio for small text. */
-const READABLE = 4.5
+const MIN_CONTRAST = 4.5
 
 const STYLES = Object.keys(pageStyles) as PageStyle[]
 const FONTS = Object.keys(pageFonts) as PageFont[]
@@ -44,7 +44,7 @@ export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
   const change = (fields: Partial<PageTheme>) => setTheme({ ...theme, ...fields })
   const changeBaseColors = (baseColors: { bg: string; text: string }) =>
     change({ ...baseColors, ...deriveSurfaceAndMuted(baseColors.bg, baseColors.text) })
-  const isButtonUnreadable = contrastRatio(accent, onAccent) < READABLE
+  const isButtonUnreadable = contrastRatio(accent, onAccent) < MIN_CONTRAST
 
   return (
     <>
@@ -89,7 +89,7 @@ export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
           disabled={!canEdit}
           onChange={(color) => change({ accent: color })}
         />
-        {contrastRatio(bg, text) < READABLE && (
+        {contrastRatio(bg, text) < MIN_CONTRAST && (
           <p className="bm-hint bm-hint-error" role="status">
             {t('pages.look.lowContrast')}
           </p>

@@ -48,7 +48,8 @@ export function usePageChecks(
   /** The client's own findings at the time of the last publishing. */
   const [atPublishing, setAtPublishing] = useState({ outcome, clientResult })
   if (atPublishing.outcome !== outcome) setAtPublishing({ outcome, clientResult })
-  const isUnchanged = outcome?.text === serializeEdit(edit) && isSame(clientResult, atPublishing.clientResult)
+  const isUnchanged =
+    outcome?.serializedEdit === serializeEdit(edit) && isSame(clientResult, atPublishing.clientResult)
   return useMemo(
     () => (outcome && isUnchanged ? outcome : mergeFindings(clientResult, outcome, edit)),
     [clientResult, outcome, edit, isUnchanged],

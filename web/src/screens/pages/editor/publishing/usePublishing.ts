@@ -21,7 +21,7 @@ export interface PublishOutcome extends PageCheckResult {
   ok: boolean
   url: string
   /** The page's content at that time, as `serializeEdit` returns it. Empty if the editor was closed since then. */
-  text: string
+  serializedEdit: string
 }
 
 interface PublishingOptions {
@@ -61,7 +61,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   // biome-ignore lint/correctness/useExhaustiveDependencies: this runs only when the editor opens.
   useEffect(() => {
     const { outcome } = latest()
-    if (outcome) changeState({ outcome: outcome.ok ? null : { ...outcome, text: '' } })
+    if (outcome) changeState({ outcome: outcome.ok ? null : { ...outcome, serializedEdit: '' } })
   }, [])
 
   /** Saves an address that was typed but not saved yet. Returns false if the member cancels. */
@@ -93,7 +93,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
         texts: textsOf('publish'),
       })
       const outcome = answer ?? { ok: true, url, errors: [], warnings: [] }
-      changeState({ outcome: { ...outcome, text } })
+      changeState({ outcome: { ...outcome, serializedEdit: text } })
       if (isShown()) return
       if (outcome.ok) notify({ ...editorLink, isSuccess: true, text: t('pages.editor.published') })
       else notify({ ...editorLink, text: t('pages.editor.toFix', { n: outcome.errors.length }) })

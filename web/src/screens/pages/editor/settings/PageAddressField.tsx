@@ -39,7 +39,7 @@ export function PageAddressField({ address, isLive, handle, canEdit }: PageAddre
           spellCheck={false}
           maxLength={pageLimits.slugMax}
           value={draft}
-          onChange={({ target }) => address.type(target.value)}
+          onChange={({ target }) => address.setDraft(target.value)}
         />
       </div>
       <div id={hintId}>

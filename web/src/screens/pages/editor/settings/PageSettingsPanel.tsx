@@ -62,7 +62,7 @@ export function PageSettingsPanel(props: PageSettingsPanelProps) {
           <div className="bm-row">
             <AddressLink href={liveUrl} />
             <CopyButton
-              lasting
+              staysCopied
               text={liveUrl}
               label={t('pages.settings.copy')}
               copiedLabel={t('pages.settings.copied')}

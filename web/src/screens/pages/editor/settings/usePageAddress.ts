@@ -13,7 +13,7 @@ export function usePageAddress(wsId: string, { id: pageId, slug }: PageRecord) {
     draft: fields.slug,
     isChanged,
     problem: isChanged ? validateSlug(fields.slug) : null,
-    type: (text: string) => change({ slug: text.toLowerCase() }),
+    setDraft: (text: string) => change({ slug: text.toLowerCase() }),
     /** Resolves to false if another member has changed the address meanwhile and their change is kept. */
     save: () =>
       save({

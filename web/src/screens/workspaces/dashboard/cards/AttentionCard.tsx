@@ -36,12 +36,12 @@ export function AttentionCard({ wsId, now }: CardProps) {
   const waiting = useWaitingPeople(wsId, now)
   const changes = useRequestedChanges(wsId)
   const comments = useResendableFailures(wsId, now)
-  const first = combineListStates(failed, upcoming, channels, changes, comments, waiting)
+  const withoutEmails = combineListStates(failed, upcoming, channels, changes, comments, waiting)
   // Loading whole e-mails is slow, so they come last, and the other entries are shown meanwhile.
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
-  const emails = useMailAndPageProblems(hasEmail && !isPending(first) ? wsId : null)
-  const all = combineListStates(first, emails)
+  const emails = useMailAndPageProblems(hasEmail && !isPending(withoutEmails) ? wsId : null)
+  const all = combineListStates(withoutEmails, emails)
 
   /** The first entries of a kind, and a link to the others. */
   const limitEntries = (entries: Entry[], to: string, state?: object): Entry[] => {
@@ -124,7 +124,7 @@ export function AttentionCard({ wsId, now }: CardProps) {
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={entries.length > 0 ? isPending(first) : !all.isCurrent && !all.error}
+      loading={entries.length > 0 ? isPending(withoutEmails) : !all.isCurrent && !all.error}
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">

@@ -16,7 +16,7 @@ interface StoredMailsProps<Item> {
 }
 
 /** Earlier e-mails or templates from which a new e-mail can be created. */
-export function StoredMails<Item extends MailTemplate>({
+export function StoredMailPicker<Item extends MailTemplate>({
   list,
   emptyText,
   creating,

@@ -1,7 +1,7 @@
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 
 /** The props of a control that edits one field of the form. */
-export interface GroupProps<Key extends keyof FlowForm> {
+export interface FormFieldProps<Key extends keyof FlowForm> {
   value: FlowForm[Key]
   onChange: (value: FlowForm[Key]) => void
 }

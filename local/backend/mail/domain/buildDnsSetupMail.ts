@@ -13,7 +13,7 @@ import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
  * Tells the person who manages the domain how to set up its DNS. The mail has no text that a member can choose, so that
  * nobody can use it for spam.
  */
-export function buildStepsMail(domain: MailDomain, language: Locale, to: string): Mail {
+export function buildDnsSetupMail(domain: MailDomain, language: Locale, to: string): Mail {
   const texts = CUSTOMER_TEXTS[language].domainSteps
   const zone = registrableZone(domain.domain)
   const linesOf = (records: ReturnType<typeof domainDnsRecords>) =>

@@ -21,7 +21,7 @@ const MAX_LENGTH = 5000
  * Finds a picture whose name, description or tags match the topic, and removes it from `pictures`. Returns its id in a
  * list, which is empty if there is none.
  */
-export function pickPicture(about: string, pictures: Media[]): string[] {
+export function takePicture(about: string, pictures: Media[]): string[] {
   const index = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
     isAbout(about, truncate([name, altText, ...tags, originalName].join(' '), MAX_LENGTH)),
   )

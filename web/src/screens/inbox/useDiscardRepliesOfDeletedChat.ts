@@ -9,7 +9,11 @@ import { replyDraftKey } from './thread/replyDraftKey.ts'
 /**
  * When a colleague has deleted a conversation, deletes its draft and unsent answers, and shows their text in a notice.
  */
-export function useDiscardDeletedReplies(uid: string, wsId: string, deleted: Conversation | undefined): void {
+export function useDiscardRepliesOfDeletedChat(
+  uid: string,
+  wsId: string,
+  deleted: Conversation | undefined,
+): void {
   const { t } = useT()
 
   const discard = useEffectEvent((conversation: Conversation) => {

@@ -3,7 +3,7 @@ import { buildCanonicalUrl, normalizeBusinessName } from './pageHead.ts'
 import type { PageRenderContext } from './renderContext.ts'
 
 /** The copyright, the links to the product and to report the page, and the pixel that counts the view. */
-export function pageFooter(context: PageRenderContext): Html {
+export function renderPageFooter(context: PageRenderContext): Html {
   const { urls, words, year, statsBase } = context
   const name = normalizeBusinessName(context)
   const copyright = name && html`<span>&copy; ${Number(year) || new Date().getUTCFullYear()} ${name}</span>`

@@ -9,13 +9,13 @@ import type { RecordServices } from '../services.ts'
  */
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'comments')
 
-export const commentTroubleOf = (
+export const privateReplyErrorOf = (
   { records }: RecordServices,
   conversationPath: string,
 ): FailureReason | undefined => parseOption(records.get(pathOf(conversationPath))?.trouble, FAILURE_REASONS)
 
 /** If `trouble` is undefined, private replies arrive again. */
-export function setCommentTrouble(
+export function setPrivateReplyError(
   { records }: RecordServices,
   conversationPath: string,
   trouble: FailureReason | undefined,
