@@ -26,7 +26,10 @@ import { needsAnswer } from '../backend/flows/needsAnswer.ts'
 import { parseOptOut, refusesEmails } from '../backend/flows/optOutWords.ts'
 import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
-/** Whether the file is refused, or anybody in it gets no e-mails although all questions about it are answered. */
+/**
+ * Whether the file is refused, or somebody in it would get no e-mails even after a member has answered all questions
+ * about the file.
+ */
 function isFileRestricted(text: string): boolean {
   const { parsed, source, unexplained } = parseContactFile(text)
   const { rows } = buildImport({ ...source, answered: unexplained, spotChecked: true })

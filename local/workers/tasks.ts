@@ -8,7 +8,7 @@ import type { renderDesignPage } from './renderDesignPage.ts'
 
 /**
  * Work that opens uploaded files, or would block the server for long. Each task is a module of the same name, which a
- * process loads when needed.
+ * worker process loads when needed.
  */
 export interface Tasks {
   drawLogo: typeof drawLogo

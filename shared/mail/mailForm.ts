@@ -25,7 +25,7 @@ export const FORM_TAGS_MAX = 10
 
 export type FormText = (typeof FORM_TEXT_FIELDS)[number]['key'] | 'nameLabel'
 
-/** The settings of a form that members edit. An empty text shows the default. */
+/** The settings of a form that members edit. If a `FormText` is empty, visitors see its default. */
 export interface FormSettings extends Record<FormText, string> {
   /** Visible to members only. */
   name: string

@@ -5,7 +5,8 @@ import { isEditable, type Post } from './post.ts'
 const TOLERANCE_MS = 5000
 
 /**
- * Whether members have edited the post since the client's answer. Once publishing starts, only the backend changes it.
+ * Whether members have edited the post since the business's client answered the review. Once publishing starts, only
+ * the backend changes the post.
  */
 export function reviewChangedSince({ review, updatedAt, status, waitingSince }: Partial<Post>): boolean {
   const [answeredAt, changedAt] = [timestampMs(review?.at), timestampMs(updatedAt)]

@@ -37,7 +37,8 @@ const byWorkspace: KeyOf = ({ subject }) => subject?.stringValue && workspaceOf(
 const pathOf = (token: string) => `${TOKENS}/${hashText(token)}`
 
 /**
- * Creates a secret for a link or an API key, and revokes earlier ones for the same purpose. Only its hash is stored.
+ * Creates a secret for a link or an API key, and revokes the subject's earlier ones for the same purpose. Only its hash
+ * is stored.
  */
 export const issueToken = (services: Services, purpose: Purpose, subject: string): string =>
   storeToken(services, purpose, subject, buildTokenRevocationWrites(services, subject, purpose))
@@ -101,6 +102,5 @@ export const buildTokenRevocationWrites = (
     .filter((token) => !purpose || token.purpose === purpose)
     .map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))
 
-/** The writes that revoke every link and API key of a workspace. */
 export const buildWorkspaceTokenDeletionWrites = (records: Records, workspace: string): Write[] =>
   records.find(TOKENS, byWorkspace, workspace).map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))

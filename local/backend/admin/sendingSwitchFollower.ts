@@ -9,8 +9,8 @@ import { controlsSending, senderPath } from '../mail/sending/sendingState.ts'
 import { buildLogWrite } from './adminLog.ts'
 
 /**
- * Closes sending while a workspace is suspended, has e-mail switched off or has its sender on hold, and opens it again
- * afterwards. Does nothing if an operator has set the switch.
+ * Sets a workspace's `brindlemailSending` to false while the workspace is suspended, has e-mail switched off or has its
+ * sender on hold, and to true again afterwards. Does nothing if an operator has set it.
  */
 export const sendingSwitchFollower =
   ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): CommitTrigger =>

@@ -6,8 +6,8 @@ import type { CustomerTexts } from './customerTexts.ts'
 import { CUSTOMER_TEXTS } from './tables.ts'
 
 /**
- * Shows that a link is unknown, in each of the visitor's languages. The language of the business can't be found without
- * a valid link.
+ * Shows that a link is unknown, in the visitor's language and in English. The language of the business can't be found
+ * without a valid link.
  */
 export function sendUnknownLinkPage(
   response: ServerResponse,

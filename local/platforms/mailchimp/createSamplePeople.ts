@@ -13,7 +13,7 @@ export interface MailchimpMember {
   id: string
   email: string
   status: MemberStatus
-  /** By the name that the list gives the field, such as "First Name". */
+  /** The person's values by field name, such as "First Name". The business chooses these names in Mailchimp. */
   fields: Record<string, string>
   tags: string[]
   /** How the person joined, in Mailchimp's words, such as "Embed Form". */

@@ -33,7 +33,7 @@ export const MAIL_CHECK_LIMITS = {
   htmlWarnBytes: 81_920,
   imagesErrorBytes: 1_048_576,
   imagesWarnBytes: 409_600,
-  /** The number of characters outside of pictures. */
+  /** An e-mail with pictures needs at least this many characters of text outside of them. */
   liveTextErrorWithImages: 50,
   liveTextWarn: 500,
   subjectWarn: 60,

@@ -25,7 +25,7 @@ export interface MailTheme {
   text: string
   /** The colour of less important text. */
   muted: string
-  /** The background of the logo and the footer. */
+  /** The background of the footer, and of logos whose `band` is true. */
   band: string
   accent: string
   /** The colour of text on the accent colour. */
@@ -119,7 +119,6 @@ export const SPACER_HEIGHTS = { s: 12, m: 24, l: 40, xl: 64 } as const
 
 export type SpacerSize = keyof typeof SPACER_HEIGHTS
 
-/** The relative widths of the columns. */
 export const COLUMN_RATIOS = {
   '1:1': [1, 1],
   '1:2': [1, 2],

@@ -13,7 +13,7 @@ export const cleanMailText = (value: unknown, limit: number): string =>
 
 export const cleanMailLine = (value: unknown, limit: number): string =>
   truncate(
-    // Longer than the limit, because joining white space shortens the text.
+    // Longer than the limit, because collapsing white space shortens the text.
     cleanMailText(value, limit * 2)
       .replace(/\s+/g, ' ')
       .trim(),

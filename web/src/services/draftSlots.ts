@@ -3,7 +3,8 @@ import { canLockTabs } from '../utils/runInOneTab.ts'
 import { readUnsaved } from './unsaved.ts'
 
 /**
- * Unsaved changes are stored in slots. Locks between tabs make sure that only one editor at a time writes to a slot.
+ * Unsaved changes are stored in slots. Locks between tabs keep two editors from writing to the same slot, unless all
+ * slots of a form are taken.
  */
 
 /** The number of slots for each form or record, one for each tab that has it open. */
@@ -34,8 +35,8 @@ export const claimSlot = (uid: string, form: string, closed: AbortSignal): Promi
 async function findSlot(uid: string, form: string, closed: AbortSignal): Promise<string | null> {
   const lastKey = `bm.place.${uid}.${form}`
   const last = readStorage(lastKey, 'session')
-  // First the slot that this tab had before a reload, then those with unsaved changes of closed tabs, then the empty
-  // ones.
+  // First the slot that this tab had before a reload, if it has unsaved changes, then the others with unsaved changes,
+  // then the empty ones.
   const rank = (slot: string) => (readUnsaved(uid, slot) === null ? 2 : Number(slot !== last))
   for (const slot of listSlots(form).sort((one, other) => rank(one) - rank(other))) {
     if (closed.aborted) return null
@@ -107,7 +108,7 @@ export async function listOpenSlots(uid: string): Promise<string[]> {
   return (await listLockedSlots(uid)).filter((slot) => !isClosed(slot))
 }
 
-/** How many components of this page show each form or record. */
+/** How many components of this page show each form, record or slot. */
 const visibleCounts = new Map<string, number>()
 
 /** Marks the unsaved changes of a form or record as visible on this page, until the returned function is called. */

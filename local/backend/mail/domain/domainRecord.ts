@@ -8,7 +8,7 @@ import { buildSimulatedDomainDeletion } from '../../../platforms/simulatedDomain
 
 /** A sending domain, with the fields that only the backend uses. */
 export interface StoredDomain extends MailDomain {
-  /** Since when the backend has waited for the current DNS records. */
+  /** Since when the backend has waited for the business to set up the current DNS records. */
   waitingSince?: Date
   /** When the domain was first verified. */
   readyAt?: Date

@@ -21,7 +21,7 @@ import { buildTallyWrite, hoursBetween } from './tally.ts'
 export const CLICK_PATH = /^\/c\//
 export const OPEN_PATH = /^\/o\//
 
-/** How many campaigns have their link keys cached. Each may have thousands. */
+/** How many campaigns have their link keys cached. A campaign may have thousands of links. */
 const MAX_CACHED_CAMPAIGNS = 20
 /** Clicks per hour for each link and network address. The guests of a café share one address. */
 const MAX_CLICKS = 50

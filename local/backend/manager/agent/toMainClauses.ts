@@ -37,7 +37,7 @@ function toMainClause(clause: string): string {
 
 const isBoundary = (word: string) => CLAUSE_BOUNDARY.test(word)
 
-/** Changes the sentences of `words` that stood after "att" in `request` into main clauses. */
+/** Finds the sentences of `words` that followed "att" ("that") in `request`, and changes them into main clauses. */
 export function toMainClauses(words: string, request: string): string {
   const original = request.toLowerCase()
   return words.replace(/(?<=^|[.!?]\s+|\n)\p{L}[^.!?\n]*/gu, (sentence) => {

@@ -34,8 +34,9 @@ interface SocialStatsOptions {
 }
 
 /**
- * Live statistics of a workspace's channels. A channel's series names its newest snapshot, which is then read by its
- * id. Only a channel without a series needs its snapshots of many days.
+ * Live statistics of a workspace's channels. A channel's `series` record has its numbers by day, and the date of its
+ * newest daily snapshot, which is then read by its id. Only for a channel without such a record are the snapshots of
+ * many days read.
  */
 export function useSocialStats(
   wsId: string,

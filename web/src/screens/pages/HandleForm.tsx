@@ -9,7 +9,7 @@ import { useT } from '../../i18n/useT.ts'
 interface HandleFormProps {
   text: string
   canEdit: boolean
-  /** Whether the member has just opened the form. */
+  /** True if the member has just opened the form. */
   hasFocus: boolean
   onType: (text: string) => void
   onSave: () => Promise<unknown>

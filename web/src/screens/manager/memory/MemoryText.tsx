@@ -29,7 +29,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write({ text = before.text }, check, changeId) {
-        // Passing `before` means that nothing has changed meanwhile. Facts of other members are never overwritten, so
+        // `check(before)` reports that nothing has changed meanwhile. Facts of other members are never overwritten, so
         // there is nothing to confirm.
         check(before)
         const changes = diffMemoryText(items, { before: before.text, after: text })
