@@ -26,7 +26,7 @@ async function openDraft(page: Page, server: LocalServer): Promise<void> {
       ],
     },
   })
-  // The website loads a moment after the e-mail, and changes its footer.
+  // The brand profile loads a moment after the e-mail. Its website is then added to the footer.
   server.records.set('workspaces/w1/brand/profile', { website: 'salong.se' })
   await signIn(page, viewer)
   await page.goto('/w/w1/mail')

@@ -29,7 +29,6 @@ export const posts = ({ records }: LocalServer) => records.list<Post>('workspace
 export const listPublished = ({ records }: LocalServer) =>
   records.list<{ text: string }>('workspaces/w1/localPublished')
 
-/** Presses channels in the composer, which selects or deselects them. */
 export async function toggleChannels(page: Page, ...names: string[]): Promise<void> {
   const channels = page.getByRole('region', { name: 'Channels' })
   for (const name of names) await channels.getByRole('button', { name, exact: true }).click()

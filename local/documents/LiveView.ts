@@ -19,7 +19,7 @@ type ByPath<Document> = Map<string, Document>
 export class LiveView {
   readonly #selection: Selection
   readonly #store: DocumentStore
-  /** For a query with a `part`: the documents that the client is shown, in order. */
+  /** For a query with a limit or an offset: the documents that the client is shown, in order. */
   #shown: ByPath<StoredDocument> = new Map()
   /** Commits up to this time are already included. */
   #readTime: string
@@ -38,8 +38,8 @@ export class LiveView {
   }
 
   /**
-   * The changes that a returning client has missed, or undefined if it needs all documents again. Call it only once,
-   * and for a query with a `part` after `load`.
+   * The changes that a returning client has missed, or undefined if it needs all documents again. Call it only once.
+   * For a query with a limit or an offset, call `load` first.
    */
   *findMissedChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
     const viewChanges = yield* this.#findChanges(changes)

@@ -2,7 +2,7 @@ import { fork } from 'node:child_process'
 import { join } from 'node:path'
 import type { TaskProblem } from './taskError.ts'
 
-/** An error without a `problem` is a bug, and not the file's fault. */
+/** `problem` is set if the file caused the error. Any other error is a bug. */
 type TaskAnswer = { result: unknown } | { error: string; problem?: TaskProblem }
 
 /** A process that runs one task after another until it is ended. */

@@ -32,7 +32,7 @@ export interface BookingSource {
  * A workspace's booking systems. Only the backend writes this record. Keys and the webhook URL are stored elsewhere.
  */
 interface BookingIntegration extends Record<BookingProvider, BookingSource> {
-  /** The number of bookings per month. */
+  /** The number of bookings by month, such as `2027-07`. */
   counts: Record<string, number>
 }
 

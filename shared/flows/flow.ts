@@ -66,8 +66,8 @@ export interface FlowTrigger {
   /** Any text starts the auto-reply. */
   matchAny: boolean
   /**
-   * The ids of chosen posts; `any` post, the `next` one, or those published with the flow (`bound`). Null unless
-   * comments start the flow.
+   * The ids of chosen posts, or `any` post, the `next` one, or the posts that were linked to the flow in the composer
+   * (`bound`). Null unless comments start the flow.
    */
   postIds: string[] | 'any' | 'next' | 'bound' | null
   /** Empty for all Instagram and Facebook accounts of the workspace. */
@@ -181,7 +181,10 @@ export interface BoundPost extends PostSummary {
 
 export interface ResolvedPost extends PostSummary {
   postId: string
-  /** The trigger's `armedAt` when the post was found. If the two differ, the auto-reply waits for another post. */
+  /**
+   * The trigger's `armedAt` when the post was found. Once the trigger has a newer one, the auto-reply waits for another
+   * post.
+   */
   armedAt?: unknown
 }
 

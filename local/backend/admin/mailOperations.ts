@@ -34,8 +34,8 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
 }
 
 /**
- * The operator's decisions about a workspace's e-mails. If another operator has decided meanwhile, most of them refuse
- * with `decided`.
+ * The operator's decisions about a workspace's e-mails. Most operations refuse with `decided` if another operator has
+ * decided meanwhile.
  */
 export const mailOperations = {
   adminDecideCampaign(call) {

@@ -42,7 +42,7 @@ export interface WorkspaceSnapshot {
   ownerEmail?: string
   /** Without disconnected channels. */
   channels: { channel: Channel; attention: ChannelAttention | null }[]
-  /** The times of all failed posts of the last 7 days, the newest first. */
+  /** The times at which posts failed in the last 7 days, the newest first. */
   failureTimes: number[]
   /** The newest of these posts in full, at most `MAX_FAILED_POSTS`. */
   failedPosts: { post: Post; at: number }[]

@@ -55,7 +55,7 @@ function addPublishedPost(postId: string, time: number, data = {}, channelId = '
   })
 }
 
-test('any member can refresh the numbers of the channels that have any', async () => {
+test('any member can refresh the analytics of the platforms that offer them', async () => {
   const stranger = addPerson(server, 'eva@gym.se')
   expect(await refresh(stranger)).toEqual(refusal('PERMISSION_DENIED', /member/))
   expect(await refresh()).toEqual({ result: { ok: 2, failed: 0 } })

@@ -25,7 +25,7 @@ export function findDelayEnd(
 ): Date | undefined {
   const start =
     unit === 'days' ? addDays(new TZDate(now, zone), amount) : new TZDate(now + amount * UNIT_MS[unit], zone)
-  // Equal times mean the whole day.
+  // Equal times mean the whole day, as if only the weekdays were limited.
   const hours = between && between.from !== between.to ? between : null
   const isAllowed = (time: TZDate) =>
     (!weekdays || weekdays.includes(time.getDay())) && (!hours || isWithinRange(hours, time.getTime(), zone))

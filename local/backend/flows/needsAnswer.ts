@@ -66,8 +66,8 @@ const PROPOSAL =
   /(?<!\p{L})(if|om)( [\p{L}\p{N}:.]+){1,3} (works?|suits?|fits?|ok|okay|fine|good|passar|funkar|fungerar|bra|okej)(?!\p{L})/iu
 
 /**
- * Whether a member has to go on after a short reply. "Yes" always needs that, "Perfect!" only if `previousMessage`
- * asked or proposed something.
+ * Whether a contact's short reply keeps the conversation going, so that a member has to write again. "Yes" always does,
+ * "Perfect!" only if `previousMessage` asked or proposed something.
  */
 export function continuesConversation(text: string, previousMessage: string): boolean {
   if (previousMessage.includes('?')) return true

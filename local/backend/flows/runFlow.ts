@@ -144,7 +144,7 @@ function buildMessages(
 const findRunSkipReason = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
   flow?.enabled ? findSkipReason(services, workspace, conversation) : 'skipped_flow_gone'
 
-/** Whether the run may continue now. If not, it is postponed or ends, and the thread shows members why. */
+/** Whether the run may continue now. If not, it is postponed, or it ends with a reason that members can see. */
 function canContinue(context: RunContext): boolean {
   const { services, workspace, runPath, run, steps, conversation } = context
   if (isFirstAnswer(run)) {

@@ -51,7 +51,7 @@ const listSignificantWords = (text: string): string[] =>
 
 interface CommonQuestion {
   count: number
-  /** The two words that the questions share, such as "open, christmas". */
+  /** The two words that the questions share, such as "christmas, open". */
   words: string
   /** The whole messages, not only the question. */
   messages: string[]

@@ -1,12 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Services } from '../../services.ts'
 
-/** A request for a page of the site. */
+/** A request for a page of the product's web site, of which this server has a local copy. */
 export interface SiteRequest {
   request: IncomingMessage
   response: ServerResponse
   url: URL
-  /** The path below the section, such as "brindlechat/inbox". */
+  /** The path below the site's section: "brindlechat/inbox" for `/local/site/help/brindlechat/inbox`. */
   subpath: string
   services: Services
 }

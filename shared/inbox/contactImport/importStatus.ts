@@ -41,11 +41,10 @@ const STATUS_BY_WORD = new Map(
   ),
 )
 
-/**
- * Cells of a do-not-e-mail column that mean "not blocked". Any other cell blocks the person, even a date or a reason.
- */
+/** Cells of a do-not-e-mail column that mean "not blocked". Other texts block the person, even a date or a reason. */
 const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
+/** The e-mail status that a cell names; `unknown` for any other text. */
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   const word = headerKey(cell)
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
@@ -63,6 +62,7 @@ export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
   return answer === null ? undefined : answer ? 'yes' : 'no'
 }
 
+/** Whether a cell of a do-not-e-mail column blocks its person. */
 export function blocklistWord(cell: unknown): 'clear' | 'blocked' {
   const word = headerKey(cell)
   // Databases export an empty date as "0000-00-00".

@@ -1,7 +1,10 @@
 import { config } from '../config.ts'
 import { nativeShell, type ShellSubscription } from './nativeShell.ts'
 
-/** Everything that differs between the browser and the native shell. A missing plugin never causes an error. */
+/**
+ * Functions of the browser that the native shell may replace, such as opening a URL or sharing. A missing plugin never
+ * causes an error.
+ */
 
 const APP_LINK_HOSTS = ['oauth-done']
 

@@ -50,7 +50,10 @@ export const isUpdateBlocked = (): boolean => isBusy() || hasUnreadErrors()
 const CHANNEL = 'bm-page-work'
 const ANSWER_TIMEOUT_MS = 300
 
-/** Whether something is running in this or another tab. Signing out would interrupt all tabs. */
+/**
+ * Whether this tab has running work, or another tab would lose something if it were closed. Signing out interrupts all
+ * tabs.
+ */
 export async function isAnyTabBusy(): Promise<boolean> {
   if (isBusy()) return true
   if (!('BroadcastChannel' in window)) return false

@@ -36,7 +36,7 @@ export interface EditProgress {
   problem?: string
 }
 
-/** One edit of an e-mail. Undefined if its rule does not apply. */
+/** Makes one kind of edit. Returns undefined if its rule does not apply. */
 export type MailEdit = (progress: EditProgress, context: EditContext) => EditProgress | undefined
 
 /** The rules write only English and Swedish. Any other language counts as English. */

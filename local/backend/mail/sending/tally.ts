@@ -29,7 +29,7 @@ export interface Tally {
 
 export const tallyPath = (campaignPath: string): string => recordPath(campaignPath, 'campaigns/tally', 'all')
 
-/** Adds to the counts. To take back an event, pass a negative number and the hour at which it was counted. */
+/** Adds to the counts. To take back an event, pass a negative number and the `hoursSince` with which it was counted. */
 export function buildTallyWrite(
   campaignPath: string,
   hoursSince: number,

@@ -3,7 +3,7 @@ import { findStarter, type Starters } from '../../../../shared/workspaces/indust
 
 /**
  * A ready-made post that suits any business of its kind. It states no facts that could be wrong, and makes sense
- * without its picture.
+ * without a picture. `picture` describes one that the member could add.
  */
 type StarterPost = readonly [text: string, picture: string]
 

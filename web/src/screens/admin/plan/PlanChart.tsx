@@ -4,7 +4,7 @@ import { formatPlanDollars, planMonthLabel } from './planTime.ts'
 import { PLAN_GOAL_MRR, PLAN_MONTHS, type PlanRuns, type ScenarioPoint } from './scenarios.ts'
 import './PlanChart.css'
 
-// The edges of the plot area, in units of the `viewBox`.
+// The position and size of the plot area, in units of the `viewBox`.
 const LEFT = 58
 const RIGHT = 704
 const TOP = 16

@@ -61,7 +61,6 @@ function openWizard() {
   )
   const { rerender } = render(wizard())
   return {
-    /** Changes the record of the latest import. */
     setLatestImport: (run: Partial<MailchimpImport>) => {
       backend.useLastMailchimpImport.mockReturnValue({ id: 'r1', startedAt: new Date(), ...run })
       rerender(wizard())

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 /**
- * React keys for rows without ids, so that a row keeps its state and focus when rows move. Whoever reorders the rows
- * must reorder their keys too.
+ * React keys for rows without ids, so that a row keeps its state and focus when rows move. A component that reorders
+ * the rows must reorder their keys too, with the returned function.
  */
 export function useRowKeys(count: number) {
   const [{ keys, next }, setState] = useState({ keys: [] as number[], next: 0 })

@@ -1,8 +1,8 @@
 import type { SequenceDelay, SequencePlan } from '../../../../../shared/mail/mailSequences.ts'
 
 /**
- * The editable fields of an automation. Each step's wait is a field of its own, such as `wait.s1`. A save of these
- * fields keeps the steps that colleagues have added or removed meanwhile.
+ * The editable fields of an automation. Each step's wait is a field of its own, such as `wait.s1`. So a save neither
+ * deletes steps that colleagues have added meanwhile, nor restores those that they have removed.
  */
 export interface SequenceFields extends Omit<SequencePlan, 'steps'> {
   [wait: `wait.${string}`]: SequenceDelay

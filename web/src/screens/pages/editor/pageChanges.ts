@@ -7,7 +7,10 @@ import {
 } from '../../../../../shared/pages/document/pageDocument.ts'
 import { reorder } from '../../../../../shared/reorder.ts'
 
-/** Changes the content of a page. Returns the same object if there is nothing to change. */
+/**
+ * Changes the content of a page. Returns the same object if the change can't be made, for example because the block has
+ * been removed.
+ */
 export type PageChange = (page: PageDocument) => PageDocument
 
 const changeBlocks =
@@ -23,7 +26,6 @@ const changeAt = (id: string, change: (blocks: PageBlock[], index: number) => Pa
     return index < 0 ? blocks : change(blocks, index)
   })
 
-/** Changes the given fields of a block and keeps the others. */
 export const patchBlock = (id: string, fields: object): PageChange =>
   changeAt(id, (blocks, index) => {
     const block = normalizeBlock({ ...blocks[index], ...fields })

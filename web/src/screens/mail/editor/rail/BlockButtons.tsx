@@ -8,7 +8,6 @@ interface BlockButtonsProps {
   onPick: PickBlock
 }
 
-/** A grid of buttons, one for each type of block. */
 export function BlockButtons({ choices, columns, onPick }: BlockButtonsProps) {
   return (
     <div className="bm-mail-blocks" style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
