@@ -121,7 +121,7 @@ export interface PostReview {
   state?: 'pending' | 'approved' | 'changes'
   clientName?: string
   note?: string
-  /** When the client was asked, or opened the page that they answered. */
+  /** When the client was asked. Once they have answered, when they opened the page on which they did. */
   at?: unknown
 }
 

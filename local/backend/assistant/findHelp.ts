@@ -102,8 +102,8 @@ export interface HelpMatch {
 }
 
 /**
- * Finds the section that best matches a question, or undefined if no word matches. The previous question `before` is
- * only used if the current one has no clear answer.
+ * Finds the section that best matches a question, or undefined if no word matches. The previous question is only used
+ * if the current one has no clear answer.
  */
 export function findHelp(question: string, before: string, screen: string): HelpMatch | undefined {
   const questionStems = extractCorrectedStems(question)

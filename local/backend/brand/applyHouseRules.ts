@@ -29,8 +29,8 @@ const COUNTERS = {
 }
 
 /**
- * Splits into sentences. Each begins with the white space before it, so that joining them restores the text. The number
- * of a list item, such as "1.", doesn't end a sentence.
+ * Splits into sentences. Each begins with the white space before it, so that joining them restores the text. No
+ * sentence ends after a digit, because "1." may be the number of a list item.
  */
 const splitSentencesWithGaps = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
 

@@ -1,5 +1,6 @@
 import type { AcademyCatalog } from './catalog.ts'
 
+/** `answers` has the index of the right option for each question of the lesson's quiz. */
 type Lesson = [slug: string, title: string, minutes: number, answers: number[]]
 
 interface Course {

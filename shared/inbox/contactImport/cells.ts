@@ -32,7 +32,10 @@ export function parseImportDate(cell: unknown, now: number): number | null {
   return time !== null && time >= EARLIEST_MS && time <= now + DAY_MS ? time : null
 }
 
-/** Also accepts the day number that spreadsheets save for an unformatted date: "45012". */
+/**
+ * Accepts what `parseImportDate` does, dates in the future, and the day number that spreadsheets save for an
+ * unformatted date: "45012".
+ */
 export const isDateCell = (cell: string): boolean =>
   /^[34]\d{4}$/.test(cell) || parseImportDate(cell, Number.POSITIVE_INFINITY) !== null
 

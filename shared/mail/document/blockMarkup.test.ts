@@ -34,7 +34,7 @@ const LINK = 'https://cafe.example/a_b_(c)'
 test.each<[string, MailRun[], MailRun[]?]>([
   ['all marks at once', [{ t: 'Book', b: true, i: true, href: LINK }, { t: ' now' }]],
   [
-    'two marks that meet',
+    'two adjacent marks',
     [
       { t: 'a', b: true },
       { t: 'b', b: true, href: LINK },
@@ -47,23 +47,23 @@ test.each<[string, MailRun[], MailRun[]?]>([
     [{ t: 'one', i: true }, { t: '\n' }, { t: 'two', i: true }],
   ],
   [
-    'a mark that ends with a blank',
+    'a mark that ends with a space',
     [{ t: 'one ', i: true }, { t: 'two' }],
     [{ t: 'one', i: true }, { t: ' two' }],
   ],
   ['italics inside a word', [{ t: 'un' }, { t: 'believ', i: true }, { t: 'able' }], [{ t: 'unbelievable' }]],
-  ['a star in what is bold', [{ t: '5*', b: true, href: LINK }], [{ t: '5*', href: LINK }]],
+  ['a star in bold text', [{ t: '5*', b: true, href: LINK }], [{ t: '5*', href: LINK }]],
   ['a bracket in a link', [{ t: '[menu]', b: true, href: LINK }], [{ t: '[menu]', b: true }]],
-  ['a bracket without another in an address', [{ t: 'menu', href: 'https://a.se/)' }], [{ t: 'menu' }]],
+  ['an unpaired bracket in a URL', [{ t: 'menu', href: 'https://a.se/)' }], [{ t: 'menu' }]],
   ['brackets around a link', [{ t: '[(' }, { t: 'menu', href: LINK }, { t: ')]' }]],
-  ['typed signs', [{ t: '**a** _b_ [c](d) {{e}} f_g __ *' }]],
-  ['typed signs in what is bold', [{ t: '_a_ [b](https://a.se)', b: true }]],
+  ['typed markup characters', [{ t: '**a** _b_ [c](d) {{e}} f_g __ *' }]],
+  ['typed markup characters in bold text', [{ t: '_a_ [b](https://a.se)', b: true }]],
   [
-    'a typed sign out of two runs',
+    'typed stars in adjacent runs',
     [{ t: '*' }, { t: '*a*', i: true }, { t: '*' }, { t: '*' }],
     [{ t: '*' }, { t: '*a*', i: true }, { t: '**' }],
   ],
-  ['what is no list', [{ t: '2025. A year\n- and a dash\n\nafter a gap' }]],
+  ['a text that only looks like a list', [{ t: '2025. A year\n- and a dash\n\nafter a gap' }]],
 ])('%s can be written as markup and parsed again', (_, runs, expected = runs) => {
   const back = readBack(textBlock([runs])) as MailBlock
   expect(back).toMatchObject({ paras: [expected] })

@@ -1,4 +1,4 @@
-/** Two letters for a member's badge, from their name or e-mail address. */
+/** Up to two letters for a member's badge, from their name or e-mail address. */
 export function initialsOf(text: string): string {
   const [name = ''] = text.split('@')
   const words = name.split(/[\s._-]+/).filter(Boolean)

@@ -14,8 +14,8 @@ import {
 import { parseDate } from '../../../shared/stored.ts'
 
 /**
- * A date and time in some time zone: a Date whose own fields, such as `getHours()`, are those of the zone. A calendar
- * day is its midnight.
+ * A date and time in some time zone: a Date whose own fields, such as `getHours()`, are those of the zone. Midnight
+ * stands for the whole calendar day.
  */
 export type WallTime = Date
 
@@ -24,7 +24,7 @@ const WEEK = { weekStartsOn: 1 } as const
 /** Reads a stored time in any of its formats. */
 export const toDate = (value: unknown): Date | null => parseDate(value) ?? null
 
-/** Returns an empty text for an invalid date, such as one from a mistyped URL. */
+/** Creates a function that formats a time. An invalid date, such as one from a mistyped URL, gives an empty text. */
 const formatter = (pattern: string) => (instant: Date | null | undefined, zone: string) => {
   const wall = instant && new TZDate(instant, zone)
   return wall && isValid(wall) ? format(wall, pattern) : ''

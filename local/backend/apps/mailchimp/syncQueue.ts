@@ -23,8 +23,9 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
 }
 
 /**
- * Writes to commit when a contact is deleted. They queue the deletion in Mailchimp, and store `deletedAt` under the
- * hash of the address, so that no import from Mailchimp brings the contact back.
+ * Writes to commit when a contact is deleted. If Mailchimp is connected, they queue the deletion there. They also store
+ * `deletedAt` under the hash of the address: an import from Mailchimp then brings the contact back only if the person
+ * has signed up again since.
  */
 export function buildDeletionWrites(
   services: RecordServices,

@@ -259,7 +259,7 @@ test('a person whom a note left out is only asked for consent by a member who ha
   addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
   const note = 'vill inte ha fler mejl'
   await runImport(['Email,Kommentar', `anna@mejl.se,${note}`, `bo@mejl.se,${note}`], ['email', 'ignore'])
-  // A second contact with Bo's address, which no import has created.
+  // A second contact with Bo's address, which doesn't come from the import.
   addContact('boToo', { email: 'bo@mejl.se' })
   for (const { id, email } of contacts()) {
     const ask = (data: object = {}) => call('requestEmailConsent', { conversationId: id, ...data })
@@ -465,7 +465,7 @@ test('an import continues after a restart, and writes nobody twice', async () =>
   expect(contacts()).toHaveLength(cursor)
 
   await server.start()
-  // A retry after a lost answer.
+  // The client retries, because it got no answer.
   expect(await call('submitContactImport', { importId, ...ANSWERS })).toEqual({ result: null })
   expect(await waitForEnd(importId)).toMatchObject({ status: 'done', result: { created: 3000, merged: 0 } })
   expect(new Set(contacts().map(({ email }) => email))).toHaveProperty('size', 3000)

@@ -110,8 +110,8 @@ const STATEMENT =
 const MAX_NAME_WORDS = 2
 
 /**
- * What comes before the clause: nothing in its sentence, the name of a topic, a statement, or the first sentence of an
- * e-mail.
+ * What comes before the clause: nothing in its sentence, the name of a topic, a statement, or an earlier sentence of a
+ * request for an e-mail.
  */
 export type PreviousClause = 'nothing' | 'name' | 'statement' | 'email'
 

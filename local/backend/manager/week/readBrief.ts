@@ -19,7 +19,8 @@ const MONTHS =
   '(?:sept|nov|dec)ember|o[ck]tober'
 
 /**
- * Matches notices for customers who had planned to come, such as "closed on Friday". Their posts contain no invitation.
+ * Matches notices for customers who had planned to come, such as "closed on Friday". A post with such a notice contains
+ * no invitation.
  */
 const CLOSURE = startingWith(
   'closed|shut|(?:not|inte) (?:open|öppet|öppna)(?!\\p{L})|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +

@@ -37,7 +37,7 @@ interface ExamQuestion extends QuizQuestion {
   key: string
 }
 
-/** Questions from all courses that the certificate requires. Each attempt gets different ones. */
+/** Questions from all courses that the certificate requires. The next attempt gets different ones. */
 export function buildExam({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
   const all = CATALOG.courses
     .filter(({ slug }) => requires.includes(slug))

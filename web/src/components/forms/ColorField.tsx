@@ -5,7 +5,6 @@ interface ColorFieldProps {
   label: string
   /** Shows the label to screen readers only. */
   hidesLabel?: boolean
-  /** Shows the colour's hex code. */
   showsCode?: boolean
   value: string
   onChange: (color: string) => void

@@ -86,7 +86,7 @@ const type = (label: string, value: string) => fireEvent.input(input(label), { t
 const press = async (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
 const sent = () => operations.setConversationFields.mock.lastCall?.[0]
 
-/** Delays the response to the next save until the returned function is called. */
+/** Delays the responses to saves until the returned function is called. */
 function delayResponse(): () => void {
   let answer = () => {}
   const answered = new Promise<void>((resolve) => {

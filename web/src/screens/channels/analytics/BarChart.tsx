@@ -106,7 +106,9 @@ export function BarChart({
   )
 }
 
-/** A few labels are shortened, such as "9 AM" to "9". Of many labels, only every second or third is kept. */
+/**
+ * A few labels are shortened, such as "9 AM" to "9". Of many labels, only as many are kept as fit, such as every third.
+ */
 function fitLabels(labels: string[], slotWidth: number): string[] {
   if (labels.length > MAX_BARS_WITH_LABEL) {
     const every = labelEvery(slotWidth, textWidth(labels) + 6)

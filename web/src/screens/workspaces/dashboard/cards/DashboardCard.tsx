@@ -83,7 +83,7 @@ interface MutedLineProps {
 export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-muted bm-small">{children}</p>
 
 interface EmptyLineProps extends MutedLineProps {
-  /** The query that has returned nothing. */
+  /** The loading state of the list. */
   of: Pick<ListState, 'isKnown' | 'error'>
 }
 
