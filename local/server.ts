@@ -37,7 +37,10 @@ export interface LocalOptions {
   dataFolder?: string
   /** The folder of the built client. Without it, the client is served from its sources. */
   builtClient?: string
-  /** Whether people can sign up without approval. Only used for new data. */
+  /**
+   * Whether everybody may create a workspace, or only approved people. Ignored if the stored data already has this
+   * setting.
+   */
   signupMode?: 'open' | 'approval'
   /** Simulated duration of each step when a post is published. */
   stepMs?: number

@@ -71,7 +71,10 @@ const assetsFolder = (dist: string) => join(dist, 'assets')
 /** Outside of the build's folder, which is emptied when a build starts. */
 const earlierAssetsFolder = (dist: string) => `${dist}-earlier`
 
-/** Keeps the assets of earlier builds: tabs that still run such a build load its screens on demand. */
+/**
+ * Sets aside the assets of earlier builds before the folder is emptied. Tabs that still run such a build load its
+ * screens on demand.
+ */
 function stashEarlierAssets(dist: string): void {
   // After a failed build there are no assets, and the earlier ones are still set aside.
   if (!existsSync(assetsFolder(dist))) return

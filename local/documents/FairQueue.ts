@@ -27,7 +27,7 @@ export class FairQueue {
   readonly #turnMs: number
   readonly #maxMsPerMinute: number
   readonly #maxWaiting: number
-  /** The queued jobs of each person. The first entry is next. */
+  /** Each person's queued jobs. The first person in the map is next. */
   readonly #waiting = new Map<unknown, Job[]>()
   #isRunning = false
   /** 0 between two turns. */

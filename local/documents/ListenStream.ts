@@ -234,7 +234,8 @@ export class ListenStream implements Stream {
   *#sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
     for (const [path, document] of viewChanges) {
       yield
-      // Once the store has a newer version, only this message keeps the document in memory, so its size counts.
+      // Once the store has a newer version, only this message keeps the document in memory. Its size therefore counts
+      // towards the connection's limit for unacknowledged messages.
       if (document) this.#sendDocument(document, id, estimateMemory(document))
       else this.#sendRemoval(path, id, readTime)
     }

@@ -111,7 +111,8 @@ export function documentsGateway(
     limitConnections(connection)
     connections.set(session.id, connection)
     response.setHeader('X-HTTP-Session-Id', session.id)
-    // The handshake: the session's id, no other host, two version numbers, and the milliseconds between signs of life.
+    // The handshake: the session's id, no other host, two version numbers, and the milliseconds between keep-alive
+    // messages.
     response.end(formatChunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
     checkSignIn(connection)
     session.receive(messages, first)

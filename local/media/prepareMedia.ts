@@ -53,7 +53,6 @@ async function prepare(
   // The file may have been deleted or replaced during the preparation.
   const stored = files.get(original.path)
   if (!current || !stored || bytesNameOf(stored) !== bytesNameOf(original)) return
-  // Only the first preparation adds the file's size to the storage.
   const isFirstTime = current.hasNoFile || (current.status !== 'ready' && current.status !== 'failed')
   records.commit([
     mergeRecord(mediaPath, {
@@ -116,12 +115,12 @@ async function prepareOriginal(
       return { fields: { status: 'failed', error: error.problem === 'tooMuch' ? texts.tooMuch : unreadable } }
     }
     console.error(`[local] ${original.path}`, error)
-    // A medium that is already usable stays usable.
+    // If the file was prepared before, its earlier versions stay usable.
     return { fields: status === 'ready' ? {} : { status: 'failed', error: texts.fault } }
   }
 }
 
-/** Stores the sizes of a picture. Returns the fields for the medium's record. */
+/** Stores the resized versions of a picture. Returns the fields for its media record. */
 function storeVariants({ files }: Services, mediaPath: string, { fields, variants }: PreparedMedia): object {
   if (!variants) return fields
   const stored = Object.entries(variants).map(([name, { bytes, contentType }]) => {

@@ -73,8 +73,8 @@ function handleForm(services: Services, form: URLSearchParams): void {
 }
 
 /**
- * Not named after the record's id: that stays the same when the record is replaced, so a page that was left open could
- * change the new record.
+ * The name of the form field for a DNS record. It doesn't contain the record's id, which stays the same when the record
+ * is replaced: a page that was left open could then change the new record.
  */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 

@@ -23,7 +23,10 @@ export function toText(value: unknown): string {
 const hasInnerDot = (domain: string, tail: number): boolean =>
   domain.lastIndexOf('.', domain.length - 1 - tail) > 0
 
-/** A quick check of the shape. A `tail` of 2 also rejects a half-typed domain such as `salong.s`. */
+/**
+ * A quick check of the shape. `tail` is how many characters must follow a dot in the domain: 2 also rejects a
+ * half-typed domain such as `salong.s`.
+ */
 export function looksLikeEmail(value: unknown, tail = 1): boolean {
   const text = toText(value)
   if (text.length > 1024 || WHITESPACE_PATTERN.test(text)) return false
@@ -94,7 +97,7 @@ export function normalizeEmail(value: unknown): string | null {
 export const normalizeEmailLeniently = (value: unknown): string =>
   normalizeEmail(value) ?? toText(value).trim().toLowerCase()
 
-/** Whether a mail header parses the text as exactly one address. */
+/** Whether a mail header with this text has exactly one address. */
 export const isOneAddress = (value: string): boolean => ONE_ADDRESS.test(value)
 
 /**

@@ -80,7 +80,7 @@ const isWithin = ({ start, end }: Span, time: number) => time >= start && time <
 
 interface PlatformHistory {
   followers: DayMap
-  /** Missing if the platform does not share likes and comments. */
+  /** Missing if the platform does not share likes and comments, or if the channel's access ended before the month. */
   posts?: StatsPost[]
 }
 

@@ -14,17 +14,17 @@ import { importPathOf } from './contactImport/importRecord.ts'
 export const MAX_ATTESTED_PER_DAY = 100
 
 /**
- * The consents that members have reported on one day. One such record counts per workspace: its `notes` are the ids of
- * the address records. Another counts per member over all workspaces: its `notes` are their paths.
+ * The consents that members have reported on one day. Each workspace has such a record, with the ids of the address
+ * records in `notes`. Each member has one too, over all workspaces, with the paths of the address records in `notes`.
  */
 interface AttestedDay {
   day: string
   notes?: string[]
-  /** The consents above the limit, stored as an import for the operator to review. */
+  /** The import that holds the consents above the limit, for an operator to review. */
   importId?: string
 }
 
-/** Stores the consent that a person has given to a member, and counts it against the daily limit. */
+/** The writes for consent that a person has given to a member. It counts against the daily limit. */
 export function buildReportedConsentWrites(
   services: RecordServices,
   consentPath: string,

@@ -82,7 +82,7 @@ export function receiveMessage(
   return id
 }
 
-/** The contact's fields after a message. A known person keeps their name and source. */
+/** The fields to store for a person who has sent a message. A known person keeps their name and source. */
 export function buildContactFields(
   records: Records,
   sender: MessageSender,

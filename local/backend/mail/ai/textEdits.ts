@@ -167,7 +167,10 @@ type LimitedRewrite = (text: string, longest: number) => ReturnType<TextChange['
 /** In characters: what one edit may write into all texts of an e-mail together. */
 const MAX_ADDED_LENGTH = 1_000_000
 
-/** Changes every text of an e-mail on its own, within its length limit. URLs and merge tags stay the same. */
+/**
+ * Applies one change to every text of an e-mail separately, within the length limit of each. URLs and merge tags stay
+ * the same.
+ */
 class TextReplacer {
   /** Whether any text contains the words to change. */
   hasMatch = false
@@ -234,7 +237,10 @@ class TextReplacer {
   }
 }
 
-/** Converts a change that posts have too, such as an added question or no emoji, to an edit of an e-mail. */
+/**
+ * Turns a text change, such as adding a question or removing emoji, into an edit of an e-mail. Posts use the same
+ * changes.
+ */
 export const toMailEdit = (change: TextChange): MailEdit =>
   change.position === 'everywhere' ? editEverywhere(change) : editOneText(change)
 

@@ -24,7 +24,8 @@ export function pauseSequence(
 }
 
 /**
- * Ends the operator's pause. If a member had paused the automation before, it stays paused. False if it is not paused.
+ * Ends the operator's pause. If a member had paused the automation before, it stays paused. Returns false if it was not
+ * paused at all.
  */
 export function resumePausedSequence(services: Services, path: string, ...extraWrites: Write[]): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}

@@ -28,7 +28,7 @@ const NEVER = new Date(0)
 
 /**
  * One run of an automation, which sends e-mails to the people who are due. An automation may have thousands of people,
- * so `#dueAt` decodes only a few fields of each, and the rest only for those who are due.
+ * so `#dueAt` decodes only a few fields of each. `#processPerson` decodes the rest for those who are due.
  */
 export class SequenceRun {
   /** False if more people are due than this run can take. */
@@ -135,7 +135,7 @@ export class SequenceRun {
     }
     // Imported people can start at any hour. Only e-mails have to wait for the sending hours.
     if (fields.isDue?.booleanValue || !fields.since) return this.#now
-    // If the step was deleted, the person is due now, and gets the next step.
+    // If the step was deleted, the person does not wait for its delay. `#processPerson` finds the next step.
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
     const dueAt = isPlanned ? Date.parse(fields.dueAt?.timestampValue ?? '') || 0 : 0
     return Math.max(dueAt, this.#sendableFrom)

@@ -15,7 +15,8 @@ export interface TimeSpan {
 
 /**
  * A good time for a new post in the next week, at least an hour from other posts. Prefers days without a post, and
- * hours that did well in the analytics. If no time lies within `within`, the earliest one is used.
+ * hours that did well in the analytics. If no good time lies in the span `within`, returns the earliest one outside of
+ * it.
  */
 export function findGoodTime({ services, path, now }: Task, planned: Post[], within?: TimeSpan): Date {
   const slots = bestSlots(services, path, listPostChannels(services, path))

@@ -50,7 +50,7 @@ export function visitorHandler(services: Services): Handler {
   }
 }
 
-/** The rendered page and its headers, shared by all visitors. */
+/** The rendered page and its Content-Security-Policy, cached for all visitors. */
 function renderForVisitors(services: Services, records: ReadableRecords, path: string) {
   const live = records.get<LivePage>(path) as LivePage
   const { html: text, css } = renderLivePage(
@@ -88,7 +88,7 @@ function policyFor(css: string, origin: string): string {
     "default-src 'none'",
     `style-src 'sha256-${style}'`,
     `img-src 'self' ${origin} ${toFilesOrigin(origin)}`,
-    // The pings that count taps fall under this.
+    // Allows the pings that count taps.
     "connect-src 'self'",
     "form-action 'self'",
     "base-uri 'none'",

@@ -14,7 +14,7 @@ beforeEach(() => void vi.useFakeTimers())
 
 afterEach(() => void vi.useRealTimers())
 
-/** The connection is slow, fails and loses answers at random. */
+/** The simulated connection. With `hasFaults`, it is slow, fails and loses answers at random. */
 const connection = { random: Math.random, hasFaults: true }
 
 const happensWithChance = (share: number) => connection.random() < share
@@ -39,7 +39,7 @@ async function crossNetwork(failureRate: number) {
 
 const STEP_MS = 200
 
-/** In small steps, so that React renders between them. */
+/** Advances the timers in small steps, so that React renders between them. */
 async function passTime(milliseconds: number) {
   for (let left = milliseconds; left > 0; left -= STEP_MS)
     await act(() => vi.advanceTimersByTimeAsync(Math.min(left, STEP_MS)))
@@ -54,6 +54,7 @@ class Page {
   blockIfClosed = () => (this.isOpen ? null : new Promise(() => {}))
 }
 
+// One person edits `a`, the other `b`, and both of them edit `both`.
 type Fields = Record<'a' | 'b' | 'both', string>
 
 let records = 0
@@ -64,7 +65,7 @@ class StoredRecord {
   fields: Fields = { a: '', b: '', both: '' }
   version = 0
   listeners = new Set<() => void>()
-  /** Every value that the shared field has had. */
+  /** Every value that the field `both` has had. */
   history = new Set<string>()
   faults: string[] = []
 }
@@ -181,7 +182,7 @@ class Device {
     return isAgreed
   }
 
-  /** Only this person writes into the field, so its text must never change back. */
+  /** Only this person edits the field that has their name, so its text must never change back. */
   checkOwnField() {
     const shown = this.edit.fields[this.name]
     if ((this.#typedInForm[this.name] ?? shown) !== shown) this.record.faults.push(`${shown} comes back`)
@@ -265,7 +266,7 @@ async function editTogether(seed: number) {
   }
 }
 
-test('whatever the line does, no word of a record is lost, none comes back, and nobody replaces what they have not seen', async () => {
+test('on an unreliable connection, no edit of a record is lost or reverted, and nobody overwrites a text that they have not seen', async () => {
   for (let seed = 1; seed <= 150; seed++) {
     const { fields, ...outcome } = await editTogether(seed)
     const { a, b } = fields
@@ -325,7 +326,7 @@ async function addEntries(seed: number) {
   return { faults, entries: [...entries.values()], words, left: form.current.fields.words }
 }
 
-test('whatever the line does, no new entry is lost, and none is made twice', async () => {
+test('on an unreliable connection, no new entry is lost or created twice', async () => {
   for (let seed = 1; seed <= 150; seed++) {
     const { faults, entries, words, left } = await addEntries(seed)
     expect({ seed, faults, left, isThere: entries.includes(words), entries }).toEqual({

@@ -9,8 +9,8 @@ export const FOLLOW_UP_DELAYS = [30, 60, 180, 360, 720, 1380] as const
 export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
 
 /**
- * Whether every comment or message starts the auto-reply. Story replies have no such switch, only an empty list of
- * keywords.
+ * Whether the member has chosen that every comment or message starts the auto-reply. Story replies don't have this
+ * choice: without keywords, every one of them starts it.
  */
 export const startsOnAnyWord = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'

@@ -12,8 +12,8 @@ const MAX_CAMPAIGNS = 20
 const RECENT_MS = 2 * WEEK_MS
 
 /**
- * Whether sending has failed recently, or has stopped for another reason than a member's pause or a wait until a known
- * time.
+ * Whether sending has failed recently or has stopped. An e-mail that a member has paused doesn't count, nor one that
+ * continues at a known time.
  */
 function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campaign): boolean {
   if (status === 'failed') return timestampMs(finishedAt) > Date.now() - RECENT_MS
@@ -21,7 +21,6 @@ function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campa
   return waiting !== undefined && !waiting.until
 }
 
-/** E-mails whose sending needs attention, because it has failed or stopped. */
 export function useStoppedCampaigns(wsId: string | null) {
   const live = useLiveList(
     wsId ?? '',

@@ -3,7 +3,9 @@ import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES } from '../../../../../shared/media/canvas/sizes.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
-/** `move` changes the position, `resize` the width and height, `scale` the font size. */
+/**
+ * `move` changes the position, `scale` the font size, and `resize` the width and height, or only the width of a text.
+ */
 export type DragMode = 'move' | 'resize' | 'scale'
 
 interface Drag {
@@ -34,7 +36,7 @@ export function computeDrag(
 
 /**
  * Moves and resizes layers by pointer. A touch must select a layer before it can drag it, so that scrolling moves
- * nothing. A second finger cancels the drag, and restores the layer.
+ * nothing. If the browser cancels the pointer, the layer returns to where it was.
  */
 export function useLayerDrag(design: CanvasDesign) {
   const drag = useRef<Drag>(null)

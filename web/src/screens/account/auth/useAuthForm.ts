@@ -14,7 +14,7 @@ interface Outcome {
   isKnownEmail?: boolean
 }
 
-/** The state of the sign-in and sign-up forms. Both share the typed values, and only one attempt runs at a time. */
+/** The state of the sign-in and sign-up forms, which share the typed values. */
 export function useAuthForm(mode: AuthMode) {
   const { t } = useT()
   const { signIn, signUp, signInWithGoogle, resetPassword } = useAuth()

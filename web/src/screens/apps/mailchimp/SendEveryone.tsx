@@ -11,7 +11,7 @@ interface SendEveryoneProps {
   wsId: string
 }
 
-/** Sends all contacts to Mailchimp, including those that existed before the sync was switched on. */
+/** Sends the contacts to Mailchimp now, including those that existed before the sync was switched on. */
 export function SendEveryone({ wsId }: SendEveryoneProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

@@ -12,7 +12,10 @@ const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
 
 const MAILCHIMP_COLUMNS = ['Email Address', 'First Name', 'Last Name', 'Birthday', 'Tags', 'Instagram']
 
-/** A spreadsheet with all data of the contacts. `safe` stops spreadsheet programs from running values as formulas. */
+/**
+ * A CSV file of the contacts with their custom fields. `safe` stops spreadsheet programs from running values as
+ * formulas.
+ */
 export function buildContactsCsv(contacts: readonly Conversation[], names: ContactNames): string {
   const { channels, members, fieldDefs } = names
   const rows = contacts.map((contact) => {

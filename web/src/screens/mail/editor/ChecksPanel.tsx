@@ -56,7 +56,10 @@ export function ChecksPanel({ result = {}, nameOf, onJump, onClose }: ChecksPane
   )
 }
 
-/** Focuses the panel when it opens. On closing, the focus returns to where it was, if it is still in the panel. */
+/**
+ * Focuses the panel when it opens. If the panel still has the focus when it closes, the focus returns to where it was
+ * before.
+ */
 function useFocusWhileOpen() {
   const panel = useRef<HTMLElement>(null)
   useLayoutEffect(() => {

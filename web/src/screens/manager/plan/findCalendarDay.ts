@@ -1,8 +1,8 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
 /**
- * The day on which to open the calendar for a plan: that of the last approved post. `early` is the first approved post
- * if it is before the plan's week, which the calendar shows.
+ * The day on which to open the calendar for a plan: that of the last approved post. `early` is the first approved post,
+ * if it is before the plan's week and the calendar opens in that week or later.
  */
 export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string

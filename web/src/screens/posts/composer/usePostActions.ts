@@ -57,7 +57,7 @@ export function usePostActions(options: PostActionsOptions) {
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const [action, setAction] = useState<PostAction | null>(null)
-  /** The post was scheduled, and saving it as a draft has cancelled that. */
+  /** The post was scheduled, and is a draft now: it was saved as one, or could not be published. */
   const [wasUnscheduled, setWasUnscheduled] = useState(false)
   const path = `/w/${wsId}/compose/${id}`
   const { error, ...attempt } = useAttempt((failure) => {
@@ -110,7 +110,10 @@ export function usePostActions(options: PostActionsOptions) {
   const saveNow = (how: PostSave, options?: SaveOptions) =>
     requireDelivery(writing.save({ ...how, isPressed: true, seenTimes: writing.seenTimes(post) }, options))
 
-  /** Saves the approved content. If the member is told that this failed, it must not be saved later after all. */
+  /**
+   * Saves the content that the member is scheduling or publishing. If they are told that this failed, it must not be
+   * saved later after all.
+   */
   async function saveApproved(scheduledAt: Date | null) {
     let isWanted = true
     try {

@@ -15,7 +15,7 @@ interface SpotCheckProps {
   text: SourceT
 }
 
-/** The text `import.spot.show` says "these 5". */
+/** For fewer people there is another text, because `import.spot.show` says "these 5". */
 const FULL_CHECK_SIZE = 5
 
 /** For people without a sign-up date, the owner shows how a few of them signed up, or leaves all of them out. */

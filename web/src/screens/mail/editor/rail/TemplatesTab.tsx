@@ -9,7 +9,7 @@ export interface TemplatesTabProps {
   campaignId: string
   /** Whether the open e-mail has no blocks. Replacing it then needs no confirmation. */
   isEmpty: boolean
-  /** Replaces the open e-mail. `content` may be an e-mail in any form. */
+  /** Replaces the open e-mail. `content` is normalised first, so it may lack fields. */
   onApplyContent: (content: unknown) => void
   /** Rejects if the template can't be saved. */
   onSaveAsTemplate: (name: string, id: string) => Promise<unknown>

@@ -14,7 +14,7 @@ const scrollCardIntoView = (card: HTMLElement | null) => void card?.scrollIntoVi
 interface CheckCardsProps {
   wsId: string
   page: PageRecord
-  /** The page's current URL. */
+  /** The page's current URL. Empty if the workspace has no address for its pages yet. */
   url: string
   blocks: PageBlock[]
   checks: PageCheckResult
@@ -42,7 +42,7 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
       )}
       {canEdit && checks.errors.length > 0 && (
         <section
-          // A new key renders the section anew, so that it opens and scrolls into view.
+          // With a new key, React mounts the section again, so that it opens and scrolls into view.
           key={isRefused ? 'refused' : 'seen'}
           ref={isRefused ? scrollCardIntoView : undefined}
           className="bm-card bm-page-to-fix"
