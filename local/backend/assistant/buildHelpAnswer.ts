@@ -54,8 +54,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /**
- * In these states of a workspace, an answer gets one more sentence and a link to `screen`. `applies` tells from the
- * workspace's count whether it is in the state.
+ * If a help section names one of these states in `checks`, and the workspace is in it, the answer gets one more
+ * sentence and a link to `screen`. `applies` is called with the workspace's number from `counts`.
  */
 const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolean; screen: HelpScreen }> = {
   channels: { applies: (count) => count === 0, screen: 'channels' },

@@ -64,7 +64,7 @@ export const connecting = {
           ...record,
           ...buildKeptSettings(call, before, normalizeChannel(record, channelId)),
         }),
-        // A new grant includes every right, so restrictions that were simulated for the old one end.
+        // Reconnecting also ends the failures and missing rights that were simulated for this account.
         { path: recordPath(`workspaces/${wsId}`, 'localBehaviours', channelId), delete: true },
         ...otherWorkspaces.map((id) =>
           mergeRecord(recordPath(`workspaces/${id}`, 'channels', channelId), {

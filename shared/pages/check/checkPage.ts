@@ -72,7 +72,6 @@ export const removeDuplicateFindings = (findings: readonly PageFinding[]): PageF
   ...new Map(findings.map((finding) => [`${finding.code} ${finding.blockId}`, finding])).values(),
 ]
 
-/** Finds the errors that prevent publishing, and warnings about what could be better. */
 export function checkPage(value: unknown, options: PageCheckOptions): PageCheckResult {
   const page = normalizePage(value)
   const { seo, blocks } = page

@@ -83,7 +83,7 @@ test('an unconfirmed address is not sent before it is confirmed', async () => {
   ])
 })
 
-/** Runs a separate server process that saves a contact and is killed immediately afterwards. */
+/** The script of a separate server process, which saves a contact and then kills itself. */
 const SAVE_AND_END = `
   import { startServices } from '${new URL('../../../testServer.ts', import.meta.url)}'
   const { records } = await startServices({ dataFolder: process.argv[1] })

@@ -9,7 +9,7 @@ import { mailServiceOf } from '../mailService.ts'
 export interface StoredCampaign extends Campaign {
   /** An operator has reviewed the campaign and approved it. */
   isApproved?: unknown
-  /** The campaign waits until the reactions of the first small group of recipients are judged. */
+  /** The campaign waits until the bounces and complaints of the first small group of recipients are checked. */
   isSampled?: unknown
   /** A member had paused the campaign before the operator did, so it stays paused when the operator resumes it. */
   isPausedByMember?: unknown

@@ -12,8 +12,8 @@ import { firstReadersResetWrite, isWellReceived } from './firstReaders.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 /**
- * What an operator can do with a workspace's e-mails. The functions that return a boolean return false if there is
- * nothing left to decide. Otherwise they commit the given writes together with the decision.
+ * What an operator can do with a workspace's e-mails. The functions with `extraWrites` return false if there is nothing
+ * left to decide. Otherwise they commit these writes together with the decision.
  */
 
 interface DecisionMail {
@@ -65,8 +65,8 @@ const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { op
 }
 
 /**
- * Approves a campaign in review, or makes it a draft again. If an earlier campaign had too many bounces or complaints,
- * the approved one goes to a small group of readers first.
+ * Approves a campaign in review, or makes it a draft again. If the workspace's last small first group of recipients had
+ * too many bounces or complaints, the approved campaign begins with a new one.
  */
 export function decideCampaign(
   services: Services,

@@ -4,7 +4,7 @@ import { readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 
 /** Fields with ids, URLs of pictures or fonts, which nobody has typed. */
 const UNTYPED_FIELDS = /(?:^id|Ids?|src|font)$/
-/** Fields in which even a single word was typed. In other fields a single word may be an option. */
+/** In these fields, even a single word is a typed text. In others, it may be the value of an option, such as "left". */
 const TYPED_FIELDS =
   /(?:text|name|title|label|subject|heading|caption|alt|keyword|hashtag|email|phone|handle|localPart)s?$/i
 const MAX_SHOWN = 3
@@ -25,7 +25,7 @@ export function extractTypedText(stored: unknown): string {
   return findNewLines(listTexts(edit ?? changes ?? fields), listTexts(before)).join('\n')
 }
 
-/** The beginnings of the paragraphs in `stored` that `next` would overwrite. */
+/** The beginnings of the first few paragraphs in `stored` that `next` would overwrite. */
 export function findOverwrittenText(stored: unknown, next: unknown): string {
   const [lost, kept] = [stored, next].map((one) => listTexts(one).flatMap((text) => text.split(/\s*\n\s*/)))
   return findNewLines(lost, kept).slice(0, MAX_SHOWN).map(shortenText).join('\n')
@@ -57,6 +57,6 @@ const isTextRun = (value: unknown): value is { t?: string; fb?: string } =>
 
 export const shortenText = (text: string): string => truncateAtWord(text, 120)
 
-/** The beginnings of all texts on this device that the server doesn't have. */
+/** The beginning of each unsaved draft on this device. */
 export const listUnsavedTexts = (uid: string): string[] =>
   unsavedNames(uid).flatMap((name) => shortenText(extractTypedText(readUnsaved(uid, name))) || [])

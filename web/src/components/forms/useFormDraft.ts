@@ -85,7 +85,7 @@ export function useFormDraft<Fields extends object>(
 
   function change(changes: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
     const next = { ...latest.current, ...(typeof changes === 'function' ? changes(latest.current) : changes) }
-    // An empty form needs no draft.
+    // A form with its initial values needs no draft.
     if (isSameJson(next, initial)) forget()
     else storeUnsaved(uid, form, next)
     show(next)

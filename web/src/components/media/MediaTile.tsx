@@ -10,7 +10,6 @@ interface MediaTileProps {
   isSelected: boolean
   badge?: string | false
   onPress: () => void
-  /** Shown on the picture or below it. */
   children?: ReactNode
 }
 

@@ -58,9 +58,9 @@ interface StatusNoticeProps {
 }
 
 /**
- * A status message, such as a lost connection. It closes when the person clicks elsewhere, and returns on the next
- * screen unless they have closed it. It is shown among the notices, because a message inside the page would move the
- * buttons below it.
+ * A status message, such as a lost connection. Unless it `stays`, it closes when the person clicks elsewhere, and
+ * returns on the next screen. It is shown among the notices, because a message inside the page would move the buttons
+ * below it.
  */
 export function StatusNotice(props: StatusNoticeProps) {
   const { pathname } = useLocation()

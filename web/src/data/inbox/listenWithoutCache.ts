@@ -6,7 +6,7 @@ import { uncachedDatabase } from '../../services/uncachedDatabase.ts'
 const DEBOUNCE_MS = 500
 
 /**
- * Listens to the contacts without the local cache, which is faster at the first visit. Delivers an empty list on
+ * Listens to the contacts without the local cache. That is faster at the first visit. Delivers an empty list on
  * failure, so that the caller stops waiting.
  */
 export function listenWithoutCache(

@@ -20,7 +20,10 @@ export const REVIEW_TONES: Record<ReviewState, string> = {
   changes: 'danger',
 }
 
-/** The review to show with a post. Null if it is pending although the post is already published. */
+/**
+ * The review to show with a post. Null if there is none, or if it is still pending although the post is no longer a
+ * draft or scheduled.
+ */
 export function shownReview({ review, status }: Partial<Post>): (PostReview & { state: ReviewState }) | null {
   if (!review?.state) return null
   const isObsolete = review.state === 'pending' && status !== 'draft' && status !== 'scheduled'

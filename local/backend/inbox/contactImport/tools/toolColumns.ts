@@ -4,7 +4,6 @@ import type { EmailStatus, ToolContact } from './sampleContacts.ts'
 
 interface ToolColumn {
   header: string
-  /** The import target. Members can change it unless the column is fixed. */
   target: ImportTarget
   /** Members can't change the target, because the column says who may get e-mails. */
   isFixed?: true

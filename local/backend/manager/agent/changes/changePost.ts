@@ -56,7 +56,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 interface RequestedPost extends RewrittenText {
   /** The part of the request that names the new time. */
   when: string
-  /** `again` keeps the planned time. */
+  /** `again`: the person asks to see the card once more, or to approve it. The planned time stays. */
   time?: Date | 'now' | 'again'
   /** The part of the request that names the accounts. */
   accounts: string
@@ -68,7 +68,8 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const texts = TEXTS[lang]
   const post = services.records.readIn(path, 'posts', postId)
   const current = post?.baseText ?? card.text ?? ''
-  // The card may propose a text that is not saved yet. It counts unless a member has changed the post meanwhile.
+  // The card may propose a text that is not saved yet. It is used unless a member has changed the post's text
+  // meanwhile.
   const shownText = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
@@ -85,7 +86,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
     return { isDone: true, text: describeChanges(task, []) }
 
   const time = choosePublishTime(task, work, at)
-  // The card's channels count too, unless the post has changed since.
+  // The card may also propose channels that are not saved yet. They are used unless the post has changed since.
   const isUnchanged = card.mark === hashPost(post)
   const before = { ...post, targets: (isUnchanged && card.targets) || post.targets }
   const { targets, suggested } = updateChannels(task, card, before, work.text, named)

@@ -13,8 +13,8 @@ const ANSWER_TIMEOUT_MS = 300
 const CLOSE_TIMEOUT_MS = 400
 
 /**
- * The page to which a platform redirects after its consent page. Tells the window that waits for the outcome, then
- * continues to the channels screen.
+ * The page to which a platform redirects after its consent page. Tells the window that waits for the outcome, and
+ * closes. If no window waits, continues to the channels screen.
  */
 export function OAuthDone() {
   const { t } = useT()

@@ -70,7 +70,10 @@ function explainFailure(t: T, { status, reason, resolvedBy }: CommentFailure): s
 const reasonText = (t: T, reason: string | undefined) =>
   t(`flows.failures.reason.${parseOption(reason, FAILURE_REASONS) ?? 'unknown'}`)
 
-/** Sends the reply again. A refusal is shown beside the button only if the row does not show the same reason. */
+/**
+ * Sends the reply again. If that is refused for the reason that the row already shows, the hint beside the button
+ * only says that it failed again.
+ */
 function ResendButton({ wsId, item }: { wsId: string; item: CommentFailure }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

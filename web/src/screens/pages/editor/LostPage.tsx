@@ -28,7 +28,7 @@ export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps
 
   function keepAsNew() {
     const name = normalizePageName(writing.latest.current.name)
-    // A workspace has only one link in bio page, and another member may have created the new one already.
+    // A workspace has only one link-in-bio page, and another member may have created the new one already.
     const kind = bio && bio.id !== page.id ? 'landing' : page.kind
     const newPage = { wsId, templateId: INITIAL_TEMPLATES[kind], useBrand: false, name, lang: locale }
     return saveAsNew(async (edit, attemptId) => {

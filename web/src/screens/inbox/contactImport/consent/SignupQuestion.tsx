@@ -11,7 +11,7 @@ import { Question } from './Question.tsx'
 
 interface SignupQuestionProps {
   wsId: string
-  /** Some answers suggest keeping these people as contacts who get no e-mails. Only an import from a file can do so. */
+  /** Only an import from a file can keep people as contacts who get no e-mails. Some answers then suggest that. */
   isFile: boolean
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void
