@@ -95,7 +95,10 @@ export class Records {
     return value && decode(value)
   }
 
-  /** All documents of a collection, as they are stored. In a large one, `filter` avoids decoding the others. */
+  /**
+   * All documents of a collection, decoded but not normalised. In a large collection, pass a `filter`, so that only the
+   * matching documents are decoded.
+   */
   list<T = RecordData>(collection: string, filter?: DocumentFilter): (T & { id: string })[] {
     return this.#listDocuments(collection, filter).map(toPlainRecord<T>)
   }
@@ -189,7 +192,9 @@ export class Records {
     })
   }
 
-  /** Whether the workspace that a path lies in exists, or is created by these writes. */
+  /**
+   * Whether the workspace that a path lies in exists, or is created by these writes. True for paths outside workspaces.
+   */
   hasWorkspace(path: string, writes: Write[] = []): boolean {
     if (!path.startsWith('workspaces/')) return true
     const workspace = workspaceOf(path)

@@ -1,7 +1,6 @@
 import type { MainLanguage } from '../../shared/locales.ts'
 import { type MonthNumbers, renderReportPdf } from '../backend/channels/renderReportPdf.ts'
 
-/** A workspace's monthly report as a PDF. */
 export const drawReport = (task: {
   numbers: MonthNumbers
   lang: MainLanguage

@@ -37,7 +37,10 @@ export interface StatsPost {
   thumbnailUrl?: string
 }
 
-/** Average likes and comments of a group of posts, such as those of one weekday. */
+/**
+ * How successful a group of posts was, such as those of one weekday. `avg` is the average number of likes and comments
+ * together.
+ */
 export interface InsightBucket {
   label: string
   avg: number
@@ -54,7 +57,7 @@ export interface BestSlot {
 
 /** Statistics of a period's posts. Times are in the workspace's time zone. */
 export interface StatsInsights {
-  /** Average likes and comments of all posts. */
+  /** The average number of likes and comments together, for all posts. */
   overall?: number
   bestSlots: BestSlot[]
   /** Seven entries, from Monday on. */

@@ -2,8 +2,9 @@ import { truncate } from '../../../shared/truncate.ts'
 import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.ts'
 
 /**
- * Patterns for the words of a refusal. `classifyClauses` replaces each word by its kind, such as STOP. All languages
- * are in one pattern, because customers may write in any. Most refusals with unknown words are left to a member.
+ * Patterns for the words of a refusal, by their kind. `classifyClauses` replaces each word by its kind, such as STOP,
+ * or by two, such as EMAILS NEWS. Each pattern covers all languages, because customers may write in any of them. Most
+ * refusals with unknown words are left for a member to judge.
  */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */

@@ -7,7 +7,6 @@ import { mergeRecord, type Records } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** Characters. No platform accepts a longer post. */
 const MAX_LENGTH = 10_000
 
 /** Open ideas from which no post or draft has been made, the oldest first. */

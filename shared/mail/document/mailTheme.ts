@@ -17,7 +17,7 @@ import { normalizeMailTheme } from './normalizeMail.ts'
 
 /** A theme without "auto" as a colour. */
 export interface ResolvedMailTheme extends MailTheme {
-  /** The colour of text on the band. Only resolved themes have it. */
+  /** The colour of text on `band`. `resolveMailTheme` recognises resolved themes by this field. */
   onBand: string
   /** The theme of the whole e-mail, if this one is for a block with its own background. */
   root?: ResolvedMailTheme

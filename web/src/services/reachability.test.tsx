@@ -10,7 +10,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** Opens a live list. `answer` sends an answer of the server. */
+/** Opens a live list. Call the returned `answer` to simulate an answer of the server. */
 function listen(graceMs?: number) {
   let sendSnapshot = (_: unknown) => {}
   const stop = subscribeWithGrace({ type: 'query' } as Query, () => {}, undefined, {
@@ -28,7 +28,7 @@ function listen(graceMs?: number) {
 
 const passSeconds = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000))
 
-test('a slow server is not reported as unreachable', () => {
+test('the server counts as unreachable after ten seconds without any answer', () => {
   const { result: isUnreachable } = renderHook(useIsUnreachable)
   const [list, other] = [listen(), listen()]
   passSeconds(9)
@@ -50,7 +50,7 @@ test('a slow server is not reported as unreachable', () => {
   other.stop()
 })
 
-test('the server is reported while the person changes screens, and not because of one slow list', () => {
+test('an unreachable server is reported even if the person changes screens, but one slow list is not enough', () => {
   const { result: isUnreachable } = renderHook(useIsUnreachable)
   const patient = listen(60_000)
   for (let minute = 0; minute < 6; minute++) {

@@ -26,7 +26,7 @@ const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   suspended: 'skipped_suspended',
 }
 
-/** A private answer to a comment that was not sent. There is one record for each person and post. */
+/** A private answer that failed or was skipped at least once. There is one record for each commenter and post. */
 export interface StoredFailure {
   flowId: string
   channelId: string

@@ -2,7 +2,9 @@ import { format } from 'date-fns'
 import { enGB } from 'date-fns/locale/en-GB'
 import { sv } from 'date-fns/locale/sv'
 
-/** The ways to write a day in English and Swedish: "Thursday", "torsdagen", "tors", "24 December", "24/12". */
+/**
+ * Patterns for the ways to write a day in English and Swedish: "Thursday", "torsdagen", "tors", "24 December", "24/12".
+ */
 const listNames = (day: Date): string[] => [
   ...[enGB, sv].flatMap((locale) =>
     ['EEEE', 'd MMMM', 'MMMM d'].map((pattern) => format(day, pattern, { locale })),

@@ -69,7 +69,7 @@ export function fillTemplate(sentence: string, words: string): string {
   return sentence.replace('{words}', () => plain).replace('{Words}', () => capitalize(plain))
 }
 
-/** Suggests a picture for a text about something specific to the business. */
+/** Suggests a picture for the first sentence of a text: "A picture of your own that shows this: …" */
 export function suggestPicture(text: string, lang: MainLanguage): string {
   const [sentence = ''] = text.split(/[.!?…\n]/)
   return fillTemplate(WEEK_TEXTS[lang].ownPicture, truncateAtWord(sentence, 80))

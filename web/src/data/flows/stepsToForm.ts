@@ -125,7 +125,7 @@ function buildLinkForm(step: StepOf<'message'> | undefined, defaults: FlowForm['
   }
 }
 
-/** Null for steps that a conversation can have only once, such as `followGate`. */
+/** Null for steps that an auto-reply can have only once, such as `followGate`. */
 function toAdvancedStep(step: FlowStep): AdvancedStep | null {
   switch (step.type) {
     case 'message': {

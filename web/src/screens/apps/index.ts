@@ -1,6 +1,8 @@
 import '../../i18n/brandTexts.ts'
 
-/** All screens that connect outside services. They are loaded together, with their texts. */
+/**
+ * The settings tabs for apps and AI providers, and the OAuth consent page. They are loaded together, with their texts.
+ */
 
 export { AppsTab } from './AppsTab.tsx'
 export { AiTab } from './ai/AiTab.tsx'

@@ -19,8 +19,8 @@ const moveTo = (item: PlanItem, day: Date): PlanItem => ({
 })
 
 /**
- * Moves the posts so that each of the days has one. A post that is on one of the days stays there. Posts beyond the
- * number of days are skipped.
+ * Moves the posts so that each of the days has one. If a day has posts already, the first of them stays there. Posts
+ * beyond the number of days are skipped.
  */
 export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   const staying = days.map((day) => items.find((item) => isOn(item, day)))

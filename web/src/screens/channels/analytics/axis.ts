@@ -84,6 +84,9 @@ function roundCompact(value: number, digits: number): number {
   return (Math.round((value / unit) * 10 ** digits) / 10 ** digits) * unit
 }
 
-/** How many bars there must be from one label to the next: 1 if every bar has room for its own. */
+/**
+ * How many bars there must be from one label to the next: 1 if every bar has room for its own. `slot` is the width that
+ * a bar takes up with its gap, and `width` that of a label.
+ */
 export const labelEvery = (slot: number, width: number): number =>
   slot > 0 ? Math.max(1, Math.ceil(width / slot)) : 1

@@ -5,7 +5,7 @@ import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
 /** Themes, and posts with or without a call to action, are only compared if each group has this many posts. */
 const INSIGHT_MIN_POSTS = 3
-/** How many times more successful one of these groups must be than the other to be mentioned. */
+/** One of these groups is mentioned only if its average is at least this many times the other's. */
 const INSIGHT_RATIO = 1.2
 
 /** Sentences about what the successful posts have in common. */

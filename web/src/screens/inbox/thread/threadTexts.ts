@@ -25,7 +25,7 @@ export function messageText(message: InboxMessage, t: T): { text: string; isDesc
   return { text, isDescription: false }
 }
 
-/** Error codes of the platforms with an explanation that helps members. */
+/** Platform error codes for which members get an explanation of their own. */
 const NOT_DELIVERED = {
   131047: 'inbox.notDeliveredWindow',
   131026: 'inbox.notDeliveredNumber',

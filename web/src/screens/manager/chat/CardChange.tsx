@@ -45,7 +45,7 @@ export function CardChange(props: CardChangeProps) {
     setLastAction('closed')
   }
 
-  /** Hands the text over to the chat, which stores it, and puts it back into the draft if sending fails. */
+  /** Hands the text over to the chat, which stores it. If the chat can't accept the text, it returns to the draft. */
   async function send() {
     removeSent()
     setLastAction('sent')

@@ -35,7 +35,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   const { t } = useT()
   const [tab, setTab] = useState<PageTab>('blocks')
   const [openId, setOpenId] = useState<string | null>(null)
-  /** The block that was edited last. The preview shows it. */
+  /** The block that was edited last. The preview scrolls to it. */
   const [lastEditedId, setLastEditedId] = useState<string | null>(null)
   /** The block that gets the focus and scrolls into view. */
   const [focusRequest, setFocusRequest] = useState<{ id: string } | null>(null)

@@ -4,7 +4,7 @@ import { useT } from '../../../../i18n/useT.ts'
 type ProblemCode = 'no_email' | 'two_email' | 'twice' | 'sensitive' | 'target'
 
 interface MappingProblemProps {
-  /** The result of `checkMapping`. */
+  /** A problem code, sometimes with a column or target after a colon: `no_email`, `twice:phone`. */
   problem: string
   columns: { id: string; label: string }[]
 }

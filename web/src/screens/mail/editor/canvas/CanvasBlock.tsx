@@ -73,7 +73,6 @@ interface EditedTextProps {
   onLeave: () => void
 }
 
-/** A heading or text block while it is edited. */
 export function EditedText({ block, theme, onSlashMenu, onLeave }: EditedTextProps) {
   const { events, fieldKeys, tier, openText } = useCanvas()
   return (
