@@ -119,7 +119,7 @@ function buildUserInfo(account: Account): object {
 export const ACCOUNTS_PATH = /^\/identitytoolkit\.googleapis\.com\/v1\/accounts:(\w+)$/
 export const TOKEN_PATH = '/securetoken.googleapis.com/v1/token'
 
-/** The sign-in service, with the protocol of its official client library. */
+/** Handles the requests that the hosted sign-in service's client library sends. */
 export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount): Handler {
   const actions: Record<string, Action> = {
     ...ACTIONS,

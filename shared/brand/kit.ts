@@ -55,7 +55,6 @@ export const DEFAULT_BRAND_STYLE = {
   logoMediaId: null,
 } as const
 
-/** Fills in the defaults for fields that the kit lacks. */
 export const withBrandDefaults = (kit: BrandKit | null | undefined) => ({ ...DEFAULT_BRAND_STYLE, ...kit })
 
 export type BrandStyle = ReturnType<typeof withBrandDefaults>

@@ -52,15 +52,17 @@ export interface PendingAccount {
   lost?: boolean
   /** The account is a channel of another workspace. */
   elsewhere?: boolean
-  /** The person didn't allow publishing. */
   publishDenied?: boolean
 }
 
-/** Whether the account can be connected without asking, since it is the only one. */
+/** Whether the person needn't choose, because only one account is offered and no other workspace has it. */
 export const canSkipPick = (provider: string, accounts: PendingAccount[]): boolean =>
   !findProvider(provider)?.pick && accounts.length === 1 && !accounts[0]?.elsewhere
 
-/** Accounts that were connected before, or else all that no other workspace has. */
+/**
+ * The ids of the accounts that are channels of this workspace, or were and have no other workspace now. If there are
+ * none, those of all accounts that no other workspace has.
+ */
 export function preselectAccounts(accounts: PendingAccount[]): string[] {
   const connectedBefore = accounts.filter(
     (account) => account.connected || (account.lost && !account.elsewhere),

@@ -7,7 +7,6 @@ export interface PageOperations {
   setPagesHandle(argument: InWorkspace & { handle: string }): EmptyAnswer
 
   createPage(argument: InWorkspace & Attempt & NewPage): { pageId: string }
-  /** Changes the page's slug. */
   updatePageSettings(argument: OfPage & { slug: string }): EmptyAnswer
   /** Checks the page and its links first, and publishes it only if there are no errors. */
   publishPage(argument: OfPage): PublishAnswer

@@ -76,7 +76,7 @@ interface TikTokLimits {
   videoSec?: number | null
 }
 
-/** Checks TikTok's own rules, in addition to those for every platform. */
+/** Lists what breaks TikTok's own rules. `validateTarget` checks the rules that every platform has. */
 export function checkTikTok(target: TikTokTarget, { creator, videoSec }: TikTokLimits): string[] {
   if (target.platform !== 'tiktok') return []
   const problems: string[] = []

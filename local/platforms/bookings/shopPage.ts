@@ -34,8 +34,8 @@ export function shopSections(shop: Shop, customer: Customer): Html {
 }
 
 /**
- * Lets the customer choose through which link they came: one of an auto-reply that somebody opened (the customer's own
- * come first), one of an e-mail that was sent, or one of a published page.
+ * Lets the customer choose the link through which they came: one from an auto-reply that a contact has opened (the
+ * customer's own come first), from an e-mail that was sent, or from a published page.
  */
 function linkSelectHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = listLinksIn(services.records, workspace).flatMap(

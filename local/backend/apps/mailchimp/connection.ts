@@ -26,7 +26,7 @@ export const findAccount = (services: Services, workspace: string): MailchimpAcc
 export const requireAccount = (call: Call, workspace: string): MailchimpAccount =>
   findAccount(call, workspace) ?? refuseWith(call, REFUSALS, 'connectMailchimp')
 
-/** Finds a list in the connected Mailchimp account. Throws if the list no longer exists. */
+/** Throws if no account is connected, or if the list no longer exists. */
 export const requireList = (call: Call, workspace: string, listId: string): MailchimpAudience =>
   requireAccount(call, workspace)
     .listAudiences()

@@ -72,7 +72,7 @@ const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
   ].map((says) => buildKnownChange(true, says, buildEdit))
 })
 
-/** The edits that the rules can do, with the English and Swedish phrases that ask for them. The first match counts. */
+/** The changes that members can ask for, with patterns of the English and Swedish requests. The first match counts. */
 export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
   buildCommand(
     `${buildPattern(INTRO, 'shorter|briefer|kortare', 'long|lång|långt')}|(?:shorten|cut down|korta|korta ner|korta ned) ${THE}(?:${INTRO})`,

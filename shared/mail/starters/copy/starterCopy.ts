@@ -27,7 +27,9 @@ export interface StarterCopy {
     infoB: Labelled
     button: string
     terms: string
-    /** Used instead of `photo` and `terms` if the business's industry has an announcement of its own. */
+    /**
+     * Used instead of `photo` and `terms` in an industry's own announcement, because those only suit the default one.
+     */
     photoGeneric: string
     termsGeneric: string
   }

@@ -9,7 +9,7 @@ import './ConfirmHost.css'
 /** An Enter or Space pressed sooner was meant for the element that had the focus before. */
 const TIME_TO_READ_MS = 400
 
-/** Shows the questions of `askConfirm`, one at a time. `App` mounts it once. */
+/** Shows the question of `askConfirm`. A newer question replaces it. `App` mounts this component once. */
 export function ConfirmHost() {
   const { t } = useT()
   const [request, setRequest] = useState<ConfirmRequest | null>(null)

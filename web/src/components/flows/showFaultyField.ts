@@ -2,7 +2,7 @@ import type { MessageKey } from '../../i18n/messages.ts'
 
 type Control = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement | HTMLButtonElement
 
-/** Selects the controls that can cause an error. */
+/** For each error message, a CSS selector of the controls that can cause it. */
 const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.posts': '.bm-post-tiles button',
   // Optional texts may stay empty.

@@ -55,8 +55,8 @@ const MIN_POSTS = 3
 const MAX_POSTS = 20
 
 /**
- * Proposes a description of the brand voice: the member's own words, or one derived from the posts. If one is saved
- * already, that one is shown.
+ * Shows a description of the brand voice: the member's own words, else the saved description, else a proposal, which is
+ * derived from the latest posts if there are enough.
  */
 export const voice: Ability = {
   needsEditor: true,

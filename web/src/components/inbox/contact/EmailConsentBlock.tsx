@@ -37,8 +37,8 @@ const SUCCESS_TEXTS = {
 } as const
 
 /**
- * Whether an operator has approved the imports that the consent came from; undefined while loading. Contacts are rarely
- * in more than two, so only the first and the last are read.
+ * The operators' decision about the imports that the consent came from; undefined while loading. Contacts are rarely in
+ * more than two imports, so only the first and the last are read.
  */
 function useImportDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
@@ -55,8 +55,8 @@ interface EmailConsentBlockProps {
 }
 
 /**
- * Shows whether the person wants the workspace's e-mails, and lets members ask or report an answer. It is about the
- * saved address, not one that is being typed.
+ * Shows whether the person wants the workspace's e-mails. Members can ask the person, or enter an answer that they got
+ * elsewhere. All this is about the saved address, not one that is being typed.
  */
 export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProps) {
   const { t } = useT()

@@ -10,7 +10,7 @@ interface StoredMailsProps<Item> {
   emptyText: string
   /** The id of the e-mail or template from which a draft is being created. */
   creating?: string
-  /** Whether any draft is being created, also from a ready-made e-mail. */
+  /** Whether any draft is being created, also from a starter. */
   isBusy: boolean
   onChoose: (item: Item) => void
 }

@@ -40,7 +40,8 @@ export function useVoiceEdit(profile: BrandProfile) {
   const wsId = current?.id ?? ''
   const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, readVoiceFields(profile))
   const suggestedTexts = suggestTexts(profile, edit.changes)
-  // The source of the texts isn't stored, only kept with the unsaved changes.
+  // `starter` and `draft` tell which template or AI draft the texts come from. The profile doesn't have them, only the
+  // unsaved changes do.
   const { starter = null, draft = null } = edit.changes
   const fields: VoiceFields = { ...edit.fields, starter, draft, ...suggestedTexts }
   /** The first change turns all texts of the suggested template into unsaved changes. */

@@ -25,7 +25,6 @@ export interface FlowWizardOptions {
   existing: StoredFlow | null
   /** Translates into the language of the business's customers. */
   customerT: T
-  /** The workspace's other auto-replies. */
   otherFlows: StoredFlow[]
   fieldDefs: FieldDef[]
   /** The accounts on which auto-replies can answer. */

@@ -74,7 +74,6 @@ function PostLinks({ label, links }: PostLinksProps) {
   )
 }
 
-/** The posts by URL, without duplicates. */
 const indexPostsByUrl = (posts: unknown[]): Map<string, PostSummary> =>
   new Map(
     posts.map(normalizeBoundPost).flatMap((post): [string, PostSummary][] => {

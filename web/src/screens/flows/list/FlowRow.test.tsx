@@ -67,7 +67,7 @@ test('the statistics are a single 0 until something happens, and then include th
   expect(onShowFailures).toHaveBeenCalledOnce()
 })
 
-test('three pictures of posts are shown with the number of others, and the next post only until the auto-reply is armed again', () => {
+test('three pictures of posts are shown with the number of others, and the next post only until the auto-reply is set to wait for another one', () => {
   const postIds = Array.from({ length: 9 }, (_, n) => `p${n}`)
   const posts = postIds.slice(0, 7).map((id) => ({ id, text: id, thumbnailUrl: `/${id}.jpg` }))
   const stored = { trigger: { type: 'comment_keyword', keywords: ['price'], postIds } }

@@ -35,7 +35,7 @@ interface FormEditorProps {
   form: MailForm
   tags: Tag[]
   sequences: MailSequence[]
-  /** Called when the reward text, which the welcome e-mail contains, gets unsaved changes or has none any more. */
+  /** Reports whether the reward text has unsaved changes. The welcome e-mail contains this text. */
   onRewardChange: (isUnsaved: boolean) => void
 }
 
