@@ -33,7 +33,6 @@ export async function startRestartableServer(builtClient: string): Promise<Resta
   }
 }
 
-/** For journeys that restart the server. */
 export const testWithRestarts = test.extend<{ restartable: RestartableServer }>({
   // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
   restartable: async ({}, use) => {

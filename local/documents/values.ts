@@ -106,8 +106,8 @@ export function compareText(a: string, b: string): number {
   for (let i = 0; i < length; i++) {
     const left = a.charCodeAt(i)
     const right = b.charCodeAt(i)
-    // A surrogate is half of a character that sorts after all others.
     if (left === right) continue
+    // A surrogate is half of a character that sorts after all others.
     const isLeftSurrogate = left >= 0xd800 && left <= 0xdfff
     const isRightSurrogate = right >= 0xd800 && right <= 0xdfff
     if (isLeftSurrogate !== isRightSurrogate) return isLeftSurrogate ? 1 : -1

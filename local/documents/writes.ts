@@ -108,7 +108,7 @@ function copyOf(fields: Fields | undefined, copies: Copies): Fields {
 const FIELD_NAME = /`((?:\\.|[^`\\])*)`|([^.`]+)/.source
 const FIELD_PATH = new RegExp(`^(?:${FIELD_NAME})(?:\\.(?:${FIELD_NAME}))*$`)
 
-/** Parses `a.b`. Names with other characters are quoted: `a.`b c``. */
+/** Parses a path such as `a.b`. Names with special characters are in backticks, as in "a.`b c`". */
 export function parseFieldPath(text: string): string[] {
   if (typeof text !== 'string' || !FIELD_PATH.test(text)) {
     throw new StatusError('INVALID_ARGUMENT', `"${text}" is no path of a field.`)

@@ -219,7 +219,7 @@ export function adminItemText(translator: Translator, item: AdminTodoItem): Item
   }
 }
 
-/** Lists the owner's answers about consent, one sentence each. */
+/** Says in one sentence each what the owner has answered about consent, and how many rows have a sign-up date. */
 export function csvConsentLines(translator: Translator, csv: ImportConsent): string[] {
   const { t, formatNumber } = translator
   const { how, howText, lastEmailed, columns, withTime, noTime, leftOut, records } = csv

@@ -150,7 +150,7 @@ const ID = /^[\w-]{1,60}$/
 const parseShortId = (value: unknown): string | null =>
   typeof value === 'string' && ID.test(value) ? (parseId(value) ?? null) : null
 
-/** Accepts a number as a text too. Null counts as 0; undefined and objects are not a number. */
+/** Also accepts a number as text. Null gives 0; undefined and objects give NaN. */
 const parseWholeNumber = (value: unknown): number =>
   value === undefined || typeof value === 'object'
     ? value === null

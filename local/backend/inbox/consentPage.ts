@@ -109,7 +109,7 @@ function buildClaimConfirmationWrites(
 export const sendGonePage = (response: ServerResponse): void =>
   sendUnknownLinkPage(response, ({ consent }) => consent.invalidLink)
 
-/** After these answers, no button is highlighted. */
+/** In these states, no button is highlighted. */
 const FINAL_STATES: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
 
 /**

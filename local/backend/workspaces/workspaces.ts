@@ -101,7 +101,7 @@ function buildCreationCountWrite(call: Call): Write {
 export const newWorkspacesJob = (services: Services): Job =>
   expiryJob(services, /^localNewWorkspaces\/[^/]+$/, ({ endsAt }) => parseDate(endsAt)?.getTime() ?? 0)
 
-/** The same check as on the screen, because a client could bypass that one. */
+/** The client makes the same check, but a modified client could skip it. */
 function requireSignupAccess(call: Call, uid: string): void {
   const reason = accessGateReasonOf(
     isOperator(call, uid),

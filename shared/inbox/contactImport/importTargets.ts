@@ -87,8 +87,9 @@ export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarge
   )
 
 /**
- * The contact field that each column fills, by column index. A `new` column fills an existing field of the same name if
- * no other column does and its type can be imported. Otherwise it gets a new field.
+ * The custom contact field that each column fills, by column index. Columns with other targets, such as `email`, are
+ * left out. A `new` column fills an existing field of the same name if no other column does and its type can be
+ * imported. Otherwise it gets a new field.
  */
 export function newFieldTargets(
   headers: readonly string[],

@@ -8,13 +8,13 @@ export type PageKind = (typeof PAGE_KINDS)[number]
 /** The language of a page's built-in texts. */
 export type PageLanguage = Locale
 
-/** The highest numbers of blocks and list items, and the greatest lengths of texts. */
+/** The highest numbers of blocks and list items, and the limits for the lengths of texts. */
 export const pageLimits = {
   blocks: 40,
   items: 12,
   links: 20,
   text: 2000,
-  // The text below a heading, a quote, or an answer in a list of questions.
+  // A quote, an answer in a list of questions, or the text below a heading.
   lede: 600,
   heading: 160,
   line: 120,

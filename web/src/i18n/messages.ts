@@ -5,8 +5,8 @@
  * languages that lack it.
  *
  * A new file must be listed. In `en/` and `sv/`, that is in the bundle (`bundles/`) that its screen loads, or in
- * `index.ts` if the first load shows it. In the other languages, it is always in `index.ts`. `packTexts.ts` has the
- * exceptions.
+ * `index.ts` if the first load shows it. In the other languages it is in `index.ts`, except the texts in
+ * `LoadedWithScreens` (`packTexts.ts`), which are loaded with their screens there too.
  */
 
 import { fillPlaceholders } from '../../../shared/fillPlaceholders.ts'

@@ -9,7 +9,7 @@ import { REFUSALS } from './refusals.ts'
 type ArgumentOf<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
 type ResultOf<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 
-/** Rows per commit. Small, so that the server answers other requests in between. */
+/** Rows per batch. Small, so that the server answers other requests in between. */
 const BATCH_SIZE = 40
 
 /** The largest allowed file takes only a few seconds. */
@@ -31,7 +31,7 @@ export class ImportRows {
     return this.#call('read', bytes)
   }
 
-  /** Yields what happens to each row, in batches. Starts at row `from`. */
+  /** Yields the evaluated rows in batches, beginning with row `from`. */
   async *previewInBatches(options: ArgumentOf<'preview'>, from = 0): AsyncGenerator<ImportRow[]> {
     await this.#call('preview', options)
     for (let start = from; ; start += BATCH_SIZE) {

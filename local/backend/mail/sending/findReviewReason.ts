@@ -57,8 +57,8 @@ export async function findReviewReason(
 const UNDER_WAY = ['scheduled', 'preparing', 'sending', 'paused']
 
 /**
- * An index key that finds scheduled and running campaigns that no operator has approved. Those that are in review do
- * not count.
+ * An index key that finds scheduled, running and paused campaigns that no operator has approved. Those that are in
+ * review do not count.
  */
 const byUnreviewed: KeyOf = ({ status, isApproved }) =>
   UNDER_WAY.includes(status?.stringValue ?? '') && !isApproved?.booleanValue ? 'unreviewed' : undefined

@@ -88,7 +88,10 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
   )
 }
 
-/** The chat setting that is missing, and without which the link starts nothing for people who are new in the chat. */
+/**
+ * The hint about a missing chat setting. Without that setting, the link starts nothing for people who are new in the
+ * chat.
+ */
 function findMissingSetting({ platform, messengerProfile }: Channel): MessageKey | null {
   if (platform === 'facebook') return messengerProfile?.getStarted ? null : 'flows.code.getStarted'
   return messengerProfile?.iceBreakers.length ? null : 'flows.code.requirements'

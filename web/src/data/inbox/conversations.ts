@@ -84,7 +84,7 @@ export const newMessageId = (wsId: string, conversationId: string): string =>
 
 const MAX_RESULTS = 50
 
-/** Conversations with a message since this time that still needs an answer, the longest waiting first. */
+/** Conversations whose unanswered message was written at `since` or later, the longest waiting first. */
 export const useUnansweredConversations = (wsId: Id, since: number) =>
   useLiveList(
     wsId ? `${wsId}|${since}` : '',

@@ -12,7 +12,7 @@ import { useEditorData } from './editor/useEditorData.ts'
 import { buildFlowDraftKey } from './editor/useFlowDraft.ts'
 import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
 
-/** Lets the member pick a template and opens the editor for it. The URL contains the template. */
+/** Creates an auto-reply: the member picks a template, and then the editor opens. The URL contains the template. */
 export function NewAutomation() {
   const { t } = useT()
   const [query, setQuery] = useSearchParams()

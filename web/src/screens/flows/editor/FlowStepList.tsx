@@ -11,6 +11,7 @@ interface FlowStepListProps {
   onOpen: (section: FlowSection) => void
 }
 
+/** The sections of the editor, not the steps that the auto-reply takes. */
 export function FlowStepList({ sections, current, isNew, onOpen }: FlowStepListProps) {
   const { t } = useT()
   const currentIndex = sections.indexOf(current)

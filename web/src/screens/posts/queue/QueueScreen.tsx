@@ -96,7 +96,10 @@ interface PostListProps {
   zone: string
   statuses: readonly PostStatus[]
   since?: number
-  /** The member has just changed a post that the cached list may lack, so an empty list must come from the server. */
+  /**
+   * The member comes from a screen that knows of a post which the cached list may lack, so an empty list must come from
+   * the server.
+   */
   needsServerAnswer: boolean
   onError: (error: unknown) => void
 }
