@@ -8,7 +8,10 @@ interface CsvOptions {
   bom?: boolean
 }
 
-/** Builds a CSV file with one line for each record. `columns` defaults to the keys of the first record. */
+/**
+ * Builds a CSV file with a line of titles and one line for each record. `columns` defaults to the keys of the first
+ * record.
+ */
 export function buildCsv(
   rows: readonly Record<string, unknown>[],
   columns: readonly string[] = Object.keys(rows[0] ?? {}),

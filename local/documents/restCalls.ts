@@ -16,7 +16,7 @@ interface RestCall {
   /** `work` lets people take turns by this key: the caller's uid, or the network of a caller who is not signed in. */
   person: string
   body: Record<string, unknown>
-  /** The start of a document's full name: see `rootOf`. */
+  /** The start of a document's full name: `projects/…/databases/(default)/documents/`. */
   root: string
   /** The document whose collections are queried. Empty for the collections at the top. */
   parent: string
@@ -30,7 +30,7 @@ function commit({ store, caller, body }: RestCall): unknown {
   return { commitTime: time, writeResults: results }
 }
 
-/** How many documents one request may read. That is more than a transaction can write. */
+/** How many documents one `batchGet` may read. That is more than a transaction can write. */
 const MAX_DOCUMENTS = 1000
 
 function batchGet({ store, work, caller, person, body, root }: RestCall): unknown {

@@ -27,7 +27,6 @@ export interface AccountPost extends StatsPost {
   hour: number
 }
 
-/** An account's simulated statistics. */
 interface AccountHistory {
   /** By day, for the last 13 months. */
   followers: DayMap
@@ -48,7 +47,10 @@ const HISTORY_DAYS = 396
 /** Every simulation starts on this day, so that numbers of past days never change. */
 const FIRST_DAY = Date.UTC(2024, 0, 1)
 
-/** An account's followers on the first day, and a factor for the likes of its posts. */
+/**
+ * For each platform, roughly how many followers an account has on the first day, and a factor for the likes of its
+ * posts.
+ */
 const SIZES: Record<string, { followers: number; likes: number }> = {
   instagram: { followers: 700, likes: 1.25 },
   facebook: { followers: 500, likes: 0.7 },

@@ -18,7 +18,10 @@ export interface MailReviewCampaign {
   name: string
   status: string
   pauseReason?: string
-  /** When the e-mail was last paused or held. Decisions send it back as `at`, so that they fail if this has changed. */
+  /**
+   * When the e-mail was last paused or held. An operator's decision sends this time back as `at`, and fails if the
+   * e-mail has been paused or held again since.
+   */
   waitsSince: number
   /** Codes of the reasons for the review, such as "first_large". */
   review: string[]

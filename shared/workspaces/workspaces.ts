@@ -98,7 +98,7 @@ export const TIMEZONES = [
 
 export const DEFAULT_TIMEZONE = TIMEZONES[0]
 
-/** All dates and times of a workspace are shown in its own time zone, not in the viewer's. */
+/** The time zone in which a workspace's dates and times are shown, whatever the viewer's own is. */
 export const zoneOf = (workspace: { timezone?: string } | null | undefined): string =>
   workspace?.timezone || DEFAULT_TIMEZONE
 

@@ -2,7 +2,7 @@ import { fillPlaceholders } from '../../../shared/fillPlaceholders.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import type { Stored } from '../../../shared/stored.ts'
 
-/** The log's text for each kind of action. */
+/** Sentences for the operators' log, by kind of action. */
 const SUMMARIES = {
   en: {
     suspended: 'Suspended the workspace.',
@@ -60,7 +60,7 @@ const SUMMARIES = {
 
 export type SummaryKind = keyof typeof SUMMARIES.en
 
-/** Empty if the kind has no text here, because clients have their own for it. */
+/** Empty for a kind that is missing in `SUMMARIES`: clients have their own texts for those. */
 export function formatSummary(
   { kind, data }: { kind: string; data: Stored },
   language: MainLanguage,

@@ -8,7 +8,6 @@ import type { StoredFlow } from './flowRecords.ts'
 import { listRecentRuns } from './flowRun.ts'
 import { findSkipReason, type SkipCode, showSkipInThread } from './skips.ts'
 
-/** Whether the auto-reply has started for the contact within the last 24 hours. */
 export const hasRunInLastDay = (
   services: RecordServices,
   conversationPath: string,

@@ -119,7 +119,6 @@ export function parseSendingDomain(typed: string | undefined): ParsedDomain {
   return { domain, display: isInternational ? host : domain }
 }
 
-/** Returns the host in ASCII, or undefined if it is invalid. */
 function toAsciiHost(host: string): string | undefined {
   try {
     return new URL(`http://${host}`).hostname

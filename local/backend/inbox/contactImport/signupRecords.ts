@@ -8,8 +8,8 @@ import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 
 /**
- * The owner's explanations of how people signed up. `note` is the path of the address's consent record, whose id is a
- * hash, so that an explanation can be deleted with its contact without storing the address.
+ * Adds a `note` to each of the owner's explanations of how a person signed up: the path of the address's consent
+ * record. Its id is a hash, so that the explanation can be deleted with the contact without storing the address.
  */
 export const buildSignupRecords = (
   workspace: string,

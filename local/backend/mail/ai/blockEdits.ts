@@ -222,8 +222,9 @@ interface PictureToShow {
 }
 
 /**
- * Shows a picture in the selected image block, or else in the first empty one, or else in the first one. Without any,
- * it adds a block below the selected block or the heading. Undefined if there is no room for it.
+ * Shows a picture in the selected image block, or else in the first empty one, or else in the first one. `isAdditional`
+ * leaves out blocks that already have a picture. Without a suitable block, it adds one below the selected block or the
+ * heading. Undefined if there is no room for it.
  */
 function placePicture(
   mail: MailDocument,

@@ -183,7 +183,7 @@ const isMailboxAbandoned = (
 ) => listOtherContacts(services, workspace, consentId, contactChanges).every(({ isClaim }) => isClaim)
 
 /**
- * Moves a person's progress to their new address, so that they do not get the same e-mails again. Not if the old
+ * Copies a person's progress to their new address, so that they do not get the same e-mails again. Not if the old
  * address bounced.
  */
 function moverWrites(

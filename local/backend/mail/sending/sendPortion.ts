@@ -92,7 +92,10 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   return true
 }
 
-/** Stores the remaining recipients in one string, because an array takes ten times the memory. */
+/**
+ * Stores the remaining recipients of a portion, or deletes it if nobody is left. They are one string, because an array
+ * takes ten times the memory.
+ */
 export const portionWrite = (path: string, consentIds: string[]): Write =>
   consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 

@@ -13,7 +13,7 @@ const formatIssueDate = (issuedOn: string): string =>
 
 export const MAX_NAME_LENGTH = 80
 
-/** The learner's diploma, or a form that issues it if they have earned it. */
+/** A link to the learner's diploma, or a form that issues it. Undefined if they have not earned it. */
 export function diplomaHtml(learner: Learner, slug: string): Html | undefined {
   const kind = slug === CATALOG.certificate.slug ? 'certificate' : 'diploma'
   const held = learner.results.diplomas[slug]

@@ -83,7 +83,7 @@ function openPage(uid: string) {
   return result
 }
 
-/** Two people write, undo, and add and remove rows. Returns what is stored in the end, and what should be. */
+/** Two people write and clear texts, and add and remove rows. Returns what is stored in the end, and what should be. */
 async function writeTogether(seed: number) {
   Object.assign(server, { page: { name: 'P', content: START }, clock: 1, listeners: [], hasFaults: true })
   server.random = randomFrom(seed)
@@ -135,7 +135,7 @@ async function writeTogether(seed: number) {
   }
 }
 
-test('whatever the line does, no word is lost, none comes back, and saving ends', async () => {
+test('with a bad connection, no text is lost, no deleted text comes back, and saving ends', async () => {
   vi.useFakeTimers()
   vi.spyOn(console, 'error').mockImplementation(() => {})
   for (let seed = 1; seed <= 40; seed++) {

@@ -15,7 +15,7 @@ import { useFormDraft } from './useFormDraft.ts'
 
 /** The unsaved changes of a record. */
 export interface RecordEdit<Fields> {
-  /** The stored values when the person began to edit each field. */
+  /** For each changed field, the value that was stored when the person began to edit it. */
   before?: Fields
   /** Only changed fields, so that a save doesn't overwrite the others. */
   changes: Partial<Fields>
@@ -41,7 +41,10 @@ interface RecordSave<Fields, Answer> {
   onSaved?: (answer: Answer) => void
 }
 
-/** The save was cancelled: changes by others have to be confirmed first, or the person has undone theirs. */
+/**
+ * The save was cancelled: changes by others have to be confirmed first, or the person has undone these changes or saved
+ * newer ones.
+ */
 class SaveCancelled extends Error {}
 
 /** Edits a record in a form with a save button. Unsaved changes are kept as a draft under the key `draftKey`. */

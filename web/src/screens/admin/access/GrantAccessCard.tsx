@@ -5,7 +5,7 @@ import { adminSetAccess } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { Run } from '../useAdminLoad.ts'
 
-/** Gives access to the account with an e-mail address, even without a request. */
+/** Gives access to the account with the typed e-mail address, even if its owner has not requested it. */
 export function GrantAccessCard({ run }: { run: Run }) {
   const { t } = useT()
   const { fields, change, save } = useFormDraft('letIn', { email: '' })

@@ -10,8 +10,9 @@ interface OverviewHistoryState {
 }
 
 /**
- * Keeps the open view and the scroll position in the browser's history, so that an operator who comes back from a
- * workspace finds both. Scrolls when the data is `ready`, because the page is too short before.
+ * Keeps the open view in the browser's history, so that an operator who comes back from a workspace finds it again.
+ * Also restores the scroll position, which `useOpenWorkspace` has stored there: only when the data is `ready`, because
+ * the page is too short before.
  */
 export function useOverviewHistory(ready: boolean) {
   const { pathname, state } = useLocation()

@@ -8,7 +8,6 @@ interface MailMissingProps {
   onRetry?: () => void
 }
 
-/** Shown instead of an e-mail that can't be loaded. */
 export function MailMissing({ wsId, ...missing }: MailMissingProps) {
   const { t } = useT()
   return <RecordMissing list={{ path: `/w/${wsId}/mail`, label: t('mail.editor.back') }} {...missing} />

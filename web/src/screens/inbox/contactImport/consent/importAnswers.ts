@@ -24,7 +24,7 @@ export interface ImportAnswers {
 
 const formKeyOf = (importId: string) => `import.${importId}`
 
-/** A member's answers about an import, stored locally until it has been submitted or has ended. */
+/** A member's answers about an import, stored locally until the import has been submitted or has ended. */
 export function useImportAnswers(importId: string) {
   const { t } = useT()
   const [initial] = useState<ImportAnswers>(() => ({

@@ -18,6 +18,7 @@ export interface EditorNode {
   content?: EditorNode[]
 }
 
+/** Converts one run. The result may be several nodes, because each line break is a node of its own. */
 export function runsToEditorNodes(run: MailRun): EditorNode[] {
   if (isTagRun(run)) return [{ type: 'mergeTag', attrs: { tag: run.tag, fb: run.fb } }]
   const marks = [
@@ -125,7 +126,6 @@ const fitsInParagraph = (runs: MailRun[]): boolean =>
   runs.length <= MAIL_LIMITS.runs &&
   runs.reduce((sum, run) => sum + (isTagRun(run) ? 0 : run.t.length), 0) <= MAIL_LIMITS.runText
 
-/** Whether the text is within the limits of a block. */
 export const fitsInBlock = (paras: MailParagraph[]): boolean =>
   paras.length <= MAIL_LIMITS.paras &&
   paras.every((paragraph) =>

@@ -16,7 +16,7 @@ import { type CardProps, DashboardCard, MutedLine } from './DashboardCard.tsx'
 import { useIncompletePosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
 import { useMailAndPageProblems } from './useMailAndPageProblems.ts'
 
-/** How many entries of each kind are listed one by one. */
+/** How many entries of a kind are listed before a link to the others. Only channels are all listed. */
 const MAX_LISTED = 5
 
 interface Entry {
