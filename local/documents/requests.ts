@@ -24,7 +24,9 @@ export async function readBodyText(
   }
 }
 
-/** Sends the JSON in pieces, since a string can't hold a list of any length, and other requests need a turn. */
+/**
+ * Sends the JSON in pieces, since a long list doesn't fit into one string, and other requests need a turn in between.
+ */
 export async function sendList(response: ServerResponse, list: Iterable<unknown>): Promise<void> {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
   async function* pieces() {

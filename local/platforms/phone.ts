@@ -4,7 +4,7 @@ import { conversationIdOf, type MessageSender } from '../backend/inbox/receiveMe
 import type { Services } from '../services.ts'
 import type { Person } from './person.ts'
 
-/** One account of a business, as a customer sees it on their phone. */
+/** The simulated phone of a customer who chats with one of a business's accounts. */
 export interface Phone {
   services: Services
   workspace: string

@@ -13,7 +13,7 @@ export interface ExtractedBrandStyle {
   fonts: { heading: string; body: string; exact: boolean }
 }
 
-/** A colour on the page. Its weight is the number of elements or the length of the text that has it. */
+/** The colour of one element. Its weight is 1 or the length of the element's text. */
 type ColorUse = [color: string | undefined, weight: number]
 
 /**

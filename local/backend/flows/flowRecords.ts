@@ -29,8 +29,8 @@ const byType: KeyOf = ({ trigger, enabled }) =>
   (enabled?.booleanValue === false ? OFF_SUFFIX : '')
 
 /**
- * The maximum number of auto-replies that are read for an incoming message or comment. It is higher for comments, since
- * some businesses have an auto-reply for each of their posts.
+ * How many active auto-replies, and how many inactive ones, are read at most for an incoming message or comment. The
+ * limit is higher for comments, since some businesses have an auto-reply for each of their posts.
  */
 const maxFlows = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 

@@ -30,8 +30,8 @@ export function findConsentColumns({ headers, rows }: ContactTable): number[] {
   const tool = detectSource(headers)
   const kinds = headers.map((header, column) => {
     if (isSensitiveHeader(header)) return undefined
-    // Our own export does not say who has unsubscribed. So the member is asked about everybody, by way of the address
-    // column.
+    // Our own export has no column for e-mail consent. Returning its address column makes the wizard ask whether
+    // everybody in the file wants e-mails.
     if (tool === 'brindlemark' && isOwnColumn(header)) return header === 'email' ? 'mails' : undefined
     return detectKind(header, rows, column)
   })
@@ -40,8 +40,8 @@ export function findConsentColumns({ headers, rows }: ContactTable): number[] {
 }
 
 /**
- * `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. Undefined for other columns,
- * and if all cells say yes, because then it holds no opt-out.
+ * `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. Undefined for other columns.
+ * An unrecognised column in which every cell says yes is left out too, because it holds no opt-out.
  */
 function detectKind(
   header: string,

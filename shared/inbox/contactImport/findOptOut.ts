@@ -1,7 +1,7 @@
 import { toText } from '../emailAddress.ts'
 import { toPlainLowerCase } from './headerKey.ts'
 
-/** Recognises in six languages that a note, a header or a heading refuses e-mails. */
+/** Recognises opt-outs from e-mails in notes and column headers, in six languages. */
 
 /** These constants are parts of regular expressions. They match text that `normalizeClauses` has normalised. */
 
@@ -68,7 +68,7 @@ const normalizeClauses = (text: string): string =>
     .replace(/\be (?=mail|post)/g, 'e')
     .trim()
 
-/** Whether a note clearly refuses e-mails. Merely mentioning e-mails does not. */
+/** Returns "no" if a note clearly refuses e-mails. Merely mentioning e-mails is not enough. */
 export const findOptOut = (note: unknown): 'no' | undefined =>
   OPT_OUT.test(normalizeClauses(toText(note))) ? 'no' : undefined
 

@@ -14,7 +14,7 @@ export const SIGNUP_HOW_ANSWERS = [
 
 export type SignupHow = (typeof SIGNUP_HOW_ANSWERS)[number]
 
-/** Further answers to how people signed up. They stop the import. */
+/** More answers to the question how people signed up. They stop the import. */
 export const STOP_ANSWERS = ['bought', 'customers', 'collected', 'not_sure'] as const
 
 export const LAST_EMAILED_ANSWERS = ['under_3m', '3_to_12m', 'over_12m', 'never'] as const
@@ -38,7 +38,7 @@ export interface ImportBasis {
   attested: boolean
   /** Import people without a sign-up date as contacts who get no e-mails. */
   leaveOut: boolean
-  /** How the people of the spot check signed up, by row. */
+  /** How each person of the spot check signed up. `row` is the person's row in the file. */
   records: { row: number; text: string }[]
   tags: string[]
 }

@@ -42,7 +42,7 @@ const CLOSED = 'auth/popup-closed-by-user'
 /** The person declined on Google's page. Treated like a closed pop-up. */
 const DECLINED = 'auth/user-cancelled'
 
-/** Errors that are passed on. All others become `NO_GOOGLE`. */
+/** Error codes that are passed on. All others become `NO_GOOGLE`, except `DECLINED`. */
 const PASSED_ON_ERRORS = ['auth/popup-blocked', CLOSED, 'auth/too-many-requests', 'auth/user-disabled']
 
 const signInWithToken = (idToken: string | undefined): Promise<UserCredential> =>

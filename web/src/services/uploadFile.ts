@@ -18,7 +18,7 @@ export async function uploadFile(upload: FileUpload, restartsLeft = 3): Promise<
     const { code, status } = failure as { code?: string; status?: number }
     // The library gives up after ten minutes without an answer.
     const hasTimedOut = code === 'storage/retry-limit-exceeded'
-    // After a restart, the server does not know the first part of the upload.
+    // If the server was restarted, it no longer knows the first part of the upload.
     const mustRestart = status === 404 && restartsLeft > 0
     if (!hasTimedOut && !mustRestart) throw failure
     return await uploadFile(upload, mustRestart ? restartsLeft - 1 : restartsLeft)

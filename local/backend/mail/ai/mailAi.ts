@@ -12,7 +12,7 @@ import { findMessageInBrief } from './findMailMessage.ts'
 import { parseRewriteStyle, rewriteMarkup } from './rewriteMarkup.ts'
 import { suggestSubjects } from './suggestSubjects.ts'
 
-/** The local backend has no AI. Simple rules answer instead, and their answers say so. */
+/** The local backend has no AI. Simple rules answer instead. */
 
 interface Texts {
   byRules: string

@@ -82,7 +82,7 @@ export interface Newcomer {
   isImported?: boolean
 }
 
-/** Adds people to an automation. Those who have been in it before can only join again if it allows that. */
+/** Adds people to an automation. `canJoin` decides whether those who have been in it before can join again. */
 export function buildEnrollmentWrites(
   { records, clock }: RecordServices,
   workspace: string,
@@ -98,7 +98,7 @@ export function buildEnrollmentWrites(
   const enrollments = people.flatMap(({ consentId, isImported }) => {
     const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
     const before = records.get<Enrollment>(enrollmentPath)
-    // The person has confirmed their new address, so they continue where they were.
+    // `moved` waited for consent at the person's new address. It has now come, so they continue where they were.
     const hasMoved = before?.status === 'moved'
     if (isImported || hasMoved) nextRunAt = now
     if (hasMoved) return mergeRecord(enrollmentPath, { status: 'active' })

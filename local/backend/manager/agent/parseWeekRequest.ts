@@ -62,8 +62,8 @@ export function parseWeekRequest(text: string): WeekRequest {
   ]
   // The text after a colon is the member's own and is kept as written.
   const isVerbatim = /^\s*:/.test(after)
-  // "Only on Friday" limits the days of the posts. Any other day or hour, as in "jazz on Friday at 8", belongs to the
-  // topic.
+  // "Only on Friday" limits the days of the posts, and "at 9" right after the order sets their hour. Other days and
+  // hours, as in "jazz on Friday at 8", belong to the topic.
   let isOnly = false
   let hasTopic = isVerbatim
   for (const [index, clause] of parts.entries()) {
@@ -80,7 +80,7 @@ export function parseWeekRequest(text: string): WeekRequest {
     const topic = index === 0 ? clause.replace(TOPIC_INTRODUCTION, '') : clause
     const isNewTopic =
       topic === clause && (!hasTopic || (!isVerbatim && /[.!?]/.test(parts[index - 1] ?? '')))
-    // A number of posts is skipped, because the caller has read it.
+    // A number of posts is skipped, because the caller reads it with `parsePostCount`.
     if (isOnly || isHour || change?.kind === 'text') changes.push(clause)
     else if (change?.kind === 'again' || change?.kind === 'count') continue
     else if (isVerbatim ? findInstruction(topic) < 0 : isTopic(topic, isNewTopic ? 'nothing' : 'name')) {

@@ -52,7 +52,7 @@ const PRICE_AND_DATE = new RegExp(
 
 /**
  * Replaces the placeholders for price and date with those in `words`, such as "20 % off until Friday". Returns the text
- * unchanged if `words` is anything else.
+ * unchanged if `words` is anything else, or if a placeholder is missing.
  */
 export function fillPriceAndDate(text: string, words: string): string {
   let filled = text
@@ -67,7 +67,7 @@ export function fillPriceAndDate(text: string, words: string): string {
   return filled
 }
 
-/** Replaces the placeholder for the answer to a question. */
+/** Replaces the placeholder in a post from `buildAnswerPost`. */
 export const fillAnswer = (text: string, words: string): string =>
   text
     .replace(PLACEHOLDERS.en.answer, () => toSentence(words))

@@ -62,8 +62,8 @@ export function tapHandler(services: Services): Handler {
 }
 
 /**
- * Ignores requests from other sites, which would distort the numbers. Older browsers don't send this header, so it may
- * be missing.
+ * False for requests from other sites, which would distort the numbers. Older browsers don't send this header, so it
+ * may be missing.
  */
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'

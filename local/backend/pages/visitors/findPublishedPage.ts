@@ -37,7 +37,7 @@ function readPublishedPage(records: Records, workspace: string, pageId: string):
 
 const bySlug: KeyOf = ({ slug }) => slug?.stringValue
 
-/** Finds a page by its address. An empty slug finds the link in bio. */
+/** Finds a page by the slug in its URL. The link-in-bio page has an empty one. */
 export function findPublishedPage(
   records: Records,
   workspace: string,

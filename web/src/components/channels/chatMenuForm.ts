@@ -29,12 +29,13 @@ export const listSettingTexts = ({
   greeting,
 ]
 
-/** The channel's saved settings, or those of Meta if none were ever saved here. */
+/** The settings that were saved in Brindlemark, or else those that Meta has for the channel. */
 export const toChatMenuForm = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
   live && !hasSavedSettings(stored) ? formFromLiveProfile(live) : formFromStored(stored)
 
 /**
- * Whether settings were ever saved here. A profile may hold nothing but the error of a first save that Meta refused.
+ * Whether settings were ever saved in Brindlemark. A profile may hold nothing but the error of a first save that Meta
+ * refused.
  */
 export const hasSavedSettings = (profile?: MessengerProfile): boolean =>
   Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))

@@ -108,33 +108,30 @@ const failRequest = async () => {
 }
 
 test.each([
-  ['insists', ({ letter }: ReturnType<typeof openLetter>) => letter.keepMine(), '400 kr!'],
-  ['gives up', ({ letter }: ReturnType<typeof openLetter>) => letter.discardChanges(), '450 kr'],
-])(
-  'a word typed over the old copy of the device replaces nothing until its writer %s',
-  async (_, decide, text) => {
-    const opened = newServer({ text: '450 kr', name: '' })
-    const { server } = opened
-    server.connection = () => wait(7000)
-    const saga = openLetter(opened, 'saga')
-    await passTime(1)
-    for (const listener of server.listeners)
-      listener({ ...EMPTY, text: '400 kr', updatedAt: new Date(0) }, OLD_COPY)
-    saga.type({ text: '400 kr!' })
-    await passTime(30_000)
-    expect([server.letter?.text, saga.state()]).toMatchObject([
-      '450 kr',
-      { hasConflict: true, saveState: 'kept' },
-    ])
-    decide(saga)
-    await passTime(30_000)
-    expect([server.letter?.text, saga.state()]).toMatchObject([text, { edit: { text }, hasConflict: false }])
-    expect(unsavedNames('saga')).toEqual([])
-    saga.leave()
-  },
-)
+  ['keeps their own version', ({ letter }: ReturnType<typeof openLetter>) => letter.keepMine(), '400 kr!'],
+  ['discards it', ({ letter }: ReturnType<typeof openLetter>) => letter.discardChanges(), '450 kr'],
+])('an edit of an outdated cached copy replaces nothing until the person %s', async (_, decide, text) => {
+  const opened = newServer({ text: '450 kr', name: '' })
+  const { server } = opened
+  server.connection = () => wait(7000)
+  const saga = openLetter(opened, 'saga')
+  await passTime(1)
+  for (const listener of server.listeners)
+    listener({ ...EMPTY, text: '400 kr', updatedAt: new Date(0) }, OLD_COPY)
+  saga.type({ text: '400 kr!' })
+  await passTime(30_000)
+  expect([server.letter?.text, saga.state()]).toMatchObject([
+    '450 kr',
+    { hasConflict: true, saveState: 'kept' },
+  ])
+  decide(saga)
+  await passTime(30_000)
+  expect([server.letter?.text, saga.state()]).toMatchObject([text, { edit: { text }, hasConflict: false }])
+  expect(unsavedNames('saga')).toEqual([])
+  saga.leave()
+})
 
-test('what others change beside the words comes in, and no save undoes it', async () => {
+test('changes by others to other fields are merged, and no save undoes them', async () => {
   const opened = newServer()
   const saga = openLetter(opened, 'saga')
   await passTime(1)
@@ -149,7 +146,7 @@ test('what others change beside the words comes in, and no save undoes it', asyn
   saga.leave()
 })
 
-test('what is sent out by a press is what its writer sees', async () => {
+test('a save with onlyIfSeen is refused if the person has not seen the latest version', async () => {
   const opened = newServer()
   const { server } = opened
   const saga = openLetter(opened, 'saga')
@@ -164,7 +161,7 @@ test('what is sent out by a press is what its writer sees', async () => {
   saga.leave()
 })
 
-test('whoever types on after a press is not held up by their own words, and is by a change of others', async () => {
+test('saveAndVerify succeeds while the person types on, and is refused after a change by others', async () => {
   const opened = newServer()
   const { server, records } = opened
   const saga = openLetter(opened, 'saga')
@@ -189,7 +186,7 @@ test('whoever types on after a press is not held up by their own words, and is b
   saga.leave()
 })
 
-test('what its writer was told has failed is not sent out later', async () => {
+test('a save that was reported as failed is not written later', async () => {
   const opened = newServer()
   const { server } = opened
   const saga = openLetter(opened, 'saga')
@@ -208,7 +205,7 @@ test('what its writer was told has failed is not sent out later', async () => {
   saga.leave()
 })
 
-test('words left without a connection are saved later, unless others have changed the same: then they wait', async () => {
+test('text left without a connection is saved later, unless others have changed the same field', async () => {
   const opened = newServer()
   const { server, records, id } = opened
   const first = openLetter(opened, 'saga')
@@ -238,7 +235,7 @@ test('words left without a connection are saved later, unless others have change
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Sagas ord', name: 'Juni' }, []])
 })
 
-test('whoever opens words that are going out by themselves is not asked about them', async () => {
+test('opening a record while its backup is being saved causes no conflict', async () => {
   const opened = newServer()
   const { server, records } = opened
   const first = openLetter(opened, 'saga')
@@ -260,7 +257,7 @@ test('whoever opens words that are going out by themselves is not asked about th
   again.leave()
 })
 
-test('what can no longer be saved is not said to be on its way', async () => {
+test('the state is no longer saving once autosave is off', async () => {
   const opened = newServer()
   const saga = openLetter(opened, 'saga')
   await passTime(1)
@@ -289,7 +286,7 @@ test('a browser that refuses its storage, and with it the locks, still opens a l
   saga.leave()
 })
 
-test('two tabs that are closed without a connection both keep their words', async () => {
+test('two tabs that are closed without a connection both keep their text', async () => {
   const opened = newServer()
   const { server, records, id } = opened
   let closeOther = () => {}
@@ -311,7 +308,7 @@ test('two tabs that are closed without a connection both keep their words', asyn
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: 'Juni' }, []])
 })
 
-test('a new one begins once with its first words, and outlives the page before', async () => {
+test('a new record is created with its first text, even if the page was closed before it was saved', async () => {
   const opened = newServer(null)
   const { server, records } = opened
   const empty = openLetter(opened, 'saga', EMPTY)
@@ -337,7 +334,7 @@ test('a new one begins once with its first words, and outlives the page before',
   expect(server.letter).toBeNull()
 })
 
-test('whoever writes on a record that is deleted keeps the words; whoever looks has lost nothing', async () => {
+test('unsaved text is kept if the record is deleted, and without changes an error is shown', async () => {
   const opened = newServer()
   const saga = openLetter(opened, 'saga')
   const bo = openLetter(opened, 'bo')
@@ -470,10 +467,10 @@ async function editAtRandom(seed: number, names: string[]): Promise<string[]> {
 }
 
 test.each([
-  ['alone, where nobody is asked anything', ['phone']],
-  ['at two devices, where nobody replaces what they have not seen', ['phone', 'desk']],
+  ['on one device, without conflicts', ['phone']],
+  ['on two devices, without replacing unseen text', ['phone', 'desk']],
 ])(
-  'whatever the line does, no word is lost or comes back: %s',
+  'with random connection failures, no text is lost or comes back: %s',
   async (_, names) => {
     for (let seed = 1; seed <= 100; seed++)
       expect({ seed, faults: await editAtRandom(seed, names) }).toEqual({ seed, faults: [] })

@@ -43,7 +43,7 @@ class ReplyOutbox {
     this.#ref = { wsId, conversationId }
   }
 
-  /** Call this while the thread is on screen. Returns a function for when it closes. */
+  /** Call this when the thread appears on screen, and the returned function when it closes. */
   readonly registerThread = (): (() => void) => {
     this.#openThreads += 1
     return () => {
@@ -169,7 +169,7 @@ class ReplyOutbox {
   }
 }
 
-/** Whether a reply is neither sent nor being sent. */
+/** Whether any reply is neither sent nor being sent. */
 export const hasFailedReplies = (replies: readonly UnsentReply[]): boolean =>
   replies.some(({ state }) => state === 'waiting' || state === 'stopped')
 

@@ -33,7 +33,7 @@ export interface ConnectError {
 export interface ConnectState {
   provider: string
   phase: ConnectPhase
-  /** The id of the platform's grant, until its accounts are picked. */
+  /** The id of the platform's grant, until the picked accounts are connected. */
   pendingId?: string
   accounts: PendingAccount[]
   selected: string[]

@@ -8,7 +8,7 @@ import type { BlockDrag } from './SortableBlockList.tsx'
 
 interface BlockToolbarProps {
   location: BlockLocation
-  /** How many blocks the list has that contains this one. */
+  /** The number of blocks in the list that contains this one. */
   count: number
   drag: BlockDrag
 }
