@@ -1,7 +1,7 @@
 import { MAIL_BLOCK_TYPES, SOCIAL_NETWORKS } from '../../shared/mail/document/mailDocument.ts'
 import { parseMailText } from '../../shared/mail/document/mailMarkup.ts'
 
-/** Text that could break an e-mail or inject code into it. */
+/** The random texts are made of these pieces. Many could break an e-mail or inject code into it. */
 const PIECES = [
   'Soppa & bulle ',
   'x',

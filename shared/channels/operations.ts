@@ -36,7 +36,7 @@ export interface ChannelRef extends InWorkspace {
   channelId: string
 }
 
-/** Refers to the answer that a person gave on a platform's consent page. */
+/** Refers to a visit to a platform's consent page, after which the member chooses the accounts to connect. */
 export interface PendingRef extends InWorkspace {
   pendingId: string
 }

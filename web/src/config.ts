@@ -1,4 +1,7 @@
-/** The fields of the hosted project's web configuration, each with its environment variable. These have no defaults. */
+/**
+ * The fields of the hosted project's web configuration, each with its environment variable. A hosted build needs them
+ * all.
+ */
 const SETTINGS = {
   apiKey: 'VITE_FIREBASE_API_KEY',
   authDomain: 'VITE_FIREBASE_AUTH_DOMAIN',

@@ -1,7 +1,7 @@
 import type { WorkspaceSnapshot } from './readWorkspaceSnapshot.ts'
 import type { ReviewedImport } from './reviewedImport.ts'
 
-/** The share of invalid or bounced addresses from which an import is suspicious. */
+/** An import is suspicious if at least this share of its addresses is invalid or has bounced. */
 const MIN_BAD_SHARE = 0.05
 
 /** The most important reason why an import needs an operator's decision. No import is approved automatically. */

@@ -45,7 +45,6 @@ test('the language packs have the same numbers as the English texts', () => {
   expect(wrong).toEqual([])
 })
 
-/** Misprints to look for in each language. */
 const MISPRINTS: Record<string, RegExp> = {
   de: /[”«»]|\d%|\}%|^[^„]*“|„[^“]*$/,
   // Punctuation marks need a space before them, except in text that people type literally.

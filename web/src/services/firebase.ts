@@ -11,7 +11,10 @@ import { config } from '../config.ts'
 import { endTransactionsWithPage } from './endTransactionsWithPage.ts'
 import { isNativeApp } from './nativeBridge.ts'
 
-/** The handles of the hosted services. Those of the database and the file storage are in database.ts. */
+/**
+ * The handles of the sign-in service and the backend's operations. Those of the database and the file storage are in
+ * database.ts.
+ */
 
 // Must run before the libraries add their own `pagehide` listeners.
 endTransactionsWithPage()

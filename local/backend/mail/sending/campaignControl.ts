@@ -18,7 +18,8 @@ export const campaignControl = {
     const { path, campaign } = requireCampaign(call)
     const { status, pausedFrom, reservation } = campaign
     if (status === 'draft') return
-    // `reservation` keeps a paused campaign from becoming a draft while an operator has to look at it.
+    // Members can't make a paused campaign a draft while `reservation` is set, because an operator has to look at it
+    // first.
     const mayEdit =
       status === 'scheduled' ||
       status === 'review' ||

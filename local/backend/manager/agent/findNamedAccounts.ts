@@ -6,7 +6,7 @@ import { preferSuitable } from '../channels.ts'
 import { readChannels } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** Patterns for the platform's names. They match the start of a word, as in "Instagraminlägg". */
+/** Patterns for the names of the platforms. Most also match the start of a longer word, as in "Instagraminlägg". */
 const PLATFORM_PATTERNS: Record<Platform, string> = {
   facebook: 'facebook|fb(?!\\p{L})',
   instagram: 'instagram|insta(?!\\p{L})',

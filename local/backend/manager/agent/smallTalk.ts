@@ -12,7 +12,6 @@ export const PRESS_THE_BUTTON: Record<MainLanguage, string> = {
   sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
 }
 
-/** Greetings, thanks and the like, with their answers. */
 export const SMALL_TALK: SmallTalk[] = [
   {
     phrases: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },

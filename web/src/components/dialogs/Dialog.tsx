@@ -15,6 +15,7 @@ interface DialogProps {
   children: ReactNode
   /** The main button. A cancel button is added beside it. */
   action?: ReactNode
+  /** Shown only if there is no `action`. */
   footer?: ReactNode
 }
 

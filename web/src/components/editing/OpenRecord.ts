@@ -145,7 +145,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#autosave.restartTimer(0)
   }
 
-  /** Discards all unsaved changes. */
   readonly discardChanges = (): void => {
     this.#rebaseOntoConflict()
     this.#merge.local = this.#merge.base
@@ -201,7 +200,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return () => {
       hide()
       this.#screenCount--
-      // React's strict mode unmounts and remounts each screen once.
+      // React's strict mode unmounts and remounts each screen once. That must not close the record.
       queueMicrotask(() => this.#screenCount === 0 && void this.#close())
     }
   }
@@ -441,7 +440,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     )
   }
 
-  /** Saves unsaved changes at once. Throws if that fails. */
+  /** Saves unsaved changes without waiting for the timer, if autosave is possible. Throws if saving fails. */
   readonly flush = async (): Promise<void> => {
     // A button may be saving right now. Its save may publish the record, which must not be saved again after that.
     await this.#saveQueue.idle()
@@ -481,7 +480,7 @@ const conflictError = () => i18nError('editing.overtaken', 'The record has chang
 
 const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => `${uid} ${wsId} ${id}`
 
-/** Open records by key. A screen that opens again before the last save has ended gets the same one. */
+/** Open records by key. A screen that opens again before the last save has ended gets the same `OpenRecord`. */
 const openRecords = new Map<string, object>()
 
 export function openRecord<Item extends { updatedAt?: unknown }, Edit extends object, How>(

@@ -9,8 +9,9 @@ interface OpenEdit<Edit> {
 }
 
 /**
- * Saves an edit that can't be saved in its record as a new one, and opens that. `save` has to be idempotent for the
- * same id, and returns the new record's path. `commit` takes over text that is still in an input field.
+ * Returns a function that saves an edit as a new record and opens that, for an edit that can't be saved in its own
+ * record. `save` has to be idempotent for the same id, and returns the new record's path. `commit` takes over text that
+ * is still in an input field.
  */
 export function useSaveAsNew<Edit extends object>(
   { latest, discardChanges }: OpenEdit<Edit>,

@@ -6,7 +6,7 @@ import { channelAlertText } from './channelAlertText.ts'
 
 interface ChannelAlertBannerProps {
   wsId: string
-  /** The channels that need attention, such as a new sign-in. */
+  /** Channels with a problem, such as an expired sign-in. */
   channels: Channel[]
 }
 

@@ -7,8 +7,6 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 import { readCampaign } from './campaigns.ts'
 
-/** The operations that send an e-mail. Its progress then appears in its record. */
-
 type DateField = 'finishAt' | 'beginsAt' | 'otherUntil'
 
 /** An estimate of when the e-mail goes out and to how many people, with dates instead of milliseconds. */
@@ -19,7 +17,7 @@ const requestInfo = serverOperation('campaignSendInfo')
 export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): Promise<CampaignSendInfo> {
   const answer = toRecord(await requestInfo(request))
   const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
-  // Older backends return the date as a text.
+  // Older backends return `finishAt` as a text.
   const finishMs = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
     estimate: parseNumber(estimate) ?? 0,

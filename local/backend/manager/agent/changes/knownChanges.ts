@@ -24,7 +24,7 @@ export type TextPosition = 'everywhere' | 'start' | 'instead'
 
 export type RequestedChange =
   /**
-   * `text` rewrites any text, such as "shorter". `words` inserts the member's own words, so it fits a single text, but
+   * `text` rewrites any text, as "shorter" does. `words` inserts the member's own words, so it fits a single text, but
    * not a whole week. `rewrite` returns undefined if the text to replace does not occur.
    */
   | {
@@ -33,7 +33,7 @@ export type RequestedChange =
       confirmation: Record<MainLanguage, string>
       position?: TextPosition
     }
-  /** `when` is the part of the request that names a day, an hour or both. */
+  /** `when` is the part of the request that names a day, an hour or both. `isOnly` is true for "only on Friday". */
   | { kind: 'when'; when: string; isOnly: boolean }
   /** `accounts` is the part of the request that names platforms to publish on, or to leave out. */
   | { kind: 'accounts'; accounts: string }
@@ -47,7 +47,7 @@ export type MatchedGroups = Partial<Record<'words' | 'old' | 'when' | 'only' | '
 export interface KnownChange<Known = RequestedChange> {
   /** Must match a whole clause. Its named groups are the keys of `MatchedGroups`. */
   pattern: RegExp
-  /** Whether the clause can only mean the last card, even without a press on "Change it". */
+  /** Whether the clause can only ask for a change of the last card, even if the member has not pressed "Change it". */
   isClear: boolean
   build(groups: MatchedGroups): Known
 }
@@ -126,7 +126,7 @@ export const WARMER =
   `${MAKE}(?:warm(?:er)?|friendl(?:y|ier)|nicer|kinder|varm(?:t|are)|vänlig(?:t|are)|trevligare|gladare|` +
   '(?:more|mer) (?:personal|warm|personligt?|varmt?))'
 
-/** All changes that the rules understand, in English and Swedish. The first match wins. */
+/** The changes that the rules understand, in English and Swedish. The first match wins. */
 export const KNOWN_CHANGES: KnownChange[] = [
   buildRewrite(SHORTER, (text) => shorten(text), 'Shorter now.', 'Kortare nu.'),
   buildRewrite(WARMER, addWarmSentences, 'Warmer now.', 'Varmare nu.'),

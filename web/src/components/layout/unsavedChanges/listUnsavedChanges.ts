@@ -5,7 +5,9 @@ import { isVisible } from '../../../services/draftSlots.ts'
 import { readUnsaved, submittedPath, unsavedNames } from '../../../services/unsaved.ts'
 import { contactPath } from '../../inbox/contact/contactPath.ts'
 
-/** Unsent chat messages. The chats restore them, and viewers may send them too. */
+/**
+ * Matches the names of unsent chat messages. These are not listed, because the chats restore them, even for viewers.
+ */
 const CHAT_MESSAGES = /^(?:manager\.|answer\/)/
 
 /** The path of the screen that shows the changes again. For a contact, this is always the contact's own screen. */

@@ -14,7 +14,7 @@ export interface PostPickOption {
 
 type PublishedTarget = PostTarget & { permalink: string }
 
-/** The first channel with a public link to the post. */
+/** The post's first published target that has a public link. Skips the platforms in `POST_PICK_SKIPPED_PLATFORMS`. */
 export const publishedPostTarget = ({ targets = {} }: Post): PublishedTarget | null =>
   Object.values(targets).find(
     (target): target is PublishedTarget =>
@@ -23,7 +23,7 @@ export const publishedPostTarget = ({ targets = {} }: Post): PublishedTarget | n
       !POST_PICK_SKIPPED_PLATFORMS.includes(target.platform),
   ) ?? null
 
-/** Null if the post has no public link. */
+/** Null if an e-mail can't show the post. */
 export function postPickOption(post: Post): PostPickOption | null {
   const target = publishedPostTarget(post)
   return (

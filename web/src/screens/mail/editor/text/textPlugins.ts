@@ -78,7 +78,6 @@ function textKeys({ nodes }: Schema): Record<string, Command> {
   }
 }
 
-/** Pastes into a heading as a single line. */
 const pasteAsSingleLine = (schema: Schema) =>
   new Plugin({
     props: {
