@@ -68,7 +68,7 @@ function parseDateWithMonthName(text: string): DateParts | null {
 
 const isLeapYear = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0
 
-/** Whether the date exists. Without a year, 29 February does. */
+/** Whether the date exists, in a year from 1900 to 2100. Without a year, 29 February exists. */
 export function isCalendarDate({ y, mo, d }: DateParts): boolean {
   const isDay = d >= 1 && d <= (DAYS_IN_MONTH[mo - 1] ?? 0)
   if (!isDay || y === null) return isDay

@@ -1,6 +1,6 @@
 import { createDocumentNormalizer, parseId, parseOption, parseTextOrEmpty } from '../stored.ts'
 
-/** The key of a custom contact field, also in merge tags and auto-replies. */
+/** Matches the key of a custom contact field. Merge tags and auto-replies use the same key. */
 export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
 
 /** Also rejects names that every object has, such as `constructor`, and ids that the database refuses. */

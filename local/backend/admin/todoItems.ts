@@ -254,7 +254,7 @@ const channelItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
 /** Posts that failed in the last 24 hours, one item for each platform. */
 function postItems({ clock }: Services, snapshot: WorkspaceSnapshot): NewItem[] {
   const failures = new Map<string, { count: number; lastAt: number; errors: Set<string> }>()
-  // `failedPosts` is sorted by time, so the first post of a platform is its latest.
+  // `failedPosts` begins with the latest one, so the first post of a platform gives `lastAt`.
   for (const { post, at } of snapshot.failedPosts) {
     if (clock.now() - at >= DAY_MS) continue
     const targets = enabledTargets(post).map(([, target]) => target)

@@ -13,8 +13,8 @@ import type { RecordServices } from '../../services.ts'
 import { continuesConversation, needsAnswer } from '../flows/needsAnswer.ts'
 
 /**
- * The time since which the person has been waiting for an answer. A new `lastMessage` that doesn't answer them must
- * keep it.
+ * When the person wrote the message that still needs an answer. A new `lastMessage` that doesn't answer it must keep
+ * this time.
  */
 export const copyUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)
@@ -29,8 +29,8 @@ const needsReply = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
 /**
- * Since when the person has been waiting for a member's answer, after a new `message` that no auto-reply answered. Null
- * if they aren't waiting. `before` is the conversation before this message.
+ * When the person wrote the latest message that needs a member's answer, after a new `message` that no auto-reply
+ * answered. Null if none needs one. `before` is the conversation before this message.
  */
 export function findUnansweredAt(before: Conversation, message: unknown, at: Date): Date | null {
   const { lastMessage } = before
@@ -41,11 +41,11 @@ export function findUnansweredAt(before: Conversation, message: unknown, at: Dat
   return findEarlierUnansweredAt(before)
 }
 
-/** Since when the person has been waiting for an answer to earlier messages. Null if they aren't. */
+/** When the person wrote an earlier message that still needs an answer. Null if none does. */
 export const findEarlierUnansweredAt = (before: Conversation): Date | null =>
   isClosed(before) ? null : copyUnansweredAt(before).unansweredAt
 
-/** Marks the person's last message as unanswered, because an auto-reply failed. */
+/** After a failed auto-reply: marks the last message as unanswered if the person wrote it. */
 export function markUnanswered({ records }: RecordServices, conversationPath: string): void {
   const conversation = records.readOrEmpty('conversations', conversationPath)
   if (!isLastMessageInbound(conversation)) return
@@ -53,8 +53,8 @@ export function markUnanswered({ records }: RecordServices, conversationPath: st
 }
 
 /**
- * Since when the person has been waiting, if the message that they have withdrawn is ignored. Earlier messages may
- * still need an answer.
+ * When the person wrote the latest message that still needs an answer, apart from the message `messageId`, which they
+ * have withdrawn.
  */
 export function findUnansweredAtWithout(
   { records }: RecordServices,

@@ -132,8 +132,8 @@ export interface ImportSource {
 }
 
 /**
- * Decides for every row who is imported and who may get e-mails. The client's preview and the backend share this code,
- * so that they agree.
+ * Decides for every row whether the person is imported and may get e-mails. The client's preview and the backend share
+ * this code, so that they agree.
  */
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
@@ -155,7 +155,10 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const reading = { headers, ...columns, now }
   const findObjection = isFile(source) ? createObjectionFinder(source, unexplained) : () => undefined
   const hasStatus = mapping.includes('status')
-  /** A heading between the rows that applies to all people below it, such as "NO EMAILS". */
+  /**
+   * A heading between the rows, such as "NO EMAILS". It applies to the people below it, up to the next heading about
+   * e-mails.
+   */
   let heading: string | undefined
   const rows = source.rows.map((cells, i): ImportRow => {
     const values = readRow(cells, mapping, reading)
@@ -364,7 +367,7 @@ const REASON_BY_STATUS: Partial<Record<ImportedStatus, NoConsentReason>> = {
   unknown: 'unknown_status',
 }
 
-/** Splits the full name only if the file has neither a first nor a last name. */
+/** Splits the full name only if the row has neither a first nor a last name. */
 function splitName({ first_name, last_name, name }: ImportRowValues): { first: string; last: string } {
   if (first_name || last_name) return { first: first_name, last: last_name }
   const [first = '', ...others] = name.split(/\s+/).filter(Boolean)

@@ -44,7 +44,7 @@ type FontWeight = keyof typeof FONT_STYLES
 
 export const FONT_WEIGHTS = [400, 600, 700, 800] as const satisfies FontWeight[]
 
-/** The nearest lighter weight that has a font file. */
+/** The same weight if it has a font file, or else the next lighter one that has. */
 const nearestFontWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast((one) => one <= weight) ?? 400
 
 /** The library has files only for regular and bold. */

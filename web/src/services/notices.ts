@@ -2,19 +2,21 @@ import { createStore, useStore } from '../utils/createStore.ts'
 
 /** A toast about the result of an action, for a person who may have moved to another screen. */
 export interface Notice {
-  /** A success. Its notice closes by itself. */
+  /** The notice closes by itself after a few seconds. */
   isSuccess?: boolean
   /** The action may have succeeded after all. */
   isUnsure?: boolean
   /** For something that is still running. The notice closes when the promise settles. */
   until?: Promise<unknown>
-  /** The details. Without them, the notice only says that the action failed. */
+  /** The details. Without them, an error only says that the action failed. */
   text?: string
   /** Text of the person that is not stored anywhere else. The notice has a button to copy it. */
   textToCopy?: string
-  /** The page where the person can solve the problem. */
+  /** The page to which the notice links, for example to solve the problem. */
   path?: string
-  /** The person or item concerned. Only the latest notice about each is shown. */
+  /**
+   * The heading, usually the person or item concerned. A newer notice with the same name and `path` replaces this one.
+   */
   name?: string
   /** The page at `path` shows the problem itself. */
   isShownOnPage?: boolean

@@ -19,7 +19,10 @@ import { byConversation, type Comment, commentPath, newCommentId } from './comme
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
-/** Stores a new comment, starts the auto-reply that matches it, and returns the comment's id. */
+/**
+ * Stores a new comment and returns its id. Starts the auto-reply that matches it, unless the person has already got an
+ * answer under this post.
+ */
 export function receiveComment(
   services: RecordServices,
   writer: MessageSender,

@@ -25,8 +25,8 @@ export type ReachedLimit = 'fullNetwork' | 'fullToday' | 'fullMailbox'
 export type SignUpOutcome = 'accepted' | 'closed' | ReachedLimit
 
 /**
- * Stores a sign-up and sends a mail that asks the person to confirm. The answer does not reveal whether the address is
- * known, and a known contact stays unchanged until the person answers.
+ * Stores a sign-up and sends a mail that asks the person to confirm. The outcome does not reveal whether the address is
+ * known, and a known contact stays unchanged until the person confirms.
  */
 export function submitSignUp(
   services: Services,

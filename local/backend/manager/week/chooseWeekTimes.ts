@@ -18,7 +18,8 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // A notice such as "closed on Thursday" must keep its day. A theme's post moves if its day is taken or closed.
+    // A topic from the brief keeps its day, or moves to the last open day before it. Other topics get any free day if
+    // theirs is taken or closed.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = findOpenDay(day, closed)
     taken.push(open)

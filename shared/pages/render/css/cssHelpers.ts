@@ -19,8 +19,8 @@ export const fluidHeading = (min: number, percent: number, max: number | string)
   `max(1.4rem,${fluid(min, percent, max)})`
 
 /**
- * The standard border, corners and padding of forms and cards. Some page styles have none. If the theme has a custom
- * box colour, `boxCss` gives them back.
+ * The standard border, corners and padding of forms and cards. Some page styles draw them without, but `boxCss`
+ * restores all three if the theme has a custom box colour.
  */
 export const formShape = `border:1px solid var(--line);border-radius:calc(var(--r) + 4px);padding:${fluid(24, 6, 44)}`
 export const cardShape = 'border:1px solid var(--line);border-radius:var(--r);padding:26px'

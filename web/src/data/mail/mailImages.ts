@@ -64,7 +64,7 @@ interface PreparedLogo {
   failed: boolean
 }
 
-/** The logo for a new e-mail, or null if it was deleted. Never rejects. */
+/** The logo for a new e-mail. Null if there is none, or if it was deleted or could not be prepared. Never rejects. */
 export async function prepareMailLogo(
   wsId: string,
   mediaId: string | null | undefined,

@@ -14,7 +14,7 @@ export function useAiAnswer(
   readNewest: () => MailDocument,
 ) {
   const { t } = useT()
-  /** The e-mail before and after the last answer, and the value of `steps.count()` right after it. */
+  /** The e-mail before and after the last answer, and the value of `count()` right after it. */
   const answer = useRef<{ before: MailDocument; after: MailDocument; count: number }>(null)
 
   return {

@@ -9,7 +9,6 @@ import { formatDateTime } from '../../../utils/time.ts'
 
 interface MemoryRowProps {
   memory: ManagerMemory
-  /** The agent's name. */
   name: string
   /** Missing for viewers. */
   onDelete?: () => Promise<unknown>

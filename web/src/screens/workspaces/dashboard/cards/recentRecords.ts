@@ -18,7 +18,8 @@ import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
 /**
- * The dashboard loads only this many contacts, the latest ones, as the inbox does. It counts contacts only among them.
+ * How many contacts the dashboard loads, as the inbox does: those that changed last. New contacts are counted only
+ * among them.
  */
 export const CONVERSATION_WINDOW = 300
 
@@ -40,7 +41,10 @@ export function useUpcomingPosts(wsId: string, now: number) {
   return { ...live, posts }
 }
 
-/** The posts of the next seven days that can't be published yet, because something is missing. */
+/**
+ * The posts of the next seven days that refer to something deleted, disconnected or paused, such as a channel or an
+ * auto-reply.
+ */
 export function useIncompletePosts(wsId: string, now: number) {
   const { posts, ...live } = useUpcomingPosts(wsId, now)
   const { getMissingReference } = useMissingReferences(wsId, posts)
