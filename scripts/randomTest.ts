@@ -85,8 +85,8 @@ async function simulatePerson(
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
   const testFields = createTestFields(server).filter(({ name }) => name.includes(values.places))
   /**
-   * There are many test posts, and their fields have the same names. Of each name, only the first field that is not
-   * published yet is used.
+   * There are many test posts, and their fields have the same names. Of each name, only the first field whose post is
+   * not published yet is used.
    */
   const listOpenFields = () => {
     const open = testFields.filter(({ isPublished }) => !isPublished?.())

@@ -9,8 +9,9 @@ import type { Person } from './brindlemark.ts'
 import { openScreen } from './posting.ts'
 
 /**
- * Simulates a customer who writes to the first Instagram account of the workspace `w1`. `waits` moves the time forward
- * for this customer only, so that members stay signed in. `waits(0)` runs the steps of auto-replies that are due now.
+ * Simulates a customer who writes to the first Instagram account of the workspace `w1`. `waitsMinutes` moves the time
+ * forward for this customer only, so that members stay signed in. `waitsMinutes(0)` runs the steps of auto-replies that
+ * are due now.
  */
 export class InstagramCustomer extends TestCustomer {
   constructor(server: LocalServer, name: string) {

@@ -13,7 +13,7 @@ const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
 
 const THUMB_SIZE = 480
 const FULL_SIZE = 2048
-/** More than the pictures of any camera have. */
+/** More than the pictures of ordinary cameras have. */
 const MAX_PIXELS = 120_000_000
 const WHITE = '#ffffff'
 

@@ -154,7 +154,7 @@ test('an owner gets the report of last month by mail, once', async () => {
   expect(url).toContain(`/${first}-sv/`)
   expect((await fetch(url)).headers.get('Content-Type')).toBe('application/pdf')
 
-  // After three months with the computer off, only one mail is sent.
+  // The clock jumps three months, as after a long shutdown. Only the newest report is sent.
   goTo(firstOfMonth(3))
   await waitForMails(2)
   expect(mails()[0]?.link?.url).toContain(`/${monthAt(-1)}-sv/`)

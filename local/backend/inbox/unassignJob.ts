@@ -13,7 +13,8 @@ import { byAssignee } from './findConversations.ts'
 const BATCH_SIZE = 200
 
 /**
- * Queues a job that unassigns a member who may no longer answer from all conversations. There may be thousands of them.
+ * Queues a job that clears the assignee of all conversations that are assigned to this member, who may no longer
+ * answer. There may be thousands of them.
  */
 export const buildUnassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
   documents.find(collectionPath(`workspaces/${wsId}`, 'conversations'), byAssignee, uid, 1).length > 0

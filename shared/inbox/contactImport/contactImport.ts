@@ -145,7 +145,9 @@ const RESULT_NAMES = [
  */
 export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>
 
-/** A person without a sign-up date, about whom the owner is asked. `row` is the index of the data row. */
+/**
+ * A person without a sign-up date. The owner is asked how this person signed up. `row` is the index of the data row.
+ */
 export interface SpotRow {
   row: number
   email: string

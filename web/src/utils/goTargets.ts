@@ -52,7 +52,10 @@ export function takeGoPath(wsId: string): string | null {
   return path
 }
 
-/** The first page to open in a new workspace: the deep link that brought the person, or else the dashboard. */
+/**
+ * The first page to open in a new workspace: the app's consent page or the deep link that brought the person, or else
+ * the dashboard.
+ */
 export const landingPath = (wsId: string): string =>
   popConnectPath() ?? takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
 

@@ -7,7 +7,10 @@ import type { RecordServices } from '../../../services.ts'
 export interface Comment {
   postId: string
   channelId: string
-  /** The conversation with the comment's author. Its record exists only if an auto-reply answers. */
+  /**
+   * The conversation with the comment's author. An auto-reply that answers the comment creates its record if there is
+   * none.
+   */
   conversationId: string
   author: { name?: string; username?: string }
   text: string

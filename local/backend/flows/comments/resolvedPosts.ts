@@ -1,7 +1,10 @@
 import type { Flow, ResolvedPost } from '../../../../shared/flows/flow.ts'
 import { currentResolvedPost } from '../../../../shared/flows/normalizeFlow.ts'
 
-/** The posts that an auto-reply for the next post has found, by channel: one post can be published to several. */
+/**
+ * By channel id: the posts that an auto-reply for "the next post" has found. One post can be published to several
+ * channels.
+ */
 export const resolvedPostsOf = (flow: Flow): Record<string, ResolvedPost> =>
   Object.fromEntries(
     Object.keys(flow.resolvedPosts ?? {}).flatMap((channelId) => {

@@ -43,7 +43,7 @@ function findCutEnds(summary: string): Set<number> {
   return new Set(joints.filter(isCut))
 }
 
-/** Signs that a merge tag was removed, such as a space before a comma or nothing after it. */
+/** Signs that a merge tag was removed, such as a space before a comma, or a comma at the end. */
 const LACKS_MERGE_TAG = /\s[,.;:!?]|^\P{L}*[,;:]|[,;:–-]$|[[\]{}]/u
 
 /** In a summary, a line with fewer words is a label, such as "Your code". */

@@ -87,7 +87,7 @@ export const buildSignUpDeletionWrites = (
       }))
     : []
 
-/** Fills in the first name if the contact has no name. */
+/** Fills in the contact's first name and display name, where they are missing. */
 export const buildNameChanges = ({ fields, participant }: Conversation, firstName: string) =>
   [
     { path: ['fields', 'first_name'], name: fields.first_name },

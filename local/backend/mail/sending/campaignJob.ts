@@ -12,8 +12,8 @@ import { sendPortion } from './sendPortion.ts'
 const PORTION_PAUSE_MS = 125
 
 /**
- * Sends a campaign, from its scheduled time until everybody has it. All state is stored, so that it continues after a
- * restart.
+ * Sends a campaign, from its scheduled time until everybody has it. Its progress is stored, so the job continues after
+ * a restart.
  */
 export const campaignJob = (services: Services): Job => ({
   path: pathPatternOf('campaigns'),

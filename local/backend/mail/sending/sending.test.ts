@@ -232,7 +232,7 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   expect(stored().status).toBe('draft')
   expect(mails()).toEqual([])
 
-  // More people may match between scheduling and sending.
+  // The group may grow between scheduling and sending, so the number of recipients is checked again.
   server.records.remove(`${WORKSPACE}/conversations/g0`)
   const when = server.clock.now() + HOUR_MS
   await schedule({ when })
@@ -264,7 +264,8 @@ test('several first e-mails are reviewed like one to all of their people, also w
   const { statuses, send } = addFirstMails({ guests: 960, staff: 40, friends: 40 })
   const when = server.clock.now() + HOUR_MS
   for (const id of ['guests', 'staff', 'friends']) await send(id, when)
-  // Only the last campaign is reviewed, because the others already have a promised time.
+  // Together, the three have more than 1000 recipients. Only the last one is reviewed, because the others already have
+  // a promised time.
   expect(statuses()).toEqual(['scheduled', 'scheduled', 'review'])
   addContact('late', 'late@example.se', { tags: ['guests'] })
   server.clock.advance(HOUR_MS)

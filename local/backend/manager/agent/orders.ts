@@ -4,7 +4,7 @@
 const OPENING =
   '(?:^|[.!?;:,\\n]\\s*|\\s(?:and|och|then|sen|sedan|so|så)\\s+)' +
   '(?:(?:(?:help|hjälp) (?:me|us|mig|oss)(?: to| att)?|please|pls|plz|hi|hey|hello|ruvo|ok|okay|yes|also|now|and|just|snälla|hej|ja|och|nu|bara|gärna|sen|då)[\\s,!]+){0,6}'
-/** Orders phrased as questions: "can you write". "Can we write" is a real question. */
+/** Polite beginnings of an order, such as "can you write" or "we want to write". "Can we write" is a real question. */
 const POLITE_REQUEST =
   '(?:(?:can|could|would|will) (?:you|u)|' +
   "(?:i|we)(?:['’]d| would)? (?:want|like|need)(?: (?:you|u))? to|let['’]?s|" +
@@ -78,10 +78,10 @@ const THIS = /^(?:this|the following|det här|detta|följande)?$/i
 /** "Write a post that answers it" refers to a question in the inbox, not to a topic. */
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
-/** Whether the text asks the agent to make something. */
+/** Whether the text asks the agent to do something, such as to write, plan or save. */
 export const isOrder = (text: string): boolean => ANY_ORDER.test(text) || ORDER_WITHOUT_VERB.test(text)
 
-/** `existing` is an existing post. `unknown` is something that the agent can't write, such as a story. */
+/** `existing`: a change to an existing post. `unknown`: something that the agent can't write, such as a story. */
 export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 
 /** A prohibition such as "…, but don't write about the fire" is not an order. */

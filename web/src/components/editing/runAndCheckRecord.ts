@@ -19,8 +19,8 @@ const POLL_MS = 3000
 const MAX_DELIVERY_MS = 15_000
 
 /**
- * Runs an operation of the backend, and checks the record if the operation fails. Resolves to undefined if the record
- * shows that the work is done, perhaps by a colleague.
+ * Runs an operation of the backend, and then reloads the record. If the operation failed but the record shows that the
+ * work is done, perhaps by a colleague, resolves to undefined.
  *
  * After a lost connection, the record is polled until the result is known. `onUnsure` is called meanwhile, with a
  * promise that settles at the end.

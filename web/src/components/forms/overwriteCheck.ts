@@ -36,7 +36,7 @@ const normalizeText = (value: unknown) =>
 export const isSameContent = (stored: unknown, written: unknown): boolean =>
   normalizeText(stored) === normalizeText(written)
 
-/** Asks whether to overwrite changes by others. `theirs` describes those changes. */
+/** Asks whether to overwrite changes by others. `remoteValues` are the values that would be lost. */
 export function askOverwrite(t: T, remoteValues: string[]): Promise<boolean> {
   const items = remoteValues.filter(Boolean)
   return askConfirm({

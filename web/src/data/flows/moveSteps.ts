@@ -36,7 +36,10 @@ export function moveStep(steps: readonly AdvancedStep[], position: number, by: n
   })
 }
 
-/** Removes a step and adjusts all jumps. Jumps to the removed step continue with the next one. */
+/**
+ * Removes a step and adjusts all jumps. A condition or button that led to the removed step now leads to the step after
+ * its own.
+ */
 export const removeStep = (steps: readonly AdvancedStep[], position: number): AdvancedStep[] =>
   changeTargets(steps.toSpliced(position, 1), (target) => {
     if (target === position) return null

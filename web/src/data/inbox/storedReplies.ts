@@ -47,7 +47,8 @@ export const deleteStoredReply = (uid: string, ref: ConversationRef, id: string)
   dropUnsaved(uid, storageKey(ref, id))
 
 /**
- * Calls the listener for each stored answer, and then whenever another tab changes one. Returns a function that stops this.
+ * Calls `onChange` for each stored answer, and then whenever another tab changes one. Returns a function that stops
+ * this.
  */
 export function subscribeToStoredReplies(
   uid: string,

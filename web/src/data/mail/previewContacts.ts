@@ -10,7 +10,7 @@ export interface PreviewContact {
   /** The id of the contact's conversation. */
   id: string
   email: string
-  /** Both names are empty if unknown. */
+  /** Empty if unknown, like `lastName`. */
   firstName: string
   lastName: string
 }

@@ -31,7 +31,7 @@ interface ApiSourcePanelProps {
 const STEPS = [1, 2, 3] as const
 const MIN_KEY_LENGTH = 8
 
-/** Fetches contacts from another tool with its API key. The key is stored nowhere but in this component's state. */
+/** Fetches contacts from another tool with its API key. The browser keeps the key only in this component's state. */
 export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }: ApiSourcePanelProps) {
   const { t } = useT()
   const text = sourceT(t, source)

@@ -14,7 +14,7 @@ import { PersonRow } from './PersonRow.tsx'
 
 interface PendingInvitesProps {
   wsId: string
-  /** Gets the link of the new invitation, and null when another action starts. */
+  /** Gets the new link of an invitation that was sent again, and null when any action starts. */
   onSent: (invite: SentInvite | null) => void
   /** Runs an action and shows its error on the card. */
   attempt: Attempts['attempt']
