@@ -19,7 +19,7 @@ export interface RandomTestField {
   readStored: () => unknown
   /** Buttons near the field that the test may press. */
   buttons: ButtonName[]
-  /** Whether only a button saves the text, and not the editor by itself. */
+  /** Whether the text is saved only when a button is pressed, and not automatically. */
   isForm?: boolean
   /** Other actions on the same screen, by description. */
   otherActions?: Record<string, (page: Page, random: () => number) => Promise<unknown>>

@@ -52,6 +52,5 @@ function renderPart(part: HtmlPart): string {
 export const joinHtml = (parts: readonly HtmlPart[], separator: Html): HtmlPart =>
   parts.map((part, index) => [index > 0 && separator, part])
 
-/** Writes line breaks as <br>. */
 export const renderLineBreaks = (text: string): HtmlPart =>
   text.includes('\n') ? text.split('\n').map((line, index) => [index > 0 && html`<br>`, line]) : text

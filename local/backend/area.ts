@@ -11,7 +11,7 @@ export interface Area<Contract = unknown> {
   operations: OperationsOf<Contract>
   arguments: ArgumentReaders<Contract>
   jobs?: (services: Services) => Job[]
-  /** Returns the writes that delete what the area stores outside of a deleted workspace's own records. */
+  /** Returns the writes that delete what the area has stored about a deleted workspace outside of its own records. */
   cleanUpWorkspace?: (services: Services, workspace: string) => Write[]
   /** Functions that get the changes of every commit. The writes that they return become part of the commit. */
   commitTriggers?: (services: Services) => CommitTrigger[]

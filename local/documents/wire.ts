@@ -20,7 +20,7 @@ export function pathOf(name: string): string {
 const RESERVED_ID = /^(?:\.{0,2}|__.*__)$/s
 const MAX_ID_BYTES = 1500
 
-/** Like `pathOf`, but throws if the name is that of a collection or has a reserved id. */
+/** Like `pathOf`, but throws if the name is that of a collection, or has an id that is reserved or too long. */
 export function documentPathOf(name: string): string {
   const path = pathOf(name)
   const ids = path.split('/')

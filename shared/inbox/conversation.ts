@@ -59,9 +59,9 @@ export interface Conversation {
   automationPausedUntil?: unknown
   /** A member has to answer or decide something, whatever the auto-replies do. */
   needsHuman?: boolean
-  /** An auto-reply has asked for the person's e-mail address. */
+  /** An auto-reply is waiting for the person's e-mail address. */
   awaitingEmail?: boolean
-  /** An auto-reply has asked another question. */
+  /** An auto-reply is waiting for the answer to a question. */
   awaitingAnswer?: boolean
   /** The AI agent answers the person's next message. */
   aiMode?: boolean
@@ -85,7 +85,10 @@ export interface Conversation {
     importId?: string
     /** The person refused e-mails before the contact got this address. */
     refusedBefore?: boolean
-    /** Why an import left the person out of e-mails; empty if unknown. Removed once they are asked. */
+    /**
+     * The note in an imported list that refuses e-mails, such as "no newsletter"; empty if its text is unknown. Removed
+     * once the person is asked for consent.
+     */
     leftOut?: string
     /** A chat message may have meant that the person wants no e-mails. None are sent until a member decides. */
     mayRefuse?: boolean

@@ -30,7 +30,7 @@ test.each([
   ['saga @salong.se', false, false],
 ])('the shape of %j', (text, loosely, strictly) => {
   expect(looksLikeEmail(text)).toBe(loosely)
-  // 2: the domain needs a dot with at least two characters after it.
+  // 2: at least two characters after the domain's first dot, so `mail.salong.s` passes.
   expect(looksLikeEmail(text, 2)).toBe(strictly)
 })
 

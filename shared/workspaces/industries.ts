@@ -6,7 +6,7 @@ export type Industry = (typeof INDUSTRIES)[number]
 
 export type StarterIndustry = Exclude<Industry, 'other'>
 
-/** Starter texts exist only in these languages. */
+/** Starter texts exist only in English and Swedish. */
 type ByLanguage<Starter> = Record<MainLanguage, Starter>
 
 export type Starters<Starter> = Record<StarterIndustry, ByLanguage<Starter>>
@@ -18,7 +18,6 @@ export function templateForIndustry(industry: unknown): StarterIndustry | null {
     : null
 }
 
-/** Falls back to English. */
 export function pickStarterLanguage<Starter>(entry: ByLanguage<Starter>, lang: string): Starter {
   return lang === 'sv' ? entry.sv : entry.en
 }

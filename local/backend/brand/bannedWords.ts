@@ -1,7 +1,7 @@
 /** Swedish and English endings: "rea" also bans "rean", and "billig" also bans "billigt". */
 const ENDINGS = '(?:e?n|e?t|e?ns|e?ts|[aeo]?r|[aeo]rna|a|s|es|ed|est|ly|are|ast|aste)?'
 
-/** Shorter words are matched without endings, since with one they would also match other words. */
+/** Shorter words must match exactly, because with an ending they would also match other words. */
 const MIN_LENGTH_FOR_ENDINGS = 3
 
 /** Matches the word and its inflected forms, but not inside other words. */
@@ -23,8 +23,7 @@ const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.
 export const splitHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
 
 /**
- * Removes hashtags with a banned word, and every sentence that contains one. The first sentence stays, since it says
- * what the text is about.
+ * Removes hashtags with a banned word, and all sentences with one except the first, which says what the text is about.
  */
 export function removeBannedWords(text: string, words: string[]): string {
   const patterns = words.map(buildBannedWordPattern)

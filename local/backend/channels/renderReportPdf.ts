@@ -38,8 +38,8 @@ export interface MonthNumbers {
   /** Sorted by followers, most first. */
   channels: ChannelMonth[]
   /**
-   * The followers of all channels together, from the day before the month on. Days on which a channel has no number are
-   * left out.
+   * The followers of all channels together, from the last day of the previous month on. Days on which a channel has no
+   * number are left out.
    */
   followersByDay: DayPoint[]
   top: ChannelPost[]

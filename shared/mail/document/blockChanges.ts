@@ -11,8 +11,8 @@ import {
 import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
 
 /**
- * These functions change a list of blocks. Each returns a new list that shares the unchanged blocks, or the same list
- * if nothing changes.
+ * The functions that change a list of blocks return a new list, which shares the unchanged blocks, or the same list if
+ * there is nothing to change.
  */
 
 /** Where to insert a block. Without `parentId`, the index refers to the top level of the e-mail. */

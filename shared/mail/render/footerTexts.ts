@@ -5,7 +5,6 @@ export interface FooterTexts {
   poweredBy: string
 }
 
-/** By language code. */
 const FOOTER_TEXTS: Record<string, FooterTexts> = {
   en: {
     reason: (name) => `You get this email because you signed up with ${name}.`,

@@ -24,7 +24,7 @@ export interface TextLayer extends Box {
   id: string
   kind: 'text'
   text: string
-  /** "sans-serif", "serif", "g:" and a family of the library, or the id of an uploaded font. */
+  /** "sans-serif", "serif", the id of an uploaded font, or "g:" followed by the name of a font from the library. */
   font: string
   size: number
   weight: number

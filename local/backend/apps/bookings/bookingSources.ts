@@ -6,7 +6,7 @@ import type { Services } from '../../../services.ts'
 
 export const bookingIntegrationPath = (workspace: string) => recordPath(workspace, 'integrations', 'booking')
 
-/** Updates the stored status of a booking source. Undefined fields are removed. */
+/** Changes single fields of a booking source. Those that are undefined in `changes` are removed. */
 export const buildSourceUpdateWrite = (
   workspace: string,
   provider: BookingProvider,

@@ -31,7 +31,7 @@ export interface ListPerson {
 
 interface ListBatch {
   people: ListPerson[]
-  /** The numbers of invalid and of duplicate addresses. */
+  /** How many members were left out because their address is invalid or a duplicate. */
   invalid: number
   duplicate: number
 }
@@ -40,7 +40,7 @@ interface ListBatch {
 export interface OpenList {
   headers: string[]
   mapping: ImportTarget[]
-  /** The custom fields, without the standard ones. */
+  /** The columns that are imported into custom fields. */
   fields: ColumnField[]
   batches(): AsyncGenerator<ListBatch>
 }
@@ -140,7 +140,7 @@ export const withList = <Result>(
     }
   })
 
-/** Contacts that were deleted here are not imported again, unless they have signed up since. */
+/** A contact that was deleted here is not imported again, unless the person has signed up since then. */
 function isDeleted({ records }: Services, workspace: string, { row, member, known }: ListPerson): boolean {
   const { deletedAt } = records.get<AddressConsent>(addressConsentPath(workspace, row.email)) ?? {}
   if (!deletedAt || known.contacts.length > 0) return false

@@ -11,7 +11,8 @@ import type { StoredFailure } from './failures.ts'
 import { findBlockReason } from './findReplyBlockReason.ts'
 
 /**
- * Sends a failed answer to a comment again, by continuing its run. Returns the reason if that is not possible or fails.
+ * Sends a failed answer to a comment again, by continuing the run of its auto-reply. If that is not possible or fails,
+ * the result has the reason. `busy`: an automatic retry is about to start.
  */
 export function resendCommentReply(call: Call<FailureRef>): ResendResult {
   const { records, clock } = call

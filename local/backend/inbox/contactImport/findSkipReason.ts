@@ -19,7 +19,7 @@ const REASON_BY_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
   bounced: 'bounced_in_file',
 }
 
-/** Why a person is imported without consent to e-mails; undefined if they can get them. */
+/** Why a person is imported without consent to e-mails. Undefined if they are imported with it. */
 export function findSkipReason(
   row: ImportedRow,
   { consent, hasNewerConsent }: KnownPerson,
@@ -35,7 +35,7 @@ export function findSkipReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // Comes before reasons such as `no_signup_date`, which the owner's answers can lift.
+  // `left_out_here` comes first, because the owner's answers about the list can lift reasons such as `no_signup_date`.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 
@@ -51,7 +51,10 @@ interface ReasonCounters {
   result: keyof ImportResult
 }
 
-/** The check's counters for a row. `why` is set if the opt-out was found under another spelling of the address. */
+/**
+ * The check's counters for a row. If `row.why` has the reason, the opt-out is in another row, under another spelling of
+ * the address.
+ */
 export const findCounters = (row: ImportRow, reason: SkippedReason | undefined): CounterNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
     ? ['subscribed', 'unsubscribedInFile']

@@ -72,7 +72,7 @@ export class PlainParagraphs {
     return isPlain(run) ? run.t.replace(UNBREAKABLE, (t) => this.#pieces.add({ t })) : this.#pieces.add(run)
   }
 
-  /** Whether a text contains a link, a merge tag or a list, which a rewrite must not remove. */
+  /** Whether a text contains a link, a merge tag, a list or an empty paragraph, which a rewrite must not remove. */
   hasRichContent = (text: string): boolean =>
     this.#pieces.hasPiece(text, (piece) => 'whole' in piece || isTagRun(piece) || !!piece.href)
 

@@ -13,8 +13,8 @@ import { sequencesPath } from './sequenceRecord.ts'
 const IMPORT = pathPatternOf('imports')
 
 /**
- * Runs automations again after a change that may let them continue: of the workspace, of its sender, or an operator's
- * decision on an import.
+ * Runs automations again after a change of the workspace or its sender, or an operator's decision on an import, because
+ * they may be able to continue now.
  */
 export const wakeSequences =
   (services: RecordServices): CommitTrigger =>

@@ -296,7 +296,7 @@ test('a mailbox gets three mails a day over all forms, and a double click counts
   for (const spelling of ['i.da@gmail.com', 'ida+1@gmail.com']) {
     expect((await signUp(spelling)).headers.get('Location')).toMatch(/\?sent$/)
   }
-  // The page says so if no mail is sent.
+  // If no mail is sent, the page asks the person to sign up again tomorrow.
   for (const spelling of ['ida@googlemail.com', 'ida@gmail.com']) {
     expect(await (await signUp(spelling)).text()).toContain('anmäl dig igen i morgon')
   }
@@ -342,7 +342,7 @@ test('limits apply to all forms of an owner together, and to all sign-ups from o
   ]).toEqual(['fullToday', 'fullNetwork', 'accepted'])
 })
 
-test('a single visitor cannot close a form, only more sign-ups than a newspaper brings', async () => {
+test('a form closes after too many sign-ups, but not because of a single network', async () => {
   let people = 0
   const crowd = (from: string, size: number) => {
     const found = findForm(server.records, form().code) as FoundForm
@@ -361,7 +361,7 @@ test('a single visitor cannot close a form, only more sign-ups than a newspaper 
   expect(await pageAt(getFormUrl())).toContain('Formuläret är stängt')
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
-  // The page says so if the workspace cannot send a mail today.
+  // The workspace has sent as many sign-up mails as it may in a day.
   while (server.outbox.consumeLimits({ forms: 'workspaces/w1' })) {}
   expect(crowd('phones', 1)).toEqual(['fullToday'])
 })

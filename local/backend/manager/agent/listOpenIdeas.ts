@@ -12,7 +12,10 @@ export function listOpenIdeas(task: Task): Idea[] {
   return ideas
 }
 
-/** The items of open plans. Their ideas are reserved. Otherwise one idea could become two posts. */
+/**
+ * The items of open plans that may still become posts. Their ideas are reserved, so that one idea doesn't become two
+ * posts.
+ */
 function listPlannedItems({ services, path, now }: Task) {
   const today = format(now, 'yyyy-MM-dd')
   return services.records

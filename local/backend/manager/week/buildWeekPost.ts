@@ -8,7 +8,7 @@ import { parseLocalTime } from './parseLocalTime.ts'
 
 /**
  * Builds the post for an item of a week's plan. If only some of its channels can publish it, the others get a separate
- * draft, such as Instagram without a picture. `leftOut` then has the reasons.
+ * draft, for example Instagram if there is no picture. `leftOut` then has the reasons.
  */
 export function buildWeekPost(
   services: PublishingServices,

@@ -10,7 +10,7 @@ interface AddFormProps<Fields> {
   /** The storage key of the draft. */
   name: string
   empty: Fields
-  /** The initial fields of the next entry. */
+  /** Returns the fields with which the form starts again after an entry was added. By default they are `empty`. */
   next?: (added: Fields) => Fields
   label: string
   isComplete: (fields: Fields) => boolean

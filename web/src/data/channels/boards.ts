@@ -5,5 +5,5 @@ export const setPinterestDefaultBoard = serverOperation('setPinterestDefaultBoar
 export const refreshPinterestBoards = serverOperation('refreshPinterestBoards')
 export const createPinterestBoard = serverOperation('createPinterestBoard')
 
-/** Whether Pinterest didn't allow Brindlemark to create boards. */
+/** Whether an operation failed because Pinterest doesn't let Brindlemark create boards. */
 export const lacksBoardPermission = (error: unknown): boolean => refusalReasonOf(error) === 'pinterest_scope'

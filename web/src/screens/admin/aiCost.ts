@@ -17,7 +17,6 @@ const tokensIn = ({ inputTokens = 0, cacheReadTokens = 0, cacheWriteTokens = 0 }
 export const formatTokens = (row: Tokens): string =>
   `${formatNumber(tokensIn(row))} / ${formatNumber(row.outputTokens)}`
 
-/** The share of input tokens that were read from the cache. */
 export function cacheHitShare(row: Tokens): string {
   const inputTokens = tokensIn(row)
   return inputTokens > 0 ? `${Math.round(((row.cacheReadTokens ?? 0) / inputTokens) * 100)}%` : ''

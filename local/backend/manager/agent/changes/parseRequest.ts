@@ -104,8 +104,8 @@ function findChange<Known>(
 }
 
 /**
- * Applies the requested changes one after the other. `unknown` lists the clauses that were not understood. If there are
- * any, the caller must discard `work`.
+ * Applies the requested changes one after the other. `unknown` lists the clauses that were not understood or can't be
+ * applied. If there are any, the caller must discard `work`.
  */
 export function applyRequest<Work, Known = RequestedChange>(
   { clauses }: ChangeRequest<Known>,

@@ -9,7 +9,7 @@ export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {
   rules: MAIL_RULES,
   createReader: () => createContentReader(normalizeMail),
   canSave: ({ status }) => status === 'draft',
-  // Unsaved landing pages look alike, but have no subject.
+  // Unsaved landing pages are in the same storage and also have `content`, but no subject.
   isOfThisKind: ({ content }) => content?.subject !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/mail/${id}`,
   notFoundText: 'mail.editor.notFound',

@@ -8,7 +8,7 @@ import type { ListState } from '../../../services/listState.ts'
 import type { PostChannel } from './postEdit.ts'
 
 interface ChannelsCardProps {
-  /** Whether the workspace's channels have loaded. */
+  /** The loading state of the workspace's channels. */
   list: ListState
   channels: PostChannel[]
   /** Channels that the post still uses although they were disconnected. */

@@ -32,7 +32,8 @@ const OPPOSITE_MEANING = { wants: 'refuses', refuses: 'wants', other: 'other' } 
 export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const { t } = useT()
   const unanswered = columns.filter(({ means }) => !means).map(({ column }) => column)
-  // A header such as "Newsletter" hides the button that marks all columns as "something else", until one is answered.
+  // A header such as "Newsletter" hides the button that marks all columns as "something else", until the member has
+  // answered for one column.
   const mayBeAboutMails = columns.some(({ label }) => isAboutEmails(label) || findOptOutInHeader(label))
   const hasAnswers = unanswered.length < columns.length
   return (

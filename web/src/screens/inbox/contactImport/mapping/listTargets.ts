@@ -20,7 +20,10 @@ interface Group {
   choices: Choice[]
 }
 
-/** The targets to choose from for a column, besides `ignore` and `new`. */
+/**
+ * The targets to choose from for a column, besides `ignore` and `new`. `isFetched`: the contacts were fetched from
+ * another tool with an API key, and not read from a file.
+ */
 export function listTargets(t: T, fields: readonly FieldTarget[], isFetched: boolean): Group[] {
   const named = (targets: readonly NamedTarget[]) =>
     targets.map((target) => ({ target, text: t(`import.target.${target}`) }))

@@ -16,7 +16,7 @@ const RECORD_STATE_BADGES: Record<RecordState, string> = {
 }
 
 export interface RecordListContext {
-  /** The states by record id. */
+  /** By record id. */
   states: Record<string, RecordState>
   /** The domain that the business manages at its DNS provider. */
   zone: string

@@ -57,7 +57,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   } = useInMemoryState<{ outcome: PublishOutcome | null }>(`pages/${pageId}`)
   const isLive = page.status === 'published'
 
-  // The errors may have been fixed on another screen meanwhile.
+  // An empty `serializedEdit` marks the errors as outdated, since they may have been fixed on another screen meanwhile.
   // biome-ignore lint/correctness/useExhaustiveDependencies: this runs only when the editor opens.
   useEffect(() => {
     const { outcome } = latest()
@@ -128,7 +128,6 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   return {
     error,
     fail,
-    /** The result of the last publishing: the page is live, or has errors to fix. */
     outcome: state.outcome ?? null,
     publish,
     unpublish,
