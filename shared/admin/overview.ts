@@ -22,8 +22,8 @@ export interface AdminTodoItem {
 }
 
 /**
- * A button of a to-do item: a link if it has `href`, else it opens the workspace `open`, else it runs the operation
- * `callable`.
+ * A button of a to-do item: a link if it has `href`, else it opens the workspace with the id `open`, else it runs the
+ * operation `callable`.
  */
 export interface AdminItemAction {
   id: string

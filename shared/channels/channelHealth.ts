@@ -98,7 +98,6 @@ const EXPIRY_WARNING_MS = 7 * DAY_MS
 const specOf = (channel: ChannelState) =>
   isPublishPlatform(channel?.platform) ? CHANNEL_SPECS[channel.platform] : undefined
 
-/** Whether the channel's sign-in renews by itself. */
 export function tokenRenewsFor(channel: ChannelState): boolean {
   const stored = channel?.tokenRenews
   return typeof stored === 'boolean' ? stored : specOf(channel)?.tokenRenews !== false
@@ -109,7 +108,9 @@ export function isOwnProfilePlatform(channel: ChannelState): boolean {
   return specOf(channel)?.ownProfile === true
 }
 
-/** When the sign-in expires if only a reconnect can renew it; else 0. */
+/**
+ * When the sign-in of an active channel expires, in milliseconds. 0 if it renews by itself, or if the time is unknown.
+ */
 export function tokenExpiryMs(channel: ChannelState): number {
   if (!channel || !isActive(channel) || tokenRenewsFor(channel)) return 0
   return timestampMs(channel.tokenExpiresAt)

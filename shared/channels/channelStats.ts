@@ -51,7 +51,7 @@ export interface StatsRow {
   caps: StatsCaps
   followers: number | null
   change: number | null
-  /** The day from which `change` is measured. */
+  /** The day from which `change`, the growth in followers, is measured. */
   changeSince: string | null
   posts: number | null
   postsFromPlatform: boolean

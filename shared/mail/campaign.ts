@@ -63,8 +63,9 @@ export const PAUSE_REASONS = [
 export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 
 /**
- * Reasons to wait until a certain time. "sample": the first group of this e-mail is still being evaluated. "wave": the
- * first group of another e-mail is. The others: a daily limit is reached.
+ * Reasons to wait until a certain time. "sample": the first `SAMPLE_SIZE` recipients of this e-mail have got it, and
+ * their reactions are being evaluated. "wave": other e-mails of the workspace come first. The others: a daily limit is
+ * reached.
  */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /** Reasons to wait until somebody changes something. */
@@ -135,7 +136,7 @@ export interface Campaign {
   /** The status before the pause. */
   pausedFrom?: CampaignState
   /**
-   * Set while Brindlemark pauses the e-mail for another reason than a failed check. Members then can't make it a draft
+   * Set while an operator has paused the e-mail, except because of failed checks. Members then can't make it a draft
    * again.
    */
   reservation?: unknown

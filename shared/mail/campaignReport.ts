@@ -38,7 +38,7 @@ export interface CampaignReportStats {
   /** Clicks on all links. Null if they are not counted. */
   clicks: number | null
   perLink: Record<string, number>
-  /** If set, clicks are counted only for the first links of the e-mail: for this many. Missing: for all links. */
+  /** The number of links whose clicks are counted: the first ones of the e-mail. Missing if all are counted. */
   linksCounted?: number
   /**
    * Null if opens are not counted for this e-mail. `auto` are those that Apple Mail triggers by itself. With `hidden`,

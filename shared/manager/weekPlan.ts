@@ -65,7 +65,7 @@ export interface PlanResult {
 }
 
 /**
- * Proposed posts for one week, which members review before any post is created. Some items may already be posts while
+ * Proposed posts for one week. An item becomes a post when a member approves it, so some may already be posts while
  * others are undecided. Only the backend writes the plan, except for the members' edits.
  */
 export interface WeekPlan {
@@ -90,7 +90,7 @@ export interface WeekPlan {
 export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
   parseOption(status, ['applied', 'rejected', 'replaced']) !== undefined
 
-/** Whether members have begun to edit or decide. The agent then doesn't replace the plan by a newer one. */
+/** Whether members have begun to edit or decide. */
 export const isPlanBegun = ({ begun, items }: Pick<WeekPlan, 'begun' | 'items'>): boolean =>
   begun === true || items.some(({ decision }) => decision)
 
@@ -105,7 +105,7 @@ export function groupItemsWithoutPost(plan: Pick<WeekPlan, 'items' | 'results'>)
   const withoutPost = plan.items.filter(({ id }) => !findResult(plan, id))
   const approved = withoutPost.filter(({ decision }) => decision === 'approved')
   const undecided = withoutPost.filter(({ decision }) => !decision)
-  // Until a post has been approved individually, approving the week means all undecided posts.
+  // Until an item has been approved individually, approving the week approves all undecided items.
   const approvesWholeWeek = plan.items.every(({ decision }) => decision !== 'approved')
   return {
     approvesWholeWeek,

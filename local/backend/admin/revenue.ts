@@ -5,7 +5,10 @@ import { parseDate } from '../../../shared/stored.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** One record for each month, with the latest figures. The Plan tab compares them with the plan. */
+/**
+ * One record for each month, with the figures from the last refresh in that month. The Plan tab compares them with the
+ * plan.
+ */
 const MONTHS = 'localRevenue'
 const CACHE_MS = 10 * 60_000
 

@@ -1,4 +1,4 @@
-/** Stop words of both languages, which say nothing about a question's topic. */
+/** English and Swedish words that say nothing about a question's topic. */
 const STOP_WORDS = new Set(
   `a am an and any anyone are as at be brindlemark but by can could did do does for from get go going got had
   has have he help hello her here hey hi him how i if in into is it its just like make many may me mean means mine

@@ -24,7 +24,10 @@ export interface CustomerTexts {
   form: {
     closed: string
     noAddress: string
-    /** `fullNetwork`: too many sign-ups today from the visitor's network. `fullToday`: too many in total. */
+    /**
+     * `fullNetwork`: too many sign-ups today from the visitor's network. `fullToday`: too many at all businesses of the
+     * same owner.
+     */
     fullNetwork: string
     fullToday: string
     /** The address has reached its daily limit of confirmation e-mails, counted across all businesses. */

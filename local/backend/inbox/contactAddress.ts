@@ -52,7 +52,7 @@ export function buildAddressChangeWrites(
 }
 
 /**
- * The consent status that a contact starts with at a new address. A refusal or an unanswered question is taken over
+ * The consent status that a contact starts with at a new address. An opt-out or a pending request for consent is copied
  * from the address's other contacts, a confirmation is not.
  */
 function findInitialConsent(services: Services, workspace: string, email: string) {

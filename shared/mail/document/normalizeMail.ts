@@ -206,7 +206,10 @@ const NORMALIZE_FIELDS: Record<MailBlockType, (block: Stored) => object> = {
 
 export const newBlockId = (): string => Math.random().toString(36).slice(2, 8).padEnd(6, '0')
 
-/** Replaces missing and duplicate ids. The new ids are not random, so every reader of an e-mail gets the same ones. */
+/**
+ * Replaces missing and duplicate ids. The new ids are not random, so that every client gets the same ones for an
+ * e-mail.
+ */
 function assignUniqueIds(blocks: MailBlock[], taken: Set<string>): void {
   for (const block of blocks) {
     for (let count = taken.size; !block.id || taken.has(block.id); count++)

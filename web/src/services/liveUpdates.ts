@@ -96,7 +96,10 @@ const isUsable =
 const download = (updater: Updater, origin: string, { version, path, checksum }: LiveUpdate) =>
   updater.download({ url: origin + path, version, checksum })
 
-/** Never resolves on success, because the shell reloads the page. After a failure it can be called again. */
+/**
+ * Returns a function that starts the downloaded build. Its promise never resolves on success, because the shell reloads
+ * the page. After a failure it can be called again.
+ */
 function applyLiveBundle(updater: Updater, id: string): () => Promise<never> {
   let isUnderWay = false
   return async () => {

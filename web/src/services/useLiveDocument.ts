@@ -16,7 +16,7 @@ interface LiveDocument<Item> {
 }
 
 interface LiveDocumentOptions<Item> {
-  /** Logged before an error. Components with the same label and path share one listener. */
+  /** The prefix of logged errors. Components with the same label and path share one listener. */
   label: string
   /** Converts the stored data, which are undefined if there is no document. */
   toItem: (stored: unknown) => Item

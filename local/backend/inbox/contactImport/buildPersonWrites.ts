@@ -37,7 +37,10 @@ interface ImportedPerson {
   tags: string[]
 }
 
-/** Builds the writes for one imported person: updates every contact with the address, or creates one. */
+/**
+ * Builds the writes for one imported person: updates every contact with the address, and creates one if none of them is
+ * the person's own.
+ */
 export function buildPersonWrites(person: ImportedPerson, { contacts, consent }: KnownAddress): Write[] {
   const { workspace, at, row, reason, tags } = person
   const { email, name, fields } = row

@@ -76,7 +76,7 @@ const VOCABULARY: Phrases = {
   ],
 }
 
-/** Phrases that mean the whole e-mail. The rules read them as "it". */
+/** Phrases for the e-mail or the selected block, such as "the whole newsletter". The rules read them as "it". */
 const MAIL_SYNONYMS =
   /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 

@@ -49,8 +49,8 @@ export const senderSnapshotPath = (campaignPath: string, edition = 'sent'): stri
 export const mailsPath = (campaignPath: string): string => collectionPath(campaignPath, 'campaigns/mails')
 
 /**
- * The id of a campaign's mail to a mailbox. It is always the same, so that the mailbox gets only one mail. It cannot be
- * guessed, because it opens the unsubscribe page. Only a person who goes through an automation again gets a new id.
+ * The id of a campaign's mail to a mailbox. It is deterministic, so that the mailbox gets only one mail. Only a person
+ * who joins an automation again gets a new id. It can't be guessed, because it opens the unsubscribe page.
  */
 export const mailIdOf = (
   { secrets }: Pick<Services, 'secrets'>,

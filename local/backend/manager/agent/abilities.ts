@@ -87,8 +87,8 @@ export function findRequestedAbilities(text: string): RequestedAbility[] {
   const parts = text.split(PARTS)
   if (parts.length > MAX_PARTS || parseTopic(text)) return findAbilities(text)
   const requested = parts.flatMap(findAbilities)
-  // Commands that need an editor, such as "remember that", only count at the start of a message. Elsewhere they belong
-  // to the request before.
+  // Commands that only editors can give, such as "remember that", only count at the start of a message. Elsewhere they
+  // belong to the request before.
   const hasNoCommand = requested.every(({ ability }) => !ability.commands || !ability.needsEditor)
   const hasSeveralRequests =
     hasNoCommand &&

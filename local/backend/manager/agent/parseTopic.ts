@@ -64,8 +64,8 @@ const PUBLISHING_VERB = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(
 const TIME_AT_THE_END = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
 const DAY_AT_THE_END = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
 /**
- * After a mere name, a repetition is an instruction: "a post about curls every Friday". In "we have jazz every Friday",
- * it belongs to the text.
+ * After a topic that is only a name, a repetition is an instruction: "a post about curls every Friday". In "we have
+ * jazz every Friday", it belongs to the text.
  */
 const REPETITION_AT_THE_END = new RegExp(`,? ${EVERY}$`, 'iu')
 
@@ -125,7 +125,7 @@ export function parseTopic(text: string, { isEmail = false } = {}): RequestedTop
   const isNamed = before === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
   const [, quoted] = QUOTED.exec(rest) ?? []
   if (quoted) return { words: quoted, isStatement: !isNamed, instructions, request }
-  // The text after a colon is the member's own and is kept as written.
+  // The text after a colon is the member's own. Only clear instructions, such as "make it short", are removed from it.
   const isVerbatim = before === undefined && !marker
   const previous = isVerbatim ? undefined : isNamed ? 'name' : 'statement'
   const parts = toMainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)

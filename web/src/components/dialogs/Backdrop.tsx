@@ -10,7 +10,7 @@ interface BackdropProps {
 export function Backdrop({ className = '', onPress, children }: BackdropProps) {
   function handleMouseDown(event: MouseEvent) {
     if (event.target !== event.currentTarget) return
-    // Without this, the press would take the focus from the element that the closing dialog returns it to.
+    // The closing dialog returns the focus to another element. Without this, the press would then take it away.
     event.preventDefault()
     onPress?.()
   }

@@ -15,7 +15,7 @@ document.addEventListener('click', remember, { capture: true })
 
 /**
  * The element to focus after a dialog has closed. `document.activeElement` is not enough: it is the body while the
- * focus moves from one field to the next, and in Safari after a click on a button.
+ * focus moves from one field to the next, and in Safari an element around the button after a click on a button.
  */
 export function findFocusToRestore(): Element | null {
   const { activeElement } = document

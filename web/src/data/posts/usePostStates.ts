@@ -10,7 +10,9 @@ export type PostState = PostStatus | 'deleted'
 /** The database allows at most 30 values in one query. */
 const MAX_IDS = 30
 
-/** The posts' current states by id. An id without a known state is missing. */
+/**
+ * The posts' current states by id. Missing for posts whose state is not known yet, and for more than `MAX_IDS` posts.
+ */
 export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
   const key = [...new Set(ids)].sort().slice(0, MAX_IDS).join()
   const { items, isCurrent } = useLiveList(

@@ -55,7 +55,6 @@ export function simulateScenario({ n0, g, churn, arpu: first, exp, delay }: Scen
   })
 }
 
-/** How a figure compares with the plan. */
 export type PlanStanding = 'ahead' | 'near' | 'behind'
 
 /** Compares a figure with the plan. Returns undefined if the plan has no value for it. */

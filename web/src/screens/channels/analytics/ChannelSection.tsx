@@ -12,7 +12,6 @@ import { useT } from '../../../i18n/useT.ts'
 const ChannelDetail = onDemand(async () => (await import('./ChannelDetail.tsx')).ChannelDetail)
 
 interface ChannelSectionProps {
-  /** Must not be empty. */
   entries: { channel: Channel; row: StatsRow }[]
   stats: SocialStats
   days: AnalyticsPeriod
