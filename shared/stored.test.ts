@@ -20,7 +20,7 @@ import { normalizeWorkspace } from './workspaces/workspaces.ts'
 
 const WHEN = new Date('2026-03-05T08:00:00Z')
 
-/** Each normaliser with a valid record that has every field. */
+/** Normalisers, each with a valid record. */
 const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object, valid: Stored][] = [
   [
     'channel',

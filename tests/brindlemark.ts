@@ -78,7 +78,7 @@ export async function signIn(page: Page, { email, password }: Person, path = '/l
 
 export const dashboardHeading = (page: Page): Locator => page.getByRole('heading', { name: /^Good / })
 
-/** Signs in the owner of the workspace `w1`, and opens it. */
+/** Creates the workspace `w1` with an owner, and signs the owner in. `data` goes into the workspace's record. */
 export async function enterWorkspace(
   page: Page,
   server: LocalServer,

@@ -149,7 +149,7 @@ test('text that was typed just before a reload is restored', async ({ page, serv
   await expect.poll(summaryReader(server)).toBe('Ett sista ord')
 })
 
-/** The paragraphs of the first block. */
+/** Returns a function that reads the paragraphs of the first block, for `expect.poll`. */
 const paragraphs = (server: LocalServer) => () =>
   toRecord(toList(toRecord(mails(server)[0]?.content).blocks)[0]).paras
 

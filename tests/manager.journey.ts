@@ -117,7 +117,7 @@ test('two members and the agent edit its memory at the same time, and no change 
   await press(page, 'Save')
   await expect(memoryField(page)).toBeHidden()
   await openSection(evasPage, 'What Ruvo remembers')
-  // The new line moves the button down, so the test waits for it.
+  // The new line moves the button down, so the test waits until the line is visible.
   await expect(evasPage.getByText('We close at seven')).toBeVisible()
   await press(evasPage, 'Save')
   await expect(memoryField(evasPage)).toBeHidden()

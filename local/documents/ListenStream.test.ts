@@ -26,8 +26,8 @@ interface ListenMessage {
 }
 
 /**
- * Listens to the posts of w1. Returns the ids of the changed posts, with a "-" before those that left the list, and the
- * client's resume token.
+ * Listens to the posts of w1. Returns the client's resume token and the ids of the changed posts, with a "-" before
+ * those that left the list. "all again" means that the server sends the whole list again.
  */
 function listenToPosts(store: DocumentStore, structuredQuery: object, resumeToken?: string) {
   const messages: ListenMessage[] = []

@@ -40,7 +40,7 @@ export function createFolderStore(folder: string, usedNames: ReadonlySet<string>
     size: (name) => statSync(locate(name)).size,
     read: (name) => readFileSync(locate(name)),
     source: locate,
-    // Opens the file at once, since it may be replaced before the stream is read.
+    // Opens the file at once, since it may be deleted before the stream is read.
     stream: (name, start, end) => createReadStream('', { fd: openSync(locate(name), 'r'), start, end }),
     remove: (name) => rmSync(locate(name), { force: true }),
   }

@@ -10,7 +10,9 @@ import { createPhone } from './phone.ts'
 import { phoneHandler } from './phonePage.ts'
 import { createSampleName } from './sampleNames.ts'
 
-/** `/local/messages`, and below it the phone of a customer who writes to a channel. */
+/**
+ * `/local/messages`, or `/local/messages/{workspace}/{channel}` for the phone of a customer who writes to this channel.
+ */
 export const MESSAGES_PATH = /^\/local\/messages(?:\/([^/]+)\/([^/]+))?$/
 
 /** A page for testers, who write to a business as one of its customers. */

@@ -2,7 +2,7 @@ import { parseDate, parseList, parseNumber } from '../../../shared/stored.ts'
 import { setRecord, workspaceOf } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** Background work that failed. Failures with records of the same kind share one alert. */
+/** Failed background work. One alert covers all failures with the same kind of record, such as posts. */
 export interface Alert {
   id: string
   /** When the first and the latest failure happened. */

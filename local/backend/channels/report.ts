@@ -106,7 +106,10 @@ function mailDueAt(member: RecordData | undefined): number | undefined {
   return Date.UTC(last.getUTCFullYear(), last.getUTCMonth() + 1, 1, MAIL_HOUR)
 }
 
-/** Mails last month's report to the owners who want it. Months missed while the computer was off are skipped. */
+/**
+ * Mails last month's report to the owners who want it. Earlier reports that were missed while the computer was off are
+ * skipped.
+ */
 export const reportMailJob = (services: Services): Job => ({
   path: pathPatternOf('members'),
   isSequential: true,

@@ -3,8 +3,8 @@ import { listFlowsOnChannel } from '../../../shared/flows/listFlowsOnChannel.ts'
 import { stripEmoji } from '../../../shared/inbox/stripEmoji.ts'
 
 /**
- * Prepares a text for matching whole words: in lower case, without punctuation, and with a space before and after each
- * word. Each emoji is a word.
+ * Prepares a text for matching words: in lower case, without punctuation, and with a space before and after each word.
+ * Each emoji is a word.
  */
 export const normalizeWords = (text: string): string =>
   ` ${text

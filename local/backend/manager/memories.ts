@@ -17,7 +17,7 @@ import { extractStems } from '../extractStems.ts'
 import { listConversations } from '../inbox/listConversations.ts'
 import { cleanContactName, listContactNames, replaceNames, splitIntoWords } from './contactNames.ts'
 
-/** Facts that the agent remembers about a business. They never contain names of customers. */
+/** Facts that the agent remembers about a business. It refuses to learn a fact that names a contact. */
 
 /** Characters that are read of a fact. Older records may be longer than `MEMORY_TEXT_MAX`. */
 const MAX_LENGTH = 10_000

@@ -41,8 +41,8 @@ interface ReadOptions {
 const STATUS_OF_ANSWER = { yes: 'subscribed', no: 'unsubscribed' } as const
 
 /**
- * A mark below such a header means that mails to the person bounce. Below any other `blocklist` header, it means that
- * they unsubscribed.
+ * Headers of `blocklist` columns in which a mark means that mails to the person bounce. In other `blocklist` columns, a
+ * mark means that the person unsubscribed.
  */
 const BOUNCE_HEADER =
   /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/
@@ -128,7 +128,7 @@ function applyStatus(values: ImportRowValues, status: ImportedStatus): void {
   values.status = strongestStatus([values.status, status])
 }
 
-/** Keeps the earlier of two dates. A word such as "no" or "never" in place of a date means that there is no consent. */
+/** Keeps the earlier of two dates. A word such as "no" or "never" in place of a date counts as the status `unknown`. */
 function applyDate(values: ImportRowValues, name: 'optinAt' | 'signupAt', cell: string, now: number): void {
   const time = parseImportDate(cell, now)
   const earlier = values[name]

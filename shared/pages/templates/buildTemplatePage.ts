@@ -41,7 +41,6 @@ interface TemplateOptions {
   lang?: unknown
 }
 
-/** Undefined if there is no template with this id. */
 export function buildTemplatePage(id: TemplateId, options?: TemplateOptions): BuiltPage
 export function buildTemplatePage(id: unknown, options?: TemplateOptions): BuiltPage | undefined
 export function buildTemplatePage(id: unknown, options: TemplateOptions = {}): BuiltPage | undefined {

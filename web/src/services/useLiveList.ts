@@ -21,7 +21,7 @@ export interface LiveList<Item> {
 type Answer<Item> = Omit<LiveList<Item>, 'loading'>
 
 export interface LiveListOptions<Item> {
-  /** Logged before an error. Components with the same label and key share one listener. */
+  /** The prefix of logged errors. Components with the same label and key share one listener. */
   label: string
   /** Converts a stored document. */
   toItem: (stored: unknown, id: string) => Item

@@ -34,7 +34,7 @@ interface Buyer extends Source {
 /**
  * Finds the contact who booked or bought, and the auto-reply, e-mail or page that led them there. The code of an
  * auto-reply's link identifies both. With any other code, or none, the contact is found by e-mail address. Without a
- * code, the source is the last auto-reply whose link they opened.
+ * valid code, the source is the auto-reply whose link they opened last, if that was within 30 days.
  */
 export function findBuyer(
   services: RecordServices,

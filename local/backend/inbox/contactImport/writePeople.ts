@@ -13,7 +13,7 @@ import { COUNTERS_BY_REASON, findSkipReason } from './findSkipReason.ts'
 import { endImport } from './importRecord.ts'
 import type { ImportRows } from './importRows.ts'
 
-/** The stored record of a submitted import, with the plan of the check and the owner's answers. */
+/** The stored record of a submitted import: how to read its rows (`plan`), and the owner's answers. */
 export interface SubmittedImport extends ImportBasis {
   plan: ImportPlan
   attestedBy: string

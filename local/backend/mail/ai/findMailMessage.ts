@@ -95,7 +95,7 @@ export function findMessageInInstruction(text: string): RequestedTopic | undefin
 export const findMessageInRequest = (text: string): RequestedTopic | undefined =>
   findMessageInInstruction(collapseWhitespace(text)) ?? parseTopic(text, { isEmail: true })
 
-/** Finds the message to the readers in a brief. If the brief asks for nothing, all of it is the message. */
+/** Finds the message to the readers in a brief. If the brief doesn't ask for an e-mail, all of it is the message. */
 export function findMessageInBrief(brief: string): RequestedTopic | undefined {
   const text = collapseWhitespace(brief)
   const requestedTopic =

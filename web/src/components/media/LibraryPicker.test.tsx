@@ -28,7 +28,7 @@ test.each([
   { initial: ['a'], pressed: ['a'], chosen: [] },
   { initial: ['a', 'b'], pressed: ['a', 'c'], chosen: ['b', 'c'] },
   { initial: ['a'], pressed: ['c'], onePicture: true, chosen: ['c'] },
-  // A colleague adds a picture while the picker is open.
+  // In the last two, a colleague selects a picture while the picker is open. It is added if there is room for it.
   { initial: [], pressed: [], initialLater: ['c'], returned: ['c'], chosen: [] },
   { initial: ['a'], pressed: ['b'], onePicture: true, initialLater: ['c'], chosen: ['b'] },
 ])(

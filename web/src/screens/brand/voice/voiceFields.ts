@@ -116,7 +116,7 @@ export function applyDraft(
   }
 }
 
-/** The fields that a save writes: the changed texts, and always the language with its source. */
+/** The fields that a save writes. The language and its source are always among them. */
 export function buildProfileToSave(
   changes: Partial<VoiceFields>,
   { language, languageSource }: VoiceFields,

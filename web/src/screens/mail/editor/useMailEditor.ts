@@ -21,7 +21,6 @@ export interface SelectedBlock extends BlockLocation {
   count: number
 }
 
-/** The state and all actions of the editor for one e-mail. */
 export function useMailEditor(wsId: string, writing: MailWriting) {
   const { edit, latest, openText } = writing
   const { content } = edit

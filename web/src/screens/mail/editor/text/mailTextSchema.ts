@@ -2,7 +2,7 @@ import { type DOMOutputSpec, type MarkSpec, type NodeSpec, Schema } from 'prosem
 import { bulletList, listItem, orderedList } from 'prosemirror-schema-list'
 import { sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 
-/** A heading has only one line. */
+/** A heading allows no new line breaks. */
 export type TextMode = 'heading' | 'text'
 
 const BOLD_WEIGHT = /^(?:bold|[5-9]00)$/
