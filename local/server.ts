@@ -43,7 +43,7 @@ export interface LocalOptions {
    */
   signupMode?: 'open' | 'approval'
   /** Simulated duration of each step when a post is published. */
-  stepMs?: number
+  publishStepMs?: number
   announce?: (line: string) => void
 }
 
@@ -76,7 +76,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const files = new FileStore(records, clock, dataFolder && join(dataFolder, 'files'))
   const outbox = new Outbox(records, clock, announce)
   const secrets = new Secrets(records, dataFolder && join(dataFolder, 'secrets.key'))
-  const publisher = new Publisher({ records, clock, origin }, options.stepMs ?? 900)
+  const publisher = new Publisher({ records, clock, origin }, options.publishStepMs ?? 900)
   const workerPool = new WorkerPool(
     (workspace) => records.get<{ ownerUid?: string }>(workspace)?.ownerUid ?? workspace,
   )

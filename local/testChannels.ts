@@ -4,7 +4,7 @@ import type { Write } from './documents/writes.ts'
 import { buildChannelRecord } from './platforms/sampleAccounts.ts'
 
 /** Platforms where a business often has two accounts. */
-const WITH_SECOND: Platform[] = ['facebook', 'instagram']
+const TWO_ACCOUNT_PLATFORMS: Platform[] = ['facebook', 'instagram']
 
 const PROVIDERS: Partial<Record<Platform, string>> = {
   facebook: 'meta',
@@ -14,15 +14,15 @@ const PROVIDERS: Partial<Record<Platform, string>> = {
 
 /** Sample accounts on every platform, for testing anything that needs connected channels. */
 export function sampleChannelWrites(workspace: string, name: string, lang: string, now: number): Write[] {
-  const mark = lang === 'sv' ? 'exempel' : 'sample'
+  const sampleLabel = lang === 'sv' ? 'exempel' : 'sample'
   return PLATFORMS.flatMap((platform) => {
     // A personal profile has the name of a person, a company page that of the company.
     const owner = platform === 'linkedin' ? 'Kim Lind' : name
-    const names = WITH_SECOND.includes(platform) ? [owner, `${owner} 2`] : [owner]
+    const names = TWO_ACCOUNT_PLATFORMS.includes(platform) ? [owner, `${owner} 2`] : [owner]
     return names.map((one, index) => {
       const channelId = `${platform}${index + 1}`
-      const handle = one.toLowerCase().replace(/[^a-z0-9]+/g, '') || mark
-      const account = { channelId, platform, name: `${one} (${mark})`, handle }
+      const handle = one.toLowerCase().replace(/[^a-z0-9]+/g, '') || sampleLabel
+      const account = { channelId, platform, name: `${one} (${sampleLabel})`, handle }
       const provider = PROVIDERS[platform] ?? platform
       return setRecord(`${workspace}/channels/${channelId}`, buildChannelRecord(account, { provider, now }))
     })

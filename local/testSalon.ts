@@ -15,7 +15,7 @@ interface ServerOptions {
    */
   scope?: 'test' | 'file'
   now?: number
-  stepMs?: LocalOptions['stepMs']
+  publishStepMs?: LocalOptions['publishStepMs']
   /** Stores the data in a folder, for a test that restarts the server. */
   keepsData?: boolean
 }
@@ -35,13 +35,18 @@ interface OpenServer extends TestServer {
 }
 
 /** An empty test server. Call this at the top of a file: the server runs only during the tests. */
-export function openServer({ scope = 'test', now, keepsData, stepMs = 5 }: ServerOptions = {}): OpenServer {
+export function openServer({
+  scope = 'test',
+  now,
+  keepsData,
+  publishStepMs = 5,
+}: ServerOptions = {}): OpenServer {
   const server = {} as OpenServer
   const [before, after] = scope === 'file' ? [beforeAll, afterAll] : [beforeEach, afterEach]
   before(async () => {
     const dataFolder = keepsData ? mkdtempSync(join(tmpdir(), 'brindlemark-')) : ''
     const start = async (options?: LocalOptions) =>
-      void Object.assign(server, await startServices({ dataFolder, stepMs, ...options }))
+      void Object.assign(server, await startServices({ dataFolder, publishStepMs, ...options }))
     Object.assign(server, { dataFolder, start })
     await start()
     if (now) server.clock.advance(now - server.clock.now())

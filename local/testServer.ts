@@ -26,6 +26,6 @@ export async function callOperation(
 /** The local services without a client, for tests that call them directly. */
 export async function startServices(options: LocalOptions = {}): Promise<TestServer> {
   // These tests never request the client, so any folder will do.
-  const server = await startLocal({ builtClient: import.meta.dirname, stepMs: 5, ...options })
+  const server = await startLocal({ builtClient: import.meta.dirname, publishStepMs: 5, ...options })
   return { ...server, call: (name, data, caller) => callOperation(server, name, data, caller) }
 }

@@ -42,7 +42,7 @@ async function renderFrames(root: string): Promise<string[]> {
     optimizeDeps: { noDiscovery: true },
   })
   try {
-    const { signInFrames } = await client.ssrLoadModule('/src/firstSight.tsx')
+    const { signInFrames } = await client.ssrLoadModule('/src/signInFrames.tsx')
     return signInFrames
   } finally {
     await client.close()

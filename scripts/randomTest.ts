@@ -393,7 +393,7 @@ async function runPerson(number: number) {
   const random = createRandom(`${values.seed} ${number}`)
   let actionsLeft = Math.ceil(ACTIONS / PEOPLE)
   while (actionsLeft > 0) {
-    const server = await startLocal({ builtClient, stepMs: 120 })
+    const server = await startLocal({ builtClient, publishStepMs: 120 })
     const proxy = await startSlowProxy(
       MAX_DELAY_MS,
       createRandom(`line ${values.seed} ${number} ${actionsLeft}`),

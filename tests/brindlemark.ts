@@ -36,7 +36,7 @@ const NO_WORKER_WARNING = /^Service Worker registration blocked/
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
   server: async ({}, use) => {
-    const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist'), stepMs: 120 })
+    const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist'), publishStepMs: 120 })
     // The workspace exists from the start, so that a journey can fill it before its owner signs in.
     server.records.set('workspaces/w1', {})
     await use(server)
@@ -98,7 +98,7 @@ export async function signInElsewhere(browser: Browser, person: Person, baseURL:
 }
 
 /** Signs in the first operator, and opens the admin screens. */
-export async function openDesk(page: Page, server: LocalServer) {
+export async function openAdmin(page: Page, server: LocalServer) {
   const operator = addPerson(server, 'olle@brindlemark.com')
   await signIn(page, operator, '/login?next=/admin')
   await press(page, 'Become admin')

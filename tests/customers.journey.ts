@@ -5,7 +5,7 @@ import {
   addWorkspace,
   expect,
   newestLink,
-  openDesk,
+  openAdmin,
   press,
   signIn,
   signInElsewhere,
@@ -45,7 +45,7 @@ test('a reported page is taken down, fixed by its owner and restored', async ({
   await press(visitor, 'Send report')
   await expect(heading(visitor, 'Thank you!')).toBeVisible()
 
-  await openDesk(page, server)
+  await openAdmin(page, server)
   await goTo(page, 'Pages')
   await expect(page.getByRole('article')).toContainText('A scam or something fake')
   await press(page, 'Take down')
@@ -82,7 +82,7 @@ test('people get access at once when an operator approves their request or email
   browser,
   baseURL,
 }) => {
-  await openDesk(page, server)
+  await openAdmin(page, server)
   await goTo(page, 'Early access')
   await page.getByLabel('Sign-up').selectOption('approval')
   await press(page, 'Save')
@@ -118,7 +118,7 @@ test('a workspace gets another owner, and is deleted while the new owner has it 
   addWorkspace(server, 'w1', { owner: saga, editor: bo }, { ownerUid: saga.uid })
   const other = await signInElsewhere(browser, bo, baseURL ?? '')
   await expect(other.getByLabel('Workspace')).toContainText('Editor')
-  await openDesk(page, server)
+  await openAdmin(page, server)
   await goTo(page, 'Workspaces')
   page.once('dialog', (dialog) => dialog.accept(bo.email))
   await press(page, 'Make owner')
@@ -134,7 +134,7 @@ test('a workspace gets another owner, and is deleted while the new owner has it 
 test('an operator is added, and removed while at work', async ({ page, server, browser, baseURL }) => {
   const eva = await signInElsewhere(browser, addPerson(server, 'eva@brindlemark.com'), baseURL ?? '')
   await eva.goto('/admin/roadmap')
-  await openDesk(page, server)
+  await openAdmin(page, server)
   await goTo(page, 'Admins')
   await page.getByLabel(/^Email address/).fill('eva@brindlemark.com')
   await press(page, 'Add admin')

@@ -6,7 +6,7 @@ import {
   addWorkspace,
   expect,
   GYM_SENDER,
-  openDesk,
+  openAdmin,
   press,
   signInElsewhere,
   test,
@@ -51,7 +51,7 @@ function createProblems(server: LocalServer) {
 test('an operator works through every kind of task', async ({ page, server }) => {
   test.slow()
   const { bo } = createProblems(server)
-  await openDesk(page, server)
+  await openAdmin(page, server)
   const cards = page.getByRole('article')
   await expect(cards).toHaveCount(10)
   for (let remaining = 10; remaining > 0; remaining--) {
@@ -85,7 +85,7 @@ test('after a suspension, only posts with a future date are scheduled again', as
     })
   schedulePost('soon', DAY_MS)
   schedulePost('later', 3 * DAY_MS)
-  await openDesk(page, server)
+  await openAdmin(page, server)
   await press(page, 'Customers')
   await press(page, 'Suspend')
   await press(page.getByRole('alertdialog'), 'Suspend')
@@ -120,7 +120,7 @@ test('strangers and former operators see nothing of the admin screens', async ({
   browser,
   baseURL,
 }) => {
-  const operator = await openDesk(page, server)
+  const operator = await openAdmin(page, server)
   const other = await signInElsewhere(browser, addPerson(server, 'bo@gym.se'), baseURL ?? '')
   await other.goto('/admin/mailReview')
   await expect(other.getByRole('heading', { name: 'No admin access' })).toBeVisible()

@@ -8,7 +8,7 @@ const MAIL_PAGE = /\/w\/w1\/mail\/(?!new)\w+$/
 
 const canvasOf = (page: Page) => page.frameLocator('iframe[title="mail-canvas"]')
 const block = (page: Page, id: string) => canvasOf(page).locator(`[data-row="${id}"]`)
-const textOf = (page: Page) => canvasOf(page).getByRole('textbox', { name: /^(Text|Heading)$/ })
+const textBoxOf = (page: Page) => canvasOf(page).getByRole('textbox', { name: /^(Text|Heading)$/ })
 
 const mails = ({ records }: LocalServer) => records.list<Record<string, unknown>>('workspaces/w1/campaigns')
 
@@ -48,15 +48,15 @@ test('an e-mail is built from scratch, and every step can be undone and redone',
   // The blank starter already has a text block.
   await press(page, 'Heading')
   await canvas.getByRole('button', { name: 'Heading', exact: true }).last().click({ force: true })
-  await textOf(page).pressSequentially('Hej')
+  await textBoxOf(page).pressSequentially('Hej')
   await press(page, 'Text')
   await page.keyboard.press('Enter')
-  await textOf(page).pressSequentially('Nytt hos oss:')
-  await textOf(page).press('Enter')
+  await textBoxOf(page).pressSequentially('Nytt hos oss:')
+  await textBoxOf(page).press('Enter')
   await canvas.getByRole('button', { name: 'Bulleted list' }).click()
-  await textOf(page).pressSequentially('Klippning')
-  await textOf(page).press('Enter')
-  await textOf(page).pressSequentially('{{')
+  await textBoxOf(page).pressSequentially('Klippning')
+  await textBoxOf(page).press('Enter')
+  await textBoxOf(page).pressSequentially('{{')
   await canvas.getByLabel('First name: If it is missing, write').press('Enter')
   await expect(canvas.locator('.bm-mail-tag')).toHaveText('{{first_name}}')
 
@@ -114,19 +114,19 @@ test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   const other = await context.newPage()
   for (const tab of [page, other]) await tab.goto('/w/w1/mail/m1')
   await block(page, 'text0').click()
-  await textOf(page).pressSequentially(' till')
+  await textBoxOf(page).pressSequentially(' till')
   await expect(canvasOf(other).getByText('Ett till')).toBeVisible()
 
   // This text is still being edited while the other tab changes the next one.
   await block(other, 'text1').click()
-  await textOf(other).pressSequentially('!')
+  await textBoxOf(other).pressSequentially('!')
   await expect(canvasOf(page).getByText('Två!')).toBeVisible()
-  await textOf(page).pressSequentially(' igen')
+  await textBoxOf(page).pressSequentially(' igen')
   await expect.poll(summaryReader(server)).toBe('Ett till igen Två!')
   await other.close()
 
   await context.setOffline(true)
-  await textOf(page).pressSequentially(' utan nät')
+  await textBoxOf(page).pressSequentially(' utan nät')
   await page.getByRole('button', { name: 'Back to campaigns' }).click()
   await expect(page).toHaveURL(/\/mail$/)
   // Somebody else changes the e-mail meanwhile, or the same person on another device.
@@ -143,14 +143,14 @@ test('text that was typed just before a reload is restored', async ({ page, serv
   await enterWorkspace(page, server)
   await page.goto('/w/w1/mail/m1')
   await block(page, 'text0').click()
-  await textOf(page).pressSequentially(' sista ord')
+  await textBoxOf(page).pressSequentially(' sista ord')
   await page.reload()
   await expect(canvasOf(page).getByText('Ett sista ord')).toBeVisible()
   await expect.poll(summaryReader(server)).toBe('Ett sista ord')
 })
 
 /** Returns a function that reads the paragraphs of the first block, for `expect.poll`. */
-const paragraphs = (server: LocalServer) => () =>
+const paragraphReader = (server: LocalServer) => () =>
   toRecord(toList(toRecord(mails(server)[0]?.content).blocks)[0]).paras
 
 test('suggestions that open while typing never change the typed text', async ({ page, server }) => {
@@ -163,10 +163,10 @@ test('suggestions that open while typing never change the typed text', async ({ 
   for (const delay of [0, 80]) {
     await page.keyboard.press('Control+a')
     await page.keyboard.type('Hi {{first_name|there}}, news', { delay })
-    await expect.poll(paragraphs(server)).toEqual([{ runs: [{ t: 'Hi ' }, field, { t: ', news' }] }])
+    await expect.poll(paragraphReader(server)).toEqual([{ runs: [{ t: 'Hi ' }, field, { t: ', news' }] }])
     await page.keyboard.press('Control+a')
     await page.keyboard.type('/ 20 % off', { delay })
-    await expect.poll(paragraphs(server)).toEqual([{ runs: [{ t: '/ 20 % off' }] }])
+    await expect.poll(paragraphReader(server)).toEqual([{ runs: [{ t: '/ 20 % off' }] }])
   }
 
   // The Tab key accepts the suggestion, which replaces the typed "{{".
@@ -177,13 +177,13 @@ test('suggestions that open while typing never change the typed text', async ({ 
   await page.keyboard.press('Enter')
   await page.keyboard.type('!')
   await expect
-    .poll(paragraphs(server))
+    .poll(paragraphReader(server))
     .toEqual([{ runs: [{ t: '/ 20 % off ' }, { ...field, fb: 'you' }, { t: '!' }] }])
   await page.keyboard.press('Control+a')
   await page.keyboard.type('/')
   await expect(canvas.getByRole('menu')).toBeVisible()
   // The slash that has opened the menu is not saved as text, whether or not a block is chosen.
-  await expect.poll(paragraphs(server)).toEqual([{ runs: [] }])
+  await expect.poll(paragraphReader(server)).toEqual([{ runs: [] }])
   await page.keyboard.press('Escape')
   await expect(canvas.getByRole('menu')).toBeHidden()
   await expect(canvas.getByRole('textbox')).toHaveText('')
@@ -250,7 +250,7 @@ test.describe('on a phone', () => {
     const canvas = canvasOf(page)
     await block(page, 'text0').tap()
     await press(page, 'Edit')
-    await textOf(page).pressSequentially(' till')
+    await textBoxOf(page).pressSequentially(' till')
     await block(page, 'text1').tap()
     await press(page, 'Move up')
     await expect.poll(summaryReader(server)).toBe('Två Ett till')
@@ -258,11 +258,11 @@ test.describe('on a phone', () => {
     await canvas.getByRole('button', { name: 'Add a block here' }).first().tap()
     await press(page.getByRole('dialog'), 'Heading')
     await press(page, 'Edit')
-    await textOf(page).pressSequentially('Hej')
+    await textBoxOf(page).pressSequentially('Hej')
     await expect.poll(summaryReader(server)).toBe('Hej Två Ett till')
 
     await page.context().setOffline(true)
-    await textOf(page).pressSequentially(' igen')
+    await textBoxOf(page).pressSequentially(' igen')
     await expect(page.getByText('Saved on this device')).toBeVisible()
   })
 })

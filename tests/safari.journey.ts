@@ -17,7 +17,7 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
   const person = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'w1', { owner: person })
   const page = await openSafariEngine()
-  const shows = (expression: string, value: unknown) =>
+  const waitFor = (expression: string, value: unknown) =>
     expect.poll(() => page.read(expression), { timeout: 20_000 }).toBe(value)
   const heading = 'document.querySelector("h1")?.innerText'
   const text = '[placeholder^="Write the post"]'
@@ -39,7 +39,7 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
       )
       .toBe(baseText)
   const press = (name: string) =>
-    shows(
+    waitFor(
       `(() => {
         const button = [...document.querySelectorAll('button')].find((one) => one.innerText === '${name}')
         button?.click()
@@ -50,31 +50,31 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
 
   try {
     await page.goto(`${server.origin}/login`)
-    await shows('document.querySelectorAll("[name=password]").length', 1)
+    await waitFor('document.querySelectorAll("[name=password]").length', 1)
     await page.type('[name=email]', person.email)
     await page.type('[name=password]', person.password + ENTER)
-    await shows(`${heading}?.startsWith('Good ')`, true)
+    await waitFor(`${heading}?.startsWith('Good ')`, true)
 
     await page.goto(`${server.origin}/w/w1/compose`)
-    await shows(written, '')
+    await waitFor(written, '')
     await page.type(text, 'Höstens färger')
     await expectStored('Höstens färger')
-    await shows('/compose\\/./.test(location.pathname)', true)
+    await waitFor('/compose\\/./.test(location.pathname)', true)
     await page.reload()
-    await shows(written, 'Höstens färger')
+    await waitFor(written, 'Höstens färger')
 
     await page.type(text, ' är här')
     await page.read('(window.isLeft = true)')
     await page.goto(`${server.origin}/w/w1/calendar`)
-    await shows(heading, 'Calendar')
+    await waitFor(heading, 'Calendar')
     await page.back()
     // The old page, which has `isLeft`, may appear for a moment before it reloads.
-    await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
+    await waitFor(`!window.isLeft && ${written}`, 'Höstens färger är här')
     await expectStored('Höstens färger är här')
 
     // Leaves the composer right after typing, and then the whole app at once.
     await page.goto(`${server.origin}/w/w1/compose`)
-    await shows(written, '')
+    await waitFor(written, '')
     await page.type(text, 'Sagt i farten')
     await page.read(`document.querySelector('a[href$="/calendar"]').click()`)
     await page.goto(`${server.origin}/w/w1/queue`)
@@ -86,18 +86,18 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     server.records.set('workspaces/w1/pages/spring', { kind: 'landing', name: 'Spring', content: {} })
     await page.goto(`${server.origin}/w/w1/pages`)
     const previewFrame = 'document.querySelector(".bm-page-preview iframe")'
-    await shows(
+    await waitFor(
       `(({ width }) => width > 100 && width - ${previewFrame}.parentElement.clientWidth < 2)(${previewFrame}?.getBoundingClientRect() ?? {})`,
       true,
     )
 
     // Text that is typed into a page is saved. Its preview scrolls to the block, although the frame runs no scripts.
     await page.goto(`${server.origin}/w/w1/pages/spring`)
-    await shows(heading, 'Spring')
+    await waitFor(heading, 'Spring')
     await press('Add a block')
     await page.read(`[...document.querySelectorAll('.bm-page-types button')][1].click()`)
     const field = '.bm-page-fields label + input[maxlength="160"]'
-    await shows(`document.querySelector('${field}')?.value`, '')
+    await waitFor(`document.querySelector('${field}')?.value`, '')
     // A click would miss the field, whose card is still scrolling into view.
     await page.read(`document.querySelector('${field}').focus()`)
     await page.press(...'Vårens pass')
@@ -109,10 +109,10 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     await page.goto(`${server.origin}/w/w1/channels`)
     await press('Connect')
     await press('Continue to Facebook')
-    await shows(heading, 'Test sign-in for Facebook')
+    await waitFor(heading, 'Test sign-in for Facebook')
     await page.read('(window.isLeft = true)')
     await page.back()
-    await shows('!window.isLeft && /closed before it was finished/.test(document.body.innerText)', true)
+    await waitFor('!window.isLeft && /closed before it was finished/.test(document.body.innerText)', true)
   } finally {
     await page.close()
     await server.stop()
@@ -123,11 +123,11 @@ test("in Safari's engine, a page that is left while it creates a database does n
   test.skip(!hasSafariEngine(), 'WebKitWebDriver and Xvfb are not installed.')
   const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
   const page = await openSafariEngine()
-  const shows = (expression: string) =>
+  const waitFor = (expression: string) =>
     expect.poll(() => page.read(expression), { timeout: 20_000 }).toBe(true)
   try {
     await page.goto(`${server.origin}/login`)
-    await shows('document.querySelectorAll("[name=password]").length === 1')
+    await waitFor('document.querySelectorAll("[name=password]").length === 1')
     // Creates a database in a transaction that never ends.
     await page.read(`(() => {
       const opening = indexedDB.open('slow')
@@ -138,10 +138,10 @@ test("in Safari's engine, a page that is left while it creates a database does n
         window.isCreating = true
       }
     })()`)
-    await shows('window.isCreating')
+    await waitFor('window.isCreating')
     await page.goto(`${server.origin}/signup`)
     await page.read(`(() => { indexedDB.open('slow').onsuccess = () => { window.isOpen = true } })()`)
-    await shows('window.isOpen')
+    await waitFor('window.isOpen')
   } finally {
     await page.close()
     await server.stop()
@@ -162,26 +162,26 @@ test("in Safari's engine, an e-mail is edited, reordered and reloaded", async ()
   const mail = { name: 'Höst', status: 'draft', content: { blocks }, updatedAt: new Date() }
   server.records.set('workspaces/w1/campaigns/m1', mail)
   const page = await openSafariEngine()
-  const shows = (expression: string) =>
+  const waitFor = (expression: string) =>
     expect.poll(() => page.read(expression), { timeout: 20_000 }).toBe(true)
   const words = () =>
     JSON.stringify(server.records.get('workspaces/w1/campaigns/m1'))
       .match(/(?<="t":")[^"]+/g)
       ?.join('/')
   const openCanvas = async () => {
-    await shows('document.querySelector("iframe")?.contentDocument.querySelector("[data-row]") != null')
+    await waitFor('document.querySelector("iframe")?.contentDocument.querySelector("[data-row]") != null')
     await page.enterFrame('iframe')
   }
   const openText = async (id: string) => {
     await page.click(`[data-row=${id}]`)
-    await shows(`document.activeElement.matches("[data-row=${id}] [contenteditable=true]")`)
+    await waitFor(`document.activeElement.matches("[data-row=${id}] [contenteditable=true]")`)
   }
   try {
     await page.goto(`${server.origin}/login`)
-    await shows('document.querySelectorAll("[name=password]").length === 1')
+    await waitFor('document.querySelectorAll("[name=password]").length === 1')
     await page.type('[name=email]', person.email)
     await page.type('[name=password]', person.password + ENTER)
-    await shows('location.pathname !== "/login"')
+    await waitFor('location.pathname !== "/login"')
     await page.goto(`${server.origin}/w/w1/mail/m1`)
     await openCanvas()
     await openText('text0')
@@ -193,11 +193,11 @@ test("in Safari's engine, an e-mail is edited, reordered and reloaded", async ()
 
     await openText('text1')
     await page.press(...'! {{first_name|du}} ser')
-    await shows('document.body.innerText.includes("Två! du ser")')
+    await waitFor('document.body.innerText.includes("Två! du ser")')
     await page.enterFrame()
     await page.reload()
     await openCanvas()
-    await shows('document.body.innerText.includes("Två! du ser")')
+    await waitFor('document.body.innerText.includes("Två! du ser")')
   } finally {
     await page.close()
     await server.stop()

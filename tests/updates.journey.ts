@@ -69,7 +69,7 @@ const patiently = expect.configure({ timeout: 20_000 })
 const expectNextBuild = (page: Page) => patiently(page.getByTitle('App version')).toContainText(NEXT_DATE)
 const expectFirstBuild = (page: Page) =>
   patiently(page.getByTitle('App version')).not.toContainText(NEXT_DATE)
-const offer = (page: Page) => page.getByText('A new version of Brindlemark is ready.')
+const updateNotice = (page: Page) => page.getByText('A new version of Brindlemark is ready.')
 
 function countLoads(page: Page): () => number {
   let loads = 0
@@ -112,10 +112,10 @@ test('updating one tab leaves the others on their build until they navigate', as
   await findUpdate(other)
   await other.getByRole('button', { name: 'Update' }).click()
   await expectNextBuild(other)
-  await expect(offer(other)).toBeHidden()
+  await expect(updateNotice(other)).toBeHidden()
 
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
-  await expect(offer(page)).toBeVisible()
+  await expect(updateNotice(page)).toBeVisible()
   // The server no longer has the files of the first build, so the page has to reload.
   await page.getByRole('link', { name: 'Members' }).click()
   await expectNextBuild(page)
@@ -154,7 +154,7 @@ test('an update waits while an error message is visible', async ({ page, server,
   await expect(other.getByText('Your answer was not sent.')).toBeVisible()
   await site.deployNext()
   await findUpdate(page)
-  await expect(offer(other)).toBeVisible({ timeout: 20_000 })
+  await expect(updateNotice(other)).toBeVisible({ timeout: 20_000 })
   await other.getByRole('link', { name: 'Calendar' }).click()
   // Waits long enough for an update to happen.
   await other.waitForTimeout(3000)
@@ -182,7 +182,7 @@ test('an update works even if the browser can’t activate the new service worke
   const loads = countLoads(page)
   await page.getByRole('button', { name: 'Update' }).click()
   await expectNextBuild(page)
-  await expect(offer(page)).toBeHidden()
+  await expect(updateNotice(page)).toBeHidden()
   expect(loads()).toBe(1)
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
   await expectFirstBuild(other)

@@ -145,7 +145,7 @@ export class ListenStream implements Stream {
     for (const path of watchedPaths) this.#store.watch(path, this.#listener)
     const readTime = this.#store.readTime()
     const missedChanges = this.#changesSince(wire.resumeToken)
-    const canSkipQuery = missedChanges && !selection.part
+    const canSkipQuery = missedChanges && !selection.range
     const documents = canSkipQuery ? [] : yield* view.load()
     this.#sendTargetChange('ADD', id)
     const viewChanges = missedChanges && (yield* view.findMissedChanges(missedChanges))

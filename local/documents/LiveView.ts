@@ -7,7 +7,7 @@ export interface Selection {
   run(store: DocumentStore): Steps<StoredDocument[]>
   matches(document: StoredDocument): boolean
   /** For a query with a limit or an offset. */
-  part?: { offset: number; limit: number; compare: (a: StoredDocument, b: StoredDocument) => number }
+  range?: { offset: number; limit: number; compare: (a: StoredDocument, b: StoredDocument) => number }
 }
 
 type ByPath<Document> = Map<string, Document>
@@ -33,7 +33,7 @@ export class LiveView {
   /** Runs the query for the first time. */
   *load(): Steps<StoredDocument[]> {
     const documents = yield* this.#read()
-    if (this.#selection.part) this.#shown = byPath(documents)
+    if (this.#selection.range) this.#shown = byPath(documents)
     return documents
   }
 
@@ -44,15 +44,15 @@ export class LiveView {
   *findMissedChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
     const viewChanges = yield* this.#findChanges(changes)
     // It is no longer known which part of the list the client was shown.
-    return this.#selection.part && viewChanges.size > 0 ? undefined : viewChanges
+    return this.#selection.range && viewChanges.size > 0 ? undefined : viewChanges
   }
 
   /** The documents that a commit has added or changed, and undefined for each path that is no longer in the view. */
   *update({ changes, time }: Pick<Commit, 'changes' | 'time'>): Steps<ByPath<StoredDocument | undefined>> {
     if (time <= this.#readTime) return new Map()
-    const { part } = this.#selection
+    const { range } = this.#selection
     const viewChanges = yield* this.#findChanges(changes)
-    return part && viewChanges.size > 0 ? yield* this.#updatePart(viewChanges, part) : viewChanges
+    return range && viewChanges.size > 0 ? yield* this.#updatePart(viewChanges, range) : viewChanges
   }
 
   *#findChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined>> {
@@ -74,7 +74,7 @@ export class LiveView {
     return this.#selection.run(this.#store)
   }
 
-  *#updatePart(viewChanges: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['part']>) {
+  *#updatePart(viewChanges: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['range']>) {
     const { offset, limit, compare } = part
     const before = this.#shown
     const oldLast = before.size === limit ? [...before.values()].at(-1) : undefined

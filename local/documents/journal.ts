@@ -25,7 +25,7 @@ export class UnwritableDataError extends StatusError {
   }
 }
 
-const PIECE_SIZE = 1024 * 1024
+const CHUNK_SIZE = 1024 * 1024
 const NEWLINE = 10
 
 /**
@@ -117,37 +117,37 @@ function* readLines(file: string): Iterable<Buffer> {
   const handle = openSync(file, 'r')
   try {
     let lineStart: Buffer[] = []
-    for (let piece = readPiece(handle); piece.length > 0; piece = readPiece(handle)) {
+    for (let chunk = readChunk(handle); chunk.length > 0; chunk = readChunk(handle)) {
       let start = 0
-      for (let end = piece.indexOf(NEWLINE); end !== -1; end = piece.indexOf(NEWLINE, start)) {
-        yield Buffer.concat([...lineStart, piece.subarray(start, end)])
+      for (let end = chunk.indexOf(NEWLINE); end !== -1; end = chunk.indexOf(NEWLINE, start)) {
+        yield Buffer.concat([...lineStart, chunk.subarray(start, end)])
         lineStart = []
         start = end + 1
       }
-      lineStart.push(piece.subarray(start))
+      lineStart.push(chunk.subarray(start))
     }
   } finally {
     closeSync(handle)
   }
 }
 
-function readPiece(handle: number): Buffer {
-  const piece = Buffer.allocUnsafe(PIECE_SIZE)
-  return piece.subarray(0, readSync(handle, piece))
+function readChunk(handle: number): Buffer {
+  const chunk = Buffer.allocUnsafe(CHUNK_SIZE)
+  return chunk.subarray(0, readSync(handle, chunk))
 }
 
 /** Returns once everything has reached the disk. */
 function writeLines(file: string, entries: Iterable<unknown>): void {
   const handle = openSync(file, 'w')
   try {
-    let piece = ''
+    let chunk = ''
     for (const entry of entries) {
-      piece += `${JSON.stringify(entry)}\n`
-      if (piece.length < PIECE_SIZE) continue
-      writeFileSync(handle, piece)
-      piece = ''
+      chunk += `${JSON.stringify(entry)}\n`
+      if (chunk.length < CHUNK_SIZE) continue
+      writeFileSync(handle, chunk)
+      chunk = ''
     }
-    writeFileSync(handle, piece)
+    writeFileSync(handle, chunk)
     fsyncSync(handle)
   } finally {
     closeSync(handle)

@@ -46,7 +46,7 @@ function requireCount(count: unknown): number {
 
 /** One structured query below `parent`; the empty parent is the database's root. */
 export class DocumentQuery implements Selection {
-  readonly part: Selection['part']
+  readonly range: Selection['range']
   readonly collectionId: string
   readonly allDescendants: boolean
   readonly #query: StructuredQuery
@@ -75,7 +75,7 @@ export class DocumentQuery implements Selection {
     if (offset !== 0 || limit !== undefined) {
       const compare = this.#compare.bind(this)
       const maxCount = isObject(limit) ? (limit.value ?? 0) : limit
-      this.part = { offset: requireCount(offset), limit: requireCount(maxCount ?? Infinity), compare }
+      this.range = { offset: requireCount(offset), limit: requireCount(maxCount ?? Infinity), compare }
     }
     requireValid(
       Array.isArray(orderBy) && orderBy.length <= MAX_ORDERS,
@@ -115,7 +115,7 @@ export class DocumentQuery implements Selection {
     // Comparing by many fields is slow, so other work gets a turn after each comparison.
     const step = this.#order.length > 3 ? 1 : undefined
     const sorted = yield* sortInSteps(found, (a, b) => this.#compare(a, b), step)
-    return this.part ? sorted.slice(this.part.offset, this.part.offset + this.part.limit) : sorted
+    return this.range ? sorted.slice(this.range.offset, this.range.offset + this.range.limit) : sorted
   }
 
   /** Whether the document belongs to the query, regardless of its limit and offset. */

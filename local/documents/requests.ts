@@ -65,7 +65,7 @@ export async function readMessages(request: IncomingMessage, maxBytes: number): 
   if (texts.some((text) => Buffer.byteLength(text) > maxBytes)) throw tooLargeError(maxBytes)
   const messages = texts.map(parseJson)
   const first = form.has('ofs') ? Number(form.get('ofs')) : undefined
-  const isNumbered = first === undefined || (Number.isSafeInteger(first) && first >= 0)
-  if (!isNumbered || !messages.every(isObject)) throw invalidRequestError()
+  const isFirstValid = first === undefined || (Number.isSafeInteger(first) && first >= 0)
+  if (!isFirstValid || !messages.every(isObject)) throw invalidRequestError()
   return { form, messages, first }
 }

@@ -90,7 +90,7 @@ const WORDS = [
 const KEYS = ['first_name', 'city', 'constructor', '__proto__', 'hasOwnProperty', 'Bad key', '']
 
 /** Nested too deeply for any recursive function. */
-const BOTTOMLESS = Array.from({ length: 20_000 }).reduce<unknown>(
+const DEEPLY_NESTED = Array.from({ length: 20_000 }).reduce<unknown>(
   (inner) => ({ runs: [inner], items: [inner] }),
   null,
 )
@@ -144,7 +144,7 @@ export class TestMails {
       () => () => 'x',
       () => Symbol('x'),
       () => 7n,
-      () => BOTTOMLESS,
+      () => DEEPLY_NESTED,
       () => this.text(),
       () => this.block(3),
     ])()

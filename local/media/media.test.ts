@@ -76,8 +76,10 @@ test('an interrupted upload fails after a while, but can still be completed', as
   server.clock.advance(600_000)
   server.files.append(sent, 0, Buffer.from('Some of it'))
   server.clock.advance(600_000)
-  const heardAt = new Date(server.clock.now() - 600_000)
-  await vi.waitFor(() => expect(mediaOf('late')).toMatchObject({ status: 'uploading', updatedAt: heardAt }))
+  const lastPartAt = new Date(server.clock.now() - 600_000)
+  await vi.waitFor(() =>
+    expect(mediaOf('late')).toMatchObject({ status: 'uploading', updatedAt: lastPartAt }),
+  )
   server.clock.advance(300_000)
   await vi.waitFor(() => expect(mediaOf('late')?.error).toMatch(/ladda upp filen igen/), 5000)
   const before = storageBytes() ?? 0

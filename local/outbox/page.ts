@@ -22,7 +22,7 @@ export function outboxHandler(services: Services): Handler {
       if (isSameOrigin(request)) simulateEvent(services, mailRef, event)
       response.writeHead(303, { Location: url.pathname }).end()
     } else if (!first) sendPage(response, 'Outbox', renderMailList(services, url))
-    else if (!campaignId) sendSubpage(response, 'Email', '/local/outbox', singleMail(services, first))
+    else if (!campaignId) sendSubpage(response, 'Email', '/local/outbox', renderSingleMail(services, first))
     else if (!id)
       sendSubpage(
         response,
@@ -50,7 +50,7 @@ function sendSubpage(
   sendPage(response, title, [back, content ?? html`<p>There is no such email.</p>`])
 }
 
-function singleMail({ records }: Services, id: string): Html | undefined {
+function renderSingleMail({ records }: Services, id: string): Html | undefined {
   const mail = records.get<OutboxMail>(`localMails/${id}`)
   return mail && renderMail(mail)
 }

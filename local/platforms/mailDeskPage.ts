@@ -13,7 +13,7 @@ import { getDailyLimit, senderPath, sendingStatePath } from '../backend/mail/sen
 import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { handleSequenceForm, sequenceSections } from './sequenceDesk.ts'
+import { handleSequenceForm, sequenceSections } from './sequenceSections.ts'
 
 /** `/local/mail` lists the workspaces, and each has a page below it. */
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/

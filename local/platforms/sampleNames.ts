@@ -10,18 +10,18 @@ const LAST_NAMES = (
 ).split(' ')
 
 /** The item at that index, starting over after the last one. */
-export const pickCyclic = <Item>(items: readonly Item[], number: number): Item =>
-  items[number % items.length] as Item
+export const pickCyclic = <Item>(items: readonly Item[], index: number): Item =>
+  items[index % items.length] as Item
 
 /** First and last name of a sample person. The first 60,000 are all different. */
-export function createSampleName(number: number): [first: string, last: string] {
-  const round = Math.floor(number / FIRST_NAMES.length)
-  const last = number * 7 + round
+export function createSampleName(index: number): [first: string, last: string] {
+  const round = Math.floor(index / FIRST_NAMES.length)
+  const last = index * 7 + round
   // Once every pair of names is taken, people have two last names.
   const second = Math.floor(round / LAST_NAMES.length)
   const lastName = pickCyclic(LAST_NAMES, last)
   return [
-    pickCyclic(FIRST_NAMES, number),
+    pickCyclic(FIRST_NAMES, index),
     second > 0 ? `${lastName} ${pickCyclic(LAST_NAMES, last + second)}` : lastName,
   ]
 }

@@ -351,7 +351,7 @@ describe('after a restart', () => {
   test('a run goes on where it was stopped', async () => {
     const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
     await server.stop()
-    await server.start({ dataFolder, stepMs: 60 })
+    await server.start({ dataFolder, publishStepMs: 60 })
     addWorkspace(server, 'w1', {})
     addPost(['facebook', 'threads', 'linkedin'], { status: 'scheduled', scheduledAt: new Date() })
     await vi.waitFor(() => expect(stored().targets?.facebook?.status).toBe('published'))

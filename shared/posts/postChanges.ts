@@ -4,8 +4,8 @@ import {
   isSame,
   mergeFields,
   type PickVersion,
-  pickArrived,
   pickLocal,
+  pickSaved,
 } from '../merging.ts'
 import { mergeServerTargetFields, type PostEdit, type PostTarget } from './post.ts'
 
@@ -22,7 +22,7 @@ export const hasPostConflict = (base: PostEdit, local: PostEdit, remote: PostEdi
 
 /** The base for the next merge: the sent values where the stored post already has them, otherwise the previous base. */
 export const findPostBase = (base: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
-  combine(base, sent, stored, pickArrived)
+  combine(base, sent, stored, pickSaved)
 
 /** Merges field by field. A channel that was added or removed on one side is taken as a whole. */
 function combine(base: PostEdit, local: PostEdit, remote: PostEdit, pick: PickVersion): PostEdit {

@@ -4,7 +4,7 @@ import { parseOption, parseTextOrEmpty } from '../../../shared/stored.ts'
 import { type ArgumentReaders, readFlag, readText } from '../argumentReaders.ts'
 
 const readLocale = (value: unknown) => parseOption(value, LOCALES)
-const readFilled = readText({ required: true })
+const readRequiredText = readText({ required: true })
 
 export const accountArguments: ArgumentReaders<AccountOperations> = {
   requestAccess: {
@@ -15,10 +15,10 @@ export const accountArguments: ArgumentReaders<AccountOperations> = {
   },
 
   sendVerificationEmail: { locale: readLocale, onlyIfNeverSent: readFlag },
-  confirmEmail: { uid: readFilled, token: readFilled },
-  requestPasswordReset: { locale: readLocale, email: readFilled },
+  confirmEmail: { uid: readRequiredText, token: readRequiredText },
+  requestPasswordReset: { locale: readLocale, email: readRequiredText },
   // Not trimmed: a password may begin with a space.
-  completePasswordReset: { uid: readFilled, token: readFilled, password: parseTextOrEmpty },
+  completePasswordReset: { uid: readRequiredText, token: readRequiredText, password: parseTextOrEmpty },
 
   myReferral: {},
   claimReferral: { code: readText() },

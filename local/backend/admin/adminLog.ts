@@ -54,13 +54,13 @@ const buildLogEntries = (stored: (RecordData & { id: string })[], language: Main
   stored
     .map((entry) => {
       const { id, workspace, kind, data, by, at } = entry
-      const named = { kind: parseTextOrEmpty(kind), data: toRecord(data) }
+      const action = { kind: parseTextOrEmpty(kind), data: toRecord(data) }
       return {
-        ...named,
+        ...action,
         id,
         workspace: parseTextOrEmpty(workspace),
         at: parseDate(at)?.getTime() ?? 0,
-        summary: formatSummary(named, language),
+        summary: formatSummary(action, language),
         by: parseTextOrEmpty(by),
       }
     })

@@ -94,7 +94,7 @@ export function readWorkspaceSnapshot(
     ownerEmail: record.ownerUid ? accounts.get(record.ownerUid)?.email : undefined,
     channels: readPart('channels', () => listConnectedChannels(services, workspace), []),
     ...readPart('posts', () => failedPosts(services, workspace), { failureTimes: [], failedPosts: [] }),
-    campaigns: readPart('emails', () => campaignsToDecide(services, workspace), []),
+    campaigns: readPart('emails', () => listHeldCampaigns(services, workspace), []),
     sequences: readPart('automations', () => listPausedSequences(services, workspace), []),
     imports: readPart('imports', () => listReviewedImports(services, workspace), []),
     sender: readPart('senders', () => readSender(services, workspace), undefined),
@@ -156,7 +156,7 @@ const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
 const byHeld: KeyOf = ({ status }) =>
   status?.stringValue === 'review' || status?.stringValue === 'paused' ? 'held' : undefined
 
-const campaignsToDecide = (
+const listHeldCampaigns = (
   { records, documents }: Services,
   workspace: string,
 ): WorkspaceSnapshot['campaigns'] =>

@@ -13,7 +13,7 @@ import {
 import type { Services } from '../../services.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import type { OperationsOf } from '../call.ts'
-import { draftWrite, waitingDeletionWrites } from '../mail/sending/campaignControl.ts'
+import { buildDraftWrite, buildWaitingDeletionWrites } from '../mail/sending/campaignControl.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import { mailOwnersAboutDrafts } from './mailOwnersAboutDrafts.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
@@ -37,8 +37,8 @@ export const suspending = {
     const mails = isReactivated
       ? []
       : listLateCampaigns(call, workspace).flatMap((path) => [
-          draftWrite(call, path),
-          ...waitingDeletionWrites(call, path),
+          buildDraftWrite(call, path),
+          ...buildWaitingDeletionWrites(call, path),
         ])
     if (!isReactivated)
       records.commit([mergeRecord(workspace, { suspended }), ...mails, buildLogWrite('reactivated')])

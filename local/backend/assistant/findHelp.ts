@@ -105,10 +105,12 @@ export interface HelpMatch {
  * Finds the section that best matches a question, or undefined if no word matches. The previous question is only used
  * if the current one has no clear answer.
  */
-export function findHelp(question: string, before: string, screen: string): HelpMatch | undefined {
+export function findHelp(question: string, previousQuestion: string, screen: string): HelpMatch | undefined {
   const questionStems = extractCorrectedStems(question)
   const found = findBestMatch(questionStems, new Set(), screen)
-  return found?.isAnswer ? found : findBestMatch(questionStems, extractCorrectedStems(before), screen)
+  return found?.isAnswer
+    ? found
+    : findBestMatch(questionStems, extractCorrectedStems(previousQuestion), screen)
 }
 
 function findBestMatch(

@@ -30,7 +30,7 @@ const TEXTS = {
   },
 }
 
-const LONG_SENTENCE = 13
+const LONG_SENTENCE_WORDS = 13
 
 /** With fewer texts, habits can't be told from chance. */
 const MIN_TEXTS = 5
@@ -53,7 +53,7 @@ export function describeWritingHabits(texts: string[], lang: MainLanguage): Writ
     voice: joinRules(
       [
         [shareWith(YOU) >= 0.25, rules.you],
-        [true, length < LONG_SENTENCE ? rules.short(length) : rules.long(length)],
+        [true, length < LONG_SENTENCE_WORDS ? rules.short(length) : rules.long(length)],
       ],
       ' ',
     ),

@@ -28,7 +28,7 @@ const THEMES: Record<MainLanguage, Record<string, string>> = {
   },
 }
 
-const FOR_WHOM =
+const AUDIENCE_PHRASE =
   /(?<!\p{L})(?:för (?:dig|er|alla|den) som|for (?:you|people|those|everyone|anyone) who)(?!\p{L})/iu
 
 /**
@@ -50,7 +50,7 @@ export function draftVoice(
     website: '',
     description: summary || (paragraphs[0] ?? ''),
     audience: sentences
-      .filter((sentence) => FOR_WHOM.test(sentence))
+      .filter((sentence) => AUDIENCE_PHRASE.test(sentence))
       .slice(0, 2)
       .join(' '),
     ...describeWritingHabits([...paragraphs, ...postTexts], lang),

@@ -13,7 +13,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { waitForTurn } from '../../createPause.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { nightAfter } from '../../nights.ts'
+import { findNextNight } from '../../nights.ts'
 import { type AccountPost, simulateAccountHistory } from '../../platforms/simulateAccountHistory.ts'
 import { listPublishedItems } from '../../publishing/publishedItem.ts'
 import type { Job } from '../../Scheduler.ts'
@@ -46,7 +46,7 @@ export const analyticsJob = (services: Services): Job => ({
   isSequential: true,
   dueAt({ analyticsAt, createdAt }: CollectedWorkspace) {
     const since = timestampMs(analyticsAt ?? createdAt) || services.clock.now()
-    return nightAfter(since)
+    return findNextNight(since)
   },
   async run(workspace) {
     await collectAnalytics(services, workspace, { isNightly: true })

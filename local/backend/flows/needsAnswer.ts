@@ -1,23 +1,23 @@
 import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.ts'
 
-const wordSet = (...lines: string[]) => new Set(lines.flatMap(splitIntoPlainWords))
+const buildWordSet = (...lines: string[]) => new Set(lines.flatMap(splitIntoPlainWords))
 
-const THANKS = wordSet(
+const THANKS = buildWordSet(
   'tack tackar jättetack hejdå thanks thank thx cheers bye goodbye danke dank dankeschön tschüss ciao',
   'merci gracias adiós obrigado obrigada valeu tchau',
 )
 
 /** Words that say nothing by themselves. A message of only these, such as "Hej!", still needs an answer. */
-const FILLER_WORDS = wordSet(
+const FILLER_WORDS = buildWordSet(
   'tusen snälla så mycket själv alla den då er till you so very much a lot all again to hej and och',
   'vielen lieben schön sehr dir euch ihnen und beaucoup mille à vous toi et bien très',
   'muchas muchísimas mil a ti y muito muita e',
 )
 
-const YES = wordSet('ja japp yes yep oui sí sim')
+const YES = buildWordSet('ja japp yes yep oui sí sim')
 
 /** Words that people end a conversation with. */
-const CLOSING = wordSet(
+const CLOSING = buildWordSet(
   '👍 👌 ok okej oki nej nä bra fint toppen super perfekt kanon underbart lugnt detsamma',
   'okay no nope good great fine perfect lovely wonderful cool nice',
   'nein gut prima parfait non génial vale perfecto genial não beleza perfeito ótimo',

@@ -5,7 +5,7 @@ import { findDelayEnd } from './findDelayEnd.ts'
 import { matchesKeyword } from './matchFlow.ts'
 import { fieldHolds } from './steps/condition.ts'
 
-test.each<[keyword: string, match: FlowTrigger['match'], text: string, isSaid: boolean]>([
+test.each<[keyword: string, match: FlowTrigger['match'], text: string, isMatch: boolean]>([
   ['PRIS', 'contains', 'Vad är priset?', true],
   ['pris', 'contains', 'spris', false],
   ['hår vård', 'contains', 'Har ni HÅR-VÅRD?', true],
@@ -23,8 +23,8 @@ test.each<[keyword: string, match: FlowTrigger['match'], text: string, isSaid: b
   ['?', 'exact', ' ? ', true],
   ['?', 'exact', 'Va?', false],
   ['för', 'exact', 'för', true],
-])('"%s" (%s) in "%s": %s', (keyword, match, text, isSaid) => {
-  expect(matchesKeyword({ keywords: [keyword], match } as FlowTrigger, text)).toBe(isSaid)
+])('"%s" (%s) in "%s": %s', (keyword, match, text, isMatch) => {
+  expect(matchesKeyword({ keywords: [keyword], match } as FlowTrigger, text)).toBe(isMatch)
 })
 
 const NIGHT = { from: '22:00', to: '07:00' }

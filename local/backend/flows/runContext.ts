@@ -47,7 +47,7 @@ export interface StepResult {
 export interface Reply {
   text: string
   /** The index of the chosen button; -1 for none. */
-  button: number
+  buttonIndex: number
 }
 
 export function loadRunContext(services: Services, runPath: string): RunContext | undefined {

@@ -1,5 +1,5 @@
 import { DAY_MS } from '../../../shared/durations.ts'
-import { withoutLinkToken } from '../../../shared/flows/linkToken.ts'
+import { removeLinkPlaceholder } from '../../../shared/flows/linkPlaceholder.ts'
 import { toRecord } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { setRecord } from '../../documents/records.ts'
@@ -129,7 +129,7 @@ function buildMessages(
   const buttons = step && waitsFor ? buttonTitlesOf(step) : []
   return messages.map((message, index) => ({
     ...message,
-    text: withoutLinkToken(message.text),
+    text: removeLinkPlaceholder(message.text),
     ...(buttons.length > 0 &&
       index === messages.length - 1 && {
         buttons,

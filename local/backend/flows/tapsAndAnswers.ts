@@ -46,7 +46,7 @@ function continueAfterTap(context: RunContext, tapped: ButtonRef, payload: strin
   const tapContext = { ...context, run: { ...run, step: tapped.step, passed: [], tap } }
   const result = STEP_HANDLERS[step.type].handleAnswer?.(tapContext, step, {
     text: title,
-    button: tapped.button,
+    buttonIndex: tapped.button,
   })
   if (result) continueAfterReply(tapContext, result)
 }
@@ -71,7 +71,7 @@ export function findOpenQuestions(services: Services, conversationPath: string):
 /** Continues the run if the text answers the question. Returns whether it does. */
 export function handleAnswer({ context, step, isOnlyOne }: Question, text: string): boolean {
   const button = findButtonByText(step, text, isOnlyOne)
-  const result = STEP_HANDLERS[step.type].handleAnswer?.(context, step, { text, button })
+  const result = STEP_HANDLERS[step.type].handleAnswer?.(context, step, { text, buttonIndex: button })
   if (result) continueAfterReply(context, result)
   return Boolean(result)
 }

@@ -84,5 +84,5 @@ const addOnce = (entries: readonly string[] = [], entry: string): string[] =>
   [...new Set([...entries, entry])].slice(0, MAX_ATTESTED_PER_DAY)
 
 /** Deletes each member's count when its day is over. */
-export const attestedDaysJob = (services: RecordServices): Job =>
+export const attestedDayExpiryJob = (services: RecordServices): Job =>
   expiryJob(services, /^localVouched\/[^/]+$/, ({ day }) => Date.parse(String(day)) + DAY_MS)

@@ -10,7 +10,7 @@ import { checkEmailLimits } from '../account/checkEmailLimits.ts'
 import { issueToken } from '../account/hashedTokens.ts'
 import { type Call, type OperationsOf, refuseWith } from '../call.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
-import { confirmSenderOf } from '../mail/confirmSender.ts'
+import { confirmationSenderOf } from '../mail/confirmationSender.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import {
   type AddressConsent,
@@ -96,7 +96,7 @@ export function askForConsent(
   const url = `${services.origin}/m/${issueToken(services, 'emailConsent', consentTokenSubject(consentPath, conversationId))}`
   services.outbox.send(
     {
-      ...confirmSenderOf(services.records, workspace),
+      ...confirmationSenderOf(services.records, workspace),
       to: email,
       subject: mail.subject(business),
       text: mail.text(business),

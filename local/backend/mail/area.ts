@@ -17,7 +17,7 @@ import { forms } from './forms/forms.ts'
 import { buildFormReleaseWrites } from './forms/publicForms.ts'
 import { signUpJob } from './forms/signUps.ts'
 import { mailImages } from './mailImages.ts'
-import { handleReleaseWrites, mailSender } from './mailSender.ts'
+import { buildHandleReleaseWrites, mailSender } from './mailSender.ts'
 import { campaignControl } from './sending/campaignControl.ts'
 import { campaignJob } from './sending/campaignJob.ts'
 import { campaignReport } from './sending/campaignReport.ts'
@@ -49,7 +49,7 @@ export const mail = {
     signUpJob(services),
   ],
   cleanUpWorkspace: ({ records }, workspace) => [
-    ...(areAddressesReserved(records, workspace) ? [] : handleReleaseWrites(records, workspace)),
+    ...(areAddressesReserved(records, workspace) ? [] : buildHandleReleaseWrites(records, workspace)),
     ...allDomainReleaseWrites(records, workspace),
     ...buildFormReleaseWrites(records, workspace),
   ],

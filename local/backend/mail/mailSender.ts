@@ -52,7 +52,7 @@ const handlePath = (handle: string) => `${HANDLES}/${handle}`
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
 /** Frees the workspace's sending addresses for others. */
-export const handleReleaseWrites = (records: Records, workspace: string): Write[] =>
+export const buildHandleReleaseWrites = (records: Records, workspace: string): Write[] =>
   records.find(HANDLES, byWorkspace, workspace).map(({ id }) => ({ path: handlePath(id), delete: true }))
 
 export const mailSender = {
@@ -67,7 +67,7 @@ export const mailSender = {
     const path = senderPath(workspace)
     const { status = 'active', tenantName = wsId } = records.get<Partial<MailSender>>(path) ?? {}
     records.commit([
-      ...handleReleaseWrites(records, workspace),
+      ...buildHandleReleaseWrites(records, workspace),
       setRecord(handlePath(sender.handle), { workspace }),
       mergeRecord(path, { ...sender, status, tenantName }),
     ])

@@ -20,7 +20,7 @@ import { truncateAtWord } from '../../../shared/truncate.ts'
 import { GoneError, setRecord } from '../../documents/records.ts'
 import type { FileSource } from '../../files/contentStore.ts'
 import { mainLanguageOf } from '../../language.ts'
-import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
+import { libraryFontFile, packagedFontPath } from '../../media/packagedFonts.ts'
 import { findOriginal, prepareMedia } from '../../media/prepareMedia.ts'
 import type { DesignPageTask, RenderedPage } from '../../workers/renderDesignPage.ts'
 import { TaskError } from '../../workers/taskError.ts'
@@ -172,8 +172,8 @@ function requireFontFile(
   workspace: string,
   { font, weight, italic, text }: TextLayer,
 ): FileSource {
-  if (isSystemFont(font)) return packagedFont(systemFontFile(font, weight, italic))
-  if (isLibraryFont(font)) return packagedFont(libraryFontFile(font.slice(2), weight))
+  if (isSystemFont(font)) return packagedFontPath(systemFontFile(font, weight, italic))
+  if (isLibraryFont(font)) return packagedFontPath(libraryFontFile(font.slice(2), weight))
   const id = parseId(font)
   const path = recordPath(workspace, 'fonts', id)
   const isReady = call.records.read('fonts', path)?.status === 'ready'

@@ -1,7 +1,7 @@
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { patchFields, pathPatternOf, workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
-import { nightAfter } from '../../nights.ts'
+import { findNextNight } from '../../nights.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
@@ -14,7 +14,7 @@ export const nightlyPageJob = (services: Services): Job => ({
   path: pathPatternOf('livePages'),
   // One page at a time, so that other work needn't wait for all of them.
   isSequential: true,
-  dueAt: ({ lookedAt }) => nightAfter(timestampMs(lookedAt)),
+  dueAt: ({ lookedAt }) => findNextNight(timestampMs(lookedAt)),
   async run(path) {
     checkLivePage(services, path)
   },

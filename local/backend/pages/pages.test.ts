@@ -150,8 +150,8 @@ test('visitors get a smaller copy of a photo, even after the photo is deleted', 
 
 test('a page that is unpublished while its photos are prepared stays offline', async () => {
   const storagePath = 'workspaces/salon/media/photo/original.png'
-  const noise = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#357' } })
-  server.files.write(storagePath, await noise.png().toBuffer(), 'image/png')
+  const photo = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#357' } })
+  server.files.write(storagePath, await photo.png().toBuffer(), 'image/png')
   server.records.set('workspaces/salon/media/photo', { kind: 'image', status: 'ready', storagePath })
   await claim('salong')
   writePage({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })

@@ -1,5 +1,5 @@
 import { findMessageInInstruction } from '../mail/ai/findMailMessage.ts'
-import { isOrder } from '../manager/agent/orders.ts'
+import { isCreationRequest } from '../manager/agent/orders.ts'
 import { parseTopic } from '../manager/agent/parseTopic.ts'
 import { collapseWhitespace } from '../manager/collapseWhitespace.ts'
 
@@ -32,7 +32,7 @@ const FOREIGN_REQUEST = /^(?:schreib|écri|rédige|escrib|escrev)/iu
  */
 export function extractPostContent(brief: string): string | undefined {
   const text = collapseWhitespace(brief)
-  const isInstruction = isOrder(text)
+  const isInstruction = isCreationRequest(text)
   const content =
     findMessageInInstruction(text) ?? (isInstruction || NAMES_TOPIC.test(text) ? parseTopic(text) : undefined)
   if (content) return content.words

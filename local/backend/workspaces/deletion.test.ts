@@ -10,7 +10,7 @@ import { startWorkspaceDeletion } from './deletion.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
-const { server, saga } = openSalon({ owner: 'saga' }, { keepsData: true, stepMs: 50 })
+const { server, saga } = openSalon({ owner: 'saga' }, { keepsData: true, publishStepMs: 50 })
 
 const deleteWorkspace = (wsId = 'w1') =>
   server.call('deleteWorkspace', { wsId, confirmName: 'Salong Saga' }, saga)

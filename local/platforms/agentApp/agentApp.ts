@@ -9,7 +9,7 @@ export const KNOWN_APP = { clientId: 'sample-assistant', name: 'Sample assistant
 const UNKNOWN_APP_NAME = 'Homemade helper'
 
 /** The OAuth request, remembered while the user is at Brindlemark. */
-interface Request {
+interface AuthorizationRequest {
   clientId: string
   state: string
   verifier: string
@@ -31,7 +31,7 @@ interface Calendar {
 export class AgentApp {
   readonly #origin: string
   readonly #redirectUri: string
-  #request: Request | undefined
+  #request: AuthorizationRequest | undefined
   #accessToken = ''
 
   constructor(origin: string) {

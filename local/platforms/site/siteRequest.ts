@@ -11,4 +11,4 @@ export interface SiteRequest {
   services: Services
 }
 
-export type SiteHandler = (visit: SiteRequest) => Promise<void> | void
+export type SiteHandler = (request: SiteRequest) => Promise<void> | void

@@ -2,6 +2,7 @@ import { DAY_MS } from '../../durations.ts'
 import { truncate } from '../../truncate.ts'
 import { mailboxKeyOfNormalized, normalizeEmail } from '../emailAddress.ts'
 import { emailCell, importBirthday, importPhone, isDayFirstDate, typedFieldValue } from './cells.ts'
+import { hasLetterAnswers } from './consentWords.ts'
 import { detectYesNo, findConsentColumns, findUnexplainedColumns, SAMPLE_ROWS } from './findConsentColumns.ts'
 import { findOptOut, findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
@@ -15,7 +16,6 @@ import {
   type WholeFileStatus,
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
-import { hasLetterAnswers } from './listWords.ts'
 
 /** People may have forgotten a sign-up that is older than this. */
 const CONSENT_MAX_AGE_MS = 730 * DAY_MS

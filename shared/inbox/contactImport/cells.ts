@@ -4,9 +4,9 @@ import { isCalendarDate } from '../dateParts.ts'
 import { toText } from '../emailAddress.ts'
 import { TAG_LENGTH } from '../tag.ts'
 import { normalizeBirthday } from '../typedAnswers.ts'
+import { NO_WORDS, YES_WORDS } from './consentWords.ts'
 import { headerKey } from './headerKey.ts'
 import type { ImportField } from './importTargets.ts'
-import { NO_WORDS, YES_WORDS } from './listWords.ts'
 
 /** Parsers for single cells of an imported file. They never throw. */
 

@@ -63,7 +63,7 @@ export function autoMapColumns(
       (isOfKind) => shareOf(sampleRows, column, isOfKind),
       (cell) => parseImportDate(cell, now) !== null,
     )
-    if (!found || (found.isLocal && fieldKeyByName.has(headerKey(header)))) return
+    if (!found || (found.isFromOwnList && fieldKeyByName.has(headerKey(header)))) return
     const { target, rank } = found
     // If no cell is about e-mails, "Status" may be that of a membership: "Active", "Frozen", "Cancelled".
     const mayBeMembership = target === 'status' && !tool && !isAboutEmails(header)

@@ -1,9 +1,9 @@
 import { isDateCell } from './cells.ts'
 import { detectSource, isSensitiveHeader } from './columnMapping.ts'
+import { hasLetterAnswers } from './consentWords.ts'
 import { findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
 import { guessTarget } from './guessTarget.ts'
 import { parseConsentAnswer, statusWord } from './importStatus.ts'
-import { hasLetterAnswers } from './listWords.ts'
 import { isOwnColumn } from './ownExport.ts'
 
 /** What a yes in a column means: the person wants e-mails, refuses them, or it is about something else. */

@@ -1,8 +1,8 @@
+import { BLOCKED_WORDS } from './consentWords.ts'
 import { findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
 import { headerKey } from './headerKey.ts'
 import { parseConsentAnswer, statusWord } from './importStatus.ts'
 import type { ImportTarget, NamedTarget } from './importTargets.ts'
-import { BLOCKED_WORDS } from './listWords.ts'
 
 /** Headers for each import target, normalised by `headerKey`, the best match first. */
 const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
@@ -51,7 +51,7 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
 }
 
 /** Headers from lists that businesses keep themselves. A custom contact field with the same name takes precedence. */
-const LOCAL_SYNONYMS: typeof HEADER_SYNONYMS = {
+const OWN_LIST_SYNONYMS: typeof HEADER_SYNONYMS = {
   name: 'nome subscriber kund kunde client cliente customer yourname',
   tags: 'etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
   status: 'statut situacao',
@@ -66,24 +66,27 @@ interface Candidate {
   target: ImportTarget
   /** The column with the lowest rank gets the target. */
   rank: number
-  /** The header is one of `LOCAL_SYNONYMS`. */
-  isLocal?: boolean
+  /** The header is one of `OWN_LIST_SYNONYMS`. */
+  isFromOwnList?: boolean
 }
 
 // Ranks of weaker matches. A header in `HEADER_SYNONYMS` has its position there as its rank, which is lower.
 const RANK_BY_CONTENT = 50
 const RANK_BY_PATTERN = 60
-const FIRST_LOCAL_RANK = 100
+const FIRST_OWN_LIST_RANK = 100
 
 const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, isLocal: boolean) =>
   Object.entries(synonyms).flatMap(([target, keys]) =>
     keys.split(' ').map((key, index): [string, Candidate] => {
-      const rank = isLocal ? FIRST_LOCAL_RANK + index : index
-      return [key, { target: target as NamedTarget, rank, isLocal }]
+      const rank = isLocal ? FIRST_OWN_LIST_RANK + index : index
+      return [key, { target: target as NamedTarget, rank, isFromOwnList: isLocal }]
     }),
   )
 
-const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, true), ...candidatesIn(HEADER_SYNONYMS, false)])
+const CANDIDATES = new Map([
+  ...candidatesIn(OWN_LIST_SYNONYMS, true),
+  ...candidatesIn(HEADER_SYNONYMS, false),
+])
 
 /** Whether a cell is the header of a column of names or addresses. No person is called "Name". */
 export const isColumnName = (cell: string): boolean =>
@@ -111,7 +114,8 @@ export function guessTarget(
   }
   const named = CANDIDATES.get(key)
   // "Kund" (customer) may also be the header of numbers, or of yes and no.
-  const isName = named?.target !== 'name' || !named.isLocal || shareOf((cell) => !looksLikeName(cell)) <= 0.5
+  const isName =
+    named?.target !== 'name' || !named.isFromOwnList || shareOf((cell) => !looksLikeName(cell)) <= 0.5
   // "Emails" may also be the header of yes and no.
   const isAddress = named?.target !== 'email' || shareOf((cell) => !cell.includes('@')) !== 1
   if (named && isName && isAddress) return named

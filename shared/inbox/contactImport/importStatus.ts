@@ -1,9 +1,9 @@
 import type { EmailConsentStatus } from '../conversation.ts'
 import { parseAnswer } from '../typedAnswers.ts'
 import { isDateCell } from './cells.ts'
+import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './consentWords.ts'
 import { findOptOut } from './findOptOut.ts'
 import { headerKey, toPlainLowerCase } from './headerKey.ts'
-import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './listWords.ts'
 
 /** A person's e-mail status in the tool that they are imported from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'

@@ -16,7 +16,7 @@ export type PageTemplate<Id extends TemplateId = TemplateId> = {
   }
 }[Id]
 
-const FORM = '#form'
+const FORM_LINK = '#form'
 
 const heroBlock = (
   layout: HeroLayout,
@@ -69,7 +69,7 @@ export const pageTemplates: readonly PageTemplate[] = [
     name: 'Class or event signup',
     style: 'studio',
     blocks: (copy) => [
-      heroBlock('split', copy, { label: copy.cta, href: FORM }),
+      heroBlock('split', copy, { label: copy.cta, href: FORM_LINK }),
       {
         type: 'list',
         layout: 'rows',
@@ -93,7 +93,7 @@ export const pageTemplates: readonly PageTemplate[] = [
     name: 'Free guide',
     style: 'editorial',
     blocks: (copy) => [
-      heroBlock('split', copy, { label: copy.cta, href: FORM }),
+      heroBlock('split', copy, { label: copy.cta, href: FORM_LINK }),
       {
         type: 'list',
         layout: 'checks',
@@ -155,7 +155,7 @@ export const pageTemplates: readonly PageTemplate[] = [
     name: 'Studio or gym intro offer',
     style: 'sport',
     blocks: (copy) => [
-      heroBlock('cover', copy, { label: copy.cta, href: FORM }),
+      heroBlock('cover', copy, { label: copy.cta, href: FORM_LINK }),
       {
         type: 'list',
         layout: 'steps',

@@ -18,4 +18,4 @@ export function recordSessionEnd(email: string): void {
   if (!hasSignedOut()) writeStorage(ENDED, email, 'session')
 }
 
-export const endedSession = (): string | null => readStorage(ENDED, 'session')
+export const endedSessionEmail = (): string | null => readStorage(ENDED, 'session')

@@ -22,7 +22,7 @@ export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
 
 export function useUpdates() {
   const [updates, setUpdates] = useState<UpdateEntry[]>([])
-  const seenHere = useStore(seenSlugs)
+  const seen = useStore(seenSlugs)
 
   useEffect(() => {
     const request = new AbortController()
@@ -36,7 +36,7 @@ export function useUpdates() {
 
   return {
     shown,
-    hasUnseen: shown.some(({ slug }) => !seenHere.includes(slug)),
+    hasUnseen: shown.some(({ slug }) => !seen.includes(slug)),
     markSeen: () => updates.length > 0 && markSeen(updates.map(({ slug }) => slug)),
   }
 }

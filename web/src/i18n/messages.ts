@@ -71,10 +71,10 @@ export function addMessages(locale: string, dictionary: Dictionary | null): void
   extraMessages.set(locale, { ...extraMessages.get(locale), ...dictionary })
 }
 
-type Pack = () => Promise<{ default: Dictionary }>
+type PackLoader = () => Promise<{ default: Dictionary }>
 
 /** The language packs, which are loaded when a person chooses the language: `<code>.ts` and `brindlemail.<code>.ts`. */
-const PACK_LOADERS: Record<string, Pack> = import.meta.glob<{ default: Dictionary }>('./packs/*.ts')
+const PACK_LOADERS: Record<string, PackLoader> = import.meta.glob<{ default: Dictionary }>('./packs/*.ts')
 
 const packFile = (name: string) => `./packs/${name}.ts`
 

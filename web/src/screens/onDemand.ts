@@ -1,6 +1,6 @@
 import { onDemand } from '../components/ui/onDemand.ts'
 
-const signedIn = () => import('./signedIn.ts')
+const signedIn = () => import('./signedInScreens.ts')
 
 export const WorkspaceProvider = onDemand(async () => (await signedIn()).WorkspaceProvider)
 export const AccountRedirect = onDemand(async () => (await signedIn()).AccountRedirect)

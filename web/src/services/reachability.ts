@@ -28,7 +28,7 @@ function updateIn(ms: number): void {
 }
 
 /** Listeners that the server has answered before, and that have lost the connection since. */
-const disconnected = new Set<object>()
+const disconnectedListeners = new Set<object>()
 /** How often the server has become reachable again. */
 const reconnectCount = createStore(0)
 let reconnectedAt = 0
@@ -43,11 +43,11 @@ export function setTimedOut(listener: object, waitedMs: number): void {
 }
 
 /** Called when a listener that the server has answered before only gets data from the local cache. */
-export const setDisconnected = (listener: object): void => void disconnected.add(listener)
+export const setDisconnected = (listener: object): void => void disconnectedListeners.add(listener)
 
 export function setAnswered(listener: object): void {
   const hasWaited = timedOutListeners.delete(listener)
-  const isBack = disconnected.delete(listener)
+  const isBack = disconnectedListeners.delete(listener)
   // Many listeners notice the same reconnection.
   if ((hasWaited || isBack || isUnreachable.get()) && Date.now() - reconnectedAt > SAME_RECONNECTION_MS) {
     reconnectedAt = Date.now()
@@ -61,7 +61,7 @@ export function setAnswered(listener: object): void {
 
 /** Called when a listener is stopped, which does not mean that the server has answered. */
 export function setEnded(listener: object): void {
-  disconnected.delete(listener)
+  disconnectedListeners.delete(listener)
   if (timedOutListeners.delete(listener) && timedOutListeners.size === 0) updateIn(LINGER_MS)
 }
 

@@ -166,7 +166,7 @@ export const useIsStorageFull = (): boolean => useStore(changes, () => inMemory.
  * Calls `listener` with the name of each value that another tab changes, or that is replaced or wiped here. Returns the
  * function that unsubscribes.
  */
-export function followUnsaved(uid: string, listener: (name: string) => void): () => void {
+export function subscribeToUnsaved(uid: string, listener: (name: string) => void): () => void {
   const prefix = keyOf(uid, '')
   const handleStorage = ({ key }: StorageEvent) => {
     if (key?.startsWith(prefix)) listener(key.slice(prefix.length))

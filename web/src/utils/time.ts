@@ -25,18 +25,18 @@ const WEEK = { weekStartsOn: 1 } as const
 export const toDate = (value: unknown): Date | null => parseDate(value) ?? null
 
 /** Creates a function that formats a time. An invalid date, such as one from a mistyped URL, gives an empty text. */
-const formatter = (pattern: string) => (instant: Date | null | undefined, zone: string) => {
+const createFormatter = (pattern: string) => (instant: Date | null | undefined, zone: string) => {
   const wall = instant && new TZDate(instant, zone)
   return wall && isValid(wall) ? format(wall, pattern) : ''
 }
 
 /** The value of a `datetime-local` input. */
-export const formatLocalInput = formatter("yyyy-MM-dd'T'HH:mm")
-export const formatTime = formatter('HH:mm')
-export const formatDateTime = formatter('EEE d MMM, HH:mm')
-export const formatDate = formatter('EEE d MMM')
+export const formatLocalInput = createFormatter("yyyy-MM-dd'T'HH:mm")
+export const formatTime = createFormatter('HH:mm')
+export const formatDateTime = createFormatter('EEE d MMM, HH:mm')
+export const formatDate = createFormatter('EEE d MMM')
 /** Identifies a calendar day, such as `2026-03-05`. */
-export const formatDayKey = formatter('yyyy-MM-dd')
+export const formatDayKey = createFormatter('yyyy-MM-dd')
 
 /** From 0 to 23, in the given time zone. */
 export const hourIn = (instant: Date | number, zone: string): number => new TZDate(+instant, zone).getHours()

@@ -42,9 +42,9 @@ const inHours = (hours: number) => new Date(server.clock.now() + hours * HOUR_MS
 
 test('an app without a valid key is told where to request access', async () => {
   const hello = { jsonrpc: '2.0', id: 1, method: 'initialize' }
-  const nameless = await send(hello)
+  const withoutKey = await send(hello)
   const metadata = `${server.origin}/.well-known/oauth-protected-resource/api/mcp`
-  expect([nameless.status, nameless.headers.get('WWW-Authenticate')]).toEqual([
+  expect([withoutKey.status, withoutKey.headers.get('WWW-Authenticate')]).toEqual([
     401,
     `Bearer resource_metadata="${metadata}", scope="draft"`,
   ])
@@ -94,8 +94,13 @@ test('a key lists only the tools that its scope allows, and calls to others are 
   expect(await callTool('draft', 'schedule_post', { postId: id, at: inHours(2).toISOString() })).toMatch(
     /does not allow/,
   )
-  const sneaked = { postId: id, text: 'Hej!', scheduledAt: inHours(2).toISOString(), status: 'scheduled' }
-  await callTool('draft', 'update_draft', sneaked)
+  const withForbiddenFields = {
+    postId: id,
+    text: 'Hej!',
+    scheduledAt: inHours(2).toISOString(),
+    status: 'scheduled',
+  }
+  await callTool('draft', 'update_draft', withForbiddenFields)
   expect(post(id)).toMatchObject({
     baseText: 'Hej!',
     status: 'draft',

@@ -6,7 +6,7 @@ import type { ListedMember, MailchimpAccount } from '../../../platforms/mailchim
 import type { Services } from '../../../services.ts'
 import { findAddress, type KnownAddress } from '../../inbox/addressConsent.ts'
 import { createContactFilter } from './createContactFilter.ts'
-import { createFieldMapper } from './listFields.ts'
+import { createFieldMapper } from './createFieldMapper.ts'
 import type { FormerDetails } from './syncQueue.ts'
 
 interface SenderOptions {

@@ -18,6 +18,6 @@ export function createContactFilter(
   const segment = records.readIn(workspace, 'segments', segmentId)
   if (!segment) return () => false
   const { timezone: timeZone } = records.readOrEmpty('workspaces', workspace)
-  const isInGroup = createContactMatcher(segment.filters, { now: clock.now(), timeZone })
-  return (contact) => isConfirmed(contact) && isInGroup(contact)
+  const isInSegment = createContactMatcher(segment.filters, { now: clock.now(), timeZone })
+  return (contact) => isConfirmed(contact) && isInSegment(contact)
 }

@@ -18,7 +18,7 @@ import { ImportRows } from '../../inbox/contactImport/importRows.ts'
 import { runInImportQueue } from '../../inbox/contactImport/runInImportQueue.ts'
 import { REFUSALS } from '../refusals.ts'
 import { requireAccount } from './connection.ts'
-import { STANDARD_LIST_FIELDS } from './listFields.ts'
+import { STANDARD_LIST_FIELDS } from './createFieldMapper.ts'
 
 /** A member of a Mailchimp list, compared with the existing contacts. */
 export interface ListPerson {
@@ -124,7 +124,7 @@ export const withList = <Result>(
       return { row, member, known, reason: findSkipReason(row, known) }
     }
     async function* batches(): AsyncGenerator<ListBatch> {
-      for await (const batch of rows.previewInBatches(importOptions)) {
+      for await (const batch of rows.evaluateInBatches(importOptions)) {
         const validRows = batch.filter((row) => row.skip === null)
         const duplicate = batch.filter(({ skip }) => skip === 'duplicate').length
         const people = validRows.map(toPerson).filter((person) => !isDeleted(call, workspace, person))

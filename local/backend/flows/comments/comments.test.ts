@@ -48,7 +48,7 @@ function addFlow(id: string, trigger: object = {}, more: object = {}) {
   })
 }
 
-const stored = (id: string) => server.records.get<Flow>(`${WORKSPACE}/flows/${id}`) as Flow
+const storedFlow = (id: string) => server.records.get<Flow>(`${WORKSPACE}/flows/${id}`) as Flow
 const conversationOf = (name: string) => `${WORKSPACE}/conversations/${conversationIdOf(writer(name))}`
 const answersTo = (name: string) =>
   server.records
@@ -80,7 +80,7 @@ test('a comment is answered publicly and in private, and its author becomes a co
   expect(thread.map(({ text }) => text).sort()).toEqual(['Kommenterade: ”PRIS”', 'prices'])
   expect(contact).not.toHaveProperty('lastInboundAt')
   expect(contact?.unread ?? 0).toBe(0)
-  expect(stored('prices').stats.entries).toBe(3)
+  expect(storedFlow('prices').stats.entries).toBe(3)
 
   expect(comment('Dan', 'Fint!')).not.toHaveProperty('flowId')
   expect(server.records.get(conversationOf('Dan'))).toBeUndefined()
@@ -108,7 +108,7 @@ test('a second comment by the same person is answered only under another post', 
   comment('Anna', 'PRIS', 'other')
   await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices', 'prices']))
   expect(publicAnswersTo('Anna')).toEqual(['Skickat!', 'Skickat!'])
-  expect(stored('prices').stats.entries).toBe(2)
+  expect(storedFlow('prices').stats.entries).toBe(2)
   expect(failures()).toEqual([])
 })
 
@@ -119,7 +119,7 @@ test('a reminder to a contact who has never written is dropped without a note', 
   ]
   addFlow('prices', {}, { steps })
   comment('Anna')
-  await vi.waitFor(() => expect(stored('prices').stats.completed).toBe(1))
+  await vi.waitFor(() => expect(storedFlow('prices').stats.completed).toBe(1))
   const runs = () => server.records.list(`${conversationOf('Anna')}/flowRuns`)
   expect(runs().some(({ dueAt }) => dueAt)).toBe(true)
   server.clock.advance(HOUR_MS)
@@ -176,7 +176,7 @@ describe('an answer that does not go out', () => {
     server.clock.advance(HOUR_MS)
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'retry' }))
     expect(answersTo('Anna')).toEqual(['prices'])
-    expect(stored('prices').stats.failedSends ?? 0).toBe(0)
+    expect(storedFlow('prices').stats.failedSends ?? 0).toBe(0)
   })
 
   test('is not retried once the comment is deleted', async () => {
@@ -196,7 +196,7 @@ describe('an answer that does not go out', () => {
     expect(thread().flatMap((line) => line.code ?? [])).toEqual([])
     server.clock.advance(24 * HOUR_MS)
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'failed' }))
-    expect(stored('prices').stats.failedSends).toBe(1)
+    expect(storedFlow('prices').stats.failedSends).toBe(1)
     expect(thread().flatMap((line) => line.code ?? [])).toEqual(['send_failed'])
   })
 
@@ -238,8 +238,8 @@ describe('an answer that does not go out', () => {
     expect(publicAnswersTo('Anna')).toEqual([])
     const thread = server.records.list(`${conversationOf('Anna')}/messages`)
     expect(thread.flatMap((line) => line.code ?? [])).toEqual([code])
-    expect(stored('prices').stats).not.toHaveProperty('failedSends')
-    expect(stored('prices').stats.entries).toBe(0)
+    expect(storedFlow('prices').stats).not.toHaveProperty('failedSends')
+    expect(storedFlow('prices').stats.entries).toBe(0)
   })
 
   test('is left to the member who writes with the contact', async () => {
@@ -257,14 +257,14 @@ describe('an answer that does not go out', () => {
     setTrouble('Anna', 'refused')
     expect(await resend()).toEqual({ result: { blocked: true, reason: 'refused' } })
     expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'refused' })
-    expect(stored('prices').stats.failedSends).toBe(1)
+    expect(storedFlow('prices').stats.failedSends).toBe(1)
     expect(publicAnswersTo('Anna')).toEqual([])
     setTrouble('Anna')
     expect(await resend()).toEqual({ result: {} })
     expect(publicAnswersTo('Anna')).toEqual(['Skickat!'])
     expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'manual' })
     expect(answersTo('Anna')).toEqual(['prices'])
-    expect(stored('prices').stats.failedSends).toBe(0)
+    expect(storedFlow('prices').stats.failedSends).toBe(0)
     expect(await resend()).toEqual({ result: { blocked: true, reason: 'done' } })
   })
 
@@ -307,18 +307,18 @@ describe('an answer that does not go out', () => {
       states.add(`${runs.length} run, ${failureOf('Anna')?.status}, ${answersTo('Anna').length} answers`)
     })
     comment('Anna')
-    await vi.waitFor(() => expect(stored('prices').stats.completed).toBe(1))
+    await vi.waitFor(() => expect(storedFlow('prices').stats.completed).toBe(1))
     expect([...states]).toEqual(['1 run, retrying, 0 answers', '1 run, sent, 1 answers'])
   })
 
   test('is deleted with the contact', async () => {
     await failFor('Anna', 'blocked')
-    expect(stored('prices').stats.failedSends).toBe(1)
+    expect(storedFlow('prices').stats.failedSends).toBe(1)
     comment('Bo')
     const conversationId = conversationIdOf(writer('Anna'))
     await server.call('deleteContact', { wsId: 'salon', conversationId }, saga)
     expect(failures()).toEqual([])
-    expect(stored('prices').stats.failedSends).toBe(0)
+    expect(storedFlow('prices').stats.failedSends).toBe(0)
     expect(server.records.list(`${WORKSPACE}/comments`)).toEqual([
       expect.objectContaining({ author: { name: 'Bo', username: 'bo' } }),
     ])

@@ -9,9 +9,9 @@ import { handOverToMembers } from './handOverToMembers.ts'
 export function jumpToButtonTarget(
   context: RunContext,
   { buttons }: { buttons: FlowButton[] },
-  { button }: Reply,
+  { buttonIndex }: Reply,
 ): StepResult | undefined {
-  const chosen = buttons[button]
+  const chosen = buttons[buttonIndex]
   if (!chosen) return undefined
   const to = chosen.target ?? context.run.step + 1
   if (to !== -1 && !context.steps[to]) handOverToMembers(context)

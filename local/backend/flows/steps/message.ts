@@ -1,5 +1,5 @@
 import type { FlowLink, StepOf } from '../../../../shared/flows/flow.ts'
-import { withLink, withoutLinkToken } from '../../../../shared/flows/linkToken.ts'
+import { insertLink, removeLinkPlaceholder } from '../../../../shared/flows/linkPlaceholder.ts'
 import { maxMessageLength } from '../../../../shared/inbox/maxMessageLength.ts'
 import { isWebLink } from '../../../../shared/links.ts'
 import type { OutgoingMessage, RunContext } from '../runContext.ts'
@@ -33,7 +33,7 @@ export function buildLinkMessages(
   text: string,
   url: string | null | undefined,
 ): OutgoingMessage[] {
-  const combined = url ? withLink(text, url) : text
+  const combined = url ? insertLink(text, url) : text
   if (!url || combined.length <= maxMessageLength(conversation.platform)) return [{ text: combined }]
-  return [{ text: withoutLinkToken(text) }, { text: url }]
+  return [{ text: removeLinkPlaceholder(text) }, { text: url }]
 }

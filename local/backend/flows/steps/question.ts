@@ -37,8 +37,12 @@ function expectedAnswer({ answer, key }: Question, type: FieldType | undefined):
 }
 
 /** Converts the reply to the value of the contact field; null if it can't be used. */
-function parseReply(step: Question, { text, button }: Reply, type: FieldType | undefined): FieldValue | null {
-  const value = button >= 0 ? button === 0 : parseAnswer(expectedAnswer(step, type), text)
+function parseReply(
+  step: Question,
+  { text, buttonIndex }: Reply,
+  type: FieldType | undefined,
+): FieldValue | null {
+  const value = buttonIndex >= 0 ? buttonIndex === 0 : parseAnswer(expectedAnswer(step, type), text)
   if (value === null) return null
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
   const { yesLabel = '', noLabel = '' } = step

@@ -67,7 +67,7 @@ export async function checkImport(call: Call, path: string, options: CheckOption
     // The owner says only after this check when the list was last emailed. `never` is the worst case: everybody with an
     // old sign-up counts as too old.
     const rowOptions = { ...options, platform, lastEmailed: 'never', now }
-    for await (const batch of rows.previewInBatches(rowOptions)) {
+    for await (const batch of rows.evaluateInBatches(rowOptions)) {
       for (const row of batch) {
         const known = row.skip === null && findImportedPerson(call, workspace, row, listTime)
         const reason = known ? findSkipReason(row, known) : (row.skip ?? undefined)

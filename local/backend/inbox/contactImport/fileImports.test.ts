@@ -429,8 +429,8 @@ function checkLongList(): Promise<string> {
 }
 
 /** Resolves while the import is still writing its 3000 people. */
-async function startLongImport(checked?: string, answers: object = {}): Promise<string> {
-  const importId = checked ?? (await checkLongList())
+async function startLongImport(checkedImportId?: string, answers: object = {}): Promise<string> {
+  const importId = checkedImportId ?? (await checkLongList())
   await call('submitContactImport', { importId, ...ANSWERS, ...answers })
   const hasBegun = () => expect(importOf(importId)?.cursor).toBeGreaterThan(0)
   await vi.waitFor(hasBegun, { timeout: 20_000, interval: 1 })

@@ -32,7 +32,7 @@ export class ImportRows {
   }
 
   /** Yields the evaluated rows in batches, beginning with row `from`. */
-  async *previewInBatches(options: ArgumentOf<'preview'>, from = 0): AsyncGenerator<ImportRow[]> {
+  async *evaluateInBatches(options: ArgumentOf<'preview'>, from = 0): AsyncGenerator<ImportRow[]> {
     await this.#call('preview', options)
     for (let start = from; ; start += BATCH_SIZE) {
       const rows = await this.#call('rows', { from: start, to: start + BATCH_SIZE })

@@ -32,7 +32,7 @@ export async function writePeople(
   const listTime = getListTime(stored)
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
-  for await (const batch of rows.previewInBatches(buildRowOptions(submitted), cursor)) {
+  for await (const batch of rows.evaluateInBatches(buildRowOptions(submitted), cursor)) {
     if (stopping.aborted || !records.get(path)) return
     // Tags are looked up again for each batch, because members may create or delete some meanwhile.
     const findOrCreateTags = createTagFinder(records, workspace, submitted.attestedBy, at)

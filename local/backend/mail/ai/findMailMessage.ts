@@ -1,4 +1,4 @@
-import { findRequestedKind, isOrder } from '../../manager/agent/orders.ts'
+import { findRequestedKind, isCreationRequest } from '../../manager/agent/orders.ts'
 import { parseTopic, type RequestedTopic } from '../../manager/agent/parseTopic.ts'
 import { toMainClauses } from '../../manager/agent/toMainClauses.ts'
 import { collapseWhitespace } from '../../manager/collapseWhitespace.ts'
@@ -28,7 +28,7 @@ const OPENING_WORDS = new RegExp(
   'iu',
 )
 
-const matchInstruction = (words: string) => new RegExp(`^(?:${words})(?=\\S)`, 'iu')
+const buildInstructionPattern = (words: string) => new RegExp(`^(?:${words})(?=\\S)`, 'iu')
 
 const TELLS =
   '(?:tells?|informs?|notif(?:y|ies)|reminds?|lets?(?=.{1,60} know(?!\\p{L}))|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt(?=.{1,60} veta(?!\\p{L})))'
@@ -39,39 +39,39 @@ const TELLS =
  */
 const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isTopicOnly?: boolean }[] = [
   {
-    pattern: matchInstruction(`thanks? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})for `),
+    pattern: buildInstructionPattern(`thanks? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})for `),
     replacement: 'Thank you for ',
   },
   {
-    pattern: matchInstruction(`tackar? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})för `),
+    pattern: buildInstructionPattern(`tackar? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})för `),
     replacement: 'Tack för ',
   },
   {
-    pattern: matchInstruction(
+    pattern: buildInstructionPattern(
       `(?:invites?|bjuder in|bjud in) (?:${RECIPIENTS} )?(?:to|till) (?!(?:come|visit|try|join|att) )`,
     ),
     isTopicOnly: true,
   },
-  { pattern: matchInstruction(`(?:invites?|asks?|reminds?) ${RECIPIENTS} to `) },
-  { pattern: matchInstruction(`(?:bjuder in|bjud in) ${RECIPIENTS} (?:till )?att `) },
-  { pattern: matchInstruction(`wish(?:es)? ${RECIPIENTS} `), replacement: 'We wish you ' },
+  { pattern: buildInstructionPattern(`(?:invites?|asks?|reminds?) ${RECIPIENTS} to `) },
+  { pattern: buildInstructionPattern(`(?:bjuder in|bjud in) ${RECIPIENTS} (?:till )?att `) },
+  { pattern: buildInstructionPattern(`wish(?:es)? ${RECIPIENTS} `), replacement: 'We wish you ' },
   {
-    pattern: matchInstruction(`önskar? ${RECIPIENTS} (?:en )?(?=god|glad|trevlig)`),
+    pattern: buildInstructionPattern(`önskar? ${RECIPIENTS} (?:en )?(?=god|glad|trevlig)`),
     replacement: 'Vi önskar dig ',
   },
   {
-    pattern: matchInstruction(
+    pattern: buildInstructionPattern(
       `${TELLS} (?:för )?(?:${RECIPIENTS} |${OTHER_RECIPIENTS})(?:know |veta )?(?:about|on|of|om)(?! att) `,
     ),
     isTopicOnly: true,
   },
   {
-    pattern: matchInstruction(
+    pattern: buildInstructionPattern(
       `${TELLS} (?:för )?(?:${RECIPIENTS}[:,]? (?:(?:know|veta):? )?(?:(?:that|om att|att) )?|${OTHER_RECIPIENTS}(?:(?:know|veta) )?(?:that|om att|att) )`,
     ),
   },
   {
-    pattern: matchInstruction(
+    pattern: buildInstructionPattern(
       '(?:announces?|advertises?|promotes?|presents?|introduces?|annonserar?|marknadsför|presenterar?|lanserar?) (?=(?:our|the|my|an?|vår|våra|vårt|min|mina|mitt|en|ett|den|det|nya) )',
     ),
     isTopicOnly: true,
@@ -100,7 +100,7 @@ export function findMessageInBrief(brief: string): RequestedTopic | undefined {
   const text = collapseWhitespace(brief)
   const requestedTopic =
     findMessageInInstruction(text) ??
-    (isOrder(text) || NAMES_MAIL.test(text) ? parseTopic(text, { isEmail: true }) : undefined)
+    (isCreationRequest(text) || NAMES_MAIL.test(text) ? parseTopic(text, { isEmail: true }) : undefined)
   const kind = findRequestedKind(text)
   if (requestedTopic || kind === 'email' || kind === 'both') return requestedTopic
   const topic = parseTopic(`Email: ${text}`)

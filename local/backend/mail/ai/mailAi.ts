@@ -51,7 +51,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /** In characters of JSON. A longer e-mail does not fit into a record. */
-const MAX_MAIL = 1_000_000
+const MAX_MAIL_LENGTH = 1_000_000
 
 const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[mainLanguageOf(records, workspace)]
 
@@ -64,7 +64,7 @@ export const mailAi = {
     const { workspace } = requireEditor(call)
     const request = translateSuggestion(call.argument.requestText)
     const { content, selectedBlockId } = call.argument
-    if (JSON.stringify(content ?? null).length > MAX_MAIL) refuse(textsFor(call, workspace).tooLong)
+    if (JSON.stringify(content ?? null).length > MAX_MAIL_LENGTH) refuse(textsFor(call, workspace).tooLong)
     const selectedId = selectedBlockId ?? undefined
     const { mail, changed, summary, lang } = editMail(call, workspace, { content, request, selectedId })
     if (changed.length === 0) return { changed, summary }

@@ -194,9 +194,9 @@ test('a longer delay also applies to people who are already waiting, but a short
   const mails = { s3: { content: buildMail('Nytt'), name: 'Nytt' } }
   const answer = { sequenceId: id, sequence: { trigger, steps: [first, { id: 's3' }] }, mails }
   await call('saveMailSequence', answer)
-  const once = stored(id).steps[1]?.mailId
+  const createdMailId = stored(id).steps[1]?.mailId
   await call('saveMailSequence', answer)
-  expect(stored(id).steps[1]?.mailId).toBe(once)
+  expect(stored(id).steps[1]?.mailId).toBe(createdMailId)
   expect(server.records.get(`${WORKSPACE}/campaigns/${second?.mailId}`)).toMatchObject({ kind: 'sequence' })
   server.clock.advance(DAY_MS)
   await waitUntilIdle(id)

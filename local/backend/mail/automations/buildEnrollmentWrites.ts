@@ -15,7 +15,7 @@ import type { RecordServices } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { findContactsByAddress, omitUnconfirmedData } from '../../inbox/addressConsent.ts'
 import {
-  byRunning,
+  byJoinable,
   type Enrollment,
   enrollmentsPath,
   normalizeStoredSequence,
@@ -52,7 +52,7 @@ export function buildConfirmationWrites(
       isClaim: undefined,
     }))
   const person = { consentId: idInPath(consentPath) }
-  return listRunningSequences(services.records, workspace)
+  return listJoinableSequences(services.records, workspace)
     .filter(({ trigger }) =>
       confirmation.type === 'form'
         ? trigger.type === 'form' && (trigger.formId === 'any' || trigger.formId === confirmation.formId)
@@ -70,9 +70,9 @@ export const hasStopTag = (contact: Conversation, stopTagId: string | null): boo
   stopTagId !== null && isVerifiedContact(contact) && contact.tags.includes(stopTagId)
 
 /** The automations that people can join, including paused ones. */
-export const listRunningSequences = (records: Records, workspace: string): StoredSequence[] =>
+export const listJoinableSequences = (records: Records, workspace: string): StoredSequence[] =>
   records
-    .find(sequencesPath(workspace), byRunning, 'running')
+    .find(sequencesPath(workspace), byJoinable, 'running')
     .map((stored) => normalizeStoredSequence(stored, stored.id))
 
 export interface Newcomer {

@@ -55,13 +55,13 @@ test('a server that crashes again and again sends everybody in an automation eac
   await before.stop()
 
   // An e-mail is not sent during the minute after its last edit.
-  const laterMs = 60_000
-  await crash(dataFolder, Number(CRASHES), laterMs)
+  const editPauseMs = 60_000
+  await crash(dataFolder, Number(CRASHES), editPauseMs)
   const after = await startServices({ dataFolder })
   const { sent } = sequenceAt(after.records, SEQUENCE)?.stats ?? expect.fail()
   expect(sent).toBeGreaterThan(0)
   expect(sent).toBeLessThan(3 * people)
-  after.clock.advance(laterMs)
+  after.clock.advance(editPauseMs)
   const receiversOf = (mailId: string) =>
     after.records.list<SentMail>(`${WORKSPACE}/campaigns/${mailId}/mails`).map(({ to }) => to)
   await vi.waitFor(

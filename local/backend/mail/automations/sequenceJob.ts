@@ -9,7 +9,7 @@ import { findHoldReason, senderPath } from '../sending/sendingState.ts'
 import { PORTION_SIZE } from '../sending/sendPortion.ts'
 import { byActive, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { SequenceRun } from './sequenceRun.ts'
-import { departureWrite } from './updateEnrollments.ts'
+import { buildDepartureWrite } from './updateEnrollments.ts'
 
 /** The pause between two portions, so that a member has time to stop the sending. */
 const PORTION_PAUSE_MS = 125
@@ -70,7 +70,7 @@ function findWaitReason({ records }: Services, workspace: string): SequenceWaitR
 function removeWaitingPeople({ records, documents }: Services, path: string): boolean {
   const people = documents.find(enrollmentsPath(path), byActive, 'active', PORTION_SIZE)
   records.commit([
-    ...people.map((one) => departureWrite(one.path)),
+    ...people.map((one) => buildDepartureWrite(one.path)),
     ...(people.length === 0 ? [patchFields(path, { nextAt: undefined })] : []),
   ])
   return people.length > 0

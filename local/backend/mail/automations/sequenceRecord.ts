@@ -79,7 +79,7 @@ export const normalizeStoredSequence = (stored: RecordData, id: string): StoredS
 })
 
 /** An index key that finds active and paused automations. */
-export const byRunning: KeyOf = ({ status }) =>
+export const byJoinable: KeyOf = ({ status }) =>
   status?.stringValue === 'active' || status?.stringValue === 'paused' ? 'running' : undefined
 
 /** An index key that finds the people who are still to get an e-mail. */

@@ -9,7 +9,7 @@ import type { Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { AddressBook, type Addressee } from '../sending/addressBook.ts'
 import { getMergeTagValues } from '../sending/getMergeTagValues.ts'
-import { daysLater, getDailyLimit, sentTodayWrites } from '../sending/sendingState.ts'
+import { buildSentTodayWrites, daysLater, getDailyLimit } from '../sending/sendingState.ts'
 import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
 import { hasStopTag } from './buildEnrollmentWrites.ts'
 import { countDaysUntilStart, countReservedStarts, reservedStartsWrite } from './importStarts.ts'
@@ -22,7 +22,7 @@ import {
   type StoredSequence,
 } from './sequenceRecord.ts'
 import { endOfDelay, findNextSendingTime } from './sequenceTimes.ts'
-import { departureWrite } from './updateEnrollments.ts'
+import { buildDepartureWrite } from './updateEnrollments.ts'
 
 const NEVER = new Date(0)
 
@@ -112,7 +112,7 @@ export class SequenceRun {
         ? [
             ...Array.from(this.#sentByStep.keys(), (stepId) => this.#mails.get(stepId)?.writes ?? []).flat(),
             incrementRecord(this.#path, [{ path: ['stats', 'sent'], by: sent }, ...counts]),
-            ...sentTodayWrites(this.#services, this.#workspace, sent),
+            ...buildSentTodayWrites(this.#services, this.#workspace, sent),
           ]
         : []),
     ]
@@ -168,7 +168,7 @@ export class SequenceRun {
     if (isImportRejected && passed.length === 0) return [{ path: enrollmentPath, delete: true }]
     const { stopTagId } = this.#sequence
     if (!person || isImportRejected || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
-      return [departureWrite(enrollmentPath)]
+      return [buildDepartureWrite(enrollmentPath)]
     }
     // A member has to say whether the person has opted out. Check again in an hour.
     if (person.barrier === 'undecided') return this.#scheduleRun(this.#now + HOUR_MS)

@@ -51,7 +51,7 @@ export const sequenceSaving = {
       const newMail = newMails[step.id]
       if (!newMail) return { ...step, mailId: validateMailId(call, workspace, sequenceId, step.mailId) }
       const mailId = newId()
-      mails.set(step.id, mailWrite(call, workspace, mailId, sequenceId, newMail))
+      mails.set(step.id, buildMailWrite(call, workspace, mailId, sequenceId, newMail))
       return { ...step, mailId }
     })
     const saved: SequencePlan = {
@@ -89,7 +89,7 @@ export const sequenceSaving = {
       steps: [{ id: 's1', mailId, delay: { n: 0, unit: 'hours' } }],
     })
     call.records.commit([
-      mailWrite(call, workspace, mailId, sequenceId, { content: addReward(content, reward), name }),
+      buildMailWrite(call, workspace, mailId, sequenceId, { content: addReward(content, reward), name }),
       setRecord(`${sequencesPath(workspace)}/${sequenceId}`, {
         ...plan,
         kind: 'welcome',
@@ -149,7 +149,7 @@ function validateMailId(
 }
 
 /** Creates an e-mail of an automation. Its status stays `draft`, so that members can always edit it. */
-function mailWrite(
+function buildMailWrite(
   { clock, caller }: Call,
   workspace: string,
   mailId: string,

@@ -20,7 +20,7 @@ import {
   buildEnrollmentWrites,
   hasStopTag,
   isVerifiedContact,
-  listRunningSequences,
+  listJoinableSequences,
   type Newcomer,
 } from './buildEnrollmentWrites.ts'
 import { type Enrollment, enrollmentsPath, type StoredSequence, sequencesPath } from './sequenceRecord.ts'
@@ -44,21 +44,21 @@ export const updateEnrollments =
     const contacts = changes.filter(({ path }) => CONTACT.test(path))
     const workspaces = new Set(contacts.map(({ path }) => workspaceOf(path)))
     return [...workspaces].flatMap((workspace) => {
-      const running = listRunningSequences(services.records, workspace)
+      const running = listJoinableSequences(services.records, workspace)
       if (running.length === 0) return []
       const contactChanges = contacts
         .filter(({ path }) => workspaceOf(path) === workspace)
         .map(toContactChange)
       return running.flatMap((sequence) => [
-        ...moverWrites(services, workspace, sequence, contactChanges),
+        ...buildAddressMoveWrites(services, workspace, sequence, contactChanges),
         ...buildEnrollmentWrites(
           services,
           workspace,
           sequence,
           findNewcomers(services, workspace, sequence, contactChanges),
         ),
-        ...leaverWrites(services, workspace, sequence, contactChanges),
-        ...holdEndWrites(services, workspace, sequence, contactChanges),
+        ...buildLeaverWrites(services, workspace, sequence, contactChanges),
+        ...buildHoldEndWrites(services, workspace, sequence, contactChanges),
       ])
     })
   }
@@ -147,7 +147,7 @@ function buildTriggerFilter(
 }
 
 /** Removes people who unsubscribe, whose mail bounces, who are deleted, or who get another address or the stop tag. */
-function leaverWrites(
+function buildLeaverWrites(
   services: FollowingServices,
   workspace: string,
   { id, stopTagId }: StoredSequence,
@@ -170,7 +170,7 @@ function leaverWrites(
     const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
     // Run the automation again, because this person may have been the last one on hold.
     const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
-    return status === 'active' ? [departureWrite(path), countWrite, ...runAgainWrites] : []
+    return status === 'active' ? [buildDepartureWrite(path), countWrite, ...runAgainWrites] : []
   })
 }
 
@@ -186,7 +186,7 @@ const isMailboxAbandoned = (
  * Copies a person's progress to their new address, so that they do not get the same e-mails again. Not if the old
  * address bounced.
  */
-function moverWrites(
+function buildAddressMoveWrites(
   services: FollowingServices,
   workspace: string,
   { id }: StoredSequence,
@@ -206,7 +206,7 @@ function moverWrites(
 }
 
 /** Continues with people who were on hold because of an import, once their consent no longer depends on it. */
-function holdEndWrites(
+function buildHoldEndWrites(
   { records, clock }: FollowingServices,
   workspace: string,
   { id }: StoredSequence,
@@ -227,7 +227,7 @@ function holdEndWrites(
     })
 }
 
-export const departureWrite = (path: string): Write => mergeRecord(path, { status: 'left' })
+export const buildDepartureWrite = (path: string): Write => mergeRecord(path, { status: 'left' })
 
 const getLastChange = ({ documents }: FollowingServices, workspace: string, { id }: Conversation): number =>
   Date.parse(documents.get(recordPath(workspace, 'conversations', id))?.updateTime ?? '')

@@ -7,7 +7,7 @@ import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { controlsSending } from '../sending/sendingState.ts'
-import { listRunningSequences } from './buildEnrollmentWrites.ts'
+import { listJoinableSequences } from './buildEnrollmentWrites.ts'
 import { sequencesPath } from './sequenceRecord.ts'
 
 const IMPORT = pathPatternOf('imports')
@@ -39,7 +39,7 @@ export const buildWakeWrites = (
   endedReason?: SequenceWaitReason,
 ): Write[] => {
   const now = new Date(clock.now())
-  return listRunningSequences(records, workspace).map(({ id }) =>
+  return listJoinableSequences(records, workspace).map(({ id }) =>
     patchRecord(`${sequencesPath(workspace)}/${id}`, [
       { path: ['nextAt'], value: now },
       ...(endedReason ? [{ path: ['freedAt', endedReason], value: now }] : []),

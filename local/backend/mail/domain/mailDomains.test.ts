@@ -65,7 +65,7 @@ const subjectsTo = ({ email }: Person) =>
     .filter(({ to }) => to === email)
     .map(({ subject }) => subject)
 
-async function fromLineOf(campaignId: string) {
+async function sendAndReadFromLine(campaignId: string) {
   const campaign = `workspaces/w1/campaigns/${campaignId}`
   server.records.commit([
     setRecord('workspaces/w1/conversations/c1', {
@@ -96,7 +96,7 @@ test('a domain is set up, verified, used, broken and repaired, and its owner get
     dmarc: { found: false },
   })
   expect(domains()[0]).not.toHaveProperty('dnsProvider')
-  expect(await fromLineOf('before')).toBe('"Salong" <w1@mail.brindlemark.com>')
+  expect(await sendAndReadFromLine('before')).toBe('"Salong" <w1@mail.brindlemark.com>')
 
   await setDns({ dkim1: 'found', dkim2: 'doubled', mx: 'extra', host: 'route53', dmarc: 'yes' })
   await setDns({ dkim1: 'wrong' }, 'save', 'cross-site')
@@ -116,14 +116,14 @@ test('a domain is set up, verified, used, broken and repaired, and its owner get
   expect(subjectsTo(saga)).toEqual([`${DOMAIN} is ready`])
   expect(subjectsTo(bo)).toEqual([])
   expect(await call('setMailDomainAddress', { localPart: 'nyheter' })).toEqual(SUCCESS)
-  expect(await fromLineOf('during')).toBe(`"Salong" <nyheter@${DOMAIN}>`)
+  expect(await sendAndReadFromLine('during')).toBe(`"Salong" <nyheter@${DOMAIN}>`)
 
   await setDns({ dkim1: 'unknown' })
   await checkDomain()
   await waitForDomain({ status: 'verified' })
   await setDns({ dkim1: 'missing' }, 'halfHour')
   await waitForDomain({ status: 'broken', sending: false, blockers: ['dns_removed'] })
-  expect(await fromLineOf('after')).toBe('"Salong" <w1@mail.brindlemark.com>')
+  expect(await sendAndReadFromLine('after')).toBe('"Salong" <w1@mail.brindlemark.com>')
   await setDns({}, 'all')
   await checkDomain()
   await waitForDomain({ status: 'verified', ses: { dkimStatus: 'SUCCESS', mailFromStatus: 'SUCCESS' } })

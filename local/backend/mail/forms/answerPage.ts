@@ -20,7 +20,7 @@ import { buildConfirmationWrites } from '../automations/buildEnrollmentWrites.ts
 import { decodeId } from '../sending/sentRecords.ts'
 import { formAt } from './publicForms.ts'
 import { buildNameChanges, MAX_NAME_LENGTH, type SignUp } from './signUps.ts'
-import { contactWrite } from './submitSignUp.ts'
+import { buildContactWrite } from './submitSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
 
@@ -81,7 +81,9 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
   // Leave out chat contacts that only typed the address. They must not learn that it was confirmed.
   const ownContacts = contacts.filter(({ isClaim }) => !isClaim)
   if (ownContacts.length === 0) {
-    writes.push(contactWrite(workspace, tagIds, { email, firstName }, 'confirmed', new Date(clock.now())))
+    writes.push(
+      buildContactWrite(workspace, tagIds, { email, firstName }, 'confirmed', new Date(clock.now())),
+    )
   }
   if (!hasSaidYes) {
     for (const contact of ownContacts) {

@@ -8,7 +8,7 @@ import type { Services } from '../../../services.ts'
 import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { addressConsentPath, findAddress, normalizeMailbox } from '../../inbox/addressConsent.ts'
-import { confirmSenderOf } from '../confirmSender.ts'
+import { confirmationSenderOf } from '../confirmationSender.ts'
 import { buildSignUpCountWrite, type FoundForm } from './publicForms.ts'
 import { getNextCheckTime, signUpPath } from './signUps.ts'
 
@@ -60,7 +60,7 @@ export function submitSignUp(
   const { contacts, consent } = findAddress(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(addressConsentPath(workspace, email)) !== undefined
   const writes: Write[] = [countWrite, incrementRecord(path, [{ path: ['submitted'], by: 1 }])]
-  if (!isKnown) writes.push(contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))
+  if (!isKnown) writes.push(buildContactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))
   writes.push(
     setRecord(signUpRecord, {
       formId: form.id,
@@ -80,7 +80,7 @@ export function submitSignUp(
   const url = `${origin}/m/f/${encodeURIComponent(idInPath(workspace))}/${idInPath(signUpRecord)}`
   outbox.send(
     {
-      ...confirmSenderOf(records, workspace),
+      ...confirmationSenderOf(records, workspace),
       to: email,
       subject: mail.subject(business),
       text: mail.text(business),
@@ -92,7 +92,7 @@ export function submitSignUp(
 }
 
 /** Creates a contact for an address that is new to the workspace. */
-export const contactWrite = (
+export const buildContactWrite = (
   workspace: string,
   tags: string[],
   { email, firstName }: SignUpInput,

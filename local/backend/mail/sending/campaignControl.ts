@@ -25,7 +25,7 @@ export const campaignControl = {
       status === 'review' ||
       (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined)
     if (!mayEdit) refuseWith(call, REFUSALS, 'begun')
-    call.records.commit([draftWrite(call, path)])
+    call.records.commit([buildDraftWrite(call, path)])
   },
 
   pauseCampaign(call) {
@@ -46,7 +46,7 @@ export const campaignControl = {
     if (status === 'preparing' || status === 'sending' || status === 'sent') return
     if (status !== 'paused') refuseWith(call, REFUSALS, 'stopped')
     if (pauseReason !== 'user') refuseWith(call, REFUSALS, 'held')
-    call.records.commit([resumeWrite(path, campaign)])
+    call.records.commit([buildResumeWrite(path, campaign)])
   },
 
   cancelCampaign(call) {
@@ -58,7 +58,7 @@ export const campaignControl = {
     const finishedAt = new Date(call.clock.now())
     call.records.commit([
       patchFields(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
-      ...waitingDeletionWrites(call, path),
+      ...buildWaitingDeletionWrites(call, path),
     ])
   },
 
@@ -81,7 +81,7 @@ export const campaignControl = {
 } satisfies Partial<OperationsOf<MailOperations>>
 
 /** Continues a paused campaign at the stage where it was paused. */
-export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
+export const buildResumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
   patchFields(path, {
     status: pausedFrom === 'preparing' ? 'preparing' : 'sending',
     pauseReason: undefined,
@@ -90,7 +90,7 @@ export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
   })
 
 /** Makes a campaign a draft again. Use it only if nobody has got the campaign yet. */
-export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
+export const buildDraftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
   patchFields(path, {
     status: 'draft',
     reopenedAt: new Date(clock.now()),
@@ -105,7 +105,7 @@ export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Wr
   })
 
 /** Deletes the list of remaining recipients. */
-export const waitingDeletionWrites = ({ documents }: Services, path: string): Write[] =>
+export const buildWaitingDeletionWrites = ({ documents }: Services, path: string): Write[] =>
   Array.from(documents.collection(collectionPath(path, 'campaigns/waiting')), (one) => ({
     path: one.path,
     delete: true,

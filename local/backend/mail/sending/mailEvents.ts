@@ -29,7 +29,7 @@ interface MailEvent {
   at?: Date
 }
 
-function eventWrites(services: RecordServices, mailRef: MailRef, event: MailEvent): Write[] {
+function buildEventWrites(services: RecordServices, mailRef: MailRef, event: MailEvent): Write[] {
   const { records, clock } = services
   const { campaignPath, id } = mailRef
   const { mail, counts = {}, tally, at } = event
@@ -75,7 +75,7 @@ export function unsubscribe(
   if (!mail) return
   const event = { mail: { unsubscribed: true }, counts: { unsubs: 1 }, tally: { unsubs: 1, [method]: 1 } }
   storeOptOut(services, mailRef, mail)
-  if (!mail.unsubscribed) services.records.commit(eventWrites(services, mailRef, event))
+  if (!mail.unsubscribed) services.records.commit(buildEventWrites(services, mailRef, event))
 }
 
 /** Stores that a person has marked the mail as spam or reported it. This is an opt-out too. */
@@ -84,7 +84,7 @@ export function storeComplaint(services: RecordServices, mailRef: MailRef): void
   if (!mail) return
   const event = { mail: { complained: true }, counts: { complained: 1 } }
   storeOptOut(services, mailRef, mail)
-  if (!mail.complained) services.records.commit(eventWrites(services, mailRef, event))
+  if (!mail.complained) services.records.commit(buildEventWrites(services, mailRef, event))
 }
 
 /** Stores a bounce. After a `hard` one, no more e-mails are sent to the address. */
@@ -101,7 +101,7 @@ export function storeBounce(services: RecordServices, mailRef: MailRef, kind: 'h
     at: mail.at,
   }
   services.records.commit([
-    ...eventWrites(services, mailRef, event),
+    ...buildEventWrites(services, mailRef, event),
     ...(isHard ? buildBounceWrites(services, consentPath(mailRef, mail)) : []),
   ])
 }

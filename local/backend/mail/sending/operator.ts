@@ -6,7 +6,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
 import { listOwnerAddresses } from '../../account/listOwnerAddresses.ts'
-import { draftWrite, resumeWrite } from './campaignControl.ts'
+import { buildDraftWrite, buildResumeWrite } from './campaignControl.ts'
 import { campaignAt } from './campaignRecord.ts'
 import { firstReadersResetWrite, isWellReceived } from './firstReaders.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
@@ -80,7 +80,7 @@ export function decideCampaign(
   services.records.commit([
     isApproved
       ? patchFields(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
-      : draftWrite(services, path),
+      : buildDraftWrite(services, path),
     ...(isApproved && !isWellReceived(services, workspace) ? [firstReadersResetWrite(workspace)] : []),
     ...extraWrites,
   ])
@@ -119,13 +119,13 @@ export function resumePausedCampaign({ records }: Services, path: string, ...ext
   const campaign = campaignAt(records, path)
   if (campaign?.status !== 'paused') return false
   const { isPausedByMember, isSampled, pauseReason } = campaign
-  const isSampleJudged = isSampled || pauseReason === 'sample_failed'
+  const waitedForSample = isSampled || pauseReason === 'sample_failed'
   records.commit([
     isPausedByMember
       ? patchFields(path, { pauseReason: 'user', isPausedByMember: undefined, reservation: undefined })
-      : resumeWrite(path, campaign),
+      : buildResumeWrite(path, campaign),
     patchFields(path, { isSampled: undefined }),
-    ...(isSampleJudged ? [mergeRecord(sendingStatePath(workspaceOf(path)), { hasSent: true })] : []),
+    ...(waitedForSample ? [mergeRecord(sendingStatePath(workspaceOf(path)), { hasSent: true })] : []),
     ...extraWrites,
   ])
   return true

@@ -10,7 +10,7 @@ import { mailDayWrites } from './mailDays.ts'
 import { findRecipients } from './recipients.ts'
 import { listCountedLinks } from './renderSentMail.ts'
 import { getSendingState } from './sendingState.ts'
-import { PORTION_SIZE, portionWrite } from './sendPortion.ts'
+import { buildPortionWrite, PORTION_SIZE } from './sendPortion.ts'
 import { senderSnapshotPath } from './sentRecords.ts'
 
 /**
@@ -55,7 +55,7 @@ export async function prepareCampaign(
   const senderSnapshot = buildSenderSnapshot(records, workspace)
   records.commit([
     ...splitIntoPortions(putFirstReadersFirst(services, workspace, consentIds)).map((portion, index) =>
-      portionWrite(recordPath(path, 'campaigns/waiting', String(index).padStart(6, '0')), portion),
+      buildPortionWrite(recordPath(path, 'campaigns/waiting', String(index).padStart(6, '0')), portion),
     ),
     setRecord(senderSnapshotPath(path), { ...senderSnapshot }),
     ...mailDayWrites(services, { campaigns: 1 }),

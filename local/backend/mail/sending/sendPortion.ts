@@ -16,7 +16,7 @@ import {
   samplePassedWrites,
 } from './firstReaders.ts'
 import { getMergeTagValues } from './getMergeTagValues.ts'
-import { daysLater, getDailyLimit, getSendingState, sentTodayWrites } from './sendingState.ts'
+import { buildSentTodayWrites, daysLater, getDailyLimit, getSendingState } from './sendingState.ts'
 import { mailIdOf, mailsPath, type SenderSnapshot, type SentMail, senderSnapshotPath } from './sentRecords.ts'
 import { buildTallyWrite, hoursBetween } from './tally.ts'
 
@@ -75,7 +75,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const sent = mails.size
   records.commit([
     ...Array.from(mails, ([id, mail]) => setRecord(`${mailsPath(path)}/${id}`, { ...mail })),
-    portionWrite(next.path, consentIds.slice(handledCount)),
+    buildPortionWrite(next.path, consentIds.slice(handledCount)),
     ...(sent > 0
       ? [
           incrementRecord(path, [
@@ -83,7 +83,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
             { path: ['counts', 'delivered'], by: sent },
           ]),
           buildTallyWrite(path, hoursBetween(startedAt, now), { delivered: sent }),
-          ...sentTodayWrites(services, workspace, sent),
+          ...buildSentTodayWrites(services, workspace, sent),
           ...(firstReaders ? firstReaderWrites(services, workspace, firstReaders) : []),
         ]
       : []),
@@ -96,7 +96,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
  * Stores the remaining recipients of a portion, or deletes it if nobody is left. They are one string, because an array
  * takes ten times the memory.
  */
-export const portionWrite = (path: string, consentIds: string[]): Write =>
+export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
   consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 
 /**

@@ -74,18 +74,18 @@ export function getDailyLimit(
 ): { cap: number; left: number } {
   const state = getSendingState(records, workspace)
   const { dailyCap: cap = DEFAULT_DAILY_CAP } = state
-  return { cap, left: Math.max(0, cap - sentToday(state, clock.now())) }
+  return { cap, left: Math.max(0, cap - countSentToday(state, clock.now())) }
 }
 
-const sentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingState, now: number): number =>
+const countSentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingState, now: number): number =>
   dayEndsAt && dayEndsAt.getTime() > now ? sentThatDay : 0
 
 /** Counts sent e-mails. Commit these writes together with the mails. */
-export function sentTodayWrites(services: RecordServices, workspace: string, sent: number): Write[] {
+export function buildSentTodayWrites(services: RecordServices, workspace: string, sent: number): Write[] {
   const { records, clock } = services
   const now = clock.now()
   const state = getSendingState(records, workspace)
-  const before = sentToday(state, now)
+  const before = countSentToday(state, now)
   const midnight = () => findNextTime(now, timeZoneOf(records, workspace), { hour: 0, minute: 0 }, () => true)
   return [
     mergeRecord(sendingStatePath(workspace), {

@@ -18,7 +18,7 @@ import { waiting } from './abilities/waiting.ts'
 import { week } from './abilities/week.ts'
 import { writing } from './abilities/writing.ts'
 import { findBestMatch, textAfterCommand } from './matchPhrases.ts'
-import { findRequestedKind, isOrder, type RequestedKind } from './orders.ts'
+import { findRequestedKind, isCreationRequest, type RequestedKind } from './orders.ts'
 import { parseTopic, removeTopic } from './parseTopic.ts'
 import type { Ability } from './task.ts'
 
@@ -117,7 +117,7 @@ function splitIntoOrders(text: string): string[] {
  * not.
  */
 const isCompleteOrder = (part: string): boolean =>
-  isOrder(part) &&
+  isCreationRequest(part) &&
   findRequestedKind(part) !== 'existing' &&
   (findRequestedKind(part) ? !!parseTopic(part) : findAbilities(part)[0]?.ability === week)
 

@@ -140,9 +140,9 @@ test('"Change it" works on the current content of the email, in one commit', () 
 test.each<[string, (path: string) => void, RegExp]>([
   ['scheduled', (path) => server.records.merge(path, { status: 'scheduled' }), /no draft any more/],
   ['deleted', (path) => server.records.remove(path), /has deleted that email/],
-])('an email that is now %s is not changed', (_, happen, answer) => {
+])('an email that is now %s is not changed', (_, changeEmail, answer) => {
   const email = say('Write an email about the new chairs')
-  happen(`${WORKSPACE}/campaigns/${emails()[0]?.id}`)
+  changeEmail(`${WORKSPACE}/campaigns/${emails()[0]?.id}`)
   const before = emails()
   expect(say('make it warmer', { about: email })).toMatchObject({
     text: expect.stringMatching(answer),

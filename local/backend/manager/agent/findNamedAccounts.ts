@@ -34,13 +34,13 @@ export const ONLY_ON_PLATFORM = `${ONLY_WORDS}(?: ${ON_WORDS})? ${ANY_PLATFORM}`
 export const NOT_ON_PLATFORM = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON_WORDS})? ${ANY_PLATFORM}`
 
 /** Matches platforms at the end of a request: "…, only on Facebook", "write about it on Facebook". */
-const FINAL_PLATFORMS = new RegExp(
+const TRAILING_PLATFORM_NAMES = new RegExp(
   `(?:(?:,? ${ONLY_WORDS}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON_WORDS})?|(?<= (?:it|this|det|detta)) ${ON_WORDS}|, ${ON_WORDS}(?: both| både)?) ${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*\\W*$`,
   'iu',
 )
 
 /** Removes the platforms at the end of a request, so that they don't end up in the post. */
-export const removeFinalPlatforms = (text: string): string => text.replace(FINAL_PLATFORMS, '')
+export const removeTrailingPlatformNames = (text: string): string => text.replace(TRAILING_PLATFORM_NAMES, '')
 
 const ON_ACCOUNTS = new RegExp(
   `(?:^| )${ON_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY_WORDS}(?=\\W*$))?`,

@@ -131,7 +131,7 @@ export function isForReaders(clause: string, previous: PreviousClause): boolean 
 }
 
 /** Finds restrictions next to a question, such as ", but not about alcohol". `question` matches the question itself. */
-export const findRestrictions = (text: string, question: RegExp): string[] =>
+export const findExtraInstructions = (text: string, question: RegExp): string[] =>
   text
     .split(/[,.!?;]\s+|\s(?=(?:but|men|and|och)\s)/i)
     .filter((part) => !question.test(part) && (LEAVES_OUT.test(part) || findInstruction(part) === 0))

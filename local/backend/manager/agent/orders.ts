@@ -79,7 +79,8 @@ const THIS = /^(?:this|the following|det här|detta|följande)?$/i
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
 /** Whether the text asks the agent to do something, such as to write, plan or save. */
-export const isOrder = (text: string): boolean => ANY_ORDER.test(text) || ORDER_WITHOUT_VERB.test(text)
+export const isCreationRequest = (text: string): boolean =>
+  ANY_ORDER.test(text) || ORDER_WITHOUT_VERB.test(text)
 
 /** `existing`: a change to an existing post. `unknown`: something that the agent can't write, such as a story. */
 export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
@@ -112,4 +113,4 @@ const QUESTION =
 
 /** Whether the text is a question, but not an order such as "Can you write a post?" */
 export const isQuestion = (text: string): boolean =>
-  !isOrder(text) && (QUESTION.test(text) || /\?\W*$/.test(text))
+  !isCreationRequest(text) && (QUESTION.test(text) || /\?\W*$/.test(text))

@@ -23,8 +23,8 @@ test.each([
   ['31/2', undefined],
   ['shorter', undefined],
 ])('"%s" is %s', (text, day) => {
-  const said = parseDay(text, now)
-  expect(said && format(said, 'yyyy-MM-dd HH:mm')).toBe(day && `${day} 00:00`)
+  const parsed = parseDay(text, now)
+  expect(parsed && format(parsed, 'yyyy-MM-dd HH:mm')).toBe(day && `${day} 00:00`)
 })
 
 test.each([
@@ -36,8 +36,8 @@ test.each([
   ['25:10', undefined],
   ['two posts', undefined],
 ])('the hour in "%s" is %s', (text, time) => {
-  const said = parseHour(text)
-  expect(said && `${said.hours}:${said.minutes}`).toBe(time)
+  const parsed = parseHour(text)
+  expect(parsed && `${parsed.hours}:${parsed.minutes}`).toBe(time)
 })
 
 test.each([

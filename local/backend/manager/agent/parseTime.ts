@@ -130,9 +130,9 @@ const WEEKDAY =
 const DATE =
   `(?:\\d{1,2}(?:st|nd|rd|th|:e)? ${MONTH}|${MONTH} \\d{1,2}(?:st|nd|rd|th)?|` +
   '\\d{1,2}/\\d{1,2}|\\d{4}-\\d\\d-\\d\\d)'
-const NEAR = '(?:today|tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
+const RELATIVE_DAY = '(?:today|tomorrow|the day after tomorrow|i ?dag|i ?morgon|i ?övermorgon)'
 export const DAY =
-  `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${NEAR}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +
+  `(?:(?:on|på) )?(?:(?:next|this|nästa|the|den) )?(?:${RELATIVE_DAY}|${WEEKDAY}(?: (?:den )?${DATE})?|${DATE})` +
   '(?: (?:next week|nästa vecka))?'
 
 const HOUR =

@@ -24,7 +24,8 @@ const REQUEST =
 const TOPIC_BEFORE_REQUEST =
   /^(?:(?:hi|hey|hello|hej)(?:,? ruvo)?(?!\p{L})[\s,.!]*)?(.+?)[,.!]\s+([^,.!]*)\s(?:about|om)\s+(?:it|this|that|det|detta)(?=\W*$|[,.!?;]\s|\s(?:and|och|please|pls|tack)\s)\??(.*)$/isu
 
-const WRITES = /(?<!\p{L})(?:writ|post|draft|e-?mail|newsletter|skriv|inlägg|utkast|mejl|nyhetsbrev|lägg)/iu
+const WRITING_WORD =
+  /(?<!\p{L})(?:writ|post|draft|e-?mail|newsletter|skriv|inlägg|utkast|mejl|nyhetsbrev|lägg)/iu
 
 /** A request phrased as a question, such as "Can you write …?". Its question mark must not end up in the text. */
 const POLITE_QUESTION =
@@ -116,18 +117,18 @@ function separateInstructions(
  * because members read an e-mail before they send it.
  */
 export function parseTopic(text: string, { isEmail = false } = {}): RequestedTopic | undefined {
-  const [, earlier = '', order = '', beside = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []
-  const before = WRITES.test(order) ? earlier : undefined
+  const [, earlier = '', order = '', afterRequest = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []
+  const topicBefore = WRITING_WORD.test(order) ? earlier : undefined
   const [, marker = '', after = ''] = REQUEST.exec(text) ?? []
-  const rest = (before === undefined ? after : before + beside).trim()
+  const rest = (topicBefore === undefined ? after : topicBefore + afterRequest).trim()
   const request = text.replace(rest, '')
   const instructions = findStyleInstructions(request)
-  const isNamed = before === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
+  const isNamed = topicBefore === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
   const [, quoted] = QUOTED.exec(rest) ?? []
   if (quoted) return { words: quoted, isStatement: !isNamed, instructions, request }
   // The text after a colon is the member's own. Only clear instructions, such as "make it short", are removed from it.
-  const isVerbatim = before === undefined && !marker
-  const previous = isVerbatim ? undefined : isNamed ? 'name' : 'statement'
+  const isAfterColon = topicBefore === undefined && !marker
+  const previous = isAfterColon ? undefined : isNamed ? 'name' : 'statement'
   const parts = toMainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)
     .split(AND_WRITE_THAT)
     .map((part, index) => {
@@ -139,7 +140,7 @@ export function parseTopic(text: string, { isEmail = false } = {}): RequestedTop
       instructions.push(...others)
       return words
     })
-  const isQuestion = before === undefined && marker !== '' && POLITE_QUESTION.test(request)
+  const isQuestion = topicBefore === undefined && marker !== '' && POLITE_QUESTION.test(request)
   const joined = parts.join('. ').replace(EDGES, '')
   const withoutCourtesy = (
     isQuestion ? joined.replace(/\s*\?+$/, '').replace(/\?+(?=\s)/, '.') : joined

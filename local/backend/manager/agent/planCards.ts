@@ -68,7 +68,7 @@ export function buildPlanCard(task: Task, plan: WeekPlan): ActionCard {
   }
 }
 
-const GONE: Record<MainLanguage, string> = {
+const PLAN_GONE: Record<MainLanguage, string> = {
   en: 'This plan is gone. Ask for a new one in the chat.',
   sv: 'Planen finns inte längre. Be om en ny i chatten.',
 }
@@ -84,7 +84,7 @@ export function applyPlan(
 ): Outcome {
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
-  if (!proposed) return { error: GONE[mainLanguageOf(records, workspace)] }
+  if (!proposed) return { error: PLAN_GONE[mainLanguageOf(records, workspace)] }
   // Posts that the card didn't show are left out, because a colleague may have changed a decision since.
   const wanted = groupItemsWithoutPost(proposed).itemsToSchedule.filter(
     ({ id }) => !shownItemIds || shownItemIds.includes(id),

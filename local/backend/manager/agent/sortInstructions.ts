@@ -80,10 +80,10 @@ interface SortedInstructions {
 /** Sorts instructions into those that the text already follows, a wish for a picture, and changes to make. */
 export function sortInstructions(instructions: string[]): SortedInstructions {
   const followed = instructions.filter(
-    (aside) => IS_ALWAYS_FOLLOWED.test(aside) && !ALSO_ASKS_TO_WAIT.test(aside),
+    (instruction) => IS_ALWAYS_FOLLOWED.test(instruction) && !ALSO_ASKS_TO_WAIT.test(instruction),
   )
-  const others = instructions.filter((aside) => !followed.includes(aside))
-  const changes = others.filter((aside) => !IS_PICTURE.test(aside))
+  const others = instructions.filter((instruction) => !followed.includes(instruction))
+  const changes = others.filter((instruction) => !IS_PICTURE.test(instruction))
   return {
     followed: followed,
     wantsPicture: changes.length < others.length,

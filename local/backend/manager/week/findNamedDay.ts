@@ -5,7 +5,7 @@ import { sv } from 'date-fns/locale/sv'
 /**
  * Patterns for the ways to write a day in English and Swedish: "Thursday", "torsdagen", "tors", "24 December", "24/12".
  */
-const listNames = (day: Date): string[] => [
+const listDayPatterns = (day: Date): string[] => [
   ...[enGB, sv].flatMap((locale) =>
     ['EEEE', 'd MMMM', 'MMMM d'].map((pattern) => format(day, pattern, { locale })),
   ),
@@ -16,7 +16,7 @@ const listNames = (day: Date): string[] => [
 /** The index in `days` of the day that a text names first, or -1. */
 export function findNamedDay(text: string, days: Date[]): number {
   const indexes = days.map((day) =>
-    text.search(new RegExp(`(?<![\\p{L}\\d])(?:${listNames(day).join('|')})(?!\\d)`, 'iu')),
+    text.search(new RegExp(`(?<![\\p{L}\\d])(?:${listDayPatterns(day).join('|')})(?!\\d)`, 'iu')),
   )
   return indexes.indexOf(Math.min(...indexes.filter((index) => index >= 0)))
 }

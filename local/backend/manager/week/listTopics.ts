@@ -31,7 +31,7 @@ export function listGeneralTopics(
     ([text], index): Topic => ({
       from: 'starter',
       text,
-      mediaHint: (shown) => starterPosts(industry, shown)[index]?.[1] ?? '',
+      mediaHint: (hintLang) => starterPosts(industry, hintLang)[index]?.[1] ?? '',
       about: '',
     }),
   )
@@ -69,6 +69,6 @@ function buildTopic(text: string, index: number, lang: MainLanguage): Omit<Topic
   return {
     text: isComplete ? text : fillTemplate(note, text).replace('{closing}', closing),
     about: text,
-    mediaHint: (shown) => suggestPicture(text, shown),
+    mediaHint: (hintLang) => suggestPicture(text, hintLang),
   }
 }

@@ -15,9 +15,9 @@ export const certificatePage: AcademyPage = {
   title: CERTIFICATE.title,
   content(learner, parameters) {
     const { questions, pass, examMinutes } = CERTIFICATE
-    const heldMark = (course: AcademyCourse) =>
+    const diplomaMark = (course: AcademyCourse) =>
       learner && course.slug in learner.results.diplomas && html`<span class="done">Diploma</span>`
-    const courses = REQUIRED.map((course) => html`<li>${linkTo(course)} ${heldMark(course)}</li>`)
+    const courses = REQUIRED.map((course) => html`<li>${linkTo(course)} ${diplomaMark(course)}</li>`)
     return html`<p>It shows that you can find customers with your posts. You need the diplomas of these courses:</p>
       <article><ul>${courses}</ul></article>
       <article id="exam"><h2>The final exam</h2>

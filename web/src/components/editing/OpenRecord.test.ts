@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { mergeFields, pickArrived, pickLocal } from '../../../../shared/merging.ts'
+import { mergeFields, pickLocal, pickSaved } from '../../../../shared/merging.ts'
 import { lockSlot } from '../../services/draftSlots.ts'
 import { readUnsaved, storeUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { requireDelivery } from '../../services/waitForDelivery.ts'
@@ -46,7 +46,7 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
       empty: EMPTY,
       hasContent: ({ text }) => text !== '',
       merge: (before, mine, theirs) => mergeFields(before, mine, theirs, pickLocal),
-      findBase: (before, sent, stored) => mergeFields(before, sent, stored, pickArrived),
+      findBase: (before, sent, stored) => mergeFields(before, sent, stored, pickSaved),
       hasConflict: (before, mine, theirs) =>
         (['text', 'name'] as const).some(
           (field) => ![before[field], theirs[field]].includes(mine[field]) && before[field] !== theirs[field],
@@ -377,10 +377,10 @@ async function editAtRandom(seed: number, names: string[]): Promise<string[]> {
   const faults: string[] = []
   const opened = newServer({ text: 'first', name: '' })
   const { server } = opened
-  let isOnline = false
+  let isReliable = false
   server.connection = async (part) => {
     await wait(random() * (random() < 0.2 ? 8000 : 800))
-    if (!isOnline && part !== 'snapshot' && random() < 0.25) throw connectionError
+    if (!isReliable && part !== 'snapshot' && random() < 0.25) throw connectionError
   }
   const stored = new Set(['first'])
 
@@ -458,7 +458,7 @@ async function editAtRandom(seed: number, names: string[]): Promise<string[]> {
     await passTime(random() < 0.3 ? 5000 : random() * 900)
     faults.push(...devices.flatMap((device) => device.lost()))
   }
-  isOnline = true
+  isReliable = true
   await passTime(60_000)
   if (!devices.every((device) => device.isDone())) faults.push('saving does not end')
   for (const device of devices) device.close()

@@ -2,7 +2,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { lockWhileSaving, markVisible } from '../../services/draftSlots.ts'
 import { runUninterrupted } from '../../services/runningWork.ts'
-import { followUnsaved, readUnsaved } from '../../services/unsaved.ts'
+import { readUnsaved, subscribeToUnsaved } from '../../services/unsaved.ts'
 import { requireDelivery } from '../../services/waitForDelivery.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
@@ -236,7 +236,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const { uid, id } = this.#options
     const backup = await this.#backup.open(this.#options.records.rules, id, signal)
     if (signal.aborted) return
-    const stopFollowing = followUnsaved(uid, (name) => {
+    const stopFollowing = subscribeToUnsaved(uid, (name) => {
       // The backup was discarded elsewhere, while this record was saving in the background.
       if (name === this.#backup.slot && this.#screenCount === 0 && !readUnsaved(uid, name))
         this.discardChanges()

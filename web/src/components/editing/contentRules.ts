@@ -1,10 +1,4 @@
-import {
-  canonicalJson,
-  isSame,
-  type PickVersion,
-  pickArrived,
-  pickLocal,
-} from '../../../../shared/merging.ts'
+import { canonicalJson, isSame, type PickVersion, pickLocal, pickSaved } from '../../../../shared/merging.ts'
 import type { MergeRules } from './mergeRules.ts'
 
 /** An e-mail or a page: a name, and a normalised document. */
@@ -63,8 +57,8 @@ export const createContentRules = <Content>({
     content: mergeContent(mergeParts, base.content, local.content, remote.content).content,
   }),
   findBase: (base, sent, stored) => ({
-    name: pickArrived(base.name, sent.name, stored.name),
-    content: mergeParts(base.content, sent.content, stored.content, pickArrived),
+    name: pickSaved(base.name, sent.name, stored.name),
+    content: mergeParts(base.content, sent.content, stored.content, pickSaved),
   }),
   hasConflict: (base, local, remote) =>
     (base.name !== local.name && base.name !== remote.name && local.name !== remote.name) ||

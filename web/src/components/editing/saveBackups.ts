@@ -9,7 +9,7 @@ import type { SharedRecords } from './sharedRecords.ts'
 import { ThreeWayMerge } from './ThreeWayMerge.ts'
 
 /** The edit can't be saved automatically: it conflicts with a change, or the record is deleted or locked. */
-class StaysUnsaved extends Error {}
+class UnsavableEditError extends Error {}
 
 /**
  * Saves edits that an earlier session left in the browser's storage, such as after a lost connection. An edit with a
@@ -52,10 +52,10 @@ async function saveBackup<Item, Edit extends object, How>(
   const editOf = records.createReader()
   try {
     const saved = saveRecord(wsId, formOfSlot(slot), (stored) => {
-      if (!stored && !mayCreate) throw new StaysUnsaved('The record is deleted.')
+      if (!stored && !mayCreate) throw new UnsavableEditError('The record is deleted.')
       const remote = stored ? editOf(stored) : rules.empty
       if ((stored && !canSave(stored)) || merge.conflictsWith(remote))
-        throw new StaysUnsaved('Others have changed it.')
+        throw new UnsavableEditError('Others have changed it.')
       return merge.mergeForSave(remote)
     })
     await requireDelivery(saved)
@@ -66,7 +66,7 @@ async function saveBackup<Item, Edit extends object, How>(
       if (!isFullySaved(kept)) storeUnsaved(uid, slot, { ...kept, before: kept.edit, sent: undefined })
     })
   } catch (failure) {
-    if (failure instanceof StaysUnsaved || isLostConnection(failure as Error)) return
+    if (failure instanceof UnsavableEditError || isLostConnection(failure as Error)) return
     console.warn('[editing] what was left is not saved', failure)
   }
 }

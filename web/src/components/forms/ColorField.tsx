@@ -5,12 +5,12 @@ interface ColorFieldProps {
   label: string
   /** Shows the label to screen readers only. */
   hidesLabel?: boolean
-  showsCode?: boolean
+  showsHexCode?: boolean
   value: string
   onChange: (color: string) => void
 }
 
-export function ColorField({ label, hidesLabel, showsCode, value, onChange }: ColorFieldProps) {
+export function ColorField({ label, hidesLabel, showsHexCode, value, onChange }: ColorFieldProps) {
   const id = useId()
   return (
     <div className="bm-color">
@@ -18,7 +18,7 @@ export function ColorField({ label, hidesLabel, showsCode, value, onChange }: Co
       <label htmlFor={id} className={hidesLabel ? 'bm-sr-only' : undefined}>
         {label}
       </label>
-      {showsCode && <code>{value.toLowerCase()}</code>}
+      {showsHexCode && <code>{value.toLowerCase()}</code>}
     </div>
   )
 }

@@ -31,7 +31,7 @@ function resetWithSeed(seed: number): void {
   }
 }
 
-async function crossNetwork(failureRate: number) {
+async function simulateNetwork(failureRate: number) {
   await wait(connection.random() * (happensWithChance(0.1) && connection.hasFaults ? 40_000 : 600))
   if (happensWithChance(failureRate) && connection.hasFaults)
     throw Object.assign(new Error('No'), { code: 'unavailable' })
@@ -80,7 +80,7 @@ class Device {
   #form!: ReturnType<typeof renderHook<ReturnType<typeof useRecordEdit<Fields>>, Fields>>
   #isSaving = false
   #stopListening = () => {}
-  isAsked = false
+  isConfirmOpen = false
   /** The last text typed into each field, unless it was undone. */
   typed: Partial<Fields> = {}
   /** Like `typed`, but only since the form was opened. */
@@ -106,7 +106,7 @@ class Device {
   reload() {
     this.#page.isOpen = false
     this.#stopListening()
-    this.isAsked = false
+    this.isConfirmOpen = false
     this.#savedTexts.clear()
     const page = new Page()
     this.#page = page
@@ -171,12 +171,12 @@ class Device {
 
   async answer(theirs: string[]): Promise<boolean> {
     const page = this.#page
-    this.isAsked = true
+    this.isConfirmOpen = true
     const own = theirs.filter((text) => this.#ownTexts.has(text))
     this.record.faults.push(...own.map((text) => `asked about their own ${text}`))
     await wait(connection.random() * 3000)
     await page.blockIfClosed()
-    this.isAsked = false
+    this.isConfirmOpen = false
     const isAgreed = happensWithChance(0.6) || !connection.hasFaults
     if (isAgreed) for (const text of theirs) this.#seenTexts.add(text)
     return isAgreed
@@ -192,14 +192,14 @@ class Device {
   async #write(changes: Partial<Fields>, check: OverwriteCheck<Fields>) {
     const page = this.#page
     for (;;) {
-      await crossNetwork(0.05)
+      await simulateNetwork(0.05)
       const { version, fields } = this.record
       await page.blockIfClosed()
       check(fields)
-      await crossNetwork(0.05)
+      await simulateNetwork(0.05)
       if (this.record.version !== version) continue
       this.#commit(changes)
-      await crossNetwork(0.15)
+      await simulateNetwork(0.15)
       await page.blockIfClosed()
       for (const text of Object.values(changes)) this.#savedTexts.add(text)
       return
@@ -224,7 +224,7 @@ class Device {
 function actAtRandom(device: Device, step: number) {
   const { name, edit } = device
   const dice = connection.random()
-  if (device.isAsked) {
+  if (device.isConfirmOpen) {
     if (dice < 0.1) device.reload()
   } else if (dice < 0.25) device.type(name, `${name}${step}`)
   else if (dice < 0.3) device.type(name, edit.before[name])
@@ -292,9 +292,9 @@ async function addEntries(seed: number) {
 
   async function create(id: string, text: string) {
     const { blockIfClosed } = page
-    await crossNetwork(0.1)
+    await simulateNetwork(0.1)
     if (!entries.has(id)) entries.set(id, text)
-    await crossNetwork(0.2)
+    await simulateNetwork(0.2)
     await blockIfClosed()
   }
   const save = () =>

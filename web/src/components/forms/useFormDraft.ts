@@ -6,13 +6,13 @@ import { WIPE_PENDING } from '../../services/pendingWipe.ts'
 import {
   clearSubmission,
   dropUnsaved,
-  followUnsaved,
   lastAttempt,
   markSubmitted,
   readUnsaved,
   replaceUnsaved,
   storeUnsaved,
   submittedPath,
+  subscribeToUnsaved,
 } from '../../services/unsaved.ts'
 import { requireDelivery } from '../../services/waitForDelivery.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
@@ -46,7 +46,7 @@ interface SaveOptions<Fields, Answer> {
   /**
    * Returns the part of the draft that still needs saving, if the person has typed on. By default, that is all of it.
    */
-  findRest?: (typed: Fields, sent: Fields) => Fields | null
+  findUnsavedRest?: (typed: Fields, sent: Fields) => Fields | null
   /** `hasTypedOn`: the form contains newer text by now. */
   onSaved?: (answer: Answer, hasTypedOn: boolean) => void
 }
@@ -76,7 +76,7 @@ export function useFormDraft<Fields extends object>(
     if (name === form) show(readDraft())
   })
   useEffect(() => {
-    if (!deleteOnLeave) return followUnsaved(uid, reloadDraft)
+    if (!deleteOnLeave) return subscribeToUnsaved(uid, reloadDraft)
     // A draft that is being saved stays until the server has it. `WIPE_PENDING` is set when a session has expired. The
     // form then unmounts too, but the person gets the draft back at the next sign-in.
     return () => void (submittedPath(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
@@ -113,7 +113,7 @@ export function useFormDraft<Fields extends object>(
    */
   async function save<Answer>(
     write: (newId: string, saving: Saving<Fields>) => Promise<Answer>,
-    { next = initial, isLong, findRest, onSaved }: SaveOptions<Fields, Answer> = {},
+    { next = initial, isLong, findUnsavedRest, onSaved }: SaveOptions<Fields, Answer> = {},
   ): Promise<Answer> {
     // After unmounting, another instance of the form may have changed the draft.
     const sent = isShown() ? latest.current : readDraft()
@@ -128,7 +128,11 @@ export function useFormDraft<Fields extends object>(
 
     function finish(answer: Answer) {
       if (!isLatest()) return
-      const rest = isSameJson(readDraft(), sent) ? null : findRest ? findRest(readDraft(), sent) : readDraft()
+      const rest = isSameJson(readDraft(), sent)
+        ? null
+        : findUnsavedRest
+          ? findUnsavedRest(readDraft(), sent)
+          : readDraft()
       clearSubmission(uid, form)
       replaceUnsaved(uid, form, rest)
       if (!rest) show(next)
@@ -153,7 +157,7 @@ export function useFormDraft<Fields extends object>(
       return await saved
     } catch (failure) {
       // The form may contain the next entry by now. The failed one is then stored as a draft of its own.
-      if (!findRest && !containsTexts(readDraft(), sent)) {
+      if (!findUnsavedRest && !containsTexts(readDraft(), sent)) {
         storeUnsaved(uid, failedEntryKey, sent)
         markSubmitted(uid, failedEntryKey)
       }

@@ -36,7 +36,7 @@ interface RecordSave<Fields, Answer> {
    */
   otherFields?: Partial<Fields>
   /** Describes changes by others, for the question whether to overwrite them. */
-  describe: (theirs: Partial<Fields>) => string[]
+  describe: (remoteChanges: Partial<Fields>) => string[]
   /** Not called if the person has typed more during the save. */
   onSaved?: (answer: Answer) => void
 }
@@ -85,7 +85,7 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   }, [hasArrived, uid, draftKey])
 
   /** Values that a save may overwrite: texts of unanswered saves, and changes that the person has agreed to replace. */
-  const mayOverwrite = useRef<Partial<Fields>[]>([])
+  const overwritable = useRef<Partial<Fields>[]>([])
 
   /**
    * Saves the changes. Asks first if somebody else has changed the same fields, and returns false if the person
@@ -94,25 +94,25 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   async function save<Answer>(options: RecordSave<Fields, Answer>): Promise<boolean> {
     const { write, otherFields = {}, describe, onSaved } = options
     for (;;) {
-      let theirs: Partial<Fields> = {}
+      let remoteChanges: Partial<Fields> = {}
       let written: Written<Fields> | undefined
       try {
         await draft.save(
           (newId, { sent: { before: seen = {}, changes: news }, sentBefore, isLatest }) => {
-            mayOverwrite.current.push(sentBefore?.changes ?? {})
+            overwritable.current.push(sentBefore?.changes ?? {})
             const check = (now: Fields) => {
               const all = { ...news, ...otherFields }
               const read = { ...seen, ...pickFields(base, (name) => name in otherFields) }
               written = { news: all, over: [read, now] }
-              theirs = isLatest() ? findRemoteChanges(now, read, all, mayOverwrite.current) : {}
-              if (!isLatest() || hasFields(theirs)) throw new SaveCancelled('Nothing is written yet.')
+              remoteChanges = isLatest() ? findRemoteChanges(now, read, all, overwritable.current) : {}
+              if (!isLatest() || hasFields(remoteChanges)) throw new SaveCancelled('Nothing is written yet.')
             }
             return write(news, check, newId)
           },
           {
-            findRest: findRemaining,
+            findUnsavedRest: findRemaining,
             onSaved(answer, hasTypedOn) {
-              mayOverwrite.current = []
+              overwritable.current = []
               if (written) rememberWrite(written)
               if (!hasTypedOn) onSaved?.(answer)
             },
@@ -122,8 +122,8 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
       } catch (failure) {
         if (!(failure instanceof SaveCancelled)) throw failure
       }
-      if (!hasFields(theirs) || !(await askOverwrite(t, describe(theirs)))) return false
-      mayOverwrite.current.push(theirs)
+      if (!hasFields(remoteChanges) || !(await askOverwrite(t, describe(remoteChanges)))) return false
+      overwritable.current.push(remoteChanges)
     }
   }
 

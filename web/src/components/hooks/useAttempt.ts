@@ -31,7 +31,7 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
   // The connection was lost, and the server has answered again since.
   const isBackOnline = shown.lostAt !== undefined && shown.lostAt !== reconnectCount
   const [{ path, name }] = useState(() => screen ?? { path: window.location.pathname })
-  const isShown = useIsMounted()
+  const isMounted = useIsMounted()
 
   /** Shows a failure. An empty one clears the message. `solutionPath` is the screen where the problem can be solved. */
   function fail(failure: unknown, solutionPath = path) {
@@ -46,7 +46,7 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
     const problem = (failure ?? {}) as Failure
     const isUnsure = mayHaveSucceeded(problem)
     const lostAt = isLostConnection(problem) && !isUnsure ? reconnectCount : undefined
-    if (isShown()) setShown({ text, failure: problem, lostAt })
+    if (isMounted()) setShown({ text, failure: problem, lostAt })
     else if (text && !isQueued(failure)) notify({ text, path: solutionPath, name, isUnsure, until: arrival })
   }
 

@@ -8,14 +8,14 @@ import { useLocation } from 'react-router'
  */
 export function useIsSamePath(): () => boolean {
   const { pathname } = useLocation()
-  const here = useRef('')
+  const mountedPath = useRef('')
 
   useEffect(() => {
-    here.current = pathname
+    mountedPath.current = pathname
     return () => {
-      here.current = ''
+      mountedPath.current = ''
     }
   }, [pathname])
 
-  return useCallback(() => here.current === window.location.pathname, [])
+  return useCallback(() => mountedPath.current === window.location.pathname, [])
 }

@@ -42,7 +42,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
   async function create() {
     draft.change({ name })
     await draft.save((id) => onCreate(name, id), {
-      findRest: () => null,
+      findUnsavedRest: () => null,
       onSaved: () => setSearch((latest) => (latest === search ? '' : latest)),
     })
   }
@@ -90,7 +90,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           {t('inbox.newTag', { name })}
         </BusyButton>
       )}
-      {!isKnown && <WaitForServer of={{ error }} />}
+      {!isKnown && <WaitForServer list={{ error }} />}
       {tags.length === 0 && isKnown && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
     </>
   )

@@ -17,7 +17,7 @@ export function StoredMailList<Item extends { id: string }>({
   children,
 }: StoredMailListProps<Item>) {
   const { items, loading } = list
-  if (loading) return <WaitForServer of={list} />
+  if (loading) return <WaitForServer list={list} />
   if (items.length === 0) return <p className="bm-muted">{emptyText}</p>
   return (
     <ul className={className}>

@@ -4,7 +4,7 @@ import {
   type PlanEdits,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
-import { isSame, pickArrived, pickLocal } from '../../../../shared/merging.ts'
+import { isSame, pickLocal, pickSaved } from '../../../../shared/merging.ts'
 import { changePlan, readPlan, watchPlan } from '../../data/manager/plans.ts'
 import { mergeDeep } from '../editing/mergeLists.ts'
 import type { SharedRecords } from '../editing/sharedRecords.ts'
@@ -19,7 +19,7 @@ export const SHARED_PLANS: SharedRecords<WeekPlan, EditablePlan> = {
     empty: { posts: {} },
     hasContent: ({ posts }) => Object.keys(posts).length > 0,
     merge: (base, local, remote) => mergeDeep(base, local, remote, pickLocal),
-    findBase: (base, sent, stored) => mergeDeep(base, sent, stored, pickArrived),
+    findBase: (base, sent, stored) => mergeDeep(base, sent, stored, pickSaved),
     // In a conflict, the result depends on which side is the local one.
     hasConflict: (base, local, remote) =>
       !isSame(mergeDeep(base, local, remote, pickLocal), mergeDeep(base, remote, local, pickLocal)),

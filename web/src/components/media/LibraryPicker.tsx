@@ -41,7 +41,7 @@ export function LibraryPicker({
   const { t } = useT()
   const { items, byId, ...library } = useMedia(wsId)
   const selectableMedia = onePicture ? items.filter(({ kind }) => kind === 'image') : items
-  const [before] = useState(initial)
+  const [initialIds] = useState(initial)
   const [chosen, setChosen] = useState(initial)
 
   const add = (ids: string[]) => setChosen((before) => [...before, ...ids].slice(onePicture ? -1 : 0))
@@ -50,7 +50,7 @@ export function LibraryPicker({
 
   function finish() {
     // Keep media that a colleague added while the picker was open.
-    const added = initial.filter((id) => !before.includes(id) && !chosen.includes(id))
+    const added = initial.filter((id) => !initialIds.includes(id) && !chosen.includes(id))
     onDone([...chosen, ...added].slice(0, onePicture ? 1 : undefined))
   }
 
@@ -93,7 +93,7 @@ export function LibraryPicker({
           (library.isKnown ? (
             <p className="bm-muted">{t('media.emptyLibrary')}</p>
           ) : (
-            <WaitForServer of={library} />
+            <WaitForServer list={library} />
           ))}
       </div>
     </Dialog>

@@ -7,15 +7,15 @@ interface IconActionProps
   icon: ReactElement<{ size?: number }>
   label: string
   /** The name of the item that the button acts on, for screen readers. */
-  of?: string
+  itemName?: string
 }
 
-export function IconAction({ label, of, ...button }: IconActionProps) {
+export function IconAction({ label, itemName, ...button }: IconActionProps) {
   return (
     <BusyButton
       className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
       title={label}
-      aria-label={of ? formatNameAndValue(label, of) : label}
+      aria-label={itemName ? formatNameAndValue(label, itemName) : label}
       {...button}
     />
   )

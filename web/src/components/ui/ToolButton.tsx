@@ -5,7 +5,7 @@ interface ToolButtonProps extends ComponentProps<'button'> {
   icon: ReactElement
   label: string
   /** The name of the item that the button acts on, for screen readers. */
-  of?: string
+  itemName?: string
   /** Shows the label beside the icon if there is room. */
   showsLabel?: boolean
 }
@@ -17,7 +17,7 @@ interface ToolButtonProps extends ComponentProps<'button'> {
 export function ToolButton({
   icon,
   label,
-  of,
+  itemName,
   showsLabel = false,
   disabled,
   onClick,
@@ -28,7 +28,7 @@ export function ToolButton({
       type="button"
       className={`bm-btn bm-btn-ghost bm-btn-small ${showsLabel ? 'bm-canvas-tool' : 'bm-btn-icon'}`}
       title={label}
-      aria-label={of ? formatNameAndValue(label, of) : label}
+      aria-label={itemName ? formatNameAndValue(label, itemName) : label}
       // `disabled` would take the focus from a button that was just pressed.
       aria-disabled={disabled || undefined}
       onClick={(event) => !disabled && !(showsLabel && event.detail > 1) && onClick?.(event)}

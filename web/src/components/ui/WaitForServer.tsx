@@ -6,12 +6,12 @@ import { Message } from './Message.tsx'
 
 interface WaitForServerProps {
   /** The live list that is loading. Without it, an error of any list on the screen counts. */
-  of?: { error?: Error | null }
+  list?: { error?: Error | null }
   className?: string
 }
 
 /** A placeholder for data that is loading. Shows an error if the server refuses or does not answer. */
-export function WaitForServer({ of, className }: WaitForServerProps) {
+export function WaitForServer({ list: of, className }: WaitForServerProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()
   const isAnyRefused = useIsRefused()

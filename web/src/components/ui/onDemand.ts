@@ -36,16 +36,16 @@ export function onDemand<Props extends object>(fetch: () => Promise<ComponentTyp
         return { default: await load() }
       } catch (error) {
         throw new ScreenLoadError(error, () => {
-          Screen = createLazy()
+          LazyComponent = createLazy()
         })
       }
     })
-  let Screen = createLazy()
-  const screen: FunctionComponent<Props> = (props) => {
-    const [Type] = useState<ComponentType<Props>>(() => Loaded ?? (Screen as ComponentType<Props>))
+  let LazyComponent = createLazy()
+  const component: FunctionComponent<Props> = (props) => {
+    const [Type] = useState<ComponentType<Props>>(() => Loaded ?? (LazyComponent as ComponentType<Props>))
     return createElement(Type, props)
   }
-  return Object.assign(screen, { load })
+  return Object.assign(component, { load })
 }
 
 async function retryAfterPause<Answer>(action: () => Promise<Answer>): Promise<Answer> {

@@ -20,11 +20,11 @@ export function useFlows(wsId: string | null | undefined) {
     () => query(flowsRef(wsId as string), orderBy('createdAt', 'desc')),
     { label: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
   )
-  const items = useMemo(() => live.items.map((flow) => withName(flow, t)), [live.items, t])
+  const items = useMemo(() => live.items.map((flow) => withDefaultName(flow, t)), [live.items, t])
   return { ...live, items }
 }
 
-export const withName = (flow: StoredFlow, t: T): StoredFlow => ({
+export const withDefaultName = (flow: StoredFlow, t: T): StoredFlow => ({
   ...flow,
   name: flow.name || t(templateTitleKey(flow.template ?? templateForTrigger(flow.trigger.type))),
 })

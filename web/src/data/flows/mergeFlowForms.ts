@@ -1,5 +1,5 @@
 import { addMissingProtocol } from '../../../../shared/links.ts'
-import { mergeFields, type PickVersion, pickArrived, pickLocal } from '../../../../shared/merging.ts'
+import { mergeFields, type PickVersion, pickLocal, pickSaved } from '../../../../shared/merging.ts'
 import { isRecord } from '../../../../shared/stored.ts'
 import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import type { T } from '../../i18n/useT.ts'
@@ -10,7 +10,7 @@ import type { AdvancedStep, FlowForm } from './flowForm.ts'
  * by text and step by step. `sent` is the version that the member last tried to save. The server may have stored it.
  */
 export const mergeFlowForms = (base: FlowForm, local: FlowForm, remote: FlowForm, sent = base): FlowForm =>
-  mergeValues(pickLocal)(mergeValues(pickArrived)(base, sent, remote), local, remote)
+  mergeValues(pickLocal)(mergeValues(pickSaved)(base, sent, remote), local, remote)
 
 const mergeValues =
   (pick: PickVersion): PickVersion =>

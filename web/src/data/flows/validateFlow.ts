@@ -5,7 +5,7 @@ import {
   MAX_TEXT_LENGTHS,
   REF_CODE_PATTERN,
 } from '../../../../shared/flows/flow.ts'
-import { hasLinkToken } from '../../../../shared/flows/linkToken.ts'
+import { hasLinkPlaceholder } from '../../../../shared/flows/linkPlaceholder.ts'
 import { isTimeRange } from '../../../../shared/flows/normalizeFlowStep.ts'
 import { isFieldKey } from '../../../../shared/inbox/fieldDef.ts'
 import { addMissingProtocol } from '../../../../shared/links.ts'
@@ -125,7 +125,7 @@ function findAddOnProblem(form: FlowForm): Problem {
 }
 
 /** Whether the text needs a URL, because it has the placeholder for a link. Stored auto-replies may do without. */
-const needsLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkToken(text)
+const needsLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkPlaceholder(text)
 
 /** Whether a message is missing. A stored auto-reply may have all of its messages among the advanced steps. */
 const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>

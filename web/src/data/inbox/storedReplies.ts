@@ -1,8 +1,8 @@
 import {
   dropUnsaved,
-  followUnsaved,
   readUnsaved,
   storeUnsaved,
+  subscribeToUnsaved,
   unsavedNames,
 } from '../../services/unsaved.ts'
 import type { ConversationRef } from './conversationActions.ts'
@@ -59,5 +59,5 @@ export function subscribeToStoredReplies(
     if (kind === KEY_PREFIX) onChange({ wsId, conversationId }, id)
   }
   for (const name of unsavedNames(uid)) reportReply(name)
-  return followUnsaved(uid, reportReply)
+  return subscribeToUnsaved(uid, reportReply)
 }

@@ -13,13 +13,13 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { requireDelivery, waitForDelivery } from '../../services/waitForDelivery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
-import { createMailRecord, createQueuedMailRecord, mailRecords } from './mailRecords.ts'
+import { createMailRecord, createQueuedMailRecord, mailCollection } from './mailRecords.ts'
 
 const FIRST_PAGE_SIZE = 24
 /** Enough for all e-mails of any workspace. */
 const MAX_CAMPAIGNS = 5000
 
-const campaignsOf = (wsId: string) => mailRecords(wsId, 'campaigns')
+const campaignsOf = (wsId: string) => mailCollection(wsId, 'campaigns')
 
 /** The e-mails that were changed last, including those of automations. */
 export const useLatestCampaigns = (wsId: string | null | undefined, max: number) =>

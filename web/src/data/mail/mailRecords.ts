@@ -5,7 +5,7 @@ import { auth } from '../../services/firebase.ts'
 import { isQueued, waitForDelivery } from '../../services/waitForDelivery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-export const mailRecords = (wsId: string, name: 'campaigns' | 'mailTemplates'): CollectionReference =>
+export const mailCollection = (wsId: string, name: 'campaigns' | 'mailTemplates'): CollectionReference =>
   wsCollection(wsId, name)
 
 function buildRecord(fields: object) {

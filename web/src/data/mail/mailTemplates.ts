@@ -7,9 +7,9 @@ import {
 import { i18nError } from '../../i18n/errorText.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
-import { createMailRecord, mailRecords } from './mailRecords.ts'
+import { createMailRecord, mailCollection } from './mailRecords.ts'
 
-const templatesOf = (wsId: string) => mailRecords(wsId, 'mailTemplates')
+const templatesOf = (wsId: string) => mailCollection(wsId, 'mailTemplates')
 
 export const useMailTemplates = (wsId: string | null | undefined) =>
   useLiveList(wsId ?? '', () => query(templatesOf(wsId as string), orderBy('updatedAt', 'desc')), {

@@ -3,7 +3,7 @@ import { WEEK_MS } from '../../../../shared/durations.ts'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
-import { mailRecords } from './mailRecords.ts'
+import { mailCollection } from './mailRecords.ts'
 
 /** Kept low, because each record contains a whole e-mail. */
 const MAX_CAMPAIGNS = 20
@@ -26,7 +26,7 @@ export function useStoppedCampaigns(wsId: string | null) {
     wsId ?? '',
     () => {
       const mayBeStopped = where('status', 'in', ['preparing', 'sending', 'paused', 'failed'])
-      return query(mailRecords(wsId as string, 'campaigns'), mayBeStopped, limit(MAX_CAMPAIGNS))
+      return query(mailCollection(wsId as string, 'campaigns'), mayBeStopped, limit(MAX_CAMPAIGNS))
     },
     { label: '[campaigns] stopped listener', toItem: normalizeCampaign },
   )

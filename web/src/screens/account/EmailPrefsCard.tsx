@@ -33,7 +33,7 @@ export function EmailPrefsCard() {
   return (
     <AccountCard title={t('account.emails')}>
       <p className="bm-secondary">{t('account.emailsText')}</p>
-      {!prefs && <WaitForServer of={{ error: listenerError }} />}
+      {!prefs && <WaitForServer list={{ error: listenerError }} />}
       {prefs &&
         EMAIL_PREF_KEYS.map((key) => (
           <Check

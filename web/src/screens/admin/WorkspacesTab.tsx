@@ -16,7 +16,7 @@ import { formatBytes } from '../../utils/formatBytes.ts'
 import { type DeskColumn, DeskTable } from './DeskTable.tsx'
 import { formatNumber, formatShortDate } from './format.ts'
 import { RefreshBar } from './RefreshBar.tsx'
-import { suspendWorkspace } from './suspendWorkspace.ts'
+import { toggleSuspension } from './toggleSuspension.ts'
 import { useAdminLoad } from './useAdminLoad.ts'
 import { useOpenWorkspace } from './useOpenWorkspace.ts'
 
@@ -52,7 +52,7 @@ export function WorkspacesTab() {
     onSwitchPages: ({ id: wsId, pages }: AdminWorkspaceRow) =>
       run(() => adminSetWorkspacePages({ wsId, on: !pages })),
 
-    onSuspend: (row: AdminWorkspaceRow) => suspendWorkspace(t, row, run),
+    onSuspend: (row: AdminWorkspaceRow) => toggleSuspension(t, row, run),
 
     async onDelete({ id: wsId, name }: AdminWorkspaceRow) {
       if (deletions.has(wsId)) return

@@ -22,7 +22,8 @@ const createTranslator = (t: T): Translator => ({
 })
 
 export const adminItemText = (t: T, item: AdminTodoItem): ItemTexts => itemText(createTranslator(t), item)
-export const csvConsentLines = (t: T, csv: ImportConsent): string[] => consentLines(createTranslator(t), csv)
+export const csvConsentLines = (t: T, consent: ImportConsent): string[] =>
+  consentLines(createTranslator(t), consent)
 export const importSourceLabel = (t: T, source?: string): string => sourceLabel(createTranslator(t), source)
 
 export function autoLogLine(t: T, { kind, data, summary }: AdminLogEntry): string {

@@ -72,7 +72,7 @@ function Channels() {
         </Message>
       )}
       {list.loading ? (
-        <WaitForServer of={list} />
+        <WaitForServer list={list} />
       ) : (
         <div className="bm-providers">
           {COLUMNS.map((providers) => (

@@ -55,7 +55,7 @@ function Flows() {
           </>
         }
       />
-      {list.loading && <WaitForServer of={list} />}
+      {list.loading && <WaitForServer list={list} />}
       {list.isKnown && flows.length === 0 && (
         <EmptyState
           icon={<MessageCircleReply size={20} />}

@@ -56,7 +56,7 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
           </>
         }
       />
-      {loading && listed.length === 0 && <WaitForServer of={{ error }} />}
+      {loading && listed.length === 0 && <WaitForServer list={{ error }} />}
       {!loading && listed.length === 0 && (
         <EmptyState icon={<Inbox size={20} />} title={t('inbox.empty')} text={t('inbox.emptyText')} />
       )}

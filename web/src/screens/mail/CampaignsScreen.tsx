@@ -74,7 +74,7 @@ export function CampaignsScreen() {
           {error}
         </Message>
       )}
-      {live.loading && <WaitForServer of={live} />}
+      {live.loading && <WaitForServer list={live} />}
       {isEmpty && canEdit && <FirstRunChecklist wsId={wsId} onCreateEmail={openPicker} />}
       {isEmpty && (
         <EmptyState

@@ -59,7 +59,7 @@ export function MediaScreen() {
       <p className="bm-hint">{t('storage.used', { size: formatBytes(current?.storageBytes) })}</p>
       {canEdit && <MediaUploader wsId={wsId} />}
       {error && <Message tone="danger">{error}</Message>}
-      {library.loading && <WaitForServer of={library} />}
+      {library.loading && <WaitForServer list={library} />}
       {!library.loading && items.length === 0 && (
         <EmptyState icon={<Image size={20} />} title={t('media.emptyTitle')} text={t('media.emptyText')} />
       )}

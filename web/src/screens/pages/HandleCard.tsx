@@ -77,7 +77,7 @@ export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProp
         <HandleForm
           text={typed}
           canEdit={canEdit}
-          hasFocus={openedFor !== undefined}
+          takesFocus={openedFor !== undefined}
           onType={(text) => edit.change({ handle: text })}
           onSave={save}
           onCancel={current ? cancel : undefined}

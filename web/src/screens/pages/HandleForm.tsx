@@ -10,14 +10,14 @@ interface HandleFormProps {
   text: string
   canEdit: boolean
   /** True if the member has just opened the form. */
-  hasFocus: boolean
+  takesFocus: boolean
   onType: (text: string) => void
   onSave: () => Promise<unknown>
   /** Missing while the workspace has no address to keep. */
   onCancel?: () => void
 }
 
-export function HandleForm({ text, canEdit, hasFocus, onType, onSave, onCancel }: HandleFormProps) {
+export function HandleForm({ text, canEdit, takesFocus, onType, onSave, onCancel }: HandleFormProps) {
   const { t } = useT()
   const problem = text ? validateHandle(text) : null
   const isValid = text !== '' && !problem
@@ -41,7 +41,7 @@ export function HandleForm({ text, canEdit, hasFocus, onType, onSave, onCancel }
           maxLength={pageLimits.handleMax}
           placeholder={t('pages.handle.placeholder')}
           // biome-ignore lint/a11y/noAutofocus: the member has just opened the form to type in this field.
-          autoFocus={hasFocus}
+          autoFocus={takesFocus}
           disabled={!canEdit}
           value={text}
           onChange={({ target }) => onType(target.value.toLowerCase())}

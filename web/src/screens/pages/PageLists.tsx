@@ -40,7 +40,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
       />
       {workspace.suspended && <Message tone="warn">{t('pages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} hasBioPage={bio?.status === 'published'} canEdit={canEdit} />
-      {!isKnown && <WaitForServer of={{ error }} />}
+      {!isKnown && <WaitForServer list={{ error }} />}
       {(bio || isKnown) && (
         <section className="bm-stack" aria-labelledby="bio-title">
           <h2 id="bio-title">{t('pages.list.bio')}</h2>

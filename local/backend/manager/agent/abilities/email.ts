@@ -12,7 +12,7 @@ import { detectBriefLanguage } from '../../week/chooseTemplates.ts'
 import { notUnderstood } from '../changes/changeResult.ts'
 import { removeHashtags } from '../changes/textChanges.ts'
 import { createEmailDraft } from '../emailDrafts.ts'
-import { isOrder } from '../orders.ts'
+import { isCreationRequest } from '../orders.ts'
 import type { RequestedTopic } from '../parseTopic.ts'
 import { readLikedPosts, readPosts } from '../readRecords.ts'
 import type { Ability, Answer, Task } from '../task.ts'
@@ -57,7 +57,7 @@ const MENTIONS_BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\
 /** Writes an e-mail about a topic, or turns a post into an e-mail. */
 export const email: Ability = {
   needsEditor: true,
-  matches: isOrder,
+  matches: isCreationRequest,
   phrases: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
   answer(task) {
     const { text } = task.turn

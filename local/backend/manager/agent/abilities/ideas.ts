@@ -7,7 +7,7 @@ import { buildIdeaTopics } from '../../week/listTopics.ts'
 import { findNamedAccounts } from '../findNamedAccounts.ts'
 import { listOpenIdeas } from '../listOpenIdeas.ts'
 import { parsePostCount, splitIntoWords } from '../matchPhrases.ts'
-import { isOrder } from '../orders.ts'
+import { isCreationRequest } from '../orders.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import type { Ability, Answer, Task } from '../task.ts'
 
@@ -52,7 +52,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 export const saveIdea: Ability = {
   needsEditor: true,
-  matches: isOrder,
+  matches: isCreationRequest,
   phrases: { en: ['add idea', 'new idea', 'save idea'], sv: ['lägg idé', 'ny idé', 'spara idé'] },
   commands: {
     en: ['(?:add|save|note|write down) (?:an|this|the|a new) idea', 'idea', 'new idea'],

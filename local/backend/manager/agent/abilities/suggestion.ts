@@ -6,10 +6,10 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { findCommonQuestion } from '../../findCommonQuestion.ts'
 import { buildIdeaTopics, listGeneralTopics } from '../../week/listTopics.ts'
 import { notUnderstood } from '../changes/changeResult.ts'
-import { findNamedAccounts, removeFinalPlatforms } from '../findNamedAccounts.ts'
-import { findRestrictions } from '../isForReaders.ts'
+import { findNamedAccounts, removeTrailingPlatformNames } from '../findNamedAccounts.ts'
+import { findExtraInstructions } from '../isForReaders.ts'
 import { listOpenIdeas } from '../listOpenIdeas.ts'
-import { isOrder } from '../orders.ts'
+import { isCreationRequest } from '../orders.ts'
 import { parsePeriod } from '../parseTime.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
 import { listUpcomingPosts, readBrand, readLikedPosts, readPosts } from '../readRecords.ts'
@@ -67,7 +67,7 @@ const WHAT_TO_POST =
 
 /** Suggests a post, made from a saved idea or a ready-made text. */
 export const suggestion: Ability = {
-  matches: (text) => WHAT_TO_POST.test(text) || isOrder(text),
+  matches: (text) => WHAT_TO_POST.test(text) || isCreationRequest(text),
   phrases: {
     en: [
       'what should post',
@@ -95,7 +95,9 @@ export const suggestion: Ability = {
   answer(task) {
     const { lang, turn, postLang } = task
     const texts = TEXTS[lang]
-    const restrictions = turn.mayEdit ? findRestrictions(removeFinalPlatforms(turn.text), WHAT_TO_POST) : []
+    const restrictions = turn.mayEdit
+      ? findExtraInstructions(removeTrailingPlatformNames(turn.text), WHAT_TO_POST)
+      : []
     if (restrictions.length > 0) return notUnderstood(task, 'post', restrictions)
     const posts = readPosts(task)
     const ideas = listOpenIdeas(task)

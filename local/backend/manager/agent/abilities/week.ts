@@ -7,7 +7,7 @@ import { changeCard } from '../changes/changeCard.ts'
 import { notUnderstood } from '../changes/changeResult.ts'
 import { replaceOlderCards } from '../changes/replaceOlderCards.ts'
 import { parsePostCount } from '../matchPhrases.ts'
-import { isOrder } from '../orders.ts'
+import { isCreationRequest } from '../orders.ts'
 import { isThisWeek } from '../parseTime.ts'
 import { parseWeekRequest } from '../parseWeekRequest.ts'
 import { buildPlanCard } from '../planCards.ts'
@@ -34,7 +34,7 @@ const ALREADY_BEGUN: Record<MainLanguage, string> = {
 
 export const week: Ability = {
   needsEditor: true,
-  matches: isOrder,
+  matches: isCreationRequest,
   phrases: {
     en: ['plan week', 'plan next week', 'plan posts', 'propose week', 'plan for week'],
     sv: ['planera vecka*', 'planera nästa vecka', 'planera inlägg', 'föreslå vecka', 'plan vecka*'],

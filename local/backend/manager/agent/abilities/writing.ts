@@ -1,10 +1,10 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { applyPostRequest } from '../changes/changePost.ts'
 import { notUnderstood } from '../changes/changeResult.ts'
-import { findNamedAccounts, removeFinalPlatforms, removePlatforms } from '../findNamedAccounts.ts'
-import { findRestrictions } from '../isForReaders.ts'
+import { findNamedAccounts, removePlatforms, removeTrailingPlatformNames } from '../findNamedAccounts.ts'
+import { findExtraInstructions } from '../isForReaders.ts'
 import { parsePostCount } from '../matchPhrases.ts'
-import { isOrder } from '../orders.ts'
+import { isCreationRequest } from '../orders.ts'
 import { parseDayAndHour } from '../parseTime.ts'
 import { parseTopic, removeTopic } from '../parseTopic.ts'
 import { proposeDrafts } from '../proposeDrafts.ts'
@@ -51,17 +51,17 @@ const FORBIDS_WRITING =
 /** Writes a post about a topic, or posts from saved ideas. */
 export const writing: Ability = {
   needsEditor: true,
-  matches: isOrder,
+  matches: isCreationRequest,
   phrases: { en: ['write'], sv: ['skriv*'] },
   answer(task) {
     const texts = TEXTS[task.lang]
     const { text } = task.turn
-    const textWithoutPlatforms = removeFinalPlatforms(text)
+    const textWithoutPlatforms = removeTrailingPlatformNames(text)
     const topic = parseTopic(textWithoutPlatforms)
     // In "Don't write about the fire", there is nothing to write.
     if (FORBIDS_WRITING.test(topic?.request ?? text)) return { text: texts.nothingWritten, isDone: false }
     if (FROM_IDEAS.test(topic?.request ?? text)) {
-      const restrictions = findRestrictions(textWithoutPlatforms, FROM_IDEAS)
+      const restrictions = findExtraInstructions(textWithoutPlatforms, FROM_IDEAS)
       return restrictions.length > 0 ? notUnderstood(task, 'post', restrictions) : writePostsFromIdeas(task)
     }
     if (!topic) return { text: texts.noTopic }

@@ -73,35 +73,35 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const shownText = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
-  const { work, unknown } = applyPostRequest(task, shownText, request, at)
+  const { work: requested, unknown } = applyPostRequest(task, shownText, request, at)
   if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
   if (!post) {
     replaceOlderCards(task, card)
-    return { isDone: true, text: texts.writtenAgain, cards: proposeDrafts(task, [{ text: work.text }]) }
+    return { isDone: true, text: texts.writtenAgain, cards: proposeDrafts(task, [{ text: requested.text }]) }
   }
   if (!isEditable(post.status) && post.status !== 'failed') return { isDone: true, text: texts.published }
-  const { problem, ...named } = findNamedAccounts(task, work.accounts)
+  const { problem, ...named } = findNamedAccounts(task, requested.accounts)
   if (problem) return { isDone: true, text: problem }
-  if (work.text === shownText && !work.time && !work.accounts)
+  if (requested.text === shownText && !requested.time && !requested.accounts)
     return { isDone: true, text: describeChanges(task, []) }
 
-  const time = choosePublishTime(task, work, at)
+  const time = choosePublishTime(task, requested, at)
   // The card may also propose channels that are not saved yet. They are used unless the post has changed since.
   const isUnchanged = card.mark === hashPost(post)
   const before = { ...post, targets: (isUnchanged && card.targets) || post.targets }
-  const { targets, suggested } = updateChannels(task, card, before, work.text, named)
-  const next = { baseText: work.text, targets }
+  const { targets, suggested } = updateChannels(task, card, before, requested.text, named)
+  const next = { baseText: requested.text, targets }
   const changed = { ...buildPostCard(task, saveToDraft(task, post, next, time), time, next), suggested }
   replaceOlderCards(task, card)
   const [accountsBefore, accounts] = [before, next].map((one) => formatAccounts(services, path, one))
   const hasOwnTexts = enabledTargets(next).some(([, { text }]) => text)
   const changes = [
-    ...work.changes,
-    ...(work.time === 'again' ? [texts.again] : []),
-    ...(work.time === 'now' ? [texts.now] : []),
-    ...(work.time instanceof Date ? [texts.at(formatComingTime(work.time, task.now, lang))] : []),
+    ...requested.changes,
+    ...(requested.time === 'again' ? [texts.again] : []),
+    ...(requested.time === 'now' ? [texts.now] : []),
+    ...(requested.time instanceof Date ? [texts.at(formatComingTime(requested.time, task.now, lang))] : []),
     ...(accounts && accounts !== accountsBefore ? [texts.on(accounts)] : []),
-    ...(hasOwnTexts && work.text !== shownText ? [texts.channelTextsKept] : []),
+    ...(hasOwnTexts && requested.text !== shownText ? [texts.channelTextsKept] : []),
   ]
   return { isDone: true, text: describeChanges(task, changes), cards: [changed] }
 }

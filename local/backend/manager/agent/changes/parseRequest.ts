@@ -52,17 +52,17 @@ export function parseRequestWith<Known>(
   const replaceQuote = (_: string, words: string) => ` "${quotes.push(restoreQuotes(words.trim())) - 1}" `
   const clauses: Clause<Known>[] = []
   let [isClear, previous] = [false, '']
-  const said = text
+  const clauseTexts = text
     .replace(QUOTED, replaceQuote)
     .replace(REPORTED, replaceQuote)
     .split(BETWEEN_CLAUSES)
     .map((part) => part.replace(/\s+/g, ' ').trim().replace(COURTESY_BEFORE, '').replace(COURTESY_AFTER, ''))
     .filter(Boolean)
   // With too many clauses, none is understood, so that the whole request is refused.
-  if (said.length > MAX_CLAUSES) {
-    return { clauses: said.map((clause) => ({ text: restoreQuotes(clause) })), isClear: false }
+  if (clauseTexts.length > MAX_CLAUSES) {
+    return { clauses: clauseTexts.map((clause) => ({ text: restoreQuotes(clause) })), isClear: false }
   }
-  for (const clause of said) {
+  for (const clause of clauseTexts) {
     // In "without emoji and hashtags", the second clause needs "without" from the first.
     const readings = [clause, previous.slice(0, previous.lastIndexOf(' ') + 1) + clause]
     if (otherWordsForIt) readings.push(clause.replace(otherWordsForIt, 'it'))

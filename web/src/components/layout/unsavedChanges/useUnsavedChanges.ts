@@ -19,7 +19,7 @@ const FIRST_PAUSE_MS = 5000
 const LONGEST_PAUSE_MS = 10 * 60_000
 
 /** The unsaved changes of a closed editor as JSON, and when they were first found. */
-interface Found {
+interface FoundChanges {
   text: string
   foundAt: number
 }
@@ -34,7 +34,7 @@ export function useUnsavedChanges(): readonly string[] {
   const uid = useAuth().user?.uid ?? ''
   const { workspaces } = useWorkspace()
   const changes = useUnsavedIds(uid, '').join()
-  const found = useRef<ReadonlyMap<string, Found>>(new Map())
+  const found = useRef<ReadonlyMap<string, FoundChanges>>(new Map())
   const [unsaved, setUnsaved] = useState(NONE)
   const [reported, setReported] = useState(NONE)
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
-import { MAIL_RULES, type MailEdit } from './mergeMail.ts'
+import { MAIL_MERGE_RULES, type MailEdit } from './mergeMail.ts'
 
 /** Builds an e-mail: "a:Hej b:Då" are two headings with the ids "texta" and "textb". */
 const buildEdit = (texts: string): MailEdit => ({
@@ -36,8 +36,8 @@ test.each([
   ['nothing changes here', START, 'b:y', 'b:y', false],
 ])('the changes of two people are merged: %s', (_name, local, remote, merged, hasConflict) => {
   const versions = [buildEdit(START), buildEdit(local), buildEdit(remote)] as const
-  expect(describeTexts(MAIL_RULES.merge(...versions))).toBe(merged)
-  expect(MAIL_RULES.hasConflict(...versions)).toBe(hasConflict)
+  expect(describeTexts(MAIL_MERGE_RULES.merge(...versions))).toBe(merged)
+  expect(MAIL_MERGE_RULES.hasConflict(...versions)).toBe(hasConflict)
 })
 
 test('changes to a text and to its style are merged, but two changes to the text conflict', () => {
@@ -46,11 +46,11 @@ test('changes to a text and to its style are merged, but two changes to the text
     content: normalizeMail({ blocks: [{ id: 'text1', type: 'text', paras: [{ runs: [{ t }] }], ...looks }] }),
   })
   const versions = [mail('Hej'), mail('Hej alla'), mail('Hej', { align: 'center' })] as const
-  expect(MAIL_RULES.merge(...versions)).toEqual(mail('Hej alla', { align: 'center' }))
-  expect(MAIL_RULES.hasConflict(...versions)).toBe(false)
-  expect(MAIL_RULES.hasConflict(mail('Hej'), mail('Hej alla'), mail('Hej då', { align: 'center' }))).toBe(
-    true,
-  )
+  expect(MAIL_MERGE_RULES.merge(...versions)).toEqual(mail('Hej alla', { align: 'center' }))
+  expect(MAIL_MERGE_RULES.hasConflict(...versions)).toBe(false)
+  expect(
+    MAIL_MERGE_RULES.hasConflict(mail('Hej'), mail('Hej alla'), mail('Hej då', { align: 'center' })),
+  ).toBe(true)
 })
 
 test('texts inside columns are merged one by one, also if one is moved into a column', () => {
@@ -66,14 +66,14 @@ test('texts inside columns are merged one by one, also if one is moved into a co
     return { name: '', content: normalizeMail({ blocks: [...(moved === 'top' ? [own] : []), columns] }) }
   }
   const start = mail('L', 'R', 'top')
-  expect(MAIL_RULES.merge(start, mail('L mitt', 'R', 'top'), mail('L', 'R ditt', 'top'))).toEqual(
+  expect(MAIL_MERGE_RULES.merge(start, mail('L mitt', 'R', 'top'), mail('L', 'R ditt', 'top'))).toEqual(
     mail('L mitt', 'R ditt', 'top'),
   )
   for (const [local, remote] of [
     [mail('L', 'R', 'left'), mail('L', 'R', 'top', 'Ett till')],
     [mail('L', 'R', 'top', 'Ett till'), mail('L', 'R', 'left')],
   ] as const)
-    expect(MAIL_RULES.merge(start, local, remote)).toEqual(mail('L', 'R', 'left', 'Ett till'))
+    expect(MAIL_MERGE_RULES.merge(start, local, remote)).toEqual(mail('L', 'R', 'left', 'Ett till'))
 })
 
 test('if two people put too many blocks into a column, the last one goes below the columns', () => {
@@ -85,7 +85,7 @@ test('if two people put too many blocks into a column, the last one goes below t
     }
   }
   const five = ['a', 'b', 'c', 'd', 'e']
-  const { content } = MAIL_RULES.merge(columns(...five), columns(...five, 'x'), columns(...five, 'y'))
+  const { content } = MAIL_MERGE_RULES.merge(columns(...five), columns(...five, 'x'), columns(...five, 'y'))
   expect(content.blocks.map(({ id }) => id)).toEqual(['cols1', expect.stringMatching(/^text[xy]$/)])
   expect(normalizeMail(content)).toEqual(content)
 })

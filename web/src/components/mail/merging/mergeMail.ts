@@ -30,7 +30,7 @@ export const mergeMail = (
   winner?: 'local' | 'remote',
 ) => mergeContent(mergeParts, base, local, remote, winner)
 
-export const MAIL_RULES = createContentRules({
+export const MAIL_MERGE_RULES = createContentRules({
   mergeParts: mergeParts,
   normalizeName: cleanCampaignName,
   normalize: normalizeMail,

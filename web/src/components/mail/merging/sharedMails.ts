@@ -3,10 +3,10 @@ import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail
 import { changeCampaign, readCampaign, watchCampaign } from '../../../data/mail/campaigns.ts'
 import { createContentReader } from '../../editing/contentRules.ts'
 import type { SharedRecords } from '../../editing/sharedRecords.ts'
-import { MAIL_RULES, type MailEdit } from './mergeMail.ts'
+import { MAIL_MERGE_RULES, type MailEdit } from './mergeMail.ts'
 
 export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {
-  rules: MAIL_RULES,
+  rules: MAIL_MERGE_RULES,
   createReader: () => createContentReader(normalizeMail),
   canSave: ({ status }) => status === 'draft',
   // Unsaved landing pages are in the same storage and also have `content`, but no subject.

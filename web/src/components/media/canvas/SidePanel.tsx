@@ -97,14 +97,14 @@ function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
         <ToolButton
           icon={<ArrowUp size={18} aria-hidden />}
           label={t('canvas.forward')}
-          of={name}
+          itemName={name}
           disabled={moveLayer(design.page, layer.id, 1) === design.page}
           onClick={() => design.changePage((page) => moveLayer(page, layer.id, 1), 'separate')}
         />
         <ToolButton
           icon={<ArrowDown size={18} aria-hidden />}
           label={t('canvas.backward')}
-          of={name}
+          itemName={name}
           disabled={moveLayer(design.page, layer.id, -1) === design.page}
           onClick={() => design.changePage((page) => moveLayer(page, layer.id, -1), 'separate')}
         />
@@ -112,14 +112,14 @@ function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
           <ToolButton
             icon={<Copy size={18} aria-hidden />}
             label={t('canvas.duplicate')}
-            of={name}
+            itemName={name}
             onClick={() => design.addLayer(copyLayer(layer))}
           />
         )}
         <ToolButton
           icon={<Trash2 size={18} aria-hidden />}
           label={t('common.delete')}
-          of={name}
+          itemName={name}
           onClick={() => design.removeLayer(layer.id)}
         />
       </div>

@@ -54,10 +54,10 @@ export function useCanvasDesign(
     canRedo: false,
   })
   const latest = useRef(design)
-  const [steps] = useState(() => ({ history: new EditHistory(snapshotOf(design.doc), MAX_STEPS) }))
+  const [undoState] = useState(() => ({ history: new EditHistory(snapshotOf(design.doc), MAX_STEPS) }))
 
   function show(changes: Partial<Design>) {
-    const { isChanged, canUndo, canRedo } = steps.history
+    const { isChanged, canUndo, canRedo } = undoState.history
     latest.current = { ...latest.current, ...changes, isChanged, canUndo, canRedo }
     setDesign(latest.current)
   }
@@ -69,8 +69,8 @@ export function useCanvasDesign(
   ) {
     const doc = update(latest.current.doc, latest.current.pageIndex)
     if (step === 'unfinished') return show({ doc, ...view })
-    steps.history.record(snapshotOf(doc), step === 'merged')
-    onRecorded(doc, steps.history.isChanged)
+    undoState.history.record(snapshotOf(doc), step === 'merged')
+    onRecorded(doc, undoState.history.isChanged)
     show({ doc, docWithoutDrag: doc, ...view })
   }
 
@@ -102,13 +102,13 @@ export function useCanvasDesign(
     if (snapshot === undefined) return
     const doc = JSON.parse(snapshot) as CanvasDoc
     const pageIndex = findChangedPage(latest.current, doc)
-    onRecorded(doc, steps.history.isChanged)
+    onRecorded(doc, undoState.history.isChanged)
     show({ doc, docWithoutDrag: doc, pageIndex, selectedId: null })
   }
 
   /** Opens a design, and clears the undo history. */
   function openDesign(doc: CanvasDoc) {
-    steps.history = new EditHistory(snapshotOf(doc), MAX_STEPS)
+    undoState.history = new EditHistory(snapshotOf(doc), MAX_STEPS)
     show({ doc, docWithoutDrag: doc, pageIndex: 0, selectedId: null })
   }
 
@@ -129,7 +129,7 @@ export function useCanvasDesign(
     select: (selectedId: string | null) => show({ selectedId }),
     goTo: (pageIndex: number) => show({ pageIndex, selectedId: null }),
     openDesign,
-    undo: () => restore(steps.history.undo()),
-    redo: () => restore(steps.history.redo()),
+    undo: () => restore(undoState.history.undo()),
+    redo: () => restore(undoState.history.redo()),
   }
 }

@@ -38,9 +38,9 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
   const [state, setState] = useState<'idle' | 'starting' | 'recording' | 'sending'>('idle')
   const [elapsed, setElapsed] = useState(0)
   /** The latest `onText`, so that text typed during the transcription is kept. */
-  const write = useRef(onText)
+  const onTextRef = useRef(onText)
   useEffect(() => {
-    write.current = onText
+    onTextRef.current = onText
   })
 
   useEffect(() => () => recording.current?.cancel(), [])
@@ -75,7 +75,7 @@ export function DictateButton({ wsId, onText, onError, disabled = false }: Dicta
     setState('sending')
     try {
       const text = await transcribe(wsId, await current.stop())
-      if (isShown()) write.current(text)
+      if (isShown()) onTextRef.current(text)
     } catch (error) {
       report(error)
     }

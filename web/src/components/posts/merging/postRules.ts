@@ -13,7 +13,7 @@ export const toPostEdit = (post: Partial<Post>): PostEdit => ({
   automation: post.automation ?? null,
 })
 
-export const POST_RULES: MergeRules<PostEdit> = {
+export const POST_MERGE_RULES: MergeRules<PostEdit> = {
   empty: EMPTY_EDIT,
   hasContent: ({ baseText, link, mediaIds, targets }) =>
     baseText.trim() !== '' || link !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0,

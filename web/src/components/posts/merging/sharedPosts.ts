@@ -3,7 +3,7 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { getPost, type NewTime, savePost, watchPost } from '../../../data/posts/posts.ts'
 import type { EditBackup } from '../../editing/editBackup.ts'
 import type { SharedRecords } from '../../editing/sharedRecords.ts'
-import { POST_RULES, stampTikTokApprovals, toPostEdit } from './postRules.ts'
+import { POST_MERGE_RULES, stampTikTokApprovals, toPostEdit } from './postRules.ts'
 
 /** The state of the time field. Both times look like "2026-12-24T09:00", or are empty. */
 export interface PostTime {
@@ -37,7 +37,7 @@ function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boo
 }
 
 export const sharedPosts = (timezone: string): SharedRecords<Post, PostEdit, PostSave> => ({
-  rules: POST_RULES,
+  rules: POST_MERGE_RULES,
   createReader: () => toPostEdit,
   canSave: canSavePost,
   isOfThisKind: ({ baseText }) => baseText !== undefined,

@@ -6,7 +6,7 @@ import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
-import { endedSession } from '../../../context/endedSession.ts'
+import { endedSessionEmail } from '../../../context/endedSession.ts'
 import { prepareGoogleSignIn } from '../../../context/googleSignIn.ts'
 import { rememberReferral } from '../../../context/referral.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -41,7 +41,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
       title={t('app.name')}
       subtitle={t(isSignup ? 'auth.signUp' : 'auth.signIn')}
       notice={
-        !isSignup && endedSession() !== null && <Message tone="warn">{t('error.sessionEnded')}</Message>
+        !isSignup && endedSessionEmail() !== null && <Message tone="warn">{t('error.sessionEnded')}</Message>
       }
     >
       {isSignup && !query.get('invite') && <EarlyAccessNote />}

@@ -1,7 +1,7 @@
 import { type ChangeEvent, type FormEvent, useState } from 'react'
 import { useSearchParams } from 'react-router'
 import { useAuth } from '../../../context/AuthContext.tsx'
-import { endedSession } from '../../../context/endedSession.ts'
+import { endedSessionEmail } from '../../../context/endedSession.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { authErrorText } from './authErrorText.ts'
 
@@ -20,7 +20,7 @@ export function useAuthForm(mode: AuthMode) {
   const { signIn, signUp, signInWithGoogle, resetPassword } = useAuth()
   const [query] = useSearchParams()
   const [name, setName] = useState('')
-  const [email, setEmail] = useState(query.get('email') ?? endedSession() ?? '')
+  const [email, setEmail] = useState(query.get('email') ?? endedSessionEmail() ?? '')
   const [password, setPassword] = useState('')
   const [busy, setBusy] = useState(false)
   const [outcome, setOutcome] = useState<Outcome>({ mode })

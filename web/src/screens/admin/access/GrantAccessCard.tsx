@@ -11,7 +11,7 @@ export function GrantAccessCard({ run }: { run: Run }) {
   const { fields, change, save } = useFormDraft('letIn', { email: '' })
   const email = fields.email.trim()
 
-  const handleLetIn = () => run(() => save(() => adminSetAccess({ email, status: 'approved' })))
+  const handleGrantAccess = () => run(() => save(() => adminSetAccess({ email, status: 'approved' })))
 
   return (
     <section className="bm-card bm-stack">
@@ -23,7 +23,7 @@ export function GrantAccessCard({ run }: { run: Run }) {
           onChange={({ target }) => change({ email: target.value })}
         />
       </Field>
-      <BusyButton className="bm-btn bm-btn-primary" disabled={!email} onClick={handleLetIn}>
+      <BusyButton className="bm-btn bm-btn-primary" disabled={!email} onClick={handleGrantAccess}>
         {t('admin.access.approve')}
       </BusyButton>
       <p className="bm-small bm-muted">{t('admin.access.letInHint')}</p>

@@ -8,7 +8,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { DeskError } from '../DeskError.tsx'
 import { formatNumber } from '../format.ts'
-import { suspendWorkspace } from '../suspendWorkspace.ts'
+import { toggleSuspension } from '../toggleSuspension.ts'
 import { CustomerRow } from './CustomerRow.tsx'
 import {
   CUSTOMER_FILTERS,
@@ -56,7 +56,7 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
     },
 
     onSuspend: (customer: AdminCustomer) =>
-      suspendWorkspace(t, customer, (action) =>
+      toggleSuspension(t, customer, (action) =>
         attempt(async () => {
           await action()
           onChanged()

@@ -87,7 +87,7 @@ export function PlanTab() {
 
 function GoalCard({ figures }: { figures: PlanFigures }) {
   const { t } = useT()
-  const { month, planned, mrr, progress, marker } = figures
+  const { month, planned, mrr, progress, plannedProgress } = figures
   const when = isInPlan(month)
     ? t('admin.plan.month', { n: month, month: planMonthLabel(month) })
     : t(month === 0 ? 'admin.plan.beforeLaunch' : 'admin.plan.after')
@@ -100,8 +100,8 @@ function GoalCard({ figures }: { figures: PlanFigures }) {
       </div>
       <div className="bm-plan-progress">
         <span style={{ width: `${progress}%` }} />
-        {marker !== undefined && (
-          <i title={t('admin.plan.markHint')} style={{ insetInlineStart: `${marker}%` }} />
+        {plannedProgress !== undefined && (
+          <i title={t('admin.plan.markHint')} style={{ insetInlineStart: `${plannedProgress}%` }} />
         )}
       </div>
       <p className="bm-small">

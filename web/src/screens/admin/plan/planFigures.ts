@@ -31,9 +31,9 @@ export interface PlanFigures {
   cancelled: number
   /** How the figures compare with the plan. */
   standing: { mrr?: PlanStanding; paying?: PlanStanding; churn?: PlanStanding }
-  /** The current revenue in percent of the goal, at most 100. `marker` is the same for the planned revenue. */
+  /** The current revenue in percent of the goal, at most 100. `plannedProgress` is the same for the planned revenue. */
   progress: number
-  marker?: number
+  plannedProgress?: number
   actual: ActualPoint[]
   /** The share of activated workspaces among those that are old enough to count. Missing if there are none. */
   activation?: number
@@ -68,7 +68,7 @@ export function planFigures(
       churn: churn === undefined ? undefined : churnStanding(churn),
     },
     progress: percentOfGoal(mrr ?? 0),
-    marker: planned && percentOfGoal(planned.mrr),
+    plannedProgress: planned && percentOfGoal(planned.mrr),
     actual: (metrics.history ?? [])
       .map(({ month: key, mrrCents }) => ({
         month: planMonthIndex(Date.parse(`${key}-01T00:00:00Z`)),

@@ -37,7 +37,7 @@ export function ApiKeyList() {
   return (
     <AppsSection title={title} text={t('apps.keys.text')}>
       <div className="bm-card bm-stack">
-        {keys.loading && <WaitForServer of={keys} />}
+        {keys.loading && <WaitForServer list={keys} />}
         {keys.isKnown && items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
         {items.length > 0 && (
           <ul ref={list} tabIndex={-1} aria-label={title} className="bm-api-keys">

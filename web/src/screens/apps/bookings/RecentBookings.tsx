@@ -1,6 +1,6 @@
 import type { Booking } from '../../../../../shared/apps/bookings.ts'
 import { useRecentBookings } from '../../../data/apps/bookings.ts'
-import { useFlowNames } from '../../../data/flows/flowNames.ts'
+import { useFlowNames } from '../../../data/flows/useFlowNames.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime } from '../../../utils/time.ts'
 

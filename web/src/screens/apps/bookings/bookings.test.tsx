@@ -25,7 +25,7 @@ vi.mock('../../../data/apps/stripeSales.ts', () => ({
   useStripeSales: () => normalizeStripeSales(records.stripe),
   connectStripeSales: async () => ({ livemode: true }),
 }))
-vi.mock('../../../data/flows/flowNames.ts', () => ({ useFlowNames: () => ({ f1: 'Boka tid' }) }))
+vi.mock('../../../data/flows/useFlowNames.ts', () => ({ useFlowNames: () => ({ f1: 'Boka tid' }) }))
 
 const ADDRESS = 'https://b.se/api/bookings/1'
 

@@ -4,9 +4,9 @@ import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { rememberConnectPath } from '../../../utils/connectPath.ts'
-import { parseAuthorizeRequest } from './authorizeRequest.ts'
 import { ConsentCard } from './ConsentCard.tsx'
 import { ConsentForm } from './ConsentForm.tsx'
+import { parseAuthorizeRequest } from './parseAuthorizeRequest.ts'
 
 /** The OAuth consent page, to which an agent app sends its user. */
 export function ConnectAuthorizeScreen() {

@@ -16,8 +16,8 @@ import { useT } from '../../../i18n/useT.ts'
 import { replaceLocation } from '../../../services/nativeBridge.ts'
 import { useRequest } from '../../../services/useRequest.ts'
 import { ScopeField } from '../ScopeField.tsx'
-import type { ConsentRequest } from './authorizeRequest.ts'
 import { ConsentCard } from './ConsentCard.tsx'
+import type { ConsentRequest } from './parseAuthorizeRequest.ts'
 
 interface ConsentFormProps {
   request: ConsentRequest

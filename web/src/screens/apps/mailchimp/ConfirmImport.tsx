@@ -5,12 +5,12 @@ import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ConfirmImportProps {
-  n: number
+  contactCount: number
   onImport: () => unknown
 }
 
 /** The import only starts after the owner has confirmed that the people asked for e-mails. */
-export function ConfirmImport({ n, onImport }: ConfirmImportProps) {
+export function ConfirmImport({ contactCount, onImport }: ConfirmImportProps) {
   const { t } = useT()
   const [isConfirmed, setIsConfirmed] = useState(false)
   return (
@@ -20,7 +20,7 @@ export function ConfirmImport({ n, onImport }: ConfirmImportProps) {
       </Check>
       <p className="bm-hint">{t('integrations.mcImport.how')}</p>
       <BusyButton className="bm-btn bm-btn-primary" disabled={!isConfirmed} onClick={onImport}>
-        {countText(t, 'integrations.mcImport.run', n)}
+        {countText(t, 'integrations.mcImport.run', contactCount)}
       </BusyButton>
     </>
   )

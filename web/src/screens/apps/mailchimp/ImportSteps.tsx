@@ -79,7 +79,7 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onIm
       </div>
       {list && preview && preview.counts.contacts > 0 && (
         <StepRow n={3} title={t('integrations.mcImport.step3')}>
-          <ConfirmImport n={preview.counts.contacts} onImport={() => onImport(list)} />
+          <ConfirmImport contactCount={preview.counts.contacts} onImport={() => onImport(list)} />
         </StepRow>
       )}
       {error !== undefined && <Message tone="danger">{errorText(t, error)}</Message>}

@@ -91,7 +91,7 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
                 <IconAction
                   icon={<Trash2 size={16} aria-hidden />}
                   label={t('brand.kit.deleteFont')}
-                  of={fontName(font)}
+                  itemName={fontName(font)}
                   onClick={() => attempt(() => remove(font))}
                 />
               )}

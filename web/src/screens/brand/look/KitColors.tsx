@@ -106,7 +106,7 @@ function ExtraColors({ extras, newColor, canEdit, onChange }: ExtraColorsProps) 
                 <IconAction
                   icon={<X size={16} aria-hidden />}
                   label={t('brand.palette.removeColour')}
-                  of={label}
+                  itemName={label}
                   onClick={() => onChange(extras.toSpliced(index, 1))}
                 />
               )}

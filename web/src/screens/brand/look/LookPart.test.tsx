@@ -59,7 +59,7 @@ afterEach(() => {
   vi.resetAllMocks()
 })
 
-const screenOf = () => (
+const buildScreen = () => (
   <MemoryRouter>
     <LocaleProvider>
       <LookPart />
@@ -68,7 +68,7 @@ const screenOf = () => (
 )
 function open(profile: unknown = {}) {
   stored.profile = profile
-  return render(screenOf())
+  return render(buildScreen())
 }
 
 /** Focuses the button first, as a browser does on a click. */
@@ -82,7 +82,7 @@ const field = (name: string) =>
   screen.getAllByLabelText<HTMLInputElement>(name, { selector: 'input, select' }).at(-1) as HTMLInputElement
 const change = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } })
 
-async function read(site: string) {
+async function scanWebsite(site: string) {
   change(address(), site)
   await press('Read my website')
 }
@@ -92,10 +92,10 @@ test('the form appears only once the stored kit is loaded', () => {
   const { rerender } = open()
   expect(screen.queryByRole('textbox', { name: 'Website address' })).toBeNull()
   stored.live = { loading: true, timedOut: true }
-  rerender(screenOf())
+  rerender(buildScreen())
   expect(screen.queryByRole('textbox', { name: 'Website address' })).toBeNull()
   stored.live = { isKnown: true, error: new Error('Refused later') }
-  rerender(screenOf())
+  rerender(buildScreen())
   expect(address()).toBeTruthy()
 })
 
@@ -147,7 +147,7 @@ test('a new accent colour changes the text colour on it, unless that was chosen 
     kit: { ...KIT, accent: '#eeeeee', palette: { ...PALETTE, accent: '#eeeeee', onAccent: '#ffccaa' } },
   })
   brandScan.mockResolvedValue(FOUND)
-  await read('saga.example')
+  await scanWebsite('saga.example')
   change(screen.getAllByLabelText('Accent')[0] as HTMLElement, '#111111')
   await press('Looks right')
   expect(written?.kit?.palette).toMatchObject({ accent: '#111111', onAccent: '#ffffff' })
@@ -157,7 +157,7 @@ test('replacing a change of another member needs confirmation', async () => {
   const { rerender } = open({ kit: KIT })
   change(field('Accent'), '#999999')
   stored.profile = { kit: { ...KIT, accent: '#777777', palette: { ...PALETTE, accent: '#777777' } } }
-  rerender(screenOf())
+  rerender(buildScreen())
   const ask = vi.fn()
   const closeHost = setConfirmHost(ask)
   await press('Save')
@@ -170,7 +170,7 @@ test('replacing a change of another member needs confirmation', async () => {
 test('applying a scan needs confirmation if another member has changed the kit meanwhile', async () => {
   open({ kit: { ...KIT, logoMediaId: 'm1' } })
   brandScan.mockResolvedValue(FOUND)
-  await read('saga.example')
+  await scanWebsite('saga.example')
   stored.profile = {
     kit: { ...KIT, logoMediaId: 'm1', accent: '#777777', palette: { ...PALETTE, accent: '#777777' } },
   }
@@ -192,7 +192,7 @@ test('a deleted font is replaced with the default one', async () => {
   closeHost()
   expect(deleteFont).toHaveBeenCalledWith({ wsId: workspace, fontId: 'f1' })
   stored.fonts = []
-  rerender(screenOf())
+  rerender(buildScreen())
   expect(field('Font').value).toBe('sans-serif')
   await press('Save')
   expect(written).toEqual({ kit: { font: 'sans-serif' } })
@@ -207,7 +207,7 @@ test('when a pressed button disappears, the focus stays near it', async () => {
   expect(focused()).toBe(screen.getByRole('button', { name: 'Save' }))
   await press('Delete font: Saga Sans')
   stored.fonts = []
-  rerender(screenOf())
+  rerender(buildScreen())
   expect(focused()).toBe(screen.getByRole('region', { name: 'Font' }))
 })
 
@@ -221,7 +221,7 @@ test('a scan replaces unsaved changes, but keeps whatever it did not find', asyn
   change(field('Font'), 'g:Lora')
   change(field('Background'), '#999999')
   brandScan.mockResolvedValue(FOUND)
-  await read(' saga.example ')
+  await scanWebsite(' saga.example ')
   expect(brandScan).toHaveBeenCalledWith({ wsId: workspace, url: ' saga.example ' })
   expect(screen.getByText('No logo found. Pick one below.')).toBeTruthy()
   await press('Looks right')
@@ -243,7 +243,7 @@ test('the preview of a scan shows the logo that will be saved, on its background
   }
   expect(container.querySelector<HTMLElement>('.bm-thumb')?.style.background).toBe('rgb(119, 119, 119)')
   brandScan.mockResolvedValue({ ...FOUND, kit: { ...FOUND.kit, logoBg: '#888888' }, logo: LOGO })
-  await read('saga.example')
+  await scanWebsite('saga.example')
   expect(shown()).toEqual(['data:,', 'rgb(136, 136, 136)'])
   const useLogo = screen.getByRole('checkbox', { name: 'Use this logo' })
   fireEvent.click(useLogo)
@@ -257,7 +257,7 @@ test('a logo is imported only once, even if the first save fails', async () => {
   brandScan.mockResolvedValue({ ...FOUND, logo: LOGO })
   importBrandLogo.mockResolvedValue({ mediaId: 'm2' })
   saveBrand.mockRejectedValueOnce(new Error('No connection'))
-  await read('saga.example')
+  await scanWebsite('saga.example')
   await press('Looks right')
   expect(screen.getByRole('alert').textContent).toBe('No connection')
   await press('Looks right')
@@ -272,8 +272,8 @@ test('only the latest scan is shown, even after leaving the screen meanwhile', a
     .mockReturnValueOnce(new Promise((_, reject) => (failFirst = reject)))
     .mockReturnValueOnce(new Promise((resolve) => (answerSecond = resolve)))
   open()
-  await read('typo.example')
-  await read('saga.example')
+  await scanWebsite('typo.example')
+  await scanWebsite('saga.example')
   await act(async () => failFirst(new Error('No such site')))
   expect(screen.queryByRole('alert')).toBeNull()
   cleanup()

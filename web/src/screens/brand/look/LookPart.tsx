@@ -7,6 +7,6 @@ export function LookPart() {
   const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)
   // Before the profile is loaded, the form would show defaults as if they were stored.
-  if (!brand.isKnown) return <WaitForServer of={brand} />
+  if (!brand.isKnown) return <WaitForServer list={brand} />
   return <LookEditor wsId={wsId} profile={brand.profile} />
 }

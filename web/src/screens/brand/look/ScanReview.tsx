@@ -78,7 +78,7 @@ export function ScanReview({
               {PALETTE_ROLES.map((role) => (
                 <ColorField
                   key={role}
-                  showsCode
+                  showsHexCode
                   label={t(`brand.palette.${role}`)}
                   value={palette[role]}
                   onChange={(color) => changePalette(changePaletteColor(palette, role, color))}
@@ -93,7 +93,7 @@ export function ScanReview({
                   <ColorField
                     // biome-ignore lint/suspicious/noArrayIndexKey: an extra colour is identified by its position.
                     key={index}
-                    showsCode
+                    showsHexCode
                     hidesLabel
                     label={`${t('brand.palette.extras')} ${index + 1}`}
                     value={extra}

@@ -14,7 +14,7 @@ export function VoicePart() {
   return (
     <div className="bm-with-aside">
       <AccountCard title={t('settings.tab.brand')}>
-        {brand.isKnown ? <VoiceForm profile={brand.profile} /> : <WaitForServer of={brand} />}
+        {brand.isKnown ? <VoiceForm profile={brand.profile} /> : <WaitForServer list={brand} />}
       </AccountCard>
       <aside className="bm-card" aria-label={t('brand.aiUsage')}>
         <AiUsageMeter withTotal />

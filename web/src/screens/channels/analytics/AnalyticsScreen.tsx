@@ -100,7 +100,7 @@ export function AnalyticsScreen() {
       {list.isKnown || channels.length > 0 ? (
         <Statistics channels={channels} stats={stats} days={days} onRefresh={refresh} />
       ) : (
-        <WaitForServer of={list} />
+        <WaitForServer list={list} />
       )}
     </>
   )
@@ -122,7 +122,7 @@ function Statistics({ channels, stats, days, onRefresh }: StatisticsProps) {
   if (channels.length === 0) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
-  if (loading) return <WaitForServer of={{ error }} />
+  if (loading) return <WaitForServer list={{ error }} />
   // If no platform shares numbers, the cards explain that instead.
   const sharesNumbers = channels.some(({ platform }) => statsCapsFor(platform).followers)
   if (sharesNumbers && !own && Object.keys(series).length === 0) {

@@ -56,7 +56,7 @@ export function ChannelDetail(props: ChannelDetailProps) {
       ) : (
         <>
           {row.caps.followers &&
-            (error ? <WaitForServer of={{ error }} /> : <StatsNote>{t('stats.noSnapshot')}</StatsNote>)}
+            (error ? <WaitForServer list={{ error }} /> : <StatsNote>{t('stats.noSnapshot')}</StatsNote>)}
           <div className="bm-kpis">
             <OwnPosts row={row} days={days} />
           </div>

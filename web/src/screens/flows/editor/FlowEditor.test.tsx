@@ -28,7 +28,7 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({
 vi.mock('../../../services/useWsCollection.ts', () => ({ useWsCollection: () => ({ items: [] }) }))
 vi.mock('../../../services/database.ts')
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
-vi.mock('../../../data/flows/flows.ts', () => ({ withName: (flow: StoredFlow) => flow }))
+vi.mock('../../../data/flows/flows.ts', () => ({ withDefaultName: (flow: StoredFlow) => flow }))
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({
   createFieldDef: vi.fn(),
   readFieldDef: async () => null,

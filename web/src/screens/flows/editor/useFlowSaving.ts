@@ -4,7 +4,7 @@ import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { askOverwrite } from '../../../components/forms/overwriteCheck.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { type StoredFlow, withName } from '../../../data/flows/flows.ts'
+import { type StoredFlow, withDefaultName } from '../../../data/flows/flows.ts'
 import { flowToForm } from '../../../data/flows/flowToForm.ts'
 import { formToFlow } from '../../../data/flows/formToFlow.ts'
 import { findTextsOnlyIn, mergeFlowForms } from '../../../data/flows/mergeFlowForms.ts'
@@ -57,7 +57,7 @@ export function useFlowSaving(options: FlowSavingOptions) {
           const buildFlow = (stored: StoredFlow | null) => {
             if (!isLatest()) throw i18nError('editing.overtaken', 'Its writer has saved it anew.')
             if (!stored) return formToFlow(form, t, customerT)
-            const remote = flowToForm(withName(stored, t), customerT)
+            const remote = flowToForm(withDefaultName(stored, t), customerT)
             const sentForm = sentBefore && mergeDraft(sentBefore).form
             const combined = mergeFlowForms(before, form, remote, sentForm)
             replacedTexts = findTextsOnlyIn(remote, t, combined, before, sentForm, confirmedTexts)
@@ -73,7 +73,7 @@ export function useFlowSaving(options: FlowSavingOptions) {
         {
           // The screen shows the saved form until it is closed.
           next: flowDraft.fields,
-          findRest: (typed, sent) => ({ ...typed, before: mergeDraft(sent).form }),
+          findUnsavedRest: (typed, sent) => ({ ...typed, before: mergeDraft(sent).form }),
           onSaved(_, hasTypedOn) {
             if (startsNow) notifyStarted()
             if (!hasTypedOn) onSaved()

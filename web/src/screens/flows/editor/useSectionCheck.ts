@@ -21,10 +21,10 @@ export function useSectionCheck({ section, open, findError }: SectionCheckOption
   // Once the error is corrected, new errors are shown only after the next check.
   if (hasFailed && !errorKey) setFailedCheck(null)
 
-  const showSection = useEffectEvent((isOther: boolean) => {
+  const showSection = useEffectEvent((isNewlyOpened: boolean) => {
     if (!card.current) return
     if (errorKey) showFaultyField(card.current, errorKey)
-    else if (isOther || document.activeElement === document.body) showFromTop(card.current)
+    else if (isNewlyOpened || document.activeElement === document.body) showFromTop(card.current)
   })
   const shownSection = useRef(section)
   // biome-ignore lint/correctness/useExhaustiveDependencies(failedCheck): every failed check shows the error again.

@@ -35,7 +35,7 @@ export function FailuresDialog({
     <Dialog title={t('flows.failures.title')} onClose={onClose}>
       <div className="bm-stack">
         <p className="bm-secondary">{t('flows.failures.intro', { name: flow.name ?? '' })}</p>
-        {loading && !error && <WaitForServer of={{ error }} />}
+        {loading && !error && <WaitForServer list={{ error }} />}
         {error && <Message tone="danger">{t('flows.failures.loadError')}</Message>}
         {!loading && items.length === 0 && (
           <p className="bm-muted">{t(hasOlder ? 'flows.failures.emptyOld' : 'flows.failures.empty')}</p>

@@ -67,7 +67,12 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
         >
           {t(switchText)}
         </BusyButton>
-        <IconAction icon={<Trash2 size={18} />} label={t('flows.delete')} of={name} onClick={handleDelete} />
+        <IconAction
+          icon={<Trash2 size={18} />}
+          label={t('flows.delete')}
+          itemName={name}
+          onClick={handleDelete}
+        />
       </div>
       {error && <Message tone="danger">{error}</Message>}
     </>

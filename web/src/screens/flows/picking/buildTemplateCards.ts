@@ -9,7 +9,7 @@ import {
   Star,
 } from 'lucide-react'
 import type { FlowTemplate } from '../../../../../shared/flows/flow.ts'
-import { withLink } from '../../../../../shared/flows/linkToken.ts'
+import { insertLink } from '../../../../../shared/flows/linkPlaceholder.ts'
 import type { CommentFlowStarter } from '../../../../../shared/workspaces/starters/commentFlow.ts'
 import type { T } from '../../../i18n/useT.ts'
 
@@ -32,7 +32,7 @@ const note = (text: string): MockLine => ({ from: 'note', text })
 
 /** `customerT` translates texts for customers, and `preset` has texts for the industry of the business. */
 export function buildTemplateCards(t: T, customerT: T, preset: CommentFlowStarter | null): TemplateCard[] {
-  const businessWithLink = (text: string) => business(withLink(text, t('flows.preview.link')))
+  const businessWithLink = (text: string) => business(insertLink(text, t('flows.preview.link')))
   const keyword = preset?.keyword.toLocaleLowerCase()
   return [
     {

@@ -19,7 +19,7 @@ interface AdvancedStepsEditorProps extends StepContext {
   value: AdvancedStep[]
   onChange: (steps: AdvancedStep[]) => void
   /** Whether the auto-reply has the maximum number of steps. */
-  atCap: boolean
+  isFull: boolean
   /** The index of the step with an error; -1 for none. */
   faulty?: number
 }
@@ -33,7 +33,7 @@ const scrollIntoView = (element: HTMLElement | null) => void element?.scrollInto
 export function AdvancedStepsEditor({
   value,
   onChange,
-  atCap,
+  isFull,
   faulty = -1,
   ...context
 }: AdvancedStepsEditorProps) {
@@ -89,7 +89,7 @@ export function AdvancedStepsEditor({
           ))}
         </ol>
       )}
-      {atCap ? (
+      {isFull ? (
         <p className="bm-muted">{t('flows.adv.max')}</p>
       ) : (
         <>

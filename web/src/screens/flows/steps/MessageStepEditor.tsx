@@ -1,4 +1,4 @@
-import { withoutLinkToken } from '../../../../../shared/flows/linkToken.ts'
+import { removeLinkPlaceholder } from '../../../../../shared/flows/linkPlaceholder.ts'
 import { EntryList } from '../../../components/channels/EntryList.tsx'
 import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/flows/TextField.tsx'
@@ -21,7 +21,7 @@ export function MessageStepEditor({ step, onChange, steps, stepIndex, context }:
       isButton
         ? {
             ...step,
-            text: withoutLinkToken(step.text),
+            text: removeLinkPlaceholder(step.text),
             linkButton: { title: context.customerT('flows.link.buttonDefault') },
           }
         : { ...step, linkButton: null },

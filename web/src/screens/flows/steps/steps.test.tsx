@@ -21,7 +21,7 @@ vi.mock('../../../data/inbox/tags.ts', () => ({ createTag, useTags: () => ({ isK
 vi.mock('../../../context/AuthContext.tsx')
 
 const onError = vi.fn()
-const source = {
+const stepContext = {
   wsId: 'w1',
   uid: 'saga',
   tags: [normalizeTag({ name: 'VIP' }, 't1')],
@@ -76,7 +76,7 @@ function show<Value>(start: Value, control: Control<Value>) {
 
 const showSteps = (...steps: AdvancedStep[]) =>
   show(steps, (value, onChange) => (
-    <AdvancedStepsEditor {...source} value={value} onChange={onChange} atCap={false} />
+    <AdvancedStepsEditor {...stepContext} value={value} onChange={onChange} isFull={false} />
   ))
 
 const press = (name: string | RegExp) =>
@@ -120,7 +120,7 @@ test('a keyword counts from its first letter on, and ends with Enter, a comma, o
 test('a new tag is selected immediately and removed if the server refuses it, and an eleventh cannot be added', async () => {
   const nine = Array.from({ length: 9 }, (_, index) => `old${index}`)
   const tagIds = show(nine, (value, onChange) => (
-    <TagListPicker {...source} value={value} onChange={onChange} />
+    <TagListPicker {...stepContext} value={value} onChange={onChange} />
   ))
   let refuse = (_: Error) => {}
   createTag.mockReturnValue(new Promise((_, reject) => (refuse = reject)))

@@ -39,12 +39,12 @@ const RECORDS = {
   members: { source: 'brevo', status: 'fetching' },
 }
 const check = { counts: {}, spotCheck: [], checkedAt: 0 } as never
-let listNow: Pick<ContactImport, 'status' | 'cancelledBy'>
+let importState: Pick<ContactImport, 'status' | 'cancelledBy'>
 
 beforeEach(() => {
-  listNow = { status: 'upload' }
+  importState = { status: 'upload' }
   vi.mocked(useImportDoc).mockImplementation((_, id) =>
-    id ? normalizeImport({ ...listNow, ...RECORDS[id as keyof typeof RECORDS] }, id) : undefined,
+    id ? normalizeImport({ ...importState, ...RECORDS[id as keyof typeof RECORDS] }, id) : undefined,
   )
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
 })
@@ -55,7 +55,7 @@ afterEach(() => {
 })
 
 /** Opens an import whose columns are being matched. */
-function matchFile() {
+function openImportedFile() {
   const rows = {
     headers: ['Email'],
     samples: [],
@@ -80,7 +80,7 @@ const press = (name: string) => act(async () => fireEvent.click(screen.getByRole
 const chosenSource = () => screen.getByRole('button', { pressed: true }).textContent
 
 test('a link with a source opens that source, and sets the open file aside', async () => {
-  matchFile()
+  openImportedFile()
   render(wizard('?source=brevo'))
   expect(chosenSource()).toBe('Brevo')
   screen.getByText(/^Not finished yet: kunder\.csv/)
@@ -96,7 +96,7 @@ test('moves the keyboard focus to the title of the active step', () => {
   render(wizard())
   const focused = () => document.activeElement?.textContent
   screen.getByRole('button', { name: 'Brevo' }).focus()
-  act(matchFile)
+  act(openImportedFile)
   expect(focused()).toBe('2 Match the columns')
   act(() => getImportSession('w1')?.close())
   expect(focused()).toBe('1 Where are your contacts now?')
@@ -112,7 +112,7 @@ test('the chosen source stays after an import is cancelled', async () => {
 })
 
 test('shows why an import could not be submitted until the member does something else', async () => {
-  matchFile()
+  openImportedFile()
   getImportSession('w1')?.change({ check })
   render(wizard())
   vi.mocked(submitContactImport).mockRejectedValueOnce(new Error('Sorry.'))
@@ -131,10 +131,10 @@ test('shows why an import could not be submitted until the member does something
 })
 
 test('the page can be closed without a warning once the import was submitted, also on another device', () => {
-  matchFile()
+  openImportedFile()
   const { rerender } = render(wizard())
   expect(isUpdateBlocked()).toBe(true)
-  listNow = { status: 'queued' }
+  importState = { status: 'queued' }
   rerender(wizard())
   expect(isUpdateBlocked()).toBe(false)
 })
@@ -148,9 +148,9 @@ test.each([
   ['the member has cancelled it themselves', { status: 'cancelled', cancelledBy: 'saga' }, null],
   ['it has expired', { status: 'expired' }, /has expired/],
 ] as const)('returns to the first step, with a reason if the member needs one, when %s', (_, end, words) => {
-  matchFile()
+  openImportedFile()
   const { rerender } = render(wizard())
-  listNow = end
+  importState = end
   rerender(wizard())
   expect(chosenSource()).toContain('A CSV file')
   expect(screen.queryByRole('status')?.textContent ?? '').toMatch(words ?? /^$/)
@@ -165,7 +165,7 @@ test.each([
   let lose = (_: Error) => {}
   vi.mocked(submitContactImport).mockReturnValue(new Promise((_, reject) => (lose = reject)))
   const answerIsLost = () => act(async () => lose(new Error('We cannot reach the server.')))
-  matchFile()
+  openImportedFile()
   getImportSession('w1')?.change({ check })
   const { rerender } = render(wizard())
   await press('Finish')
@@ -173,7 +173,7 @@ test.each([
     await answerIsLost()
     screen.getByRole('alert')
   }
-  listNow = { status: 'queued' }
+  importState = { status: 'queued' }
   rerender(wizard())
   if (!isLostFirst) await answerIsLost()
   expect(screen.queryByRole('alert')).toBeNull()

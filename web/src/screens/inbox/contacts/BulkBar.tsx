@@ -95,7 +95,7 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
             ))}
           </select>
         ) : !isKnown ? (
-          <WaitForServer of={tagList} />
+          <WaitForServer list={tagList} />
         ) : (
           <input
             className="bm-input"

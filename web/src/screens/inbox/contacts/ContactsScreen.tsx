@@ -110,7 +110,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
         </Message>
       )}
       {successMessage && <Message tone="ok">{successMessage}</Message>}
-      {!isComplete && contacts.length === 0 && <WaitForServer of={{ error: readError }} />}
+      {!isComplete && contacts.length === 0 && <WaitForServer list={{ error: readError }} />}
       {isComplete && contacts.length === 0 && (
         <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />
       )}

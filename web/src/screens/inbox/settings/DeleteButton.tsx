@@ -21,7 +21,12 @@ export function DeleteButton({ name, onDelete }: DeleteButtonProps) {
 
   return (
     <>
-      <IconAction icon={<Trash2 size={18} />} label={t('common.delete')} of={name} onClick={handleDelete} />
+      <IconAction
+        icon={<Trash2 size={18} />}
+        label={t('common.delete')}
+        itemName={name}
+        onClick={handleDelete}
+      />
       {error && <Message tone="danger">{error}</Message>}
     </>
   )

@@ -44,7 +44,7 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
           onChange={({ target }) => setSearchText(target.value)}
         />
       )}
-      {loading && <WaitForServer of={list} />}
+      {loading && <WaitForServer list={list} />}
       {shown.length > 0 && children(shown)}
       {items.length === 0 && empty && !loading && <p className="bm-secondary">{empty}</p>}
       {query && items.length > 0 && found.length === 0 && (

@@ -91,7 +91,7 @@ export function AutomationsScreen() {
         </Message>
       )}
       {!isSendingOpen(current) && <Message tone="warn">{t('seq.list.notOpen')}</Message>}
-      {live.loading && <WaitForServer of={live} />}
+      {live.loading && <WaitForServer list={live} />}
       {isEmpty && (
         <EmptyState
           icon={<Workflow size={20} />}

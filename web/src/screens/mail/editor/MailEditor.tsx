@@ -19,11 +19,11 @@ import { useDeviceTier } from './deviceTier.ts'
 import { EditorSheets } from './EditorSheets.tsx'
 import { EditorStage } from './EditorStage.tsx'
 import { EditorInspector, EditorRail } from './EditorTools.tsx'
-import { LostMail } from './LostMail.tsx'
 import { MailEditorTopBar } from './MailEditorTopBar.tsx'
 import { MobileBlockBar } from './MobileBlockBar.tsx'
 import { SubjectFields } from './SubjectFields.tsx'
 import { SendDialog } from './sending/SendDialog.tsx'
+import { UnsavableMailNotice } from './UnsavableMailNotice.tsx'
 import { useEditorKeys } from './useEditorKeys.ts'
 import { useMailEditor } from './useMailEditor.ts'
 import type { MailWriting } from './useMailWriting.ts'
@@ -44,7 +44,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const tier = useDeviceTier()
   const isPhone = tier === 'phone'
   const editor = useMailEditor(wsId, writing)
-  const { content, steps, actions, checks, selected, selectedId, isTyping, readNewest } = editor
+  const { content, history, actions, checks, selected, selectedId, isTyping, readNewest } = editor
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
   /** Survives leaving the editor: the send dialog opens again when the member comes back from the settings. */
@@ -121,10 +121,10 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
         title={campaignTitle(writing.edit)}
         onNameChange={(name) => writing.setEdit((edit) => ({ ...edit, name }))}
         saveState={writing.saveState}
-        canUndo={steps.canUndo}
-        canRedo={steps.canRedo}
-        onUndo={steps.undo}
-        onRedo={steps.redo}
+        canUndo={history.canUndo}
+        canRedo={history.canRedo}
+        onUndo={history.undo}
+        onRedo={history.redo}
         errors={checks.errors.length}
         warnings={checks.warnings.length}
         checksOpen={checksOpen}
@@ -139,7 +139,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       />
       {isAutomationActive && <p className="bm-hint">{t('mail.editor.goesOut')}</p>}
       {cannotSaveReason && (
-        <LostMail wsId={wsId} reason={cannotSaveReason} writing={writing} onError={fail} />
+        <UnsavableMailNotice wsId={wsId} reason={cannotSaveReason} writing={writing} onError={fail} />
       )}
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-mail-desk">
@@ -154,7 +154,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
               subject={content.subject}
               preheader={content.preheader}
               onChange={(line, text) =>
-                steps.commitContent((mail) => ({ ...mail, [line]: text }), { joins: true })
+                history.commitContent((mail) => ({ ...mail, [line]: text }), { joins: true })
               }
             />
           )}

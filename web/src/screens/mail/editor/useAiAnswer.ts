@@ -9,7 +9,7 @@ import type { useMailHistory } from './useMailHistory.ts'
 
 /** Applies the AI's answers to the open e-mail, and undoes them. */
 export function useAiAnswer(
-  steps: ReturnType<typeof useMailHistory>,
+  history: ReturnType<typeof useMailHistory>,
   { editingId, applyContent }: Pick<ReturnType<typeof useMailActions>, 'editingId' | 'applyContent'>,
   readNewest: () => MailDocument,
 ) {
@@ -21,21 +21,21 @@ export function useAiAnswer(
     applyAnswer(value: MailDocument) {
       const before = readNewest()
       // `applyContent` would close the text that the member is editing.
-      if (editingId) steps.commitContent(() => normalizeMail(value))
+      if (editingId) history.commitContent(() => normalizeMail(value))
       else applyContent(value)
-      answer.current = { before, after: readNewest(), count: steps.count() }
+      answer.current = { before, after: readNewest(), count: history.count() }
     },
     /** Undoes the last answer, but keeps all changes made since. */
     undoAnswer() {
       if (!answer.current) return
       const { before, after, count } = answer.current
       const now = readNewest()
-      if (steps.count() === count) {
-        steps.undo()
+      if (history.count() === count) {
+        history.undo()
         return
       }
       const { content: undone, hasConflict } = mergeMail(after, before, now, 'remote')
-      steps.commitContent(() => undone)
+      history.commitContent(() => undone)
       if (hasConflict) notify({ name: t('mail.say.done'), text: t('mail.editor.ai.missed'), isSuccess: true })
     },
   }

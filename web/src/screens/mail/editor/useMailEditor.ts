@@ -24,10 +24,10 @@ export interface SelectedBlock extends BlockLocation {
 export function useMailEditor(wsId: string, writing: MailWriting) {
   const { edit, latest, openText } = writing
   const { content } = edit
-  const steps = useMailHistory(writing)
-  const actions = useMailActions(steps, () => latest.current.content.blocks)
+  const history = useMailHistory(writing)
+  const actions = useMailActions(history, () => latest.current.content.blocks)
   const { canvasEvents } = actions
-  useMissingPictures(wsId, content, steps.applyWithoutStep)
+  useMissingPictures(wsId, content, history.applyWithoutStep)
 
   const { checks, fieldKeys } = useMailChecks(wsId, useDebounced(content, CHECK_AFTER_MS))
 
@@ -49,7 +49,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
   return {
     wsId,
     content,
-    steps,
+    history,
     actions,
     checks,
     fieldKeys,
@@ -60,11 +60,11 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     readNewest,
     changedIds,
     setChangedIds,
-    ...useAiAnswer(steps, actions, readNewest),
+    ...useAiAnswer(history, actions, readNewest),
     pressKey: (event: KeyboardEvent) =>
       handleEditorKey(event, {
-        undo: steps.undo,
-        redo: steps.redo,
+        undo: history.undo,
+        redo: history.redo,
         selectNothing: () => canvasEvents.onSelect(null),
         selected: selected && {
           duplicate: () => canvasEvents.onDuplicate(selected.block.id),

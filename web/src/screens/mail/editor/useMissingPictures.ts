@@ -11,14 +11,14 @@ import type { MailChange } from './useMailHistory.ts'
 export function useMissingPictures(
   wsId: string,
   content: MailDocument,
-  applyWithoutStep: (change: MailChange) => void,
+  applyWithoutUndoStep: (change: MailChange) => void,
 ) {
   /** The URLs by media id. Null while a URL is being fetched, and after a failure. */
   const urls = useRef(new Map<string, string | null>())
   const missingIds = mediaIdsWithoutSrc(content).join('/')
 
   const applyKnownUrls = useEffectEvent(() =>
-    applyWithoutStep((mail) => {
+    applyWithoutUndoStep((mail) => {
       const isKnown = mediaIdsWithoutSrc(mail).some((id) => urls.current.get(id))
       return isKnown ? fillMediaSrc(mail, Object.fromEntries(urls.current)) : mail
     }),

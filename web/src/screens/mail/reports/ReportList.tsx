@@ -56,7 +56,7 @@ export function ReportList({ wsId }: { wsId: string }) {
           </Link>
         }
       />
-      {live.loading && <WaitForServer of={live} />}
+      {live.loading && <WaitForServer list={live} />}
       {campaigns.length > 0 && <ReportTable wsId={wsId} campaigns={campaigns} />}
       {live.isKnown && campaigns.length === 0 && (
         <EmptyState

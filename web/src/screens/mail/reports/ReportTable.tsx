@@ -68,12 +68,12 @@ function ReportRow({ wsId, campaign, zone }: ReportRowProps) {
       </th>
       <td className="bm-reports-date">{formatDate(campaign.startedAt, zone)}</td>
       <NumberCell count={sent} />
-      <NumberCell count={delivered} of={sent} />
+      <NumberCell count={delivered} total={sent} />
       <NumberCell count={opens?.total} missingReason={tooFew || (!opens && t('mail.report.opensOff'))} />
       <NumberCell count={clicks} missingReason={tooFew} />
-      <NumberCell count={unsubs} of={delivered} />
-      <NumberCell count={hard} of={sent} />
-      <NumberCell count={complained} of={delivered} />
+      <NumberCell count={unsubs} total={delivered} />
+      <NumberCell count={hard} total={sent} />
+      <NumberCell count={complained} total={delivered} />
     </tr>
   )
 }
@@ -81,11 +81,11 @@ function ReportRow({ wsId, campaign, zone }: ReportRowProps) {
 interface NumberCellProps {
   count: number | null | undefined
   /** The total for the percentage below the number. With 0, no percentage is shown. */
-  of?: number
+  total?: number
   missingReason?: string | false
 }
 
-function NumberCell({ count, of = 0, missingReason }: NumberCellProps) {
+function NumberCell({ count, total: of = 0, missingReason }: NumberCellProps) {
   if (missingReason) {
     return (
       <td title={missingReason}>

@@ -27,7 +27,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { item: sender, error, isKnown } = useMailSender(wsId)
   const { domain } = useMailDomain(wsId)
   // Without a connection, an empty form would look as if no sender had ever been saved.
-  if (!sender || !isKnown) return <WaitForServer of={{ error }} />
+  if (!sender || !isKnown) return <WaitForServer list={{ error }} />
 
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)

@@ -97,7 +97,7 @@ export function ManagerChat() {
         >
           {(loading || isChatLoading || isUnreachable) && !pendingText && (
             <li>
-              <WaitForServer of={{ error: loadError }} />
+              <WaitForServer list={{ error: loadError }} />
             </li>
           )}
           {messages.map((message) => (

@@ -82,7 +82,7 @@ function ThreadList({ threads, shownId, onPick, onDelete }: Omit<ThreadPickerPro
             <IconAction
               icon={<Trash2 size={18} />}
               label={t('common.delete')}
-              of={title}
+              itemName={title}
               onClick={() => onDelete(id)}
             />
           )}

@@ -26,7 +26,7 @@ export function IdeasPanel() {
   return (
     <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>
       {canEdit && <IdeaForm wsId={wsId} />}
-      {list.loading && <WaitForServer of={list} />}
+      {list.loading && <WaitForServer list={list} />}
       {items.length === 0 && !list.loading && (
         <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />
       )}

@@ -44,7 +44,7 @@ export function ManagerMemoryTab() {
       }
     >
       <div ref={box} tabIndex={-1}>
-        {live.loading && <WaitForServer of={live} />}
+        {live.loading && <WaitForServer list={live} />}
         {live.isKnown && items.length === 0 && (
           <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>
         )}
@@ -53,7 +53,7 @@ export function ManagerMemoryTab() {
             <MemoryRow
               key={memory.id}
               memory={memory}
-              name={name}
+              agentName={name}
               onDelete={canEdit ? () => deleting.attempt(() => deleteMemory(wsId, memory.id)) : undefined}
             />
           ))}

@@ -9,12 +9,12 @@ import { formatDateTime } from '../../../utils/time.ts'
 
 interface MemoryRowProps {
   memory: ManagerMemory
-  name: string
+  agentName: string
   /** Missing for viewers. */
   onDelete?: () => Promise<unknown>
 }
 
-export function MemoryRow({ memory, name, onDelete }: MemoryRowProps) {
+export function MemoryRow({ memory, agentName, onDelete }: MemoryRowProps) {
   const { t } = useT()
   const { current } = useWorkspace()
   const id = useId()
@@ -26,7 +26,9 @@ export function MemoryRow({ memory, name, onDelete }: MemoryRowProps) {
         <p id={id}>{memory.text}</p>
         {when && (
           <p className="bm-hint">
-            {isByAgent ? t('manager.memory.byRuvo', { name, when }) : t('manager.memory.byPerson', { when })}
+            {isByAgent
+              ? t('manager.memory.byRuvo', { name: agentName, when })
+              : t('manager.memory.byPerson', { when })}
           </p>
         )}
       </div>

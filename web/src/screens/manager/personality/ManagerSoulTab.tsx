@@ -17,7 +17,7 @@ const HOUSE_RULES = ['approval', 'invent', 'contacts', 'suspended'] as const
 export function ManagerSoulTab() {
   const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)
-  return brand.isKnown ? <ManagerSoul wsId={wsId} profile={brand.profile} /> : <WaitForServer of={brand} />
+  return brand.isKnown ? <ManagerSoul wsId={wsId} profile={brand.profile} /> : <WaitForServer list={brand} />
 }
 
 function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile }) {

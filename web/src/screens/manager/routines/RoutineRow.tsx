@@ -125,7 +125,7 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
           <IconAction
             icon={<Trash2 size={18} />}
             label={t('common.delete')}
-            of={name || prompt}
+            itemName={name || prompt}
             onClick={handleDelete}
           />
         </div>

@@ -49,7 +49,7 @@ export function RoutinesPanel() {
   return (
     <section ref={panel} tabIndex={-1} className="bm-stack" aria-label={t('manager.tab.routines')}>
       <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
-      {live.loading && <WaitForServer of={live} />}
+      {live.loading && <WaitForServer list={live} />}
       {canEdit && !edited && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={add}>
           <Plus size={18} aria-hidden />

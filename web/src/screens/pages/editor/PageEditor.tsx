@@ -17,7 +17,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { BlockList } from './blocks/BlockList.tsx'
 import { type Device, DeviceSwitch } from './DeviceSwitch.tsx'
-import { LostPage } from './LostPage.tsx'
 import { LookPanel } from './look/LookPanel.tsx'
 import { PageEditorFoot } from './PageEditorFoot.tsx'
 import { PageEditorTopBar } from './PageEditorTopBar.tsx'
@@ -29,6 +28,7 @@ import { usePublishing } from './publishing/usePublishing.ts'
 import { PageSettingsPanel } from './settings/PageSettingsPanel.tsx'
 import { usePageAddress } from './settings/usePageAddress.ts'
 import { PageStatsPanel } from './stats/PageStatsPanel.tsx'
+import { UnsavablePageNotice } from './UnsavablePageNotice.tsx'
 import { type PageTab, usePageEditor } from './usePageEditor.ts'
 import type { PageWriting } from './usePageWriting.ts'
 import './PageEditor.css'
@@ -109,7 +109,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
         <div className="bm-page-column">
           {page.takenDown && <TakedownNotice page={page} />}
           {cannotSaveReason && cannotSaveReason !== 'locked' && (
-            <LostPage
+            <UnsavablePageNotice
               wsId={wsId}
               reason={cannotSaveReason}
               page={page}

@@ -209,7 +209,7 @@ export function CalendarScreen() {
         />
       )}
 
-      {periodPosts.error && <WaitForServer of={periodPosts} />}
+      {periodPosts.error && <WaitForServer list={periodPosts} />}
 
       {view === 'week' && !isWide ? (
         <DayList {...dayProps} dayToShow={formatDayKey(timeToShow, zone)} />
@@ -220,7 +220,7 @@ export function CalendarScreen() {
       {(undated.length > 0 || drafts.error) && (
         <section className="bm-stack">
           <h2>{t('calendar.drafts', { n: drafts.isKnown ? undated.length : '–' })}</h2>
-          {drafts.error && <WaitForServer of={drafts} />}
+          {drafts.error && <WaitForServer list={drafts} />}
           <div className="bm-row">
             {undated.map((post) => (
               <PostChip

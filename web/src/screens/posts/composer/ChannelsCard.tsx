@@ -9,7 +9,7 @@ import type { PostChannel } from './postEdit.ts'
 
 interface ChannelsCardProps {
   /** The loading state of the workspace's channels. */
-  list: ListState
+  listState: ListState
   channels: PostChannel[]
   /** Channels that the post still uses although they were disconnected. */
   disconnected: PostChannel[]
@@ -19,7 +19,7 @@ interface ChannelsCardProps {
 }
 
 export function ChannelsCard({
-  list,
+  listState: list,
   channels,
   disconnected,
   targets,
@@ -30,7 +30,7 @@ export function ChannelsCard({
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-channels">
       <h2 id="composer-channels">{t('composer.channels')}</h2>
-      {!list.isKnown && channels.length === 0 && <WaitForServer of={list} />}
+      {!list.isKnown && channels.length === 0 && <WaitForServer list={list} />}
       <div className="bm-choices">
         {channels.map((channel) => {
           const { id, platform, name } = channel

@@ -247,7 +247,7 @@ export function Composer({ arrival }: ComposerProps) {
       <div className="bm-composer">
         <div className="bm-composer-steps">
           <ChannelsCard
-            list={channelList}
+            listState={channelList}
             channels={channels}
             disconnected={disconnected}
             targets={edit.targets}
@@ -310,7 +310,7 @@ export function Composer({ arrival }: ComposerProps) {
           {(postActions.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress
               targets={edit.targets}
-              live={post}
+              post={post}
               channels={channelById}
               hasVideo={mediaIds.some((id) => mediaById[id]?.kind === 'video')}
             />

@@ -10,7 +10,7 @@ import { type PublishProgressState, targetProgressState } from './publishProgres
 
 interface PublishProgressProps {
   targets: PostTargets
-  live: Post | null
+  post: Post | null
   channels: Record<string, Channel | undefined>
   hasVideo: boolean
 }
@@ -24,7 +24,7 @@ function StateIcon({ state }: { state: PublishProgressState }) {
   return <Spinner size={18} />
 }
 
-export function PublishProgress({ targets, live, channels, hasVideo }: PublishProgressProps) {
+export function PublishProgress({ targets, post: live, channels, hasVideo }: PublishProgressProps) {
   const { t } = useT()
   const runStart = live?.status === 'publishing' ? timestampMs(live.updatedAt) : 0
   return (

@@ -20,7 +20,7 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
   const countOf = ({ evergreen }: Post) => evergreen?.count ?? 0
   const posts = items.toSorted((a, b) => countOf(a) - countOf(b))
 
-  if (list.loading) return <WaitForServer of={list} />
+  if (list.loading) return <WaitForServer list={list} />
   if (posts.length === 0) {
     return (
       <EmptyState

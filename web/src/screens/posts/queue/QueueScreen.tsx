@@ -109,7 +109,7 @@ function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError 
   const { items, ...list } = usePosts(wsId, { statuses })
   const { getMissingReference, isFlowGone } = useMissingReferences(wsId, items)
   if (items.length === 0) {
-    if (list.loading || (needsServerAnswer && !list.isCurrent)) return <WaitForServer of={list} />
+    if (list.loading || (needsServerAnswer && !list.isCurrent)) return <WaitForServer list={list} />
     return (
       <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />
     )

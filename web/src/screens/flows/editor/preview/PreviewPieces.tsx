@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { withLink, withoutLinkToken } from '../../../../../../shared/flows/linkToken.ts'
+import { insertLink, removeLinkPlaceholder } from '../../../../../../shared/flows/linkPlaceholder.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface PreviewBubbleProps {
@@ -59,8 +59,8 @@ interface LinkTokenTextProps {
 /** The text of a message, with a sample link in place of the placeholder. */
 export function LinkTokenText({ text, hasLink }: LinkTokenTextProps) {
   const { t } = useT()
-  if (!hasLink) return withoutLinkToken(text)
-  const [start, ...others] = withLink(text, '{link}').split('{link}')
+  if (!hasLink) return removeLinkPlaceholder(text)
+  const [start, ...others] = insertLink(text, '{link}').split('{link}')
   return (
     <>
       {start}

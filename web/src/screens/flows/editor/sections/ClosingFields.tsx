@@ -54,7 +54,7 @@ function AdvancedFields({ faultyStep, ...props }: AdvancedFieldsProps) {
         {...context}
         {...bindField(props, 'extraSteps')}
         faulty={faultyStep}
-        atCap={countFlowSteps(draft) >= MAX_STEPS}
+        isFull={countFlowSteps(draft) >= MAX_STEPS}
       />
       <ToggleCard
         label={t('flows.addons.ai')}

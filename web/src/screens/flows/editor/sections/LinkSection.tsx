@@ -1,5 +1,5 @@
 import type { FlowTemplate } from '../../../../../../shared/flows/flow.ts'
-import { hasLinkToken, withoutLinkToken } from '../../../../../../shared/flows/linkToken.ts'
+import { hasLinkPlaceholder, removeLinkPlaceholder } from '../../../../../../shared/flows/linkPlaceholder.ts'
 import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../../components/flows/TextField.tsx'
 import { UrlField } from '../../../../components/flows/UrlField.tsx'
@@ -30,7 +30,7 @@ export function LinkSection(props: SectionProps) {
     <>
       <TextField
         label={t('flows.link.label')}
-        hint={hasUrl && !link.asButton && !hasLinkToken(link.text) && t('flows.link.missingToken')}
+        hint={hasUrl && !link.asButton && !hasLinkPlaceholder(link.text) && t('flows.link.missingToken')}
         placeholder={t('flows.link.placeholder')}
         rows={3}
         focused
@@ -54,7 +54,7 @@ export function LinkSection(props: SectionProps) {
             label={t('flows.link.asButton')}
             on={link.asButton}
             onToggle={(asButton) =>
-              edit(asButton ? { asButton, text: withoutLinkToken(link.text) } : { asButton })
+              edit(asButton ? { asButton, text: removeLinkPlaceholder(link.text) } : { asButton })
             }
           >
             <ButtonTextField

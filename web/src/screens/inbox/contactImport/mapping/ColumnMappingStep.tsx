@@ -20,7 +20,6 @@ import { sourceT } from '../sourceT.ts'
 import { answersWarning } from './answersWarning.ts'
 import { ColumnQuestions } from './ColumnQuestions.tsx'
 import { ColumnRow } from './ColumnRow.tsx'
-import { cellText } from './cellText.ts'
 import { checkHeaders } from './checkHeaders.ts'
 import { columnLabel } from './columnLabel.ts'
 import { FirstRows } from './FirstRows.tsx'
@@ -29,6 +28,7 @@ import { isProblemOfColumn } from './isProblemOfColumn.ts'
 import { listTargets } from './listTargets.ts'
 import { MappingProblem } from './MappingProblem.tsx'
 import { OwnExportQuestion } from './OwnExportQuestion.tsx'
+import { truncateCell } from './truncateCell.ts'
 import { useImportPreview } from './useImportPreview.ts'
 import { WholeFileChoice } from './WholeFileChoice.tsx'
 import './ColumnMappingStep.css'
@@ -85,8 +85,8 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         id: `${id}-${column}`,
         column,
         label: columnLabel(t, header, column, isFetched),
-        example: cellText(samples.find((cells) => cells[column]?.trim())?.[column]),
-        cell: cellText(exampleCells[consentColumns.indexOf(column)]),
+        example: truncateCell(samples.find((cells) => cells[column]?.trim())?.[column]),
+        cell: truncateCell(exampleCells[consentColumns.indexOf(column)]),
         answers: isSensitiveHeader(header) ? null : detectYesNo(samples.map((cells) => cells[column])),
       })),
     [headers, samples, consentColumns, exampleCells, t, id, isFetched],

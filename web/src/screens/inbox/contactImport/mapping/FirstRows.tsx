@@ -3,8 +3,8 @@ import { Loading } from '../../../../components/ui/Loading.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { Spinner } from '../../../../components/ui/Spinner.tsx'
 import type { SourceT } from '../sourceT.ts'
-import { cellText } from './cellText.ts'
 import { rowOutcomeKey } from './rowOutcomeKey.ts'
+import { truncateCell } from './truncateCell.ts'
 import type { PreviewOutcome } from './useImportPreview.ts'
 
 interface FirstRowsProps {
@@ -41,7 +41,7 @@ export function FirstRows({ text, samples, outcome, isUpdating }: FirstRowsProps
           <tbody>
             {preview.first.map((row) => (
               <tr key={row.i}>
-                <td>{row.email ?? cellText(samples[row.i]?.[emailColumn])}</td>
+                <td>{row.email ?? truncateCell(samples[row.i]?.[emailColumn])}</td>
                 <td>{!row.skip && row.name}</td>
                 <td>{!row.skip && row.tags.join(', ')}</td>
                 <td>

@@ -6,8 +6,8 @@ import type { T } from '../../../../i18n/useT.ts'
 const LABEL_LENGTH = 80
 
 /** The displayed name of a column: its header, or a translated label for the standard columns of another tool. */
-export function columnLabel(t: T, header: string, column: number, isFetched: boolean): string {
-  const key = isFetched && findToolColumnKey(header)
+export function columnLabel(t: T, header: string, column: number, isFromTool: boolean): string {
+  const key = isFromTool && findToolColumnKey(header)
   if (key) return t(key)
   return truncateAtWord(header.trim(), LABEL_LENGTH) || `#${column + 1}`
 }

@@ -26,12 +26,12 @@ const REVIEW_TONES = { waiting: 'accent', approved: 'ok', rejected: 'warn' } as 
 /** Shows the result of an import, and where to go next. */
 export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: ImportResultPanelProps) {
   const { t } = useT()
-  const { answer: pairs, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)
+  const { answer: skippedRows, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)
   const text = sourceT(t, imp.source)
   const { status, result, review } = imp
   const hasFailed = status === 'failed'
   const isDone = status === 'done'
-  const isComplete = isDone && pairs?.length === 0 && result.dropped === 0
+  const isComplete = isDone && skippedRows?.length === 0 && result.dropped === 0
 
   return (
     <div className="bm-stack bm-import-result">
@@ -59,8 +59,8 @@ export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: Impor
           )}
         </>
       )}
-      {pairs && pairs.length > 0 && (
-        <SkippedRows imp={imp} rows={rows} pairs={pairs} text={text} onError={onError} />
+      {skippedRows && skippedRows.length > 0 && (
+        <SkippedRows imp={imp} rows={rows} pairs={skippedRows} text={text} onError={onError} />
       )}
       {isComplete && <p className="bm-secondary">{text('import.result.none')}</p>}
       {error !== undefined && !hasFailed && (

@@ -50,7 +50,7 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
           <IconAction
             icon={<X size={16} aria-hidden />}
             label={t('mail.inspector.socialRemoveLink')}
-            of={SOCIAL_LABELS[net]}
+            itemName={SOCIAL_LABELS[net]}
             onClick={() => {
               typedLinks.remove(index)
               change({ links: links.toSpliced(index, 1) })

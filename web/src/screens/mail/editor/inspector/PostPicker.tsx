@@ -24,7 +24,7 @@ export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
   return (
     <Dialog title={t('mail.postPicker.title')} onClose={onClose}>
       {list.loading ? (
-        <WaitForServer of={list} />
+        <WaitForServer list={list} />
       ) : options.length === 0 ? (
         <p className="bm-muted">{t('mail.postPicker.empty')}</p>
       ) : (

@@ -97,7 +97,7 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
               <IconAction
                 icon={<Trash2 size={16} aria-hidden />}
                 label={t('mail.rail.deleteTemplate')}
-                of={label}
+                itemName={label}
                 onClick={() => deleteTemplate(template.id)}
               />
             </>

@@ -14,13 +14,14 @@ const tag = { tag: 'first_name', fb: 'there' }
 const href = 'https://saga.se'
 
 /** Loads the document into its ProseMirror schema, which rejects invalid nodes. */
-function edited(mode: 'heading' | 'text', doc: EditorNode): EditorNode {
+function loadIntoSchema(mode: 'heading' | 'text', doc: EditorNode): EditorNode {
   const node = TEXT_SCHEMAS[mode].nodeFromJSON(doc)
   node.check()
   return node.toJSON()
 }
 
-const textAndBack = (paras: MailParagraph[]) => editorDocToParas(edited('text', parasToEditorDoc(paras)))
+const textAndBack = (paras: MailParagraph[]) =>
+  editorDocToParas(loadIntoSchema('text', parasToEditorDoc(paras)))
 
 test.each<[string, MailRun[], MailRun[]]>([
   [
@@ -52,7 +53,7 @@ test.each<[string, MailRun[], MailRun[]]>([
   ['an empty text is removed', [{ t: '' }, tag], [tag]],
 ])('%s', (_name, runs, expected) => {
   expect(textAndBack([runs])).toEqual([expected])
-  expect(editorDocToHeadingRuns(edited('heading', headingToEditorDoc(runs)))).toEqual(expected)
+  expect(editorDocToHeadingRuns(loadIntoSchema('heading', headingToEditorDoc(runs)))).toEqual(expected)
 })
 
 test('lists and empty paragraphs stay as they are', () => {
@@ -69,7 +70,9 @@ test('a list item with two paragraphs keeps both', () => {
   const paragraph = (text: string) => ({ type: 'paragraph', content: [{ type: 'text', text }] })
   const item = { type: 'listItem', content: [paragraph('a'), paragraph('b')] }
   const doc = { type: 'doc', content: [{ type: 'bulletList', content: [item] }] }
-  expect(editorDocToParas(edited('text', doc))).toEqual([{ list: 'bullet', items: [[{ t: 'a\nb' }]] }])
+  expect(editorDocToParas(loadIntoSchema('text', doc))).toEqual([
+    { list: 'bullet', items: [[{ t: 'a\nb' }]] },
+  ])
 })
 
 test('a text, a list or a number of paragraphs above its limit does not fit in a block', () => {

@@ -7,7 +7,7 @@ import { mailEditorExtensions } from './textPlugins.ts'
 const EVENTS = { onLeave() {}, onFull() {}, isMergeTag: (key: string) => key === 'first_name' }
 
 /** Inserts the pieces into an empty heading one after the other, and returns its runs. */
-function written(pieces: Iterable<string>) {
+function insertPieces(pieces: Iterable<string>) {
   const schema = TEXT_SCHEMAS.heading
   let state = EditorState.create({ schema, plugins: mailEditorExtensions(schema, 'heading', '', EVENTS) })
   for (const piece of pieces) state = state.apply(state.tr.insertText(piece))
@@ -25,5 +25,5 @@ test.each([
   ['Hi {{ there, {{hair|x}} {{first_name', [{ t: 'Hi {{ there, {{hair|x}} {{first_name' }]],
   [LONG, [{ t: LONG }]],
 ])('%s, typed letter by letter or pasted', (text, runs) => {
-  expect([written(text), written([text])]).toEqual([runs, runs])
+  expect([insertPieces(text), insertPieces([text])]).toEqual([runs, runs])
 })

@@ -13,7 +13,7 @@ import { CheckRow } from './CheckRow.tsx'
 import { DnsProviderSteps } from './DnsProviderSteps.tsx'
 import { DnsRecordList } from './DnsRecordList.tsx'
 import { ExtraRecords } from './ExtraRecords.tsx'
-import { RemoveRow } from './RemoveRow.tsx'
+import { RemoveDomainRow } from './RemoveDomainRow.tsx'
 import { SendingAddress } from './SendingAddress.tsx'
 import { SendStepsForm } from './SendStepsForm.tsx'
 import type { DomainPartProps } from './useDomainActions.tsx'
@@ -22,13 +22,19 @@ const POSTMASTER_TOOLS = 'https://postmaster.google.com'
 
 interface DomainDetailsProps extends DomainPartProps {
   /** The sender address that is used without an own domain. */
-  shared: string
+  sharedAddress: string
   /** The sender address of e-mails that ask for consent. */
   confirmFrom: string
 }
 
 /** The status of the sending domain, its DNS records and the steps that are left. */
-export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: DomainDetailsProps) {
+export function DomainDetails({
+  wsId,
+  domain,
+  sharedAddress: shared,
+  confirmFrom,
+  actions,
+}: DomainDetailsProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
   const { status, display, blockers, ses, dmarc } = domain
@@ -55,7 +61,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
       <>
         {head}
         {dmarcNote}
-        {isOwner && <RemoveRow {...partProps} sharedAddress={shared} />}
+        {isOwner && <RemoveDomainRow {...partProps} sharedAddress={shared} />}
       </>
     )
   }
@@ -113,7 +119,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
           <OutboundLink href={POSTMASTER_TOOLS}>{t('mailDomain.postmasterLink')}</OutboundLink>
         </p>
       )}
-      {isOwner && <RemoveRow {...partProps} sharedAddress={shared} />}
+      {isOwner && <RemoveDomainRow {...partProps} sharedAddress={shared} />}
     </>
   )
 }

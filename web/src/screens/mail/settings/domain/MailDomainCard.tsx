@@ -69,7 +69,7 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
           key={domain.id}
           wsId={wsId}
           domain={domain}
-          shared={shared}
+          sharedAddress={shared}
           confirmFrom={confirmFromAddress(sender.handle, config.sendingDomain)}
           actions={actions}
         />

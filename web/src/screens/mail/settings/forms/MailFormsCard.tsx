@@ -46,7 +46,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
       {!isSenderReady(sender) && (
         <Message tone="warn">{t(sender.status ? 'email.forms.senderHeld' : 'email.forms.noSender')}</Message>
       )}
-      {forms.loading && <WaitForServer of={forms} />}
+      {forms.loading && <WaitForServer list={forms} />}
       {forms.isKnown && forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
       {forms.items.map((form) => (
         <MailFormCard

@@ -67,7 +67,7 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
             <ToolButton
               icon={<ArrowUp size={16} />}
               label={t('pages.block.up')}
-              of={name}
+              itemName={name}
               disabled={index === 0}
               onClick={() => {
                 keepPosition()
@@ -77,7 +77,7 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
             <ToolButton
               icon={<ArrowDown size={16} />}
               label={t('pages.block.down')}
-              of={name}
+              itemName={name}
               disabled={isLast}
               onClick={() => {
                 keepPosition()
@@ -87,14 +87,14 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
             <ToolButton
               icon={<Copy size={16} />}
               label={t('pages.block.duplicate')}
-              of={name}
+              itemName={name}
               disabled={isFull}
               onClick={() => onCopy(id)}
             />
             <ToolButton
               icon={<Trash2 size={16} />}
               label={t('pages.block.remove')}
-              of={name}
+              itemName={name}
               onClick={() => onRemove(id)}
             />
           </>

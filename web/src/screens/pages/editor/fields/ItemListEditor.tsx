@@ -48,21 +48,21 @@ export function ItemListEditor<Item extends { id: string }>(props: ItemListEdito
                     <ToolButton
                       icon={<ArrowUp size={16} />}
                       label={t('pages.block.up')}
-                      of={name}
+                      itemName={name}
                       disabled={index === 0}
                       onClick={() => onChange(reorder(items, index, index - 1))}
                     />
                     <ToolButton
                       icon={<ArrowDown size={16} />}
                       label={t('pages.block.down')}
-                      of={name}
+                      itemName={name}
                       disabled={index === items.length - 1}
                       onClick={() => onChange(reorder(items, index, index + 1))}
                     />
                     <ToolButton
                       icon={<Trash2 size={16} />}
                       label={t('pages.block.removeItem')}
-                      of={name}
+                      itemName={name}
                       onClick={() => onChange(items.toSpliced(index, 1))}
                     />
                   </div>

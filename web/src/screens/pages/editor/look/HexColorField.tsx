@@ -31,7 +31,7 @@ export function HexColorField({
   const descriptionIds =
     [hint && `${id}-hint`, warning && `${id}-warning`].filter(Boolean).join(' ') || undefined
 
-  function type(text: string) {
+  function handleTyping(text: string) {
     setDraft(text)
     const color = normalizeHexColor(text)
     if (color && color !== value) onChange(color)
@@ -68,7 +68,7 @@ export function HexColorField({
         aria-invalid={(draft !== null && isInvalidColor(draft)) || undefined}
         aria-describedby={descriptionIds}
         value={draft ?? value}
-        onChange={({ target }) => type(target.value)}
+        onChange={({ target }) => handleTyping(target.value)}
         onKeyDown={handleKey}
         onBlur={() => setDraft(null)}
       />

@@ -45,7 +45,7 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
           </Link>
         )}
       </header>
-      {loading ? <WaitForServer of={NO_ERROR} className="bm-dash-loading" /> : children}
+      {loading ? <WaitForServer list={NO_ERROR} className="bm-dash-loading" /> : children}
     </section>
   )
 }
@@ -92,5 +92,5 @@ export function EmptyLine({ of, children }: EmptyLineProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()
   if (isUnreachable) return <MutedLine>{t('app.unreachable')}</MutedLine>
-  return of.isKnown ? <MutedLine>{children}</MutedLine> : <WaitForServer of={of} />
+  return of.isKnown ? <MutedLine>{children}</MutedLine> : <WaitForServer list={of} />
 }

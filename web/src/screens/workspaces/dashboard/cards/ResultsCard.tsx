@@ -17,7 +17,7 @@ const MAX_LISTED = 3
 const resultsOf = ({ bookings = 0, sales = 0 }: FlowStats) => bookings + sales
 
 /** Formats the largest of the amounts, with its currency. Empty if there is none. */
-function moneyText(amounts: Record<string, number> | undefined): string {
+function formatLargestAmount(amounts: Record<string, number> | undefined): string {
   const [currency, amount] = largestCurrencyEntry(amounts) ?? []
   return amount ? formatMoney(amount, currency, intlLocale()) : ''
 }
@@ -31,7 +31,7 @@ export function ResultsCard({ wsId, now }: CardProps) {
   const month = formatMonthKey(now)
   const isConnected =
     stripe?.connected || BOOKING_PROVIDERS.some((provider) => bookingIntegration?.[provider].connected)
-  const revenue = moneyText(stripe?.revenue[month])
+  const revenue = formatLargestAmount(stripe?.revenue[month])
   const sales = Math.max(0, stripe?.sales[month] ?? 0)
   const topFlows = flows
     .filter(({ stats }) => resultsOf(stats) > 0)
@@ -62,7 +62,7 @@ export function ResultsCard({ wsId, now }: CardProps) {
             <ul className="bm-dash-list">
               {topFlows.map(({ id, name, stats }) => {
                 const { bookings = 0, sales: sold = 0 } = stats
-                const money = moneyText(stats.revenue)
+                const money = formatLargestAmount(stats.revenue)
                 return (
                   <li key={id}>
                     <Link to={`/w/${wsId}/flows/${id}`}>

@@ -13,7 +13,7 @@ interface Suspendable {
  * Asks for confirmation, then suspends a workspace or reactivates it. The caller's `run` executes the request and
  * handles its errors.
  */
-export async function suspendWorkspace(
+export async function toggleSuspension(
   t: T,
   { id, name: storedName, suspended }: Suspendable,
   run: (action: () => Promise<unknown>) => Promise<unknown>,

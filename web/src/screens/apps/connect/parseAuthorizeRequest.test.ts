@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { parseAuthorizeRequest } from './authorizeRequest.ts'
+import { parseAuthorizeRequest } from './parseAuthorizeRequest.ts'
 
 const QUERY = {
   response_type: 'code',

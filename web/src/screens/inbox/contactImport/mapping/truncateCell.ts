@@ -2,4 +2,4 @@ import { truncate } from '../../../../../../shared/truncate.ts'
 
 const CELL_LENGTH = 60
 
-export const cellText = (cell = ''): string => truncate(cell.trim(), CELL_LENGTH)
+export const truncateCell = (cell = ''): string => truncate(cell.trim(), CELL_LENGTH)

@@ -11,7 +11,7 @@ import type { PageWriting } from './usePageWriting.ts'
 /** A page can only be created from a template. The unsaved content replaces the template's content at once. */
 const INITIAL_TEMPLATES = { bio: 'bio-minimal', landing: 'newsletter' } as const
 
-interface LostPageProps {
+interface UnsavablePageNoticeProps {
   wsId: string
   /** Pages are never locked, so their changes can't be lost for that reason. */
   reason: Exclude<CannotSaveReason, 'locked'>
@@ -21,7 +21,7 @@ interface LostPageProps {
 }
 
 /** Lets members decide what happens to changes that can't be saved to this page any more. */
-export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps) {
+export function UnsavablePageNotice({ wsId, reason, page, writing, onError }: UnsavablePageNoticeProps) {
   const { t, locale } = useT()
   const saveAsNew = useSaveAsNew(writing)
   const { bio } = usePages(wsId)

@@ -6,7 +6,7 @@ import { SENDING_DOMAIN } from './mailService.ts'
 import { senderPath } from './sending/sendingState.ts'
 
 /** The sender of mails that ask people to confirm their address. Empty if the workspace has no sending address yet. */
-export function confirmSenderOf(records: Records, workspace: string): Pick<Mail, 'from' | 'replyTo'> {
+export function confirmationSenderOf(records: Records, workspace: string): Pick<Mail, 'from' | 'replyTo'> {
   const { handle, fromName, replyTo } = records.readOrEmpty('mailSettings', senderPath(workspace))
   if (!handle) return {}
   return { from: fromLine(fromName, confirmFromAddress(handle, SENDING_DOMAIN)), replyTo }

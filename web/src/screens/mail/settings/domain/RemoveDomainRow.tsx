@@ -4,12 +4,12 @@ import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
 import type { DomainPartProps } from './useDomainActions.tsx'
 
-interface RemoveRowProps extends DomainPartProps {
+interface RemoveDomainRowProps extends DomainPartProps {
   /** The sender address on the shared domain, which is used once the workspace has no domain of its own. */
   sharedAddress: string
 }
 
-export function RemoveRow({ wsId, domain, sharedAddress, actions }: RemoveRowProps) {
+export function RemoveDomainRow({ wsId, domain, sharedAddress, actions }: RemoveDomainRowProps) {
   const { t } = useT()
 
   async function remove() {

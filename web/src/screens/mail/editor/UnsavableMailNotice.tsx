@@ -6,7 +6,7 @@ import { saveAsNewCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { MailWriting } from './useMailWriting.ts'
 
-interface LostMailProps {
+interface UnsavableMailNoticeProps {
   wsId: string
   /** Why the changes can't be saved to the original e-mail. */
   reason: CannotSaveReason
@@ -15,7 +15,7 @@ interface LostMailProps {
 }
 
 /** Offers to keep unsaved changes as a new e-mail, or to discard them. */
-export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
+export function UnsavableMailNotice({ wsId, reason, writing, onError }: UnsavableMailNoticeProps) {
   const { t } = useT()
   const saveAsNew = useSaveAsNew(writing, () => writing.openText.current?.commit())
   const handleSaveAsNew = () =>

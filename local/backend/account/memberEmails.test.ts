@@ -90,11 +90,11 @@ test(
 test(
   'accounts that stop working at the same time cause one e-mail, and the next failure causes another',
   async () => {
-    const setAll = (status: string) =>
+    const setTwoChannels = (status: string) =>
       server.records.commit(
         ALL.slice(0, 2).map((platform) => mergeRecord(`${WS}/channels/${platform}`, { status })),
       )
-    setAll('expired')
+    setTwoChannels('expired')
     await vi.waitFor(() => expect(listRecipients()).toEqual(['ove', 'saga']), 5000)
     expect(server.outbox.list()[0]).toMatchObject({
       subject: 'Anslut Facebook (Saga) och Instagram (Saga) igen',
@@ -104,9 +104,9 @@ test(
     await waitForFurtherEmails()
     expect(listRecipients()).toHaveLength(2)
 
-    setAll('active')
+    setTwoChannels('active')
     await waitForFurtherEmails()
-    setAll('disconnected')
+    setTwoChannels('disconnected')
     await waitForFurtherEmails()
     expect(listRecipients()).toHaveLength(2)
     server.records.merge(`${WS}/channels/threads`, {

@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
-import { LostMail } from './LostMail.tsx'
+import { UnsavableMailNotice } from './UnsavableMailNotice.tsx'
 import type { MailWriting } from './useMailWriting.ts'
 
 const { saveAsNewCampaign } = vi.hoisted(() => ({ saveAsNewCampaign: vi.fn() }))
@@ -16,7 +16,12 @@ test('local changes are discarded only once the server has them all, and a retry
   render(
     <MemoryRouter>
       <LocaleProvider>
-        <LostMail wsId="w1" reason="gone" writing={writing as unknown as MailWriting} onError={onError} />
+        <UnsavableMailNotice
+          wsId="w1"
+          reason="gone"
+          writing={writing as unknown as MailWriting}
+          onError={onError}
+        />
       </LocaleProvider>
     </MemoryRouter>,
   )
