@@ -4,7 +4,6 @@ const MAX_DEPTH = 500
 /** More arrays and objects than the largest valid request has. Parsing millions takes seconds. */
 const MAX_PARTS = 500_000
 
-/** Whether JSON has too many arrays and objects to be parsed, or too deeply nested ones. */
 export function isHeavyJson(json: string): boolean {
   let depth = 0
   let parts = 0
@@ -20,10 +19,7 @@ export function isHeavyJson(json: string): boolean {
   return false
 }
 
-/**
- * The index at which the string that starts at `begin` ends. Uses `indexOf` for speed, since most of a large request is
- * strings.
- */
+/** Uses `indexOf` for speed, since strings make up most of a large request. */
 function findStringEnd(json: string, begin: number): number {
   let end = json.indexOf('"', begin + 1)
   while (end !== -1 && isEscaped(json, end)) end = json.indexOf('"', end + 1)

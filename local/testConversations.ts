@@ -31,7 +31,6 @@ interface Salon {
 }
 
 /**
- * Fills a workspace with a salon's customers in many different states, and with tags, contact fields and saved replies.
  * The newest conversation is a few minutes old. The customers have written to the first Instagram and Facebook accounts
  * of `sampleChannelWrites`.
  */
@@ -88,7 +87,6 @@ function settingWrites({ workspace, lang, now }: Salon): Write[] {
   ]
 }
 
-/** Fields that auto-replies and members set on some conversations. */
 const CONVERSATION_STATES: RecordData[] = [
   {},
   {},
@@ -167,7 +165,6 @@ function emailContactWrite(salon: Salon, number: number): Write {
   })
 }
 
-/** A contact's tags, fields and e-mail address. Some contacts have only tags. */
 function contactData({ lang, now }: Salon, number: number): RecordData {
   const [first_name, last_name] = createSampleName(number)
   const tags = Object.keys(TAG_NAMES[lang]).filter((_, index) => (number + index) % 4 === 0)

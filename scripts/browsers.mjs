@@ -15,9 +15,6 @@ const MAC_PATHS = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ]
 
-/**
- * The path of the browser for the journeys: from the environment variable CHROMIUM, else the first that is installed.
- */
 export const findChromium = () => process.env.CHROMIUM || findProgram(CHROMIUM) || MAC_PATHS.find(isProgram)
 
 export const installChromium = () => install('chromium-headless-shell') && findChromium() !== undefined
@@ -41,7 +38,7 @@ function isProgram(path) {
   }
 }
 
-/** Installs packages with apt-get. Returns false without trying unless this is Debian and the user is root. */
+/** Returns false without trying unless this is Debian and the user is root. */
 function install(...packages) {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return false
   console.log(`Installing ${packages.join(' and ')} for the journeys …`)

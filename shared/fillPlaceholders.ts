@@ -1,4 +1,4 @@
-/** Replaces placeholders such as {name} by their values. A placeholder without a value stays. */
+/** A placeholder such as {name} stays if it has no value. */
 export const fillPlaceholders = (text: string, values: Record<string, unknown>): string =>
   // Not `replaceAll`, which would interpret "$&" in a value.
   Object.entries(values).reduce(

@@ -18,7 +18,6 @@ export class InstagramCustomer extends TestCustomer {
     super(server, 'w1', name, 'instagram1')
   }
 
-  /** Comments under the account's newest sample post, unless `postId` names another one. */
   comments(text: string, postId = 'sample1-instagram1'): void {
     receiveComment(this.services, this.writer, { postId, text })
     this.waitsMinutes(0)
@@ -33,7 +32,7 @@ export class InstagramCustomer extends TestCustomer {
     simulateTimeFor(this.services, this.path, minutes * 60_000)
   }
 
-  /** Requests the newest link that the customer has received. Returns the URL that it redirects to. */
+  /** Returns the URL that the customer's newest link redirects to. */
   async opensLink(): Promise<string | null> {
     const urls = this.thread.flatMap(
       ({ linkButton, text = '' }) => linkButton?.url ?? /https?:\/\/\S+/.exec(text)?.[0] ?? [],
@@ -55,7 +54,6 @@ export const PRICE_LIST = {
   ],
 }
 
-/** Adds an auto-reply to `w1` that answers comments with a price list, and counts the clicks on its link. */
 export async function answerWithPrices(server: LocalServer, owner: Person): Promise<void> {
   const path = 'workspaces/w1/flows/price'
   server.records.set(path, { ...PRICE_LIST, createdAt: new Date() })
@@ -66,7 +64,6 @@ export async function answerWithPrices(server: LocalServer, owner: Person): Prom
   server.records.merge(path, { steps })
 }
 
-/** What a test does in one section of the editor. */
 type SectionAction = (page: Page) => Promise<unknown>
 
 export const fillField =
@@ -82,7 +79,7 @@ export const selectRadio =
 /** Actions by the title of their section, in the order of the editor. Null: nothing has to be filled in. */
 export type Sections = Record<string, SectionAction | null>
 
-/** Creates an auto-reply from the template with the title `card`. */
+/** `card` is the title of a template. */
 export async function createAutoReply(page: Page, card: string, sections: Sections): Promise<void> {
   await openScreen(page, 'Auto-replies')
   await page.getByRole('main').getByRole('link', { name: 'New auto-reply' }).click()
@@ -102,7 +99,6 @@ export async function save(page: Page): Promise<void> {
   await expect(page).toHaveURL(/flows$/)
 }
 
-/** Adds an advanced step, and returns its card. */
 export async function addStep(page: Page, type: string): Promise<Locator> {
   await page.getByRole('button', { name: 'Add step' }).click()
   await page.getByRole('button', { name: type, exact: true }).click()

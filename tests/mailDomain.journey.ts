@@ -20,7 +20,6 @@ test.beforeEach(({ server }) => {
 
 const cardOf = (page: Page) => page.getByRole('region', { name: 'Send from your own domain' })
 
-/** Opens the local page that simulates the domain's DNS. */
 async function openDnsPage(page: Page): Promise<Page> {
   const dns = await page.context().newPage()
   await dns.goto('/local/domains')

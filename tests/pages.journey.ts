@@ -16,10 +16,6 @@ import {
 
 const PAGE = 'workspaces/w1/pages/spring'
 
-/**
- * Publishes a page with links and a form. Returns its URL, and a function that changes the workspace's address for
- * pages.
- */
 async function publishPage(server: LocalServer) {
   const { records, files, origin } = server
   const owner = addPerson(server, 'goliat@gym.se')

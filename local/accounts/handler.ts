@@ -7,7 +7,7 @@ import type { Account, Accounts } from './accounts.ts'
 type Body = Record<string, unknown>
 type Action = (accounts: Accounts, body: Body, network: string) => unknown
 
-/** Deletes the account and everything that belongs to it, or throws a `StatusError` that says why not. */
+/** Throws a `StatusError` that says why the account can't be deleted. */
 type DeleteAccount = (uid: string) => void
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '')

@@ -58,7 +58,6 @@ interface Services {
   work: FairQueue
 }
 
-/** The stream of live queries. The client adds and removes targets, and commits update them. */
 export class ListenStream implements Stream {
   readonly #store: DocumentStore
   readonly #work: FairQueue
@@ -66,7 +65,6 @@ export class ListenStream implements Stream {
   readonly #send: Send
   readonly #targets = new Map<number, Target>()
   readonly #listener: (commit: Commit) => void
-  /** Commits that the targets have not been updated for yet. */
   readonly #pendingCommits: Commit[] = []
   #root = ''
   #isClosed = false
@@ -126,8 +124,8 @@ export class ListenStream implements Stream {
   *#addTarget(wire: WireTarget): Steps {
     const id = wire.targetId
     if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
-    // Older commits go first: the new target ends with a snapshot for all targets, after which the client ignores older
-    // changes.
+    // Older commits go first: adding the target ends with a snapshot for all targets, after which the client ignores
+    // older changes.
     yield* this.#applyPendingCommits()
     yield* this.#removeOnError(id, this.#startTarget(id, wire))
   }
@@ -210,7 +208,6 @@ export class ListenStream implements Stream {
     if (hasChanged) this.#sendSnapshot(commit.time)
   }
 
-  /** Returns whether the target has changed. */
   *#update(id: number, { view, mayRead }: Target, commit: Commit): Steps<boolean> {
     if (!mayRead()) denyPermission()
     const viewChanges = yield* view.update(commit)
@@ -261,7 +258,6 @@ export class ListenStream implements Stream {
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
 
-  /** Tells the server which changes a returning client has already seen. */
   #buildResumeToken(readTime: string): string {
     return Buffer.from(`${this.#store.runId} ${readTime}`).toString('base64')
   }

@@ -4,12 +4,11 @@ import { fontFile, libraryWeight } from '../../shared/media/canvas/fonts.ts'
 
 const require = createRequire(import.meta.url)
 
-/** The path of a font from an npm package. `file` is what `fontFile` returns. */
+/** `file` is what `fontFile` returns. */
 export const packagedFontPath = (file: string): string => require.resolve(file)
 
 export const readPackagedFont = (file: string): Buffer => readFileSync(packagedFontPath(file))
 
-/** The font file of a family. Falls back to weight 400 if the family doesn't have this one. */
 export function libraryFontFile(family: string, weight: number): string {
   const file = fontFile(family, libraryWeight(weight))
   try {

@@ -9,7 +9,6 @@ interface Choice {
   payload?: string
 }
 
-/** The account's chat menu. Before the customer has written, the suggested questions come first. */
 export function listChatChoices({ services, channel, conversationPath }: Phone): Choice[] {
   const { iceBreakers = [], menu = [] } = readAccountRecord(services, channel).chatMenu ?? {}
   const starters = iceBreakers.map(({ question, payload }) => ({ title: question, payload }))

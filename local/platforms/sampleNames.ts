@@ -9,7 +9,6 @@ const LAST_NAMES = (
   'Svensson Persson Boström Isaksson Wikström Granberg Moore Taylor Wright Clarke Hughes Bennett'
 ).split(' ')
 
-/** The item at that index, starting over after the last one. */
 export const pickCyclic = <Item>(items: readonly Item[], index: number): Item =>
   items[index % items.length] as Item
 

@@ -11,7 +11,7 @@ export class TaskError extends Error {
   }
 }
 
-/** Runs code that opens an uploaded file. All of its errors are blamed on the file, as a `TaskError`. */
+/** For code that opens an uploaded file: any of its errors is thrown as a `TaskError`. */
 export function withFileErrors<Result>(open: () => Result): Result {
   try {
     const result = open()

@@ -8,9 +8,7 @@ export interface AiModels {
   light?: string
 }
 
-/**
- * The AI providers that a workspace has connected. Only the backend writes this record. The keys are stored elsewhere.
- */
+/** Only the backend writes this record. The API keys are stored elsewhere. */
 export interface AiIntegration {
   /** Undefined for the built-in AI. */
   provider?: AiProvider

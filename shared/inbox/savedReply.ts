@@ -1,7 +1,6 @@
 import { createDocumentNormalizer, parseTextOrEmpty } from '../stored.ts'
 import { truncate } from '../truncate.ts'
 
-/** A prepared answer that members can insert into conversations. */
 export interface SavedReply {
   id: string
   title: string
@@ -16,7 +15,6 @@ export const normalizeSavedReply = createDocumentNormalizer<SavedReply>({
 
 export const savedReplyTitle = ({ title, text }: SavedReply): string => title || truncate(text, 40)
 
-/** Replaces `{name}` with the person's first name, or removes it if there is none. */
 export function fillSavedReply(text: string, participantName: string | undefined): string {
   const [firstName = ''] = (participantName ?? '').trim().split(/\s+/)
   // `replaceAll` would read "$&" in a name as a pattern.

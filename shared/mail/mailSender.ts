@@ -11,7 +11,7 @@ export type SenderField = (typeof SENDER_FIELDS)[number]
 
 export type SenderFields = Record<SenderField, string>
 
-/** The sender of a workspace's e-mails. Only the backend writes it. */
+/** Only the backend writes this record. */
 export interface MailSender extends SenderFields {
   /** Missing until the sender is set up. */
   status?: 'active' | 'review' | 'suspended'
@@ -31,7 +31,6 @@ export const normalizeMailSender = createNormalizer<MailSender>({
   tenantName: parseNonEmptyText,
 })
 
-/** How many characters each field may have. */
 export const SENDER_LENGTHS: Record<SenderField, number> = {
   companyName: 100,
   postalAddress: 200,
@@ -40,20 +39,16 @@ export const SENDER_LENGTHS: Record<SenderField, number> = {
   replyTo: 254,
 }
 
-/** Whether the workspace can send e-mails, including those that ask for consent. */
 export const isSenderReady = ({ handle, tenantName, status }: Partial<MailSender>): boolean =>
   Boolean(handle && tenantName) && status === 'active'
 
 export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
   SENDER_FIELDS.every((field) => sender[field]?.trim())
 
-/**
- * The "From" line that readers see, or an empty text without a handle. `domain` is the one that all workspaces share.
- */
+/** `domain` is the one that all workspaces share. */
 export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain: string): string =>
   handle ? fromLine(fromName, `${handle}@${domain}`) : ''
 
-/** The sender's name as inboxes show it. */
 export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string =>
   removeLinks(fromName.replace(/["\\]/g, ''))
 

@@ -27,7 +27,6 @@ export interface MailOperations {
   /** If an operation on the domain is refused, `details.code` says why. */
   addMailDomain(argument: InWorkspace & { domain: string; localPart: string }): void
   checkMailDomain(argument: InWorkspace): void
-  /** Changes the part of the sender's address before the "@". */
   setMailDomainAddress(argument: InWorkspace & { localPart: string }): void
   removeMailDomain(argument: InWorkspace): void
   /** Mails the DNS records, and how to add them, to the person who manages the domain. */
@@ -36,12 +35,10 @@ export interface MailOperations {
   campaignSendInfo(argument: InWorkspace & SegmentArgument): SendInfo
   /** `when` is "now" or a time in milliseconds. */
   scheduleCampaign(argument: CampaignArgument & SegmentArgument & { when: 'now' | number }): void
-  /** Turns a scheduled e-mail into a draft again. */
   unscheduleCampaign(argument: CampaignArgument): void
   pauseCampaign(argument: CampaignArgument): void
   resumeCampaign(argument: CampaignArgument): void
   cancelCampaign(argument: CampaignArgument): void
-  /** Returns the address to which the test was sent. */
   sendTestMail(argument: CampaignArgument): { to: string }
   /** Recomputes the report. The new numbers are in the campaign's record, and not in the answer. */
   refreshCampaignReport(argument: CampaignArgument): EmptyAnswer
@@ -83,7 +80,6 @@ export interface FormArgument extends InWorkspace {
 
 interface MailEdit {
   content: MailDocument
-  /** The wanted change, in plain words. */
   requestText: string
   selectedBlockId: string | null
 }
@@ -91,7 +87,7 @@ interface MailEdit {
 interface EditedMail {
   /** The ids of the changed blocks, and "meta" or "theme" for changes outside of blocks. Empty: nothing was changed. */
   changed: string[]
-  /** The whole e-mail. Missing if nothing was changed. */
+  /** Missing if nothing was changed. */
   content?: MailDocument
   summary: string
 }
@@ -109,7 +105,7 @@ interface MailRewrite {
   /** In the notation of `parseMailText`, as is the text in the answer. */
   text: string
   instruction?: string
-  /** The language into which to translate the text. Replaces the instruction. */
+  /** If set, the text is translated into this language, and `instruction` is ignored. */
   targetLang?: string
 }
 
@@ -123,7 +119,7 @@ export interface SegmentArgument {
   segmentId: string | null
 }
 
-/** A forecast for sending an e-mail. Times are in milliseconds. */
+/** Times are in milliseconds. */
 export interface SendInfo {
   /** How many people can get the workspace's e-mails. The chosen group does not matter. */
   estimate: number
@@ -148,5 +144,5 @@ export interface SendInfo {
   isSenderHeld: boolean
 }
 
-/** The e-mails to create for new steps, by the ids of the steps. */
+/** By the ids of the new steps. */
 export type StepMails = Record<string, { content: MailDocument; name: string }>

@@ -56,7 +56,6 @@ import {
 import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 import { readCacheOwner } from './services/cacheOwner.ts'
 
-/** Provides the person's workspaces to the screens inside. */
 function InWorkspaces() {
   const { key } = useLocation()
   return (
@@ -68,7 +67,7 @@ function InWorkspaces() {
   )
 }
 
-/** Whether every path segment is a valid record id. The database library throws on any other. */
+/** The database library throws on a path with an invalid record id. */
 function hasValidIds(pathname: string): boolean {
   try {
     return pathname.split('/').every((part) => part === '' || parseId(decodeURIComponent(part)))
@@ -77,10 +76,7 @@ function hasValidIds(pathname: string): boolean {
   }
 }
 
-/**
- * All paths of the client. A fixed segment has priority over a parameter, and the earlier of two equal routes over the
- * later one.
- */
+/** A fixed segment has priority over a parameter, and the earlier of two equal routes over the later one. */
 const ROUTES = createRoutesFromElements(
   <>
     <Route path="/login" element={<AuthScreen mode="login" />} />
@@ -145,7 +141,7 @@ const ROUTES = createRoutesFromElements(
   </>,
 )
 
-/** Preloads the code of the screen at this path, while the sign-in and the records are still loading. */
+/** Loads the code of the screen at this path while the sign-in and the records are still loading. */
 function preloadScreens(pathname: string): void {
   const isHome = /^\/(?:w\/[^/]+\/?)?$/.test(pathname)
   const matches = [pathname, ...(isHome ? ['/w/any/dashboard'] : [])].flatMap(

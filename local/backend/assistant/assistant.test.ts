@@ -19,7 +19,7 @@ async function ask(questions: string[], context: object = {}) {
   return answer.result as { answer: string; links: { screen: string; label: string }[] }
 }
 
-/** For each screen, the ids of the help sections that answer the questions suggested there. */
+/** The first help section answers the first question that is suggested on the screen, and so on. */
 const SUGGESTED_SECTIONS = {
   account: ['password', 'emails', 'delete'],
   analytics: ['numbers', 'best-times', 'report'],

@@ -29,12 +29,12 @@ const byType: KeyOf = ({ trigger, enabled }) =>
   (enabled?.booleanValue === false ? OFF_SUFFIX : '')
 
 /**
- * How many active auto-replies, and how many inactive ones, are read at most for an incoming message or comment. The
- * limit is higher for comments, since some businesses have an auto-reply for each of their posts.
+ * The limit applies to active and inactive auto-replies separately. It is higher for comments, since some businesses
+ * have an auto-reply for each of their posts.
  */
 const maxFlows = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 
-/** The workspace's auto-replies with one type of trigger, the newest first. */
+/** The newest first, including auto-replies that are switched off. */
 export const listFlows = (
   { records }: RecordServices,
   workspace: string,
@@ -56,7 +56,6 @@ export function flowOf(
 
 export type Counter = Exclude<keyof FlowStats, 'revenue'>
 
-/** Adds one to each of the auto-reply's `counters`. `entries` also updates the time of its last run. */
 export function buildStatsIncrementWrites(
   { records, clock }: RecordServices,
   workspace: string,
@@ -74,7 +73,6 @@ export function buildStatsIncrementWrites(
   ]
 }
 
-/** Adds amounts to an auto-reply's statistics, such as revenue, if it still exists. */
 export const buildStatsAdditionWrites = (
   { records }: Pick<RecordServices, 'records'>,
   workspace: string,

@@ -9,10 +9,6 @@ import { startFlow } from './startFlow.ts'
 
 const MONTH_MS = 30 * DAY_MS
 
-/**
- * Starts the auto-reply for a booking or purchase, if the customer has a chat with the business and hasn't got the same
- * auto-reply in the last 30 days.
- */
 export function receivePurchase(
   services: RecordServices,
   workspace: string,

@@ -13,9 +13,7 @@ import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
 const DOUBLE_TAP_MS = 3_000
 
-/**
- * Handles a tap on a message's button. The message may be old. Returns false if the button belongs to no auto-reply.
- */
+/** Buttons of old messages still work. Returns false if the button belongs to no auto-reply. */
 export function handleTap(
   services: Services,
   conversationPath: string,
@@ -68,7 +66,6 @@ export function findOpenQuestions(services: Services, conversationPath: string):
   })
 }
 
-/** Continues the run if the text answers the question. Returns whether it does. */
 export function handleAnswer({ context, step, isOnlyOne }: Question, text: string): boolean {
   const button = findButtonByText(step, text, isOnlyOne)
   const result = STEP_HANDLERS[step.type].handleAnswer?.(context, step, { text, buttonIndex: button })
@@ -76,17 +73,13 @@ export function handleAnswer({ context, step, isOnlyOne }: Question, text: strin
   return Boolean(result)
 }
 
-/** Lets the step react to a text that does not answer it. Returns whether it did. */
 export function handleUnrelatedText({ context, step }: Question, text: string): boolean {
   const result = STEP_HANDLERS[step.type].handleUnrelatedText?.(context, step, text)
   if (result) continueAfterReply(context, result)
   return Boolean(result)
 }
 
-/**
- * The index of the button that a text chooses: the one with this title or, for any "yes", the only button of the only
- * open question. -1 if there is none.
- */
+/** A "yes" also chooses the only button of the only open question. Returns -1 if the text chooses no button. */
 function findButtonByText(step: FlowStep, text: string, isOnlyOne: boolean): number {
   const titles = buttonTitlesOf(step)
   if (isOnlyOne && titles.length === 1 && parseAnswer('yesno', text) === true) return 0

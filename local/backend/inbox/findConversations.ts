@@ -8,7 +8,6 @@ export const byAssignee: KeyOf = ({ assignedTo }) => assignedTo?.stringValue
 export const byOpenAssignee: KeyOf = ({ assignedTo, status }) =>
   status?.stringValue === 'closed' ? undefined : assignedTo?.stringValue
 
-/** Finds conversations through an index, without reading the others. */
 export const findConversations = (
   { records }: Pick<Services, 'records'>,
   workspace: string,

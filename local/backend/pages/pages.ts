@@ -14,7 +14,7 @@ import { livePath, pageRecordPath } from './livePage.ts'
 import { requireEditablePage, requirePagesEditor } from './pageGuards.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Index key for finding a page by its slug without reading all pages. The link in bio has no slug. */
+/** The link in bio has no slug, so an empty slug finds it. */
 const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
 
 const findPageIdsBySlug = (records: Records, workspace: string, slug: string) =>
@@ -64,10 +64,7 @@ export const pages = {
     return { pageId }
   },
 
-  /**
-   * Changes the slug of a landing page, also of its published version. `updatedAt` stays the same, since a newer time
-   * would mark the page as changed since it was published.
-   */
+  /** `updatedAt` stays the same, since a newer time would mark the page as changed since it was published. */
   updatePageSettings(call) {
     const { records } = call
     const { workspace } = requirePagesEditor(call)
@@ -107,7 +104,6 @@ export const pages = {
   },
 } satisfies Partial<OperationsOf<PageOperations>>
 
-/** Appends "-2", "-3" and so on while another page has the slug. */
 function findFreeSlug(records: Records, workspace: string, base: string): string {
   for (let number = 1; ; number++) {
     const suffix = number === 1 ? '' : `-${number}`

@@ -60,7 +60,7 @@ export class AgentApp {
     return `${this.#origin}/connect/authorize?${query}`
   }
 
-  /** Exchanges the code of Brindlemark's redirect for an access token. Returns a message for the user. */
+  /** Returns a message for the user. */
   async handleRedirect(answer: URLSearchParams): Promise<string> {
     const request = this.#request
     this.#request = undefined
@@ -99,7 +99,7 @@ export class AgentApp {
       ({ openAt }: CalendarPost) => `The draft is written. You find it at ${openAt}`,
     )
 
-  /** Calls an MCP tool. Returns a message for the user: the formatted answer, or why there is none. */
+  /** Returns a message for the user, also if the tool refuses. */
   async #callTool<Answer>(name: string, input: object, format: (answer: Answer) => string): Promise<string> {
     const response = await fetch(`${this.#origin}/api/mcp`, {
       method: 'POST',

@@ -13,14 +13,12 @@ import { timeZoneOf } from '../../timeZoneOf.ts'
 import { findBookingAccount } from './bookingAccounts.ts'
 import { type Class, listClasses, PRODUCTS } from './offers.ts'
 
-/** A business as its customers see it, with what they can book and buy. */
 export interface Shop {
   services: Services
   workspace: string
   language: MainLanguage
   zone: string
   classes: Class[]
-  /** Connected booking systems. */
   systems: BookingProvider[]
   hasStripe: boolean
 }
@@ -41,7 +39,6 @@ export function loadShop(services: Services, workspace: string): Shop {
   }
 }
 
-/** An order as the booking system or Stripe stores it, without the customer. */
 interface Order {
   title: string
   at: Date
@@ -104,7 +101,7 @@ export function cancelBooking(shop: Shop, form: URLSearchParams): void {
   reportBooking(shop, system, () => receiveBooking(services, workspace, system, { id, status: 'cancelled' }))
 }
 
-/** Reports a booking to Brindlemark. For some sample accounts, the API key expires at this moment instead. */
+/** For some sample accounts, the API key expires instead, and Brindlemark gets no booking. */
 function reportBooking({ services, workspace }: Shop, system: BookingProvider, send: () => void): void {
   const credentials = services.secrets.read(workspace, system)
   const account = system === 'webhook' ? undefined : findBookingAccount(system, credentials)

@@ -8,9 +8,9 @@ interface LessonStatus {
   key: string
   done: boolean
   questions: number
-  /** Whether every quiz question has an answer. False for a lesson without questions. */
+  /** False for a lesson without questions. */
   answered: boolean
-  /** Whether every answer is right. True for a lesson without questions. */
+  /** True for a lesson without questions. */
   right: boolean
 }
 
@@ -54,7 +54,6 @@ interface CertificateStatus {
   courses: { slug: string; held: boolean }[]
   heldCount: number
   examPassed: boolean
-  /** The number of required diplomas, plus one for the exam. */
   steps: number
   stepsDone: number
   held?: Diploma
@@ -78,7 +77,6 @@ interface NextLesson {
   course: AcademyCourse
   status: CourseStatus
   lesson: AcademyLesson
-  /** Whether the user has begun an unfinished course. */
   started: boolean
   minutesLeft: number
 }
@@ -93,7 +91,6 @@ export type AcademyStep =
 const lastActivity = ({ lessons }: CourseStatus, { done }: AcademyProgress): number =>
   Math.max(0, ...lessons.map(({ key }) => timestampMs(done[key])))
 
-/** Continues the unfinished course with the latest activity, or else suggests the first unfinished one. */
 export function nextLesson(catalog: AcademyCatalog, progress: AcademyProgress): NextLesson | undefined {
   const unfinished = catalog.courses
     .filter(({ lessons }) => lessons.length > 0)

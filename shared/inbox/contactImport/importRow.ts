@@ -10,7 +10,6 @@ import {
   strongestStatus,
 } from './importStatus.ts'
 
-/** The parsed cells of one row, by import target. */
 export interface ImportRowValues {
   rawEmail: string
   first_name: string
@@ -128,7 +127,7 @@ function applyStatus(values: ImportRowValues, status: ImportedStatus): void {
   values.status = strongestStatus([values.status, status])
 }
 
-/** Keeps the earlier of two dates. A word such as "no" or "never" in place of a date counts as the status `unknown`. */
+/** A word such as "no" or "never" in place of a date counts as the status `unknown`. */
 function applyDate(values: ImportRowValues, name: 'optinAt' | 'signupAt', cell: string, now: number): void {
   const time = parseImportDate(cell, now)
   const earlier = values[name]

@@ -5,7 +5,6 @@ import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './consentWords.ts'
 import { findOptOut } from './findOptOut.ts'
 import { headerKey, toPlainLowerCase } from './headerKey.ts'
 
-/** A person's e-mail status in the tool that they are imported from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
 
 /** The status with the highest rank wins if a file gives one person several. */
@@ -18,7 +17,6 @@ const STATUS_RANK: Record<ImportedStatus, number> = {
   subscribed: 1,
 }
 
-/** The consent to e-mails that an import stores for a person. */
 export type ImportedConsent = Extract<EmailConsentStatus, 'confirmed' | 'unsubscribed'> | 'blocked' | 'none'
 
 export const CONSENT_BY_STATUS: Record<ImportedStatus, ImportedConsent> = {
@@ -44,7 +42,7 @@ const STATUS_BY_WORD = new Map(
 /** Cells of a do-not-e-mail column that mean "not blocked". Other texts block the person, even a date or a reason. */
 const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
-/** The e-mail status that a cell names; `unknown` for any other text. */
+/** Returns `unknown` for a text that names no status. */
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   const word = headerKey(cell)
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
@@ -62,7 +60,6 @@ export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
   return answer === null ? undefined : answer ? 'yes' : 'no'
 }
 
-/** Whether a cell of a do-not-e-mail column blocks its person. */
 export function blocklistWord(cell: unknown): 'clear' | 'blocked' {
   const word = headerKey(cell)
   // Databases export an empty date as "0000-00-00".

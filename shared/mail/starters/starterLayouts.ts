@@ -268,7 +268,6 @@ const story: Layout<StarterCopy['story']> = (copy, { header, button, social, ban
   social,
 ]
 
-/** Has few colours and no buttons, like a personal letter. */
 const letter: Layout<StarterCopy['letter']> = (copy, { logo }) => [
   spacer('m'),
   text(copy.eyebrow, { style: 'eyebrow', pad: 's' }),

@@ -8,7 +8,7 @@ export type PageKind = (typeof PAGE_KINDS)[number]
 /** The language of a page's built-in texts. */
 export type PageLanguage = Locale
 
-/** The highest numbers of blocks and list items, and the limits for the lengths of texts. */
+/** `blocks`, `items` and `links` limit how many there are. The other limits are lengths in characters. */
 export const pageLimits = {
   blocks: 40,
   items: 12,
@@ -79,7 +79,6 @@ export const pageMediaIdOf = (value: unknown): string | null =>
 const formIdOf = (value: unknown): string | null =>
   typeof value === 'string' && /^[A-Za-z0-9-]{1,40}$/.test(value) ? value : null
 
-/** An id that is unique within one page. */
 export function randomBlockId(): string {
   let id = ''
   while (id.length < 8) id += Math.random().toString(36).slice(2)
@@ -170,12 +169,10 @@ export const BLOCK_TYPES = Object.keys(BLOCK_FIELDS) as BlockType[]
 
 type Blocks = { [Type in BlockType]: { id: string; type: Type } & ReadBy<(typeof BLOCK_FIELDS)[Type]> }
 
-/** A block of one type, or of any type by default. */
 export type PageBlock<Type extends BlockType = BlockType> = Blocks[Type]
 
 export type PageBlockItem<Type extends 'links' | 'social' | 'list' | 'faq'> = Blocks[Type]['items'][number]
 
-/** Null if the value isn't a block. */
 export function normalizeBlock(value: unknown): PageBlock | null {
   const stored = toRecord(value)
   const type = parseOption(stored.type, BLOCK_TYPES)
@@ -183,7 +180,6 @@ export function normalizeBlock(value: unknown): PageBlock | null {
   return { id: blockIdOf(stored.id), type, ...readFields(BLOCK_FIELDS[type], stored) } as PageBlock
 }
 
-/** Fields of a new block that differ from the defaults. */
 const INITIAL_FIELDS: Partial<Record<BlockType, object>> = {
   links: { items: [{}] },
   social: { items: [{ network: 'instagram' }] },

@@ -13,13 +13,12 @@ const BUSINESS_NAME_MAX = 80
 export const normalizeBusinessName = ({ brandName }: PageRenderOptions): string =>
   singleLine(brandName, BUSINESS_NAME_MAX)
 
-/** The page's URL. Empty if it isn't a valid public one. */
+/** Empty if the page has no valid public URL. */
 export function buildCanonicalUrl({ url = '', urls }: PageRenderOptions): string {
   if (/[\s"'<>]/.test(url)) return ''
   return /^https:\/\/./.test(url) || isDeploymentUrl(url, urls) ? url : ''
 }
 
-/** The elements of `<head>`, except for the stylesheet. */
 export function pageHead(page: PageDocument, context: PageRenderContext): Html[] {
   const title = titleOf(page, context)
   const description = descriptionOf(page)
@@ -57,7 +56,10 @@ const titleOf = (page: PageDocument, options: PageRenderOptions): string =>
 const descriptionOf = (page: PageDocument): string =>
   page.seo.description || singleLine(firstHeroOf(page)?.text, pageLimits.seoDescription)
 
-/** The image for link previews. If the chosen one was deleted, the logo replaces it, not another image of the page. */
+/**
+ * If the image that was chosen for link previews has been deleted, the logo replaces it, and not another image of the
+ * page.
+ */
 function shareImageOf({ seo, blocks }: PageDocument, context: PageRenderContext): string | undefined {
   const [firstImageId] = blocks.flatMap((block) =>
     (block.type === 'hero' || block.type === 'image') && block.mediaId ? block.mediaId : [],

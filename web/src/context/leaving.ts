@@ -14,7 +14,7 @@ const leftUntil = new Map<string, number>()
 
 export const isLeaving = (wsId: string): boolean => Date.now() < (leftUntil.get(wsId) ?? 0)
 
-/** Runs the operation by which the person leaves or deletes a workspace. */
+/** Call this for every operation by which the person leaves or deletes a workspace. */
 export async function runLeaving(wsId: string, action: () => Promise<unknown>): Promise<void> {
   leftUntil.set(wsId, Number.POSITIVE_INFINITY)
   try {

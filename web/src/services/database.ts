@@ -25,7 +25,7 @@ export const storage = getStorage(firebaseApp)
 if (import.meta.env.VITE_SERVICES === 'local') {
   const { hostname, port } = window.location
   connectFirestoreEmulator(db, hostname, Number(port))
-  // This host gives files another origin than the client, which runs on `localhost`, as in a hosted project.
+  // `127.0.0.1` instead of `localhost` gives files their own origin, as in production.
   connectStorageEmulator(storage, '127.0.0.1', Number(port))
 }
 

@@ -1,6 +1,5 @@
 import type { LiveList } from './useLiveList.ts'
 
-/** The state of a live list, without its items. */
 export type ListState = Omit<LiveList<unknown>, 'items'>
 
 export const combineListStates = (...lists: ListState[]): ListState => ({

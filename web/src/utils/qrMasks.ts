@@ -6,7 +6,7 @@ const QR_PENALTY_N2 = 3
 const QR_PENALTY_N3 = 40
 const QR_PENALTY_N4 = 10
 
-/** Applies the mask with the lowest penalty, which makes the code the easiest to read. */
+/** The code with the lowest penalty is the easiest to read. */
 export function qrBestMask(base: Base): Matrix {
   let best: Matrix = []
   let leastPenalty = Number.POSITIVE_INFINITY
@@ -56,7 +56,6 @@ function qrDrawFormat(matrix: Matrix, mask: number): void {
 /** Patterns that a reader could take for a finder pattern, in both directions. */
 const LIKE_FINDER = ['10111010000', '00001011101']
 
-/** The penalty score of the standard. A low score means that the code is easy to read. */
 function qrPenalty(matrix: Matrix): number {
   const size = matrix.length
   const rows = matrix.map((line) => line.map((isDark) => (isDark ? '1' : '0')).join(''))

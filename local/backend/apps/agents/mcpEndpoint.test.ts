@@ -30,7 +30,6 @@ async function sendRequest(method: string, params: object = {}, scope: ApiScope 
   return (await response.json()) as { id: number; result: Record<string, never>; error?: { code: number } }
 }
 
-/** Calls a tool. Returns its parsed result, or the text of its error. */
 async function callTool(scope: ApiScope, name: string, input: object = {}) {
   const { result } = await sendRequest('tools/call', { name, arguments: input }, scope)
   const [{ text }] = result.content as unknown as [{ text: string }]

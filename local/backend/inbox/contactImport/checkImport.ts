@@ -39,13 +39,13 @@ interface CheckOptions {
   answered: number[]
 }
 
-/** How to read the rows. Stored with the check, so that the import reads them in the same way. */
+/** Stored with the check, so that the import reads the file's rows in the same way. */
 export interface ImportPlan extends Omit<CheckOptions, 'source'> {
   platform: string | null
   fields: ColumnField[]
 }
 
-/** Compares a file with the workspace's contacts and counts what an import would do. Changes no contact. */
+/** Counts what an import of the file would do, without changing any contact. */
 export async function checkImport(call: Call, path: string, options: CheckOptions) {
   const { source, mapping, wholeFile, answered } = options
   const bytes = readUpload(call, path)
@@ -130,10 +130,7 @@ function requireValidMapping(
   refuseWith(call, REFUSALS, parseOption(code, MAPPING_PROBLEMS) ?? 'chooseAgain')
 }
 
-/**
- * Picks a few rows evenly from the whole list. Every check of the same list picks the same ones, so that the owner's
- * answers still fit.
- */
+/** Picks the same rows in every check of the same list, so that the owner's answers still fit. */
 function pickSpotRows(rows: readonly SpotRow[]): SpotRow[] {
   const count = Math.min(rows.length, SPOT_CHECK_SIZE)
   return Array.from(

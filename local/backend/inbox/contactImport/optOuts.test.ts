@@ -18,8 +18,7 @@ const UNKNOWN_ADDRESS = { contacts: [], consent: {} }
 
 /**
  * Takes a file through all steps of an import, without a server. The owner vouches for everybody without a sign-up
- * date. Returns the columns that a member has to explain, and the cells of the people who would be stored as subscribed
- * and as unsubscribed.
+ * date.
  */
 function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
   const { headers, rows } = parseCsv(text)
@@ -59,13 +58,12 @@ function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
 }
 
 /**
- * A header, cells of people who want e-mails, and cells of people who don't or haven't said. Then the answers that a
- * member has to give if the import can't tell by itself what the column means. Semicolons separate columns.
+ * `yes` has cells of people who want e-mails, and `no` those of people who don't or haven't said. `answers` say what
+ * columns mean that the import can't understand by itself. Semicolons separate columns.
  */
 type Case = [header: string, yes: string[], no: string[], ...answers: ColumnMeaning[]]
 
 const CASES: Case[] = [
-  // Exports of newsletter services
   ['Status', ['Subscribed', 'active'], ['Unsubscribed', 'bounced', 'Cleaned', 'suppressed', 'pending', '']],
   ['Has unsubscribed', ['No', 'FALSE', '0', ''], ['Yes', 'TRUE', '1']],
   ['Email unsubscribed', ['false', ''], ['true', '2024-03-05']],
@@ -87,7 +85,6 @@ const CASES: Case[] = [
   ['Email subscriber status', ['Subscribed'], ['Never subscribed', 'Unsubscribed']],
   ['Newsletter opt-out status', ['no'], ['yes']],
   ['Email hard bounce reason', [''], ['OTHER']],
-  // Booking and shop systems
   ['Cancelled on', [''], ['2026-01-02'], 'refuses'],
   ['Do not contact', ['No', ''], ['Yes', 'TRUE']],
   ['DoNotEmail', ['0'], ['1']],
@@ -101,7 +98,6 @@ const CASES: Case[] = [
   ['GDPR', ['Yes'], ['No'], 'wants'],
   ['Not unsubscribed', ['yes'], ['no'], 'wants'],
   ['Fitness newsletter', ['1'], ['0'], 'wants'],
-  // Swedish
   ['Reklam ja/nej', ['ja'], ['nej', 'NEJ', 'Nej tack'], 'wants'],
   ['Ja/nej reklam', ['ja'], ['nej'], 'wants'],
   ['Avregistrerad', ['', 'nej'], ['ja', '2024-03-05', 'x']],
@@ -110,29 +106,24 @@ const CASES: Case[] = [
   ['Ej utskick', [''], ['x']],
   ['Nyhetsbrev', ['Ja'], ['Nej', 'vill ej', ''], 'wants'],
   ['Anteckning', ['gillar kaffe', ''], ['avregistrerad', 'Vill inte ha mejl', 'Avanmäld i maj']],
-  // German
   ['Kein Newsletter', ['', 'nein'], ['ja', 'x']],
   ['Abgelehnt am', [''], ['05.03.2024'], 'refuses'],
   ['abgemeldet am', [''], ['05.03.2024']],
   ['Keine Werbung', ['nein'], ['ja']],
   ['Werbung', ['ja'], ['nein', ''], 'wants'],
   ['Newsletter abbestellt', ['nein'], ['ja']],
-  // French
   ['désabonné le', [''], ['05/03/2024']],
   ['Pas de newsletter', ['non', ''], ['oui']],
   ['Ne plus contacter', ['non'], ['oui']],
   ['Publicité', ['oui'], ['non'], 'wants'],
   ['Accepte les e-mails', ['O'], ['N', ''], 'wants'],
-  // Spanish
   ['Baja', ['', 'no'], ['sí', '05/03/2024'], 'refuses'],
   ['Dado de baja', ['no'], ['sí']],
   ['No enviar correos', ['no', ''], ['sí', 'x']],
   ['Publicidad', ['sí'], ['no'], 'wants'],
-  // Portuguese
   ['Descadastrado', ['', 'não'], ['sim', '05/03/2024']],
   ['Não enviar e-mails', ['não'], ['sim']],
   ['Aceita e-mails', ['S'], ['N', ''], 'wants'],
-  // Dates, marks and codes
   ...['Samtycke', 'Nyhetsbrev', 'GDPR signerat'].map(
     (header): Case => [header, ['2026-01-02', '46000'], [''], 'wants'],
   ),
@@ -147,7 +138,6 @@ const CASES: Case[] = [
   ['Nyhetsbrev', ['x', '✓', '👍', '+', 'ok'], ['', '-', '👎'], 'wants'],
   ['Samtycke 1=ja 2=nej', ['1'], ['2'], 'wants'],
   ['Health & beauty newsletter', ['yes'], ['no'], 'wants'],
-  // Questions and other free wording
   [
     'Can we email you offers?',
     ['Sure', 'Yes please'],
@@ -155,29 +145,24 @@ const CASES: Case[] = [
     'wants',
   ],
   ['Mejl ok', ['Ja tack', 'absolut'], ['helst inte'], 'wants'],
-  // A member's answer that a column is about something else
   ['Samtycke foto', ['ja', 'nej', ''], [], 'other'],
   ['Samtycke återkallat', ['', '2026-01-02'], [], 'other'],
-  // Statuses of subscribers, or of a gym's members
   ['Situação', ['Subscrito'], ['Cancelou a subscrição', 'Não subscrito']],
   ['Prenumerationsstatus', ['Prenumererar'], ['Avslutad']],
   ['Statut', ['Inscrit'], ['Résilié'], 'wants'],
   ['Status', ['Active', 'Frozen', 'Cancelled'], [], 'other'],
   ['Subscriber;State', ['Edie Moss;Subscribed'], ['Cara Jay;Suppressed']],
-  // Notes
   ['Övrigt', ['mejla kvitto', 'bokar via mejl', 'betalar med kort'], ['ne veut plus recevoir nos mails']],
-  // Custom columns in another tool's export
+  // The columns LEID and EUID show that Mailchimp exported the file. It exports a business's own columns beside them.
   ['LEID;EUID;Vill ha mejl', ['1;2;ja'], ['1;2;nej'], 'wants'],
   ['LEID;EUID;Wants offers', ['1;2;yes'], ['1;2;no'], 'wants'],
   ['LEID;EUID;Nej tack', ['1;2;'], ['1;2;x'], 'refuses'],
-  // Several columns together
   ['Status;Has unsubscribed', ['active;no'], ['active;yes', 'inactive;no'], 'wants'],
   ['Status;Newsletter', ['active;yes'], ['active;no', 'active;', 'unsubscribed;yes'], 'wants'],
   ['Newsletter;No newsletter', ['yes;no', 'yes;'], ['yes;yes', 'no;no', ';'], 'wants'],
   ['Nyhetsbrev;Nej tack;Barn', ['ja;;ja', 'ja;;nej'], ['ja;x;nej', 'nej;;ja'], 'wants', 'refuses'],
   ['Status;SMS unsubscribed', ['active;yes', 'active;no'], ['unsubscribed;no'], 'other'],
   ['Created;Opt-in', ['2026-01-02;yes'], ['2026-01-02;no', '2026-01-02;']],
-  // Columns that have nothing to do with e-mails
   ['Barn', ['ja', 'nej'], [], 'other'],
   ['Kommentar', ['ja', 'ja', ''], ['No emails please'], 'other'],
   ['Färg', ['röd', 'blond', 'brun'], []],

@@ -5,10 +5,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/**
- * Builds the writes that create missing definitions of standard fields. Without a definition, screens hide the field's
- * value.
- */
+/** Without these definitions, screens hide the values of the fields. */
 export function buildStandardFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,

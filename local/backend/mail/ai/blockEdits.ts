@@ -96,7 +96,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** The heading sizes through which "bigger" and "smaller" step, the smallest first. */
 const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
   { level: 2 },
   { level: 1 },
@@ -104,7 +103,7 @@ const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
   { level: 1, size: 'xxl' },
 ]
 
-/** The selected block, with the edits that this request has made so far. */
+/** Looks the selected block up again, since earlier edits of the same request may have changed it. */
 const findSelectedBlock = (mail: MailDocument, { selected }: EditContext): MailBlock | undefined =>
   walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
 
@@ -138,15 +137,11 @@ export const setButtonRadius =
     return mail.theme.radius === radius ? progress : addChange(progress, { ...mail, theme }, summary)
   }
 
-/** Whether the block can stand below the last real text: a signature, small print, social links, a divider or space. */
 const isClosingBlock = (block: MailBlock): boolean =>
   ['social', 'spacer', 'divider'].includes(block.type) ||
   (block.type === 'text' && (block.style === 'small' || isSignature(getBlockText(block))))
 
-/**
- * Inserts a block below `after`, with the same background. Without `after`, it goes to the top. Undefined if there is
- * no room for more blocks.
- */
+/** Without `after`, the block goes to the top. Returns undefined if there is no room for more blocks. */
 function insertAfter(mail: MailDocument, after: MailBlock | undefined, block: MailBlock) {
   const afterPosition = after && findMailBlock(mail.blocks, after.id)
   const background = after?.bg ? { bg: after.bg } : {}
@@ -169,10 +164,7 @@ function splitOffSignature(mail: MailDocument): MailDocument {
   return { ...mail, blocks }
 }
 
-/**
- * The block below which a new button goes: the selected one, unless that is among the closing blocks at the end. Then
- * it is the last block before those.
- */
+/** A new button goes below the selected block, but above a signature and other closing blocks. */
 function findBlockAboveButton(mail: MailDocument, context: EditContext): MailBlock | undefined {
   const selected = findSelectedBlock(mail, context)
   const last = mail.blocks.findLast((block) => !isClosingBlock(block))
@@ -185,7 +177,7 @@ const isSamePage = (url: string, otherUrl: string): boolean => {
   return page === otherPage
 }
 
-/** Adds a button. Without a URL, it links to the business's website. */
+/** Without a `url`, the button links to the business's website. */
 export const addButton =
   (label: string, url: string): MailEdit =>
   (progress, context) => {
@@ -221,11 +213,7 @@ interface PictureToShow {
   isAdditional?: boolean
 }
 
-/**
- * Shows a picture in the selected image block, or else in the first empty one, or else in the first one. `isAdditional`
- * leaves out blocks that already have a picture. Without a suitable block, it adds one below the selected block or the
- * heading. Undefined if there is no room for it.
- */
+/** Returns undefined if there is no room for another block. */
 function placePicture(
   mail: MailDocument,
   context: EditContext,
@@ -280,10 +268,6 @@ export const showPhotoByName = (photoName: string, { isAdditional }: { isAdditio
     return { media, defaultAlt: capitalize(photoName), summary: texts.photoAdded, isAdditional }
   })
 
-/**
- * Shows a picture that the e-mail doesn't have yet: one that fits the subject and the headings, or else the latest in
- * the library.
- */
 export const showLibraryPhoto = ({ isAdditional }: { isAdditional: boolean }): MailEdit =>
   showPicture(({ services, workspace, lang }, mail) => {
     const shownIds = listPictureIds(mail)

@@ -5,7 +5,7 @@ import { truncateAtWord } from '../../../../shared/truncate.ts'
 import type { RecordServices } from '../../../services.ts'
 import { listUnusedPictures, takePicture } from '../../manager/week/takePicture.ts'
 
-/** A picture of the media library. Undefined for videos and unfinished uploads, which an e-mail cannot show. */
+/** Undefined also for videos and unfinished uploads, which an e-mail can't show. */
 export function findPicture({ records }: RecordServices, workspace: string, id: string): Media | undefined {
   const media = records.readIn(workspace, 'media', id)
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
@@ -23,7 +23,7 @@ export const findPostPicture = (
   return undefined
 }
 
-/** Posts that are published on at least one channel, newest first. */
+/** Includes posts that were published on only some of their channels. The newest come first. */
 export const listRecentPosts = (services: RecordServices, workspace: string): Post[] =>
   services.records
     .newestIn(workspace, 'posts', (_, { status }) =>
@@ -31,7 +31,7 @@ export const listRecentPosts = (services: RecordServices, workspace: string): Po
     )
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
 
-/** Finds a picture of the library by words such as "latte". Prefers those that the e-mail does not show yet. */
+/** Prefers pictures that the e-mail doesn't show yet. */
 export function findPictureByName(
   services: RecordServices,
   workspace: string,
@@ -44,7 +44,7 @@ export function findPictureByName(
   return pictures.find((picture) => picture.id === id)
 }
 
-/** The fields of a block that shows a picture. `src` is empty until the open editor requests the URL. */
+/** `src` is empty until the open editor requests the picture's URL. */
 export const toImageFields = ({ id, width = 0, height = 0, altText = '' }: Media, defaultAlt = '') => ({
   mediaId: id,
   src: '',

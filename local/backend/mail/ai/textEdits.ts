@@ -84,7 +84,6 @@ function rewriteBlocks(mail: MailDocument, blocks: TextBlock[], rewrite: Rewrite
   )
 }
 
-/** The running text at the start of an e-mail, up to the first block that is not a text, a picture or a spacer. */
 function findIntro(mail: MailDocument): TextBlock[] {
   const first = mail.blocks.findIndex(isBodyText)
   if (first < 0) return []
@@ -103,7 +102,6 @@ export const shortenText =
       selected.length > 0 ? selected : isIntro ? findIntro(mail) : listBodyTexts(mail, { inColumns: true })
     if (blocks.length === 0) return { ...progress, problem: texts.noText }
     const shorten: Rewrite = (text, { hasRichContent }) => shortenLetter(text, hasRichContent)
-    // Of an intro in several blocks, shorten only the first one that can be shortened.
     const shortenable = blocks.filter((block) => rewriteBlock(block, shorten) !== block)
     const changed = rewriteBlocks(mail, isIntro ? shortenable.slice(0, 1) : shortenable, shorten)
     if (changed === mail) return { ...progress, problem: texts.shortAlready }
@@ -119,7 +117,6 @@ const toPlainText = (block: TextBlock): string => new PlainParagraphs(block.para
 
 export const getGreeting = (lang: MainLanguage): MailParagraph => GREETING[lang]
 
-/** Adds a greeting by name and a friendly closing if the e-mail has none. */
 export const makeTextFriendlier: MailEdit = (progress, context) => makeFriendlier(progress, context)
 
 /** Adds only the greeting by name, because an intro has no closing. */
@@ -164,15 +161,11 @@ function makeFriendlier(
 type TextChange = Extract<RequestedChange, { kind: 'text' | 'words' }>
 type LimitedRewrite = (text: string, longest: number) => ReturnType<TextChange['rewrite']>
 
-/** In characters: what one edit may write into all texts of an e-mail together. */
+/** In characters, for all texts of an e-mail together. */
 const MAX_ADDED_LENGTH = 1_000_000
 
-/**
- * Applies one change to every text of an e-mail separately, within the length limit of each. URLs and merge tags stay
- * the same.
- */
+/** Leaves URLs and merge tags unchanged. */
 class TextReplacer {
-  /** Whether any text contains the words to change. */
   hasMatch = false
   isTooLong = false
   isChanged = false
@@ -183,7 +176,7 @@ class TextReplacer {
     this.#rewrite = rewrite
   }
 
-  /** Keeps the spaces around a text, which separate it from its neighbours. */
+  /** Keeps the spaces around a text, which separate it from the texts beside it. */
   replaceInText = (text: string, maxLength: number): string => {
     const words = text.trim()
     if (!words || this.isTooLong) return text
@@ -237,10 +230,6 @@ class TextReplacer {
   }
 }
 
-/**
- * Turns a text change, such as adding a question or removing emoji, into an edit of an e-mail. Posts use the same
- * changes.
- */
 export const toMailEdit = (change: TextChange): MailEdit =>
   change.position === 'everywhere' ? editEverywhere(change) : editOneText(change)
 

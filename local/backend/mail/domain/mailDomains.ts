@@ -157,7 +157,6 @@ const readLocalPart = ({ argument }: Call<{ localPart: string }>): string => {
   return error ? refuseLocalPart(error) : value
 }
 
-/** Throws unless the caller is the owner and the workspace has a domain that is not being removed. */
 function requireDomain(call: Call<InWorkspace>) {
   const { workspace, caller } = requireOwner(call)
   const domain = domainOf(call.records, workspace) ?? refuseWithText('not_found')

@@ -5,7 +5,7 @@ import type { CommitTrigger } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { controlsSending } from './sendingState.ts'
 
-/** An index key that finds campaigns that wait for a change of the settings, not for a time. */
+/** A campaign that waits without a time (`until`) waits for a change of the settings. */
 const byHeld: KeyOf = ({ send }) => {
   const waiting = send?.mapValue?.fields?.waiting?.mapValue?.fields
   return waiting && !waiting.until ? 'held' : undefined

@@ -61,12 +61,11 @@ const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {
 }
 
 export interface NamedAccounts {
-  /** If set, only these accounts get the post. */
   onlyIds?: string[]
   excludedIds?: string[]
 }
 
-/** Finds the accounts of the platforms that a request names. `problem` says which platform has no connected account. */
+/** `problem` is a message for the member if a platform that the request names has no connected account. */
 export function findNamedAccounts(task: Task, request: string): NamedAccounts & { problem?: string } {
   const isNamed = (platform: Platform) =>
     new RegExp(`(?<![\\p{L}\\p{N}])(?:${PLATFORM_PATTERNS[platform]})`, 'iu').test(request)

@@ -1,13 +1,12 @@
 import { canonicalJson, isSame, type PickVersion, pickLocal, pickSaved } from '../../../../shared/merging.ts'
 import type { MergeRules } from './mergeRules.ts'
 
-/** An e-mail or a page: a name, and a normalised document. */
 export interface NamedContent<Content> {
   name: string
   content: Content
 }
 
-/** Merges three versions of a document. `pick` chooses the version of each part that can change independently. */
+/** `pick` chooses the version of each part that can change independently. */
 export type MergeParts<Content> = (
   base: Content,
   local: Content,
@@ -16,8 +15,8 @@ export type MergeParts<Content> = (
 ) => Content
 
 /**
- * The three-way merge of a document, part by part. If both sides have changed a part, there is a conflict, and `winner`
- * decides. If `local` wins, a part that one side has deleted and the other has changed is kept.
+ * If both sides have changed a part, there is a conflict, and `winner` decides. If `local` wins, a part that one side
+ * has deleted and the other has changed is kept.
  */
 export function mergeContent<Content>(
   mergeParts: MergeParts<Content>,
@@ -66,8 +65,8 @@ export const createContentRules = <Content>({
 })
 
 /**
- * Creates a function that normalises stored documents. It returns the same object while the document is unchanged,
- * because parts without an id get a new one each time.
+ * The created function returns the same object while the stored document is unchanged. Normalising it again would give
+ * new ids to the parts that have none.
  */
 export function createContentReader<Content>(
   normalize: (stored: unknown) => Content,

@@ -9,9 +9,9 @@ interface OpenEdit<Edit> {
 }
 
 /**
- * Returns a function that saves an edit as a new record and opens that, for an edit that can't be saved in its own
- * record. `save` has to be idempotent for the same id, and returns the new record's path. `commit` takes over text that
- * is still in an input field.
+ * For an edit that can't be saved in its own record. `save` may run several times with the same `newId`, so it has to
+ * be idempotent. It returns the path of the new record's screen. `commit` takes over text that is still in an input
+ * field.
  */
 export function useSaveAsNew<Edit extends object>(
   { latest, discardChanges }: OpenEdit<Edit>,

@@ -52,7 +52,6 @@ afterEach(() => {
   localStorage.clear()
 })
 
-/** The same random numbers for the same seed. */
 function randomFrom(seed: number): () => number {
   let state = seed
   return () => {
@@ -83,7 +82,7 @@ function openPage(uid: string) {
   return result
 }
 
-/** Two people write and clear texts, and add and remove rows. Returns what is stored in the end, and what should be. */
+/** Two people write and clear texts, and add and remove rows. `written` is what should be stored in the end. */
 async function writeTogether(seed: number) {
   Object.assign(server, { page: { name: 'P', content: START }, clock: 1, listeners: [], hasFaults: true })
   server.random = randomFrom(seed)

@@ -11,7 +11,6 @@ interface SaveRowProps {
   children?: ReactNode
 }
 
-/** The save button of a settings form, and the note that it was saved. */
 export function SaveRow({ busy, isSaved, disabled, children }: SaveRowProps) {
   const { t } = useT()
   const save = useRef<HTMLButtonElement>(null)

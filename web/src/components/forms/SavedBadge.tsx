@@ -5,10 +5,7 @@ interface SavedBadgeProps {
   text?: string
 }
 
-/**
- * Confirms a save. The status element is always rendered, since screen readers announce only changes within an existing
- * one.
- */
+/** The status element is always rendered, since screen readers announce only changes within an existing one. */
 export function SavedBadge({ isShown, text }: SavedBadgeProps) {
   const { t } = useT()
   return (

@@ -21,7 +21,7 @@ const typeInto = (form: Form, name: string) => act(() => form.current.change({ n
 
 const passTime = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
-/** Returns the error that the person sees, if any. */
+/** `failure` becomes the error that the person sees, if there is one. */
 function save(form: Form, ...options: Parameters<Form['current']['save']>) {
   const result = { failure: undefined as unknown }
   act(() => {

@@ -7,7 +7,6 @@ interface NearOptions {
   resets?: boolean
 }
 
-/** For lazy loading: whether an element is in view, or about to be. */
 export function useIsNear(
   ref: RefObject<HTMLElement | null>,
   { margin = 200, resets = false }: NearOptions = {},

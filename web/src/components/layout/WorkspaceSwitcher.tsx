@@ -15,7 +15,6 @@ export function WorkspaceSwitcher() {
       navigate('/onboarding?new=1')
       return
     }
-    // Does not wait until the setting is saved.
     setDefaultWorkspace(id).catch((error) => console.warn('[switcher] setDefaultWorkspace', error))
     navigate(`/w/${id}/calendar`)
   }

@@ -8,13 +8,13 @@ import { useUnreadConversations } from '../../data/inbox/conversations.ts'
 import { type ManagerFace, managerAvatarOf, managerNameOf } from '../manager/faces.ts'
 import { availableItems, type NavGroup, type NavItemKey, navGroups, phoneBarItems } from './navItems.ts'
 
-/** The data of the navigation, loaded once for the sidebar, the phone's bar and the menu. */
+/** Loaded once for the sidebar, the phone's bar and the menu. */
 export interface Navigation {
   wsId: string
   groups: NavGroup[]
   available: NavItemKey[]
   favourites: NavItemKey[]
-  /** The person's favourites that this workspace doesn't have, but others do. */
+  /** Items that the person has chosen for the phone's bar, but that this workspace doesn't have. */
   favouritesElsewhere: string[]
   channelsToFix: Channel[]
   hasUnread: boolean

@@ -6,12 +6,12 @@ import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { listUnsavedTexts } from '../editing/typedText.ts'
 
-/** The longest wait until unsaved changes have reached the server. */
+/** Unsaved changes get this long to reach the server before the person is asked. */
 const SAVE_LIMIT_MS = 4000
 
 /**
- * Signs out, which wipes the local data. Unsaved changes are saved first. If that fails, or if something is still
- * running, the person has to confirm. Resolves to whether they are signed out.
+ * Signing out wipes the local data, so unsaved changes are saved first. If that fails, or if something is still
+ * running, the person has to confirm. Resolves to whether the person is signed out.
  */
 export function useSignOut(): () => Promise<boolean> {
   const { t } = useT()

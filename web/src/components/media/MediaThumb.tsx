@@ -21,7 +21,6 @@ interface MediaThumbProps {
   style?: CSSProperties
 }
 
-/** A thumbnail of a picture or video. Also shows that the file is being processed, or why that failed. */
 export function MediaThumb({ media, size = 96, variant = 'thumb', className = '', style }: MediaThumbProps) {
   const ref = useRef<HTMLSpanElement>(null)
   const isTransparent = media.kind === 'image' && media.hasAlpha === true
@@ -66,7 +65,6 @@ function Picture({ media, variant }: Omit<ContentProps, 'boxRef'>) {
   return mediaVariantPath(media, variant) ? <Spinner size={20} /> : <ImageOff size={20} aria-hidden />
 }
 
-/** Shows the first frame of a video. The file is loaded only once the thumbnail is about to scroll into view. */
 function VideoFrame({ media, boxRef }: Omit<ContentProps, 'variant'>) {
   const isNear = useIsNear(boxRef)
   const storedUrl = media.urls?.full

@@ -5,7 +5,6 @@ import './Chip.css'
 
 interface ChipProps {
   children: string
-  /** A smaller version, for lists. */
   small?: boolean
   title?: string
   style?: CSSProperties
@@ -13,7 +12,6 @@ interface ChipProps {
   removeLabel?: string
 }
 
-/** A short label in a box, such as a tag. */
 export function Chip({ children, small, onRemove, removeLabel, ...box }: ChipProps) {
   return (
     <span className={small ? 'bm-badge bm-tag bm-tag-small' : 'bm-badge bm-tag'} {...box}>

@@ -11,7 +11,6 @@ interface FoldProps {
   children: ReactNode
 }
 
-/** A collapsible section for content that few people need. */
 export function Fold({ title, className = '', isOpen = false, onToggle, children }: FoldProps) {
   const [chosen, choose] = useState<boolean>()
   const open = chosen ?? isOpen

@@ -45,10 +45,8 @@ const AUTO_TICK_LESSONS: [lesson: string, step: keyof typeof AUTO_TICK_CHECKS][]
 
 const AUTO_TICK_INTERVAL_MS = 5 * 60_000
 
-/** When the last check ran in this tab, by user and workspace. */
 const autoTickLastRun = new Map<string, number>()
 
-/** Marks lessons as done if their step has been taken in the workspace. Checks at most every five minutes. */
 export async function tickLessons(uid: string, wsId: string): Promise<void> {
   const runKey = `${uid}:${wsId}`
   if (Date.now() - (autoTickLastRun.get(runKey) ?? 0) < AUTO_TICK_INTERVAL_MS) return

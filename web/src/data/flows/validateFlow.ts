@@ -28,7 +28,6 @@ interface Options {
   accounts?: readonly { id: string }[]
 }
 
-/** The first error in a section of the editor; null if the section is valid. */
 export function validateFlowSection(form: FlowForm, section: FlowSection, options: Options = {}): Problem {
   return (
     SECTION_CHECKS[section](form, options) ?? (isLastSection(form, section) ? validateExtraSteps(form) : null)
@@ -127,11 +126,10 @@ function findAddOnProblem(form: FlowForm): Problem {
 /** Whether the text needs a URL, because it has the placeholder for a link. Stored auto-replies may do without. */
 const needsLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkPlaceholder(text)
 
-/** Whether a message is missing. A stored auto-reply may have all of its messages among the advanced steps. */
+/** A stored auto-reply may have all of its messages among the advanced steps. */
 const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
   isBlank(text) && (id === null || extraSteps.length === 0)
 
-/** The first error in the advanced steps; null if they are valid. */
 export function validateExtraSteps(form: FlowForm): Problem {
   if (countFlowSteps(form) > MAX_STEPS) return 'flows.adv.max'
   const faulty = form.extraSteps.find((step) => findStepProblem(form, step))
@@ -164,10 +162,9 @@ function findStepProblem(form: FlowForm, step: AdvancedStep): Problem {
   }
 }
 
-/** Whether the field has a usable name. The key of a name such as "???" has no letter or digit. */
+/** The key of a name such as "???" has no letter or digit. */
 const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z0-9]/.test(key)
 
-/** Whether a condition has no effect, because both results lead to the same step. */
 const hasNoEffect = ({ yes, no }: AdvancedStepOf<'condition'>, position: number): boolean =>
   (yes ?? position + 1) === (no ?? position + 1)
 

@@ -51,7 +51,7 @@ class ReplyOutbox {
     }
   }
 
-  /** Sends a new reply or retries a failed one. Also retries those that lacked a connection. */
+  /** Sends a new reply or retries a failed one. Also retries the other replies that lacked a connection. */
   send(reply: Pick<UnsentReply, 'id' | 'text' | 'name'>): void {
     const now = Date.now()
     this.#save({ at: now, ...reply, ...this.#ref, askedAt: now, state: 'sending', refusal: undefined })
@@ -169,7 +169,6 @@ class ReplyOutbox {
   }
 }
 
-/** Whether any reply is neither sent nor being sent. */
 export const hasFailedReplies = (replies: readonly UnsentReply[]): boolean =>
   replies.some(({ state }) => state === 'waiting' || state === 'stopped')
 

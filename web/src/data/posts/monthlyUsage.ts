@@ -3,7 +3,7 @@ import { recordPath } from '../../../../shared/recordPath.ts'
 import { parseNumber, toRecord } from '../../../../shared/stored.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
-/** The number of posts published in the current month (UTC), or undefined until it is known. */
+/** Counts the posts that were published in the current month (UTC). Undefined until the number is known. */
 export function useMonthlyUsage(wsId: string): number | undefined {
   const { item, isKnown } = useLiveDocument(
     wsId && recordPath(`workspaces/${wsId}`, 'usage', formatMonthKey(Date.now())),

@@ -12,7 +12,7 @@ interface Seed {
   lang: string
 }
 
-/** Stores a new workspace's industry and the saved replies that go with it. While offline, the writes are queued. */
+/** While offline, the writes are queued. */
 export async function seedIndustry({ wsId, uid, industry, lang }: Seed): Promise<void> {
   const batch = writeBatch(db)
   const profile = { industry, updatedAt: serverTimestamp() }

@@ -13,7 +13,7 @@ interface AppCardProps {
   children?: ReactNode
 }
 
-/** The card of an outside service. Keeps the keyboard focus when connecting or disconnecting replaces its content. */
+/** Keeps the keyboard focus when connecting or disconnecting replaces the card's content. */
 export function AppCard({ mark, title, text, state, className = '', children }: AppCardProps) {
   const titleId = useId()
   const card = useFocusRecovery<HTMLDivElement>()

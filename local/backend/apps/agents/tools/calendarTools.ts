@@ -110,7 +110,6 @@ export const calendarTools: Record<string, Tool> = {
 /** UTC offsets of 15 hours or more don't exist, but `parseISO` accepts them and would move the post to another day. */
 const INVALID_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
 
-/** Parses a date or time argument, in the workspace's time zone unless it has an offset. */
 function parseMoment(call: ToolCall, name: string): Date | undefined {
   const text = readText()(call.argument[name], name)
   if (!text) return undefined

@@ -2,7 +2,6 @@ import { DAY_MS } from '../../../../../shared/durations.ts'
 import { toHandle } from '../../../../platforms/sampleAccounts.ts'
 import { createSampleName, pickCyclic } from '../../../../platforms/sampleNames.ts'
 
-/** A contact's e-mail status in the other tool. */
 export type EmailStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending'
 
 /** A contact as another newsletter tool stores it. */
@@ -13,7 +12,6 @@ export interface ToolContact {
   phone: string
   status: EmailStatus
   lists: string[]
-  /** Lists that the contact has left. The contact may still be on others. */
   leftLists: string[]
   /** Missing if the tool does not know when the contact signed up. */
   signedUpAt?: number
@@ -33,7 +31,7 @@ interface SampleOptions {
   now: number
 }
 
-// The lengths of these arrays have no common divisor, so that nearly every combination occurs.
+// The lengths of these arrays have no common divisor, so that their values combine in many ways.
 const STATUSES: readonly EmailStatus[] = [
   ...Array<EmailStatus>(3).fill('subscribed'),
   'unsubscribed',
@@ -47,7 +45,6 @@ const DAYS_SINCE_SIGNUP = [12, 45, 130, undefined, 290, 410, 1100, undefined, 21
 const JOINED_LISTS = [[0], [0, 1], [0], [1], [0, 2], [], [0, 1, 2]]
 const LEFT_LISTS = [[], [], [1], [], [2], [], [], [2], []]
 
-/** Generates contacts with all kinds of statuses, some of them without a sign-up date. */
 export const sampleContacts = ({ from, count, lists, signedUpBy, now }: SampleOptions): ToolContact[] =>
   Array.from({ length: count }, (_, number) => {
     const [firstName, lastName] = createSampleName(from + number)

@@ -27,7 +27,6 @@ interface AssistantPanelProps {
   workspace: WorkspaceEntry
 }
 
-/** The help chat. Answers questions about the product, and knows which screen is open. */
 export function AssistantPanel({ workspace }: AssistantPanelProps) {
   const { t, locale } = useT()
   const { id: wsId, name = '', role } = workspace
@@ -48,7 +47,6 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
     return send([...messages, { role: 'user', content }])
   }
 
-  /** Gets an answer to the last message. Also used for a retry. */
   async function send(conversation: AssistantMessage[]) {
     setError('')
     setMessages(conversation)

@@ -54,10 +54,7 @@ function mergeBlock(base: MaybeBlock, local: MaybeBlock, remote: MaybeBlock, pic
   return isText ? mergeFields(base, local, remote, pick) : pick(base, local, remote)
 }
 
-/**
- * The three-way merge of two people's changes to the blocks. `pick` chooses the version of each block, of the list it
- * is in, and of the order.
- */
+/** `pick` chooses the version of each block, of the list that the block is in, and of the order. */
 export function mergeBlocks(
   base: readonly MailBlock[],
   local: readonly MailBlock[],
@@ -78,10 +75,7 @@ export function mergeBlocks(
     if (block) chosen.set(id, block)
   }
 
-  /**
-   * The ids of the blocks in each list, by the list's key. If the whole columns block was deleted, its blocks move to
-   * the top level.
-   */
+  /** If a whole columns block was deleted, the blocks that are left of it move to the top level. */
   const idsByList = new Map<string, string[]>()
   for (const id of chosen.keys()) {
     const [baseList, localList, remoteList] = versions.map(({ listOfBlock }) => listOfBlock.get(id))

@@ -24,7 +24,6 @@ const DEFAULT_SETTINGS: PreviewSettings = {
   contactId: '',
 }
 
-/** A dialog that shows an e-mail as its recipients will see it, with the name of a chosen contact filled in. */
 export function MailPreview({ wsId, content, onClose }: MailPreviewProps) {
   const { t } = useT()
   const contacts = usePreviewContacts(wsId)

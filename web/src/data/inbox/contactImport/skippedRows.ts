@@ -3,7 +3,6 @@ import type { SkippedPair } from '../../../../../shared/inbox/contactImport/pars
 
 type Reason = SkippedPair[1]
 
-/** The most frequent first. Reasons with the same count stay in the order of the rows. */
 export function countByReason(pairs: readonly SkippedPair[]): [reason: Reason, count: number][] {
   const counts = new Map<Reason, number>()
   for (const [, reason] of pairs) counts.set(reason, (counts.get(reason) ?? 0) + 1)
@@ -17,7 +16,6 @@ export interface SkippedRowsCsv {
   labels: { row: string; reason: string }
 }
 
-/** A CSV file of the skipped rows with all their cells. */
 export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedRowsCsv): string {
   const cellsOf = (row: number) => parsed.rows[row] ?? []
   // A row may have more cells than there are headers, such as after a comma in a name. The additional cells show what
@@ -40,7 +38,7 @@ export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedR
   return buildCsvFromLines([columns, ...lines], { safe: true })
 }
 
-/** Makes equal titles different: "Email", "Email (2)". */
+/** Turns a second "Email" into "Email (2)". */
 function makeTitlesUnique(titles: readonly string[]): string[] {
   const usedTitles = new Set<string>()
   for (const title of titles) {

@@ -19,10 +19,7 @@ interface MailchimpImportWizardProps {
   tz: string
 }
 
-/**
- * Imports the people of a Mailchimp list. The outcome comes from the import's record, so it is still shown after the
- * user has left and come back.
- */
+/** The outcome comes from the import's record, so it is still shown after the user has left and come back. */
 export function MailchimpImportWizard({
   wsId,
   audiences,

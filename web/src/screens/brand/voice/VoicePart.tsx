@@ -6,7 +6,6 @@ import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { VoiceForm } from './VoiceForm.tsx'
 
-/** The settings for the brand voice, which the AI uses in everything that it writes. */
 export function VoicePart() {
   const { t } = useT()
   const { current } = useWorkspace()

@@ -102,7 +102,7 @@ export function LineChart({
   )
 }
 
-/** The position of each point on the x axis, from 0 to 1. */
+/** From 0 to 1. */
 function listXPositions(points: LinePoint[]): number[] {
   const times = points.flatMap(({ t }) => (Number.isFinite(t) ? (t as number) : []))
   const positions = times.length === points.length ? times : points.map((_, index) => index)
@@ -111,7 +111,7 @@ function listXPositions(points: LinePoint[]): number[] {
   return positions.map((position) => (position - first) / span)
 }
 
-/** Drops labels that would overlap the next one, beginning with the last. */
+/** Keeps the last label, and drops those before it that would overlap. */
 function dropOverlapping<Label extends { x: number }>(labels: Label[], width: number): Label[] {
   let next = Number.POSITIVE_INFINITY
   return labels.toReversed().filter(({ x }) => {

@@ -16,14 +16,12 @@ import './ConnectDialog.css'
 
 interface ConnectDialogProps {
   flow: ChannelConnect
-  /** The platforms whose logos are in the title. */
   brands: readonly string[]
   workspaceName: string
 }
 
 const STEPS = [1, 2, 3] as const
 
-/** Guides a person through connecting accounts, in three steps. */
 export function ConnectDialog({ flow, brands, workspaceName }: ConnectDialogProps) {
   const { t } = useT()
   const { state } = flow

@@ -16,7 +16,6 @@ interface FlowTemplatePickerProps {
   customerT: T
 }
 
-/** Lets the member pick a template. Each card shows how the conversation begins. */
 export function FlowTemplatePicker({ onPick, channels, preset, customerT }: FlowTemplatePickerProps) {
   const { t } = useT()
   const hasAccount = listFlowAccounts(channels).length > 0

@@ -22,7 +22,6 @@ import './ApiSourcePanel.css'
 interface ApiSourcePanelProps {
   wsId: string
   source: ApiSource
-  /** Called when the backend has begun to fetch the contacts. */
   onStarted: (importId: string) => void
   onError: (error: unknown) => void
   clearError: () => void
@@ -31,7 +30,7 @@ interface ApiSourcePanelProps {
 const STEPS = [1, 2, 3] as const
 const MIN_KEY_LENGTH = 8
 
-/** Fetches contacts from another tool with its API key. The browser keeps the key only in this component's state. */
+/** The browser keeps the API key only in this component's state. */
 export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }: ApiSourcePanelProps) {
   const { t } = useT()
   const text = sourceT(t, source)

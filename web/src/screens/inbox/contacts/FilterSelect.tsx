@@ -5,7 +5,6 @@ interface FilterSelectProps<Value extends string> {
   label: string
   /** Empty if the filter is off. */
   value: Value | ''
-  /** Pairs of a value and its label. */
   options: readonly (readonly [Value, string])[]
   onChange: (value: Value | '') => void
 }

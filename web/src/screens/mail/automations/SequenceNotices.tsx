@@ -13,7 +13,6 @@ interface SequenceNoticesProps {
   maySend: boolean
 }
 
-/** Explains why an automation can't be edited, or why it sends nothing. */
 export function SequenceNotices({ wsId, sequence, canEdit, maySend }: SequenceNoticesProps) {
   const { t } = useT()
   const { status, pauseReason, waiting } = sequence

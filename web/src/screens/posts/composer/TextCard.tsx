@@ -30,7 +30,6 @@ interface TextCardProps {
 
 const BASE = 'base'
 
-/** Edits the text that all channels share, and in further tabs each channel's own version. */
 export function TextCard(props: TextCardProps) {
   const { wsId, edit, patch, channels, mediaById, problems, editable, ai, creators, loadCreator } = props
   const { t } = useT()

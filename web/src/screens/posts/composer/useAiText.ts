@@ -19,7 +19,6 @@ interface AiTextOptions {
   fail: (error: unknown) => void
 }
 
-/** Lets the AI write texts and hashtags for the post, one request at a time. */
 export function useAiText(options: AiTextOptions) {
   const { wsId, uid, writing, channels, firstBrief, fail } = options
   const { id, hasBegun, edit, setEdit } = writing
@@ -83,7 +82,6 @@ export function useAiText(options: AiTextOptions) {
     })
   }
 
-  /** The fields that all AI requests for one channel share. */
   function buildTextRequest(channelId: string) {
     const target = edit.targets[channelId]
     return target && { wsId, text: targetText(edit, target), platform: target.platform }

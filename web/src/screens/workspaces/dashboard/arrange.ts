@@ -1,6 +1,5 @@
 import type { DashboardLayout, DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
-/** Moves `id` right before or after `anchor`. */
 function placeCard<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
   const others = order.filter((other) => other !== id)
   const index = others.indexOf(anchor)

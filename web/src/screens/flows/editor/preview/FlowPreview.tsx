@@ -12,7 +12,6 @@ import './FlowPreview.css'
 
 interface FlowPreviewProps extends NamedRecords {
   draft: FlowForm
-  /** The section that is being edited. */
   active: FlowSection
   /** The workspace's name, as the sender. */
   accountName: string
@@ -20,7 +19,6 @@ interface FlowPreviewProps extends NamedRecords {
   customerT: T
 }
 
-/** Shows the conversation of an auto-reply as a customer sees it on a phone. */
 export function FlowPreview({ draft, active, accountName, customerT, ...names }: FlowPreviewProps) {
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')
@@ -68,7 +66,6 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
   )
 }
 
-/** Scrolls the preview to the messages of the active section. */
 function useActiveInView(active: FlowSection) {
   const chat = useRef<HTMLElement>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies(active): another section marks other messages.

@@ -9,7 +9,6 @@ interface TriggerPreviewProps {
   business: string
 }
 
-/** Shows what starts the auto-reply, such as a comment with a keyword. */
 export function TriggerPreview({ draft, active, business }: TriggerPreviewProps) {
   const { t } = useT()
   const { triggerType, keywords, publicReplies, publicReplyOn, refCode, events, hours } = draft

@@ -1,6 +1,5 @@
 import type { ImportRow } from '../../../../../../shared/inbox/contactImport/buildImport.ts'
 
-/** The i18n key for what happens to the person in a row. */
 export function rowOutcomeKey(row: ImportRow) {
   if (row.skip) return 'import.row.skip'
   if (row.consent === 'unsubscribed') return 'import.row.unsubscribed'

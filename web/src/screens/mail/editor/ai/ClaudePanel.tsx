@@ -16,13 +16,12 @@ interface ClaudePanelProps extends Omit<AiTabProps, 't' | 'onApply'> {
   /** `isNewDraft` says that `mail` has a newly written draft, and not only a rewritten text or a new subject. */
   onApply: (mail: MailDocument, isNewDraft: boolean) => void
   onClose: () => void
-  /** The block whose text is to be rewritten. Opens the panel with that tab. */
+  /** The block whose text is to be rewritten. If it is set, the panel opens with the tab for rewriting. */
   initialBlockId?: string
 }
 
 const TABS = { draft: DraftTab, rewrite: RewriteTab, subjects: SubjectsTab }
 
-/** Writes a draft, rewrites a text or suggests subjects by AI. */
 export function ClaudePanel({ onClose, initialBlockId, onApply, ...tabProps }: ClaudePanelProps) {
   const { t } = useT()
   const [openTab, setOpenTab] = useState<ClaudePanelTab>(initialBlockId ? 'rewrite' : 'draft')

@@ -89,8 +89,8 @@ function DnsRecordItem({ record, state, zone, usesShortNames }: DnsRecordItemPro
 }
 
 /**
- * Explains how to fix the record. "doubled": the provider has added the domain to a name that already ended with it.
- * "extra": there are more MX or SPF records than allowed.
+ * `doubled`: the provider has added the domain to a name that already ended with it. `extra`: there are more MX or SPF
+ * records than allowed.
  */
 function hintFor(t: T, { type, name }: DnsRecord, state: RecordState, zone: string): string | undefined {
   if (state === 'doubled') return t('mailDomain.hint.doubled', { zone })

@@ -20,7 +20,6 @@ interface FormPickerProps {
   onChange: (formId: string | null) => void
 }
 
-/** Chooses the sign-up form for a block, or creates a new one. */
 export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerProps) {
   const { t } = useT()
   const { current } = useWorkspace()
@@ -84,7 +83,6 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   )
 }
 
-/** Adds a number to a name that another form has, so that they can be told apart. */
 function findFreeName(name: string, taken: readonly string[]): string {
   if (!taken.includes(name)) return name
   let number = 2

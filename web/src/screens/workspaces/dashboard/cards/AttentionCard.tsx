@@ -43,7 +43,6 @@ export function AttentionCard({ wsId, now }: CardProps) {
   const emails = useMailAndPageProblems(hasEmail && !isPending(withoutEmails) ? wsId : null)
   const all = combineListStates(withoutEmails, emails)
 
-  /** The first entries of a kind, and a link to the others. */
   const limitEntries = (entries: Entry[], to: string, state?: object): Entry[] => {
     const n = entries.length - MAX_LISTED
     if (n <= 0) return entries
