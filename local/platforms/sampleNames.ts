@@ -12,7 +12,7 @@ const LAST_NAMES = (
 export const pickCyclic = <Item>(items: readonly Item[], index: number): Item =>
   items[index % items.length] as Item
 
-/** First and last name of a sample person. The first 60,000 are all different. */
+/** The first 60,000 names are all different. */
 export function createSampleName(index: number): [first: string, last: string] {
   const round = Math.floor(index / FIRST_NAMES.length)
   const last = index * 7 + round

@@ -136,7 +136,6 @@ export interface SendInfo {
   firstCampaign: boolean
   /** Until when this e-mail waits, because the first small group of another e-mail has to be evaluated. */
   otherUntil?: number
-  /** Whether an operator reviews the e-mail first. */
   review: boolean
   /** Whether the review is due because this and other e-mails together reach very many people. */
   isJointReview: boolean

@@ -8,13 +8,11 @@ import {
 import { WORKSPACE_ROLES, type WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceMember {
-  /** The user's id. */
   id: string
   /** Undefined until the member has entered a name. */
   name?: string
   email?: string
   role: WorkspaceRole
-  /** Whether the member gets the monthly report by e-mail. */
   reportMail?: boolean
   /** True for an operator of Brindlemark who joined to give support. */
   support?: boolean

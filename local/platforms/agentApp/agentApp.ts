@@ -8,7 +8,6 @@ export const KNOWN_APP = { clientId: 'sample-assistant', name: 'Sample assistant
 
 const UNKNOWN_APP_NAME = 'Homemade helper'
 
-/** The OAuth request, remembered while the user is at Brindlemark. */
 interface AuthorizationRequest {
   clientId: string
   state: string
@@ -43,7 +42,6 @@ export class AgentApp {
     return this.#accessToken !== ''
   }
 
-  /** Returns the URL of Brindlemark's consent page. */
   async startAuthorization(scope: string, isKnown: boolean): Promise<string> {
     const clientId = isKnown ? KNOWN_APP.clientId : await this.#register()
     this.#request = { clientId, state: createSecret(), verifier: createSecret() }

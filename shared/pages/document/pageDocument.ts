@@ -5,7 +5,6 @@ import { multiLine, type ReadBy, type Readers, readFields, singleLine } from './
 export const PAGE_KINDS = ['bio', 'landing'] as const
 export type PageKind = (typeof PAGE_KINDS)[number]
 
-/** The language of a page's built-in texts. */
 export type PageLanguage = Locale
 
 /** `blocks`, `items` and `links` limit how many there are. The other limits are lengths in characters. */
@@ -101,7 +100,6 @@ const rows =
 const BLOCK_FIELDS = {
   hero: {
     layout: choice(HERO_LAYOUTS, 'center'),
-    // The small text above the heading.
     eyebrow: line(),
     heading: line(pageLimits.heading),
     text: paragraphs(),

@@ -5,7 +5,6 @@ const KEY = 'bm.cacheOwner'
 /** Session storage key: the records that the page had loaded when it was left. They are shown after a reload. */
 export const RELOAD_CACHE = 'bm.answers'
 
-/** The id of the person whose records are in the offline cache. */
 export const readCacheOwner = (): string | null => readStorage(KEY)
 
 export function recordCacheOwner(uid: string | null): void {

@@ -13,7 +13,6 @@ export function qrEncode(text?: unknown): Matrix {
 }
 
 interface SvgOptions {
-  /** The width and height in pixels. */
   size?: number
   /** The width of the empty border, in modules. */
   margin?: number

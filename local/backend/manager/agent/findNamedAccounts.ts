@@ -39,7 +39,6 @@ const TRAILING_PLATFORM_NAMES = new RegExp(
   'iu',
 )
 
-/** Removes the platforms at the end of a request, so that they don't end up in the post. */
 export const removeTrailingPlatformNames = (text: string): string => text.replace(TRAILING_PLATFORM_NAMES, '')
 
 const ON_ACCOUNTS = new RegExp(

@@ -35,7 +35,6 @@ interface PageHeaderProps {
   title: ReactNode
   subtitle?: ReactNode
   actions?: ReactNode
-  /** The topic of the screen's help page. */
   help?: string
 }
 

@@ -24,7 +24,6 @@ type Problem = MessageKey | null
 interface Options {
   /** The `refCode`s of the workspace's other auto-replies. */
   takenCodes?: readonly string[]
-  /** The accounts on which auto-replies can answer. */
   accounts?: readonly { id: string }[]
 }
 

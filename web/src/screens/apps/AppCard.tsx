@@ -7,7 +7,6 @@ interface AppCardProps {
   mark?: ReactNode
   title: ReactNode
   text: ReactNode
-  /** The status badge. */
   state?: ReactNode
   className?: string
   children?: ReactNode

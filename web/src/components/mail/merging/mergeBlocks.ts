@@ -17,7 +17,6 @@ interface BlockIndex {
    * the columns block.
    */
   blocks: Map<string, MailBlock>
-  /** The ids of the blocks in each list, by the list's key. */
   lists: Map<string, string[]>
   /** For each block, the key of its list. */
   listOfBlock: Map<string, string>

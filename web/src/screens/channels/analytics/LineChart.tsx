@@ -17,7 +17,6 @@ interface LinePoint {
 
 interface LineChartProps extends ChartOptions {
   points: LinePoint[]
-  /** Whether the axis has whole numbers only. */
   integer?: boolean
   /** Replaces the chart if there are fewer than two values. */
   empty?: ReactNode

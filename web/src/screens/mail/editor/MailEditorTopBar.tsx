@@ -40,7 +40,6 @@ interface MailEditorTopBarProps {
   onPreview?: () => void
   onDraft?: () => void
   onContinue?: () => unknown
-  /** Whether the member must first decide what happens to unsaved changes. */
   needsDecision: boolean
   tier: DeviceTier
 }

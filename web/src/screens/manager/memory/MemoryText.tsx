@@ -18,7 +18,6 @@ interface MemoryTextProps {
   items: ManagerMemory[]
 }
 
-/** Edits all facts in the agent's memory as one text, with a line for each fact. */
 export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { t } = useT()
   const edit = useRecordEdit(`memoryText.${wsId}`, { text: formatMemoryText(items) })

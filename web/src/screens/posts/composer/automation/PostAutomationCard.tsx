@@ -22,7 +22,6 @@ interface PostAutomationCardProps {
   onBusy: (isBusy: boolean) => void
 }
 
-/** Lets the member choose or create the auto-reply that answers comments on the post. */
 export function PostAutomationCard(props: PostAutomationCardProps) {
   const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated, onBusy } = props
   const { t } = useT()

@@ -22,7 +22,6 @@ const MAX_LISTED = 5
 interface Entry {
   key: string
   to: string
-  /** The router state for the linked screen. */
   state?: object
   text: string
   isMoreLink?: boolean
