@@ -10,7 +10,6 @@ const PASSWORD = 'fjällräv7'
 /** The stored hash of `PASSWORD`. Hashing it anew for hundreds of test accounts would take long. */
 const HASHED = `${'0'.repeat(32)}:6b60ff3d39874d0c5617e7072f71af813a07827d2d6cd1db00f5f47d3a0d4444`
 
-/** Adds a person with a confirmed e-mail address. */
 export function addPerson({ accounts, records }: Services, email: string, displayName = ''): Person {
   const { uid } = accounts.add({ email, displayName, emailVerified: true, password: HASHED })
   const user = { email, displayName, photoURL: '', locale: 'en', createdAt: new Date() }

@@ -9,10 +9,7 @@ import { addPerson, addWorkspace, type Person } from './testPeople.ts'
 import { startServices, type TestServer } from './testServer.ts'
 
 interface ServerOptions {
-  /**
-   * Whether each test has its own server, or all tests of a file share one. They share one if they build on each other,
-   * or need a process that is slow to start.
-   */
+  /** All tests of a file share one server if they build on each other, or need a process that is slow to start. */
   scope?: 'test' | 'file'
   now?: number
   publishStepMs?: LocalOptions['publishStepMs']
@@ -22,7 +19,6 @@ interface ServerOptions {
 
 interface SalonOptions extends ServerOptions {
   wsId?: string
-  /** Further fields of the workspace's record. */
   data?: Record<string, unknown>
   /** The platform of each channel, by the channel's id. */
   channels?: Record<string, Platform>
@@ -34,7 +30,7 @@ interface OpenServer extends TestServer {
   start(options?: LocalOptions): Promise<void>
 }
 
-/** An empty test server. Call this at the top of a file: the server runs only during the tests. */
+/** Call this at the top of a file: the server runs only during the tests. */
 export function openServer({
   scope = 'test',
   now,

@@ -16,7 +16,6 @@ import { benchKeys } from './benchKeys.ts'
 import { findChromium } from './browsers.mjs'
 
 const POSTS = 5000
-/** How many of the posts are scheduled. The others are published. */
 const SCHEDULED = 100
 const MEDIA = 2000
 const CHANNELS = 12
@@ -55,7 +54,6 @@ server.records.commit([
   ),
 ])
 
-/** Adds a second workspace with a year of daily statistics for each of its channels. */
 async function addYearOfStatistics(): Promise<void> {
   const workspace = 'workspaces/w2'
   addWorkspace(server, 'w2', { owner: saga }, { name: 'Gym Goliat' })
@@ -87,7 +85,6 @@ await signIn(page, saga, `${server.origin}/login`)
 const sidebarLink = (name: string) =>
   page.getByRole('complementary').getByRole('link', { name: new RegExp(`^${name}`) })
 
-/** Measures the time from the click until the first item of the list is visible. */
 async function timeScreen(name: string, item: string): Promise<void> {
   const link = sidebarLink(name)
   for (const visit of ['first', 'again']) {
@@ -121,7 +118,6 @@ for (const channel of await channels.all()) await channel.click()
 console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
 await benchKeys(page.locator('textarea[rows="8"]'))
 
-/** Measures the time from opening the URL until every card of the dashboard has loaded. */
 async function timeDashboard(wsId: string, visit: string): Promise<void> {
   const sent = server.documentsSent()
   const started = performance.now()
@@ -136,7 +132,6 @@ async function timeDashboard(wsId: string, visit: string): Promise<void> {
   console.log(`Dashboard, ${visit}: ${time} ms, ${server.documentsSent() - sent} documents read`)
 }
 
-/** Measures the inbox and the contacts while messages keep arriving. */
 async function timeInboxAndContacts(): Promise<void> {
   addWorkspace(server, 'w3', { owner: saga }, { name: 'Café Kaj' })
   server.records.commit([
@@ -182,7 +177,6 @@ async function timeInboxAndContacts(): Promise<void> {
 }
 await timeInboxAndContacts()
 
-/** Measures the list of e-mails, and how long the preview of the last one takes. */
 async function timeMails(): Promise<void> {
   addWorkspace(server, 'w4', { owner: saga }, { name: 'Blommor Bo' })
   const blocks = Array.from({ length: 20 }, (_, n) => ({

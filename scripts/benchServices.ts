@@ -58,7 +58,7 @@ async function write(wsId: string): Promise<void> {
 /** Resolves once this number of further documents has arrived. */
 type AwaitDocuments = (documents: number) => Promise<void>
 
-/** Opens a live query with the protocol of the client library. */
+/** Opens a live query with the protocol of the Firestore client library. */
 async function openList(): Promise<AwaitDocuments> {
   const channel = `${server.origin}/google.firestore.v1.Firestore/Listen/channel`
   const query = { from: [{ collectionId: 'posts' }], orderBy: [{ field: { fieldPath: 'attempts' } }] }

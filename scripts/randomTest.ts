@@ -74,7 +74,7 @@ interface Tab {
   testField: RandomTestField
 }
 
-/** Simulates a person in a new workspace until something goes wrong. Returns the number of actions. */
+/** Stops at the first fault. Returns the number of actions. */
 async function simulatePerson(
   number: number,
   random: () => number,
@@ -118,7 +118,7 @@ async function simulatePerson(
   const stored = () =>
     findTestWords(tab.testField.readStored()).filter((word) => everTyped.get(tab.testField)?.has(word))
   const visible = async () => findTestWords(await readField(tab.testField.field(tab.page)))
-  /** Whether the field can be edited now. Closes a dialog in front of it. */
+  /** Also closes a dialog in front of the field. */
   async function isOpen() {
     const { page, testField } = tab
     // The dialog for sending an e-mail, or a confirmation that appeared late.
@@ -232,7 +232,7 @@ async function simulatePerson(
     const button = page.getByRole('button', { name, exact: true }).last()
     await wait(Math.max(0, changedAt + 1500 + random() * 1000 - Date.now()))
     if (!(await button.isEnabled({ timeout: 500 }).catch(() => false))) return `${name}, but cannot`
-    // The click before may navigate away at this moment.
+    // The previous click may navigate away at this moment.
     const clickResult = await button.click({ timeout: 3000 }).catch(() => 'no')
     if (clickResult === 'no') return `${name}, but too late`
     isSavePressed = testField.isForm === true
@@ -358,7 +358,6 @@ const setPageVisible = (page: Page, isShown: boolean) =>
  */
 const TAB_CONFLICT_ERRORS = /Failed to obtain primary lease|400 \(Bad Request\).*documents:commit/
 
-/** Collects the errors of all pages, and the warnings about somebody else's changes that they show. */
 async function collectErrors(context: BrowserContext): Promise<string[]> {
   const errors: string[] = []
   await context.exposeFunction('reportWarning', (key: string) => errors.push(`says ${key}`))

@@ -142,7 +142,6 @@ const OUTSIDE_WORKSPACES = {
   platformAdmins: toRecord,
   /** The operators' notes. */
   adminInbox: normalizeNote,
-  /** Visitors' reports about pages. */
   pageReports: toRecord,
 }
 
@@ -188,5 +187,4 @@ export const RECORDS = { ...WRITTEN_BY_MEMBERS, ...WRITTEN_BY_BACKEND, ...OUTSID
 export type RecordName = keyof typeof RECORDS
 export type RecordOf<Name extends RecordName> = ReturnType<(typeof RECORDS)[Name]>
 
-/** Every collection inside a workspace. */
 export type CollectionName = Exclude<RecordName, keyof typeof OUTSIDE_WORKSPACES> | BackendOnlyCollection

@@ -1,7 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 
-/** Delays everything that the database reports to the client from now on. */
 export const delayDatabaseUpdates = ({ faults }: LocalServer, delayMs = 1200): void =>
   faults.add({ name: 'Listen', times: Number.POSITIVE_INFINITY, delayMs })
 
@@ -15,10 +14,9 @@ export const delayAnswers = (page: Page, delayMs = 1500) =>
     await route.fulfill({ response })
   })
 
-/** The message after a conflict, which asks which version to keep. */
 export const conflictMessage = (page: Page): Locator => page.getByText(/changed somewhere else/i)
 
-/** The text in a field. Empty if there is no such field. */
+/** Returns an empty text if there is no such field. */
 export const readField = (field: Locator): Promise<string> =>
   field.evaluateAll(([element]) =>
     element && 'value' in element ? String(element.value) : (element?.textContent ?? ''),

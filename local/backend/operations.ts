@@ -26,7 +26,7 @@ const MAX_BODY_BYTES = 10 * 1024 * 1024
 /** How many calls of one person may wait. All tabs of one person together send fewer. */
 const MAX_WAITING = 500
 
-/** Serves the operations with the protocol of the official client library. */
+/** Serves the operations with the protocol of Firebase's callable functions. */
 export function operationsHandler(services: Services): Handler {
   // Each person has their own queue, so that many calls of one don't delay the others.
   const queue = new FairQueue(undefined, Number.POSITIVE_INFINITY, MAX_WAITING)

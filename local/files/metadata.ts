@@ -11,7 +11,7 @@ export const normalizeContentType = ({ contentType }: SentMetadata): string =>
     ? contentType
     : 'application/octet-stream'
 
-/** A file's metadata in the format of the client library. */
+/** The result has the format that the client library of Firebase Storage expects. */
 export function metadataOf(file: StoredFile, bucket: string, mayRead: boolean): unknown {
   return {
     name: file.path,

@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const pageOf = async (path = '') => (await fetch(`${server.origin}/local/messages${path}`)).text()
 
-/** Submits a form on the phone of `name`, and returns the page that follows. */
+/** Submits a form on the page where the customer `name` writes to the business. Returns the page that follows. */
 async function press(name: string, form: Record<string, string>, site = 'same-origin'): Promise<string> {
   const response = await fetch(`${server.origin}/local/messages/w1/instagram1?as=${name}`, {
     method: 'POST',

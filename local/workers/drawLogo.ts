@@ -3,7 +3,6 @@ import sharp from 'sharp'
 const MAX_PIXELS = 40_000_000
 const MAX_SIDE = 1000
 
-/** Converts a logo of any format to PNG, and keeps its transparency. */
 export async function drawLogo(logo: Buffer): Promise<Buffer> {
   const source = sharp(logo, { limitInputPixels: MAX_PIXELS })
   const { format } = await source.metadata()

@@ -39,10 +39,7 @@ const KNOWN_ERRORS = [
 
 type ChannelErrorKey = `channels.err.${(typeof KNOWN_ERRORS)[number]['key']}`
 
-/**
- * The i18n key of the text that explains a channel's last error. Null if there is no such text: the error itself is
- * then shown.
- */
+/** Null if no text explains the channel's last error. The error itself is then shown. */
 export function channelErrors(channel: Partial<Channel> | null | undefined): ChannelErrorKey | null {
   const { lastErrorCode = '', lastError = '', platform = '' } = channel ?? {}
   const message = PLATFORMS_OF_META.includes(platform) ? lastError.toLowerCase() : ''

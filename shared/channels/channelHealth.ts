@@ -20,7 +20,7 @@ interface PinterestBoard {
   name: string
 }
 
-/** A connected social account, with the fields that the shared rules need. Only the backend writes its record. */
+/** Only the backend writes this record. */
 export interface Channel {
   id: string
   platform: string
@@ -108,15 +108,12 @@ export function isOwnProfilePlatform(channel: ChannelState): boolean {
   return specOf(channel)?.ownProfile === true
 }
 
-/**
- * When the sign-in of an active channel expires, in milliseconds. 0 if it renews by itself, or if the time is unknown.
- */
+/** In milliseconds. 0 if the sign-in renews by itself, if the time is unknown or if the channel isn't active. */
 export function tokenExpiryMs(channel: ChannelState): number {
   if (!channel || !isActive(channel) || tokenRenewsFor(channel)) return 0
   return timestampMs(channel.tokenExpiresAt)
 }
 
-/** The time by which people are told to reconnect: a day before the sign-in expires. */
 export function reconnectByMs(expiryMs: number): number {
   return expiryMs > 0 ? expiryMs - DAY_MS : 0
 }
@@ -138,7 +135,6 @@ export { channelHealth as channelAttention }
 export const isDisconnected = ({ status }: Pick<Channel, 'status'>): boolean =>
   status === 'moved' || status === 'disconnected'
 
-/** Why nothing can be posted to the account; null if it works. */
 export function publishObstacle(channel: Channel | undefined): 'gone' | 'reconnect' | null {
   if (!channel || isDisconnected(channel)) return 'gone'
   const attention = channelHealth(channel)

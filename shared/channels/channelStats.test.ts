@@ -15,7 +15,6 @@ interface Sources {
   ownKnown?: boolean
 }
 
-/** Builds a channel's row from records as they are stored. */
 function rowOf({
   platform = 'instagram',
   snapshot,

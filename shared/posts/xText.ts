@@ -36,7 +36,7 @@ const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('en', { granularity: 
 /** Long texts are split into pieces of this length, because `Intl.Segmenter` is very slow on them. */
 const PIECE_LENGTH = 4096
 
-/** Splits a text into characters as readers see them. A flag or a family emoji is one. */
+/** Splits a text into characters as readers see them. A flag or a family emoji is one character. */
 export function graphemes(text: string): string[] {
   if (!segmenter) return [...text]
   const found: string[] = []
@@ -109,7 +109,6 @@ export function xLength(text: string | null | undefined): number {
   return length + xWeight(normal.slice(position))
 }
 
-/** Appends the link, unless the text already contains it. */
 export function withLink(text: string, link: string): string {
   const [body, url] = [text.trim(), link.trim()]
   if (!url || body.includes(url)) return body

@@ -1,4 +1,4 @@
-/** The roles of members, in the order in which the settings offer them. */
+/** The settings offer the roles in this order. */
 export const WORKSPACE_ROLES = ['owner', 'editor', 'viewer'] as const
 
 export type WorkspaceRole = (typeof WORKSPACE_ROLES)[number]

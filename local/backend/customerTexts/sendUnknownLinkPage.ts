@@ -6,8 +6,7 @@ import type { CustomerTexts } from './customerTexts.ts'
 import { CUSTOMER_TEXTS } from './tables.ts'
 
 /**
- * Shows that a link is unknown, in the visitor's language and in English. The language of the business can't be found
- * without a valid link.
+ * Uses the visitor's language and English, because the language of the business can't be found without a valid link.
  */
 export function sendUnknownLinkPage(
   response: ServerResponse,

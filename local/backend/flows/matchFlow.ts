@@ -14,7 +14,7 @@ export const normalizeWords = (text: string): string =>
     .replace(/[^\p{L}\p{N}\p{Extended_Pictographic}]+/gu, ' ')
     .trim()} `
 
-/** Whether a message consists of this phrase alone. Case, punctuation and emoji around it are ignored. */
+/** Ignores case, punctuation and additional emoji. */
 export const equalsPhrase = (phrase: string, text: string): boolean => {
   const words = normalizeWords(phrase)
   if (!words.trim()) return phrase.trim() === text.trim()
@@ -46,7 +46,6 @@ export const listActiveFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
     channelId,
   )
 
-/** The first auto-reply with a matching keyword, or else the first that answers any text. */
 export const findMatchingFlow = <One extends Pick<Flow, 'trigger'>>(
   flows: readonly One[],
   text: string,

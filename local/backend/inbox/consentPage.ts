@@ -22,10 +22,7 @@ import { buildAddressChangeWrites } from './contactAddress.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 
-/**
- * The page where a person answers whether they want a business's e-mails. They can change the answer later. Only a POST
- * counts as an answer, because mail scanners open every link.
- */
+/** Only a POST counts as an answer, because mail scanners open every link. */
 export function emailConsentHandler(services: Services): Handler {
   return async (request, response, url) => {
     // Check the token after reading the body, since it may expire during a slow upload.
@@ -112,10 +109,6 @@ export const sendGonePage = (response: ServerResponse): void =>
 /** In these states, no button is highlighted. */
 const FINAL_STATES: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
 
-/**
- * Sends the page with the consent status and the buttons that change it. `insideForm` and `below` are additional HTML,
- * in the form and after it.
- */
 export function sendConsentPage(
   { records }: RecordServices,
   response: ServerResponse,

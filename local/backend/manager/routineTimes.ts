@@ -5,7 +5,6 @@ import { findNextTime } from '../../findNextTime.ts'
 import type { RecordServices } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
 
-/** Whether a routine runs on a day, by the kind of its schedule. */
 const RUNS_ON: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedule) => boolean> = {
   daily: () => true,
   weekdays: (day) => day.getDay() !== 0 && day.getDay() !== 6,
@@ -22,7 +21,7 @@ export function buildRoutineZoneWrite(services: RecordServices, workspace: strin
   return mergeRecord(workspace, { routineZone })
 }
 
-/** The next run. The time in `schedule` is in the workspace's time zone. */
+/** The time in `schedule` is in the workspace's time zone. */
 export const findNextRoutineTime = (
   services: RecordServices,
   workspace: string,

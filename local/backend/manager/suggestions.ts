@@ -22,7 +22,6 @@ import { findPostForEmail } from './topPost.ts'
 const MAX_SUGGESTIONS = 3
 /** If fewer posts are scheduled for the next seven days, the agent suggests planning a week. */
 const ENOUGH_POSTS = 3
-/** Kinds of suggestions that viewers get too. The others need an editor. */
 const KINDS_FOR_VIEWERS = ['failed', 'sameQuestion']
 
 export const suggestions = {
@@ -35,7 +34,7 @@ export const suggestions = {
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
-/** All current suggestions, the most urgent first. */
+/** The most urgent suggestions come first. */
 function listSuggestions(services: Services, workspace: string): ManagerSuggestion[] {
   const channels = suggestConnecting(services, workspace)
   const hasChannel = channels.every(({ kind }) => kind !== 'noChannel')
@@ -68,7 +67,6 @@ function suggestConnecting({ records, clock }: Services, workspace: string): Man
 }
 
 function suggestRetrying({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
-  // Failures older than two weeks are no longer relevant.
   const since = clock.now() - 2 * WEEK_MS
   const n = records
     .newestIn(workspace, 'posts', (_, { status }) => status?.stringValue !== 'published')
@@ -94,7 +92,6 @@ function suggestPlanning(services: Services, workspace: string): ManagerSuggesti
   return [buildSuggestion(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
 }
 
-/** Whether a proposed week is still open, and not all of its days have passed. */
 function hasOpenPlan(services: Services, workspace: string): boolean {
   const today = format(
     new TZDate(services.clock.now(), timeZoneOf(services.records, workspace)),

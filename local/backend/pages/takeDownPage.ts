@@ -50,7 +50,6 @@ const OPEN_LABEL: Record<MainLanguage, string> = { en: 'Open the page', sv: 'Öp
  */
 export const hashPageContent = (content: unknown): string => hashText(JSON.stringify(content ?? null))
 
-/** Hides a page from visitors until the operator restores it, and e-mails the reason to the owners. */
 export function takeDownPage(
   services: Services,
   workspace: string,

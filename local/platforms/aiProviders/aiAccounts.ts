@@ -57,7 +57,6 @@ export const AI_SAMPLE_KEYS: SampleKeys[] = AI_PROVIDERS.map((provider) => ({
   keys: ACCOUNTS[provider].accounts,
 }))
 
-/** The models that the provider offers for this key; undefined if it doesn't know the key. */
 export function findAiAccount(provider: AiProvider, key: string | undefined) {
   const { accounts, models, picked } = ACCOUNTS[provider]
   const account = accounts.find((one) => one.key === key)

@@ -36,7 +36,6 @@ interface NamedField {
   label: string
 }
 
-/** Guesses an import target for each column, from its header and its first cells. */
 export function autoMapColumns(
   headers: readonly string[] = [],
   fieldDefinitions: readonly NamedField[] = [],
@@ -115,7 +114,6 @@ export function autoMapColumns(
   return mapping
 }
 
-/** Maps the columns of our own contact export: fixed ones, and contact fields by their keys. */
 function mapOwnExport(headers: readonly string[], fieldDefinitions: readonly NamedField[]): ImportTarget[] {
   const fields = new Map(fieldDefinitions.map(({ key }) => [fieldColumn(key), key]))
   return headers.map((header): ImportTarget => {
@@ -127,7 +125,6 @@ function mapOwnExport(headers: readonly string[], fieldDefinitions: readonly Nam
   })
 }
 
-/** The share of a column's non-empty cells for which `isOfKind` is true, from 0 to 1. */
 function shareOf(rows: Rows, column: number, isOfKind: (cell: string) => boolean): number {
   const cells = rows.flatMap((row) => row[column]?.trim() || [])
   return cells.length > 0 ? cells.filter(isOfKind).length / cells.length : 0
@@ -160,7 +157,7 @@ export function detectSource(headers: readonly string[] = []): ExportingTool | n
   return found?.[0] ?? null
 }
 
-/** The first problem of a mapping, with the column or target after a colon: `sensitive:2`, `twice:phone`. */
+/** The first problem of a mapping, such as `sensitive:2` for the column with index 2, `twice:phone` or `no_email`. */
 export function checkMapping(
   headers: readonly string[] = [],
   mapping: readonly string[] = [],

@@ -54,7 +54,6 @@ export function resolveMailTheme(value: unknown): ResolvedMailTheme {
 /** By theme and background colour. An e-mail has many blocks, but few backgrounds. */
 const variantCache = new WeakMap<ResolvedMailTheme, Map<string, ResolvedMailTheme>>()
 
-/** Adapts the theme to a block with another background than the card. */
 export function mailThemeOnBackground(
   theme: MailTheme | ResolvedMailTheme,
   background: unknown,

@@ -39,14 +39,13 @@ export const DOMAIN_BLOCKERS = [
 
 export type DomainBlocker = (typeof DOMAIN_BLOCKERS)[number]
 
-/** A workspace's own domain, from which it sends e-mails. Only the backend writes it. */
+/** Only the backend writes this record. */
 export interface MailDomain {
   id: string
   /** In ASCII, such as "xn--kaf-dma.se". */
   domain: string
   /** As people write it, such as "kafé.se". */
   display: string
-  /** The part of the sender's address before the "@". */
   localPart: string
   status: MailDomainState
   /** Whether e-mails are sent from this domain. */
@@ -94,7 +93,6 @@ export const normalizeMailDomain = createDocumentNormalizer<MailDomain>({
 const normalizeSes = createNormalizer<MailDomain['ses']>({ dkimStatus: parseText, mailFromStatus: parseText })
 const normalizeDmarc = createNormalizer<MailDomain['dmarc']>({ found: parseBoolean, at: parseText })
 
-/** The sender's address on the workspace's own domain, if e-mails are sent from it. */
 export const ownFromAddress = ({ status, sending, localPart, display }: MailDomain): string | undefined =>
   status === 'verified' && sending ? `${localPart}@${display}` : undefined
 

@@ -7,7 +7,6 @@ import type { MailImage, MailLink, RenderState } from './renderContext.ts'
 
 const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
-/** Renders a block as readers get it, unless the context says otherwise. */
 const draw = (
   block: object,
   context: Partial<RenderState> = {},

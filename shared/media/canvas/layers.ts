@@ -76,7 +76,6 @@ export const MAX_LAYER_TEXT = 3000
 
 export type CanvasLayer = TextLayer | RectLayer | PhotoLayer | LogoLayer
 
-/** A layer with a position. Photos have none, since they cover the page. */
 export type PlacedLayer = Exclude<CanvasLayer, PhotoLayer>
 
 let layerCount = 0
@@ -209,7 +208,7 @@ export const parseLayers = (value: unknown): CanvasLayer[] =>
     return kind ? NORMALIZERS[kind](layer) : undefined
   })
 
-/** Scales layers to another page size. Photos always cover the page; strokes, radii and paddings keep their pixels. */
+/** Strokes, radii and paddings keep their size in pixels. */
 export function rescaleLayers(layers: CanvasLayer[], from: PixelSize, to: PixelSize): CanvasLayer[] {
   const [across, down] = [to.width / from.width, to.height / from.height]
   return layers.map((layer) => {

@@ -7,15 +7,13 @@ import { type CanvasPage, newCanvasPage } from './document.ts'
 import { rectLayer, textLayer } from './layers.ts'
 import { CANVAS_SIZES, canvasSizeOf } from './sizes.ts'
 
-/** In the order in which the editor offers them. */
+/** The editor offers the templates in this order. */
 export const TEMPLATE_KEYS = ['blank', 'tip', 'quote', 'pill', 'split', 'stats', 'announce'] as const
 
 export type TemplateKey = (typeof TEMPLATE_KEYS)[number]
 
-/** Layouts that need a photo behind them. */
 export const PHOTO_LAYOUTS: readonly TemplateKey[] = ['tip', 'quote', 'pill', 'split']
 
-/** Placeholder texts, until the member types their own. */
 export const TEMPLATE_TEXTS: Record<MainLanguage, PostTemplateTexts> = {
   en: {
     label: 'LABEL',
@@ -47,7 +45,6 @@ export const TEMPLATE_TEXTS: Record<MainLanguage, PostTemplateTexts> = {
 
 const DARKENED_PHOTO = '#333333'
 
-/** Replaces a colour that is illegible on a darkened photo by white. */
 const makeLegibleOnPhoto = (color: string): string =>
   contrastRatio(color, DARKENED_PHOTO) < 3 ? '#ffffff' : color
 

@@ -10,7 +10,7 @@ export interface PhotoAdjust {
 
 export const NEUTRAL_ADJUST: PhotoAdjust = { brightness: 1, contrast: 1, saturation: 1, mono: false }
 
-/** In the order in which the editor offers them. */
+/** The editor offers the filters in this order. */
 export const PHOTO_FILTERS = {
   original: NEUTRAL_ADJUST,
   vivid: { brightness: 1.02, contrast: 1.12, saturation: 1.35, mono: false },

@@ -80,7 +80,6 @@ describe('the head', () => {
   })
 })
 
-/** A page with `text` in every field that a member can fill in, including links and the theme. */
 function pageFullOf(text: string): string {
   const href = `https://salong.se/${text}?${text}#${text}`
   const written = {

@@ -5,7 +5,7 @@ import { faqBlock, linksBlock, socialBlock, type TemplateBlock } from './templat
 
 export type TemplateId = keyof TemplateCopy
 
-/** A template with a certain id, or with any id by default. */
+/** A mapped type, so that `blocks` gets the texts of the template with this `id`. */
 export type PageTemplate<Id extends TemplateId = TemplateId> = {
   [One in Id]: {
     id: One
@@ -35,7 +35,7 @@ const quoteBlock = ({
   detail: qDetail,
 })
 
-/** In the order of the template picker. */
+/** The template picker shows the templates in this order. */
 export const pageTemplates: readonly PageTemplate[] = [
   {
     id: 'bio-minimal',

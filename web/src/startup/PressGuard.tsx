@@ -97,7 +97,7 @@ export function guardPresses(document: Document): () => void {
   }
 }
 
-/** The control that a press activates. For a label, this is its field. */
+/** For a label, the control is its field. */
 function controlAt(target: EventTarget | null): Element | null {
   const element = target as Partial<Element> | null
   if (!element?.closest) return null

@@ -1,4 +1,4 @@
-/** Up to two letters for a member's badge, from their name or e-mail address. */
+/** `text` is a name or an e-mail address. */
 export function initialsOf(text: string): string {
   const [name = ''] = text.split('@')
   const words = name.split(/[\s._-]+/).filter(Boolean)

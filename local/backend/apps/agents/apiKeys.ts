@@ -44,13 +44,12 @@ interface NewApiKey {
   wsId: string
   /** The id of the key's record. An existing record gets the new key in place of its old one. */
   id?: string
-  /** The owner who creates the key. */
   uid: string
   name: string
   scope: ApiScope
 }
 
-/** Creates an API key and returns it in full. Only its hash is stored, so it can never be shown again. */
+/** Returns the key in full. Only its hash and its first characters are stored, so it can't be shown again. */
 export function issueApiKey(services: Services, { wsId, id = newId(), uid, name, scope }: NewApiKey) {
   const path = recordPath(`workspaces/${wsId}`, 'apiKeys', id)
   const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
@@ -73,7 +72,6 @@ export interface ApiKeyAccess {
   uid: string
 }
 
-/** Finds the API key of an `Authorization` header. Undefined if the key is invalid or revoked. */
 export function authenticateApiKey(
   services: Services,
   authorization: string | undefined,

@@ -49,10 +49,7 @@ async function sendEveryone(services: Services, workspace: string, sender: Conta
   return sent
 }
 
-/**
- * Sends the changes of all queued contacts to Mailchimp, or only empties the queue if no account is connected. If
- * Mailchimp refuses, the contacts stay in the queue for a retry.
- */
+/** If Mailchimp refuses, the contacts stay in the queue for a retry. */
 export async function sendQueuedContacts(services: Services, workspace: string): Promise<void> {
   const { records, documents, clock } = services
   const listQueuedPaths = () => Array.from(documents.collection(syncQueuePath(workspace)), ({ path }) => path)
@@ -93,7 +90,7 @@ function syncContact(services: Services, workspace: string, sender: ContactSende
   records.remove(path)
 }
 
-/** Uses the queue of the imports, so that a workspace runs only one sync or import at a time. */
+/** Runs in the queue of the contact imports, so that a workspace runs only one sync or import at a time. */
 const withSender = <Result>(
   services: Services,
   workspace: string,

@@ -1,10 +1,7 @@
 import type { Flow, ResolvedPost } from '../../../../shared/flows/flow.ts'
 import { currentResolvedPost } from '../../../../shared/flows/normalizeFlow.ts'
 
-/**
- * By channel id: the posts that an auto-reply for "the next post" has found. One post can be published to several
- * channels.
- */
+/** For an auto-reply to comments on "the next post": the post that it has found on each channel, by channel id. */
 export const resolvedPostsOf = (flow: Flow): Record<string, ResolvedPost> =>
   Object.fromEntries(
     Object.keys(flow.resolvedPosts ?? {}).flatMap((channelId) => {

@@ -11,7 +11,7 @@ import type { RunContext } from '../runContext.ts'
 export const typeOfField = ({ services, workspace }: RunContext, key: string): FieldType | undefined =>
   services.records.readIn(workspace, 'fieldDefs', key)?.type
 
-/** Converts the value to the type of the contact field and stores it; null clears the field. */
+/** A `value` of null clears the field. */
 export function storeField(context: RunContext, key: string, value: FieldValue | null): void {
   if (!isFieldKey(key)) return
   const stored = value === null ? null : convertToType(context, typeOfField(context, key), value)

@@ -13,7 +13,6 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** The contact field that a column is imported into. */
 export interface ColumnField extends ImportField {
   column: number
 }
@@ -21,7 +20,6 @@ export interface ColumnField extends ImportField {
 /** If a workspace has more field definitions, the oldest are ignored. */
 const MAX_FIELDS = 1000
 
-/** Resolves the mapping to contact fields, by the workspace's current field definitions. */
 export function resolveColumnFields(
   records: Records,
   workspace: string,
@@ -45,7 +43,6 @@ interface Columns {
   source?: ImportSourceName
 }
 
-/** Builds the writes that create missing contact fields, labelled like their columns. */
 export function buildFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,
@@ -71,7 +68,9 @@ const UNNAMED_COLUMN = {
   pt: 'Coluna',
 }
 
-/** Like the label in the client's import wizard, but shorter, and "Column 7" instead of "#7" without a header. */
+/**
+ * The column's label in the import wizard, truncated. A column without a header is called "Column 7" here, not "#7".
+ */
 function labelOf({ headers, source }: Columns, column: number, language: Locale): string {
   const header = headers[column] ?? ''
   const key = source !== 'csv' && findToolColumnKey(header)

@@ -72,7 +72,7 @@ const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
   ].map((says) => buildKnownChange(true, says, buildEdit))
 })
 
-/** The changes that members can ask for, with patterns of the English and Swedish requests. The first match counts. */
+/** The changes that members can ask for, with patterns in English and Swedish. The first match wins. */
 export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
   buildCommand(
     `${buildPattern(INTRO, 'shorter|briefer|kortare', 'long|lång|långt')}|(?:shorten|cut down|korta|korta ner|korta ned) ${THE}(?:${INTRO})`,

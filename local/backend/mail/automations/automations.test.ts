@@ -49,7 +49,6 @@ const buildMail = (subject: string, text = 'Välkommen hit!') => ({
   ],
 })
 
-/** Replaces the content of a stored e-mail, as the editor does. */
 function editStoredMail(path: string, subject: string): void {
   const { content } = prepareStoredMail(buildMail(subject))
   server.records.merge(path, { content })
@@ -98,7 +97,6 @@ function listSentMails(): string[] {
 }
 
 const expectSent = (lines: string[]) => vi.waitFor(() => expect(listSentMails()).toEqual(lines), 5000)
-/** Waits until the automation has nothing left to do at the current time. */
 const waitUntilIdle = (sequenceId: string) =>
   vi.waitFor(() => {
     const { nextAt } = stored(sequenceId)

@@ -7,7 +7,6 @@ import { REFUSALS } from './refusals.ts'
 export const requireCampaignAt = (call: Call, path: string): StoredCampaign =>
   campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'gone')
 
-/** Throws unless the caller is an editor and the campaign exists. */
 export function requireCampaignPath(call: Call<CampaignArgument>) {
   const { workspace, caller } = requireEditor(call)
   const path = recordPath(workspace, 'campaigns', call.argument.campaignId)
@@ -15,7 +14,6 @@ export function requireCampaignPath(call: Call<CampaignArgument>) {
   return { workspace, caller, path }
 }
 
-/** Like `requireCampaignPath`, but also reads the campaign. */
 export function requireCampaign(call: Call<CampaignArgument>) {
   const called = requireCampaignPath(call)
   return { ...called, campaign: requireCampaignAt(call, called.path) }

@@ -20,7 +20,6 @@ import { buildSentTodayWrites, daysLater, getDailyLimit, getSendingState } from 
 import { mailIdOf, mailsPath, type SenderSnapshot, type SentMail, senderSnapshotPath } from './sentRecords.ts'
 import { buildTallyWrite, hoursBetween } from './tally.ts'
 
-/** The maximum number of recipients that are handled in one commit. */
 export const PORTION_SIZE = 125
 
 /**
@@ -92,10 +91,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   return true
 }
 
-/**
- * Stores the remaining recipients of a portion, or deletes it if nobody is left. They are one string, because an array
- * takes ten times the memory.
- */
+/** The recipients are stored as one string, because an array takes ten times the memory. */
 export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
   consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 

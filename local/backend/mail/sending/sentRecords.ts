@@ -20,14 +20,13 @@ export interface SenderSnapshot extends MailFooterContext {
   replyTo: string
 }
 
-/** One version of an automation's e-mail. */
 export interface MailVersion extends SenderSnapshot {
   content: unknown
   /** The URLs of the links, by link number. */
   links: Record<string, string>
 }
 
-/** One recipient's mail. It is only rendered when somebody opens it. */
+/** One recipient's mail. Its HTML isn't stored, but rendered when somebody opens the mail. */
 export interface SentMail {
   to: string
   /** The recipient's values of the merge tags. */
@@ -77,7 +76,6 @@ export function mailUrl(
 
 const MAIL_URL_PATH = /^\/(?:c|o|m\/[ua])\/([^/]+)\/([^/]+)\/([^/]+)$/
 
-/** Parses a path that `mailUrl` has built. */
 export function parseMailUrl(pathname: string): { campaignPath: string; lastPart: string } | undefined {
   const [, ...parts] = MAIL_URL_PATH.exec(pathname) ?? []
   const [workspaceId, campaignId, lastPart] = parts.map(decodeId)
@@ -86,7 +84,6 @@ export function parseMailUrl(pathname: string): { campaignPath: string; lastPart
     : undefined
 }
 
-/** Decodes an id from a part of a path. Undefined if it is invalid. */
 export function decodeId(part: string): string | undefined {
   try {
     return parseId(decodeURIComponent(part))

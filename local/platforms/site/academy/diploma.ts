@@ -13,7 +13,6 @@ const formatIssueDate = (issuedOn: string): string =>
 
 export const MAX_NAME_LENGTH = 80
 
-/** A link to the learner's diploma, or a form that issues it. Undefined if they have not earned it. */
 export function diplomaHtml(learner: Learner, slug: string): Html | undefined {
   const kind = slug === CATALOG.certificate.slug ? 'certificate' : 'diploma'
   const held = learner.results.diplomas[slug]
@@ -36,7 +35,7 @@ article h2{margin:.25rem 0 1.5rem;font:600 1.5rem/1.3 Georgia,serif}article p{ma
 body{padding:0;background:#fff}main{max-width:none}article{margin:0;font-size:1rem}article>div{display:flex;flex-direction:column;
 justify-content:center;box-sizing:border-box;min-height:calc(100vh - 2rem)}}</style>`
 
-/** A printable diploma. Anyone with its URL can see it. */
+/** Anyone with the diploma's URL can see it. */
 export const sendDiploma: SiteHandler = ({ response, url, services }) => {
   const id = url.searchParams.get('id')
   const [slug, diploma] =

@@ -9,7 +9,6 @@ interface ChannelAvatarProps {
   size?: number
 }
 
-/** An account's picture, or the platform's logo if there is none or it doesn't load. */
 export function ChannelAvatar({ url, platform, size = 32 }: ChannelAvatarProps) {
   const picture = useImageFallback(url)
   const name = platformNameOf(platform)

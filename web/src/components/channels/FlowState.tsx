@@ -11,7 +11,6 @@ interface FlowStateProps {
   children?: ReactNode
 }
 
-/** An auto-reply's name and whether it is on, with a link to edit it. */
 export function FlowState({ wsId, flow: { id, name, enabled }, canEdit, children }: FlowStateProps) {
   const { t } = useT()
   return (

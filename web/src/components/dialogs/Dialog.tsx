@@ -7,10 +7,9 @@ import { useFocusTrap } from './useFocusTrap.ts'
 
 interface DialogProps {
   title: ReactNode
-  /** Without it, the dialog can't be closed. */
+  /** Without `onClose`, the dialog can't be closed. */
   onClose?: () => void
   closeLabel?: string
-  /** For content that needs room, such as a grid of pictures. */
   wide?: boolean
   children: ReactNode
   /** The main button. A cancel button is added beside it. */

@@ -26,7 +26,6 @@ interface FocusTrapOptions {
   onKey?: (event: KeyboardEvent) => void
 }
 
-/** Keeps the focus inside a dialog while it is open, and returns it afterwards. */
 export function useFocusTrap<Container extends HTMLElement>(
   onClose: (() => void) | undefined,
   { enabled = true, escape: closesOnEscape = true, startsIn, onKey }: FocusTrapOptions = {},
@@ -84,7 +83,6 @@ function findFirstFocus(container: HTMLElement, startsIn = '*'): HTMLElement {
 const bringsKeyboard = (element: HTMLElement) =>
   element.matches('[type="search"]') && window.matchMedia('(pointer: coarse)').matches
 
-/** Elements that are hidden or inert are left out. */
 function focusableIn(container: HTMLElement): HTMLElement[] {
   return Array.from(container.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
     (element) => element.getClientRects().length > 0 && !element.closest('[inert]'),

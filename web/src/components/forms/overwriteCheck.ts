@@ -3,8 +3,9 @@ import type { T } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 /**
- * The fields that a save would overwrite although the person hasn't seen their current value. `before` are the values
- * when editing began, `known` what was sent since or confirmed in the dialog.
+ * The fields that a save would overwrite although the member hasn't seen their current value. `before` has the values
+ * when editing began. `known` has those of earlier saves that got no answer, and those that the member has agreed to
+ * overwrite.
  */
 export function findRemoteChanges<Fields extends object>(
   stored: Fields,
@@ -36,7 +37,7 @@ const normalizeText = (value: unknown) =>
 export const isSameContent = (stored: unknown, written: unknown): boolean =>
   normalizeText(stored) === normalizeText(written)
 
-/** Asks whether to overwrite changes by others. `remoteValues` are the values that would be lost. */
+/** `remoteValues` are the values that would be lost. */
 export function askOverwrite(t: T, remoteValues: string[]): Promise<boolean> {
   const items = remoteValues.filter(Boolean)
   return askConfirm({

@@ -9,7 +9,7 @@ interface GesturingFaceProps {
   size?: number
 }
 
-/** The agent's face. It nods or shakes only if `gesture` changes after the first render, not for old messages. */
+/** The face nods or shakes only if `gesture` changes after the first render. Faces beside old messages stay still. */
 export function GesturingFace({ gesture = '', size = 28, ...props }: GesturingFaceProps) {
   const [initialGesture] = useState(gesture)
   return <RuvoFace {...props} size={size} gesture={gesture === initialGesture ? '' : gesture} />

@@ -10,7 +10,6 @@ import { useRequest } from '../../services/useRequest.ts'
 
 let catalogRequest: Promise<AcademyCatalog | undefined> | undefined
 
-/** Loads the catalogue once. After a failure, returns undefined, and the next call tries again. */
 function loadAcademyCatalogue(): Promise<AcademyCatalog | undefined> {
   catalogRequest ??= fetchCatalogue().catch(() => {
     catalogRequest = undefined
@@ -49,7 +48,6 @@ export function useAcademy(uid: string) {
   }
 }
 
-/** The page with the learner's own progress. */
 export const ACADEMY_ME_URL = `${PRODUCT_SITE}/academy/me`
 
 export const diplomaUrl = (id: string): string =>

@@ -5,5 +5,4 @@ export const setPinterestDefaultBoard = serverOperation('setPinterestDefaultBoar
 export const refreshPinterestBoards = serverOperation('refreshPinterestBoards')
 export const createPinterestBoard = serverOperation('createPinterestBoard')
 
-/** Whether an operation failed because Pinterest doesn't let Brindlemark create boards. */
 export const lacksBoardPermission = (error: unknown): boolean => refusalReasonOf(error) === 'pinterest_scope'

@@ -21,7 +21,7 @@ const MAX_CAMPAIGNS = 5000
 
 const campaignsOf = (wsId: string) => mailCollection(wsId, 'campaigns')
 
-/** The e-mails that were changed last, including those of automations. */
+/** Includes the e-mails of automations. */
 export const useLatestCampaigns = (wsId: string | null | undefined, max: number) =>
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
@@ -74,18 +74,18 @@ function buildDraft(value: unknown, name?: string) {
   return { name: cleanCampaignName(name), kind: 'campaign', status: 'draft', content, mediaIds }
 }
 
-/** Creates a draft and returns its id. Offline, the draft is queued. */
+/** Returns the draft's id. Offline, the draft is queued. */
 export const createCampaign = async (wsId: string, value: unknown, { name }: NameOption = {}) =>
   createQueuedMailRecord(campaignsOf(wsId), buildDraft(value, name))
 
-/** Saves a member's unsaved changes as a new draft. Safe to retry with the same id. */
+/** Safe to retry with the same `id`. */
 export const saveAsNewCampaign = async (
   wsId: string,
   id: string,
   { name, content }: { name: string; content: unknown },
 ) => requireDelivery(createMailRecord(campaignsOf(wsId), id, buildDraft(content, name)))
 
-/** Updates the name and the content in a transaction, based on the server's version. */
+/** `change` gets the server's version of the e-mail, and may be called several times. */
 export const changeCampaign = (
   wsId: string,
   campaignId: string,
@@ -97,7 +97,7 @@ export const changeCampaign = (
     return { name: cleanCampaignName(name), content, mediaIds }
   })
 
-/** Listens to an e-mail while it is edited. Null means that it doesn't exist. */
+/** `onData` gets null if the e-mail doesn't exist. */
 export const watchCampaign = (
   wsId: string,
   campaignId: string,
@@ -105,7 +105,6 @@ export const watchCampaign = (
   onError: (error: Error) => void,
 ) => watchDocument(doc(campaignsOf(wsId), campaignId), READER.toItem, onData, onError)
 
-/** Creates a draft with the content of another e-mail, whatever its status. */
 export async function duplicateCampaign(
   wsId: string,
   campaignId: string,

@@ -24,7 +24,6 @@ import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 export const proposePlan = serverOperation('proposePlan', { withRetry })
 export const applyPlan = serverOperation('applyPlan', { withRetry })
 
-/** The newest open plan whose week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   const { items } = useLiveList(
     wsId,
@@ -39,7 +38,7 @@ const PLAN_READER = createReader(normalizePlan, 'plan.notFound')
 
 const planOf = (wsId: string, planId: string) => wsDocument(wsId, 'plans', planId)
 
-/** Listens to a plan. `onData` gets null if the plan does not exist. */
+/** `onData` gets null if the plan doesn't exist. */
 export const watchPlan = (
   wsId: string,
   planId: string,
@@ -51,8 +50,7 @@ export const readPlan = (wsId: string, planId: string): Promise<WeekPlan | null>
   readFromServer(planOf(wsId, planId), PLAN_READER)
 
 /**
- * Saves the edits that `change` returns for the plan as it is on the server. Also sets `begun`, so that the agent does
- * not replace the plan.
+ * `change` gets the plan as it is on the server. Saving also sets `begun`, so that the agent doesn't replace the plan.
  */
 export async function changePlan(
   wsId: string,
@@ -70,13 +68,12 @@ export async function changePlan(
   })
 }
 
-/** Updates a result with the post's current status, and removes its problems, which belong to the old status. */
+/** Also removes the problems of the result, because they belong to its old status. */
 function withCurrentStatus(result: PlanResult, state: PostState | undefined): PlanResult {
   if (!state || state === result.status) return result
   return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }
 }
 
-/** The plan with the current status of its posts. */
 export function useCurrentResults(wsId: string, plan: WeekPlan | null | undefined) {
   const states = usePostStates(wsId, plan?.results.flatMap(({ postId }) => postId ?? []) ?? [])
   return useMemo(
@@ -89,7 +86,7 @@ export function useCurrentResults(wsId: string, plan: WeekPlan | null | undefine
   )
 }
 
-/** Live plan. `item` is null if it does not exist. */
+/** `item` is null if the plan doesn't exist. */
 export function usePlan(wsId: string, planId: string) {
   const { item } = useLiveDocument(wsId && planId ? recordPath(`workspaces/${wsId}`, 'plans', planId) : '', {
     label: '[plan] listener',

@@ -1,7 +1,7 @@
 import type { Post, PostReview } from '../../../../shared/posts/post.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-/** The most posts in one review request. The backend has the same limit. */
+/** The backend has the same limit for a review request. */
 export const REVIEW_MAX_POSTS = 30
 
 export const createReview = serverOperation('createReview')
@@ -21,8 +21,8 @@ export const REVIEW_TONES: Record<ReviewState, string> = {
 }
 
 /**
- * The review to show with a post. Null if there is none, or if it is still pending although the post is no longer a
- * draft or scheduled.
+ * Null if the post has no review, or if the review is still pending although the post is no longer a draft or
+ * scheduled.
  */
 export function shownReview({ review, status }: Partial<Post>): (PostReview & { state: ReviewState }) | null {
   if (!review?.state) return null

@@ -1,6 +1,6 @@
 import { type Conversation, isClosed } from '../../../../shared/inbox/conversation.ts'
 
-/** In the order of the tabs. */
+/** The tabs are shown in this order. */
 export const INBOX_FILTERS = ['open', 'unread', 'mine', 'unassigned', 'closed'] as const
 
 export type InboxFilter = (typeof INBOX_FILTERS)[number]

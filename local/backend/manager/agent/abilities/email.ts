@@ -54,7 +54,6 @@ const MENTIONS_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
 /** "My best post" means the post with the most likes and comments. Without such a word, the latest post is used. */
 const MENTIONS_BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gilla\p{L}*)(?!\p{L})/iu
 
-/** Writes an e-mail about a topic, or turns a post into an e-mail. */
 export const email: Ability = {
   needsEditor: true,
   matches: isCreationRequest,

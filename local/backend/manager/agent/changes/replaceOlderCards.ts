@@ -9,10 +9,6 @@ const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'lines'>> = {
   sv: { title: 'Ändrat', lines: ['Den nya versionen står längre ner.'] },
 }
 
-/**
- * The new fields of a card after a newer version has replaced it. The old card can't be opened, changed or approved any
- * more.
- */
 export const replacedCardFields = (lang: MainLanguage): Partial<ActionCard> => ({
   kind: 'replaced',
   status: 'done',

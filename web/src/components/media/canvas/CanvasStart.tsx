@@ -12,7 +12,6 @@ interface CanvasStartProps {
   onPick: (size: CanvasSize, withPhoto?: 'photo') => void
 }
 
-/** Asks for the page size of a new design. */
 export function CanvasStart({ onPick }: CanvasStartProps) {
   const { t } = useT()
   return (

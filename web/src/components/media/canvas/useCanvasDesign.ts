@@ -22,7 +22,6 @@ interface Design {
   canRedo: boolean
 }
 
-/** Changes to the view that come with a change of the design. */
 type View = Partial<Pick<Design, 'pageIndex' | 'selectedId'>>
 
 export type CanvasDesign = ReturnType<typeof useCanvasDesign>
@@ -36,10 +35,7 @@ function findChangedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc)
   return Math.min(changed < 0 ? pageIndex : changed, next.pages.length - 1)
 }
 
-/**
- * The state of the picture editor. Each change builds on the ref `latest`, since several may come before the next
- * render.
- */
+/** Each change builds on the ref `latest`, because several changes may come before the next render. */
 export function useCanvasDesign(
   initialDoc: CanvasDoc,
   onRecorded: (doc: CanvasDoc, isChanged: boolean) => void,
@@ -106,7 +102,6 @@ export function useCanvasDesign(
     show({ doc, docWithoutDrag: doc, pageIndex, selectedId: null })
   }
 
-  /** Opens a design, and clears the undo history. */
   function openDesign(doc: CanvasDoc) {
     undoState.history = new EditHistory(snapshotOf(doc), MAX_STEPS)
     show({ doc, docWithoutDrag: doc, pageIndex: 0, selectedId: null })

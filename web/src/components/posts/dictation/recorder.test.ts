@@ -5,7 +5,6 @@ import { startRecording } from './recorder.ts'
 
 const track = { stop: vi.fn() }
 
-/** The parts of `MediaRecorder` that `startRecording` uses. */
 class FakeRecorder {
   static isTypeSupported = (type: string) => type === 'audio/mp4'
   static refusesToStart = false

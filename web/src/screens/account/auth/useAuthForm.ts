@@ -14,7 +14,6 @@ interface Outcome {
   isKnownEmail?: boolean
 }
 
-/** The state of the sign-in and sign-up forms, which share the typed values. */
 export function useAuthForm(mode: AuthMode) {
   const { t } = useT()
   const { signIn, signUp, signInWithGoogle, resetPassword } = useAuth()

@@ -19,7 +19,7 @@ interface BookingWebhookFormProps {
   state: BookingSource
 }
 
-/** The webhook URL for bookings. Anybody who has the URL can send bookings, so it is only shown on request. */
+/** Anybody who has the webhook URL can send bookings, so it is only shown on request. */
 export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
   const { t } = useT()
   const { connected, addressMadeAt } = state

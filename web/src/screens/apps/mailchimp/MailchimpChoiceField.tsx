@@ -11,7 +11,7 @@ interface MailchimpChoiceFieldProps {
   onPick: (id: string) => void
 }
 
-/** A select that saves at once. If the stored option no longer exists, shows "None" instead of another option. */
+/** If the stored option no longer exists, shows "None" instead of another option. */
 export function MailchimpChoiceField({ label, options, value, disabled, onPick }: MailchimpChoiceFieldProps) {
   const { t } = useT()
   const isAvailable = options?.some(({ id }) => id === value)

@@ -23,7 +23,6 @@ interface ScanReviewProps {
   children: ReactNode
 }
 
-/** Shows the result of a web site scan, to be corrected and confirmed. */
 export function ScanReview({
   found,
   current,

@@ -12,10 +12,7 @@ import {
 } from './kitFields.ts'
 import type { ScannedLook } from './WebsiteScanCard.tsx'
 
-/**
- * The brand kit (logo, colours and font) with unsaved changes. `describe` lists what another member has changed
- * meanwhile.
- */
+/** `describe` lists what another member has changed meanwhile. */
 export function useKitEdit(
   wsId: string,
   { kit: stored }: BrandProfile,
@@ -23,12 +20,11 @@ export function useKitEdit(
   describe: (remoteChanges: Partial<KitFields>) => string[],
 ) {
   const edit = useRecordEdit(`brandKit.${wsId}`, readKitFieldsWithDefaults(stored))
-  /** Replaces a deleted font with the default one. */
   const replaceDeletedFont = ({ font }: KitFields) =>
     isFontGone(font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
   const fields = { ...edit.fields, ...replaceDeletedFont(edit.fields) }
 
-  /** Saves the changes. An accepted scan of the business's web site takes precedence over them. */
+  /** An accepted scan of the business's web site takes precedence over the unsaved changes. */
   const save = (onSaved: () => void, scan?: ScannedLook) => {
     const scannedFields = scan ? readKitFields(scan.kit) : {}
     return edit.save({

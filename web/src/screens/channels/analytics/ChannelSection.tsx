@@ -19,7 +19,6 @@ interface ChannelSectionProps {
   reachNote: string
 }
 
-/** Buttons for all channels, and the detailed statistics of the selected one. */
 export function ChannelSection({ entries, stats, days, today, reachNote }: ChannelSectionProps) {
   const { t } = useT()
   const [selectedId, setSelectedId] = useState('')

@@ -10,7 +10,7 @@ interface KpiProps {
   children?: ReactNode
 }
 
-/** A tile with one large number, for a parent with the class `bm-kpis`. */
+/** The parent element needs the class `bm-kpis`. */
 export function Kpi({ label, value, children }: KpiProps) {
   const { t } = useT()
   return (

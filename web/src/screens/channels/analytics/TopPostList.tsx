@@ -71,7 +71,6 @@ interface PostThumbProps {
   size?: number
 }
 
-/** The post's picture with the platform's logo in the corner, or only the logo. */
 function PostThumb({ post, size = 56 }: PostThumbProps) {
   const { platform, thumbnailUrl } = post
   const picture = useImageFallback(thumbnailUrl)

@@ -5,10 +5,12 @@ import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
 /** Themes, and posts with or without a call to action, are only compared if each group has this many posts. */
 const INSIGHT_MIN_POSTS = 3
-/** One of these groups is mentioned only if its average is at least this many times the other's. */
+/**
+ * Themes, and posts with or without a call to action, are only mentioned if the average of one group is at least this
+ * many times the other's.
+ */
 const INSIGHT_RATIO = 1.2
 
-/** Sentences about what the successful posts have in common. */
 export function insightLines(insights: StatsInsights, t: T): string[] {
   return [
     describeBestTime(insights, t),
@@ -19,7 +21,6 @@ export function insightLines(insights: StatsInsights, t: T): string[] {
   ].filter((line) => line !== undefined)
 }
 
-/** The translated name of a type, length or theme. Returns the label if there is no translation. */
 export const bucketName = (group: 'type' | 'len' | 'theme', label: string, t: T): string =>
   knownText(t, `analytics.${group}.${label}`, label)
 
@@ -73,7 +74,6 @@ function describeCallToAction({ byCta }: StatsInsights, t: T): string | undefine
   return undefined
 }
 
-/** The bucket with the highest average; of several, the first. */
 const findBest = (buckets: InsightBucket[]): InsightBucket | undefined =>
   buckets
     .filter(({ count }) => count > 0)

@@ -18,7 +18,6 @@ interface MatchingStepProps {
   attempts: Attempts
 }
 
-/** Shows the column mapping, or the progress while rows are loaded or the file is uploaded. */
 export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps) {
   const { t } = useT()
   const { localCopy, reading, upload, mapping, wholeFile, answered, isChecking = false, change } = session

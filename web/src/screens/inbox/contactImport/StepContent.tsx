@@ -25,7 +25,6 @@ interface StepContentProps {
   attempts: Attempts
 }
 
-/** The content of the wizard's current step for an open import. */
 export function StepContent(props: StepContentProps) {
   const { wsId, imp, session, position, attempts } = props
   const { t } = useT()

@@ -16,7 +16,7 @@ import { i18nError, isLostConnection } from '../../../i18n/errorText.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { getImportSession, type ImportSession, startImportSession } from './importSession.ts'
 
-/** The asynchronous steps of an import. Results for an import that was closed meanwhile are ignored. */
+/** Results for an import that was closed meanwhile are ignored. */
 
 export async function onImportFileChosen(wsId: string, file: File): Promise<void> {
   const session = startImportSession(wsId, { reading: 'now' })
@@ -31,7 +31,7 @@ export async function onImportFileChosen(wsId: string, file: File): Promise<void
   if (!signal.aborted) await uploadFile(wsId)
 }
 
-/** Uploads the file of the open import. Also retries a failed upload. */
+/** Also retries a failed upload. */
 export async function uploadFile(wsId: string): Promise<void> {
   const session = getImportSession(wsId)
   if (!session?.upload) return

@@ -15,7 +15,6 @@ const keysWith = (variant: '.api' | '.one'): Set<string> =>
 /** Texts about "the file" that have another wording for contacts from a tool. */
 const API_TEXT_KEYS = keysWith('.api')
 
-/** Texts that have a singular form. */
 const PLURAL_TEXT_KEYS = keysWith('.one')
 
 interface Variant {

@@ -17,7 +17,6 @@ export interface MailProps {
   campaignId: string
 }
 
-/** An e-mail for members who may not edit it: the preview of a draft, or the progress of any other e-mail. */
 export function ReadOnlyMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { item: mail, error, timedOut } = useCampaign(wsId, campaignId)

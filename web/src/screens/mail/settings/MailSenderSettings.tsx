@@ -20,7 +20,6 @@ const SENDER_STATUS_BADGES = {
   suspended: 'bm-badge-danger',
 }
 
-/** The settings for the sender, its own domain and the sign-up forms. */
 export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

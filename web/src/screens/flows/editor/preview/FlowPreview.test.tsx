@@ -19,7 +19,6 @@ const names = {
   fieldDefs: [{ id: 'visits', label: 'Number of visits', type: 'number' as const }],
 }
 
-/** The texts in the preview: one for each bubble, button and note. */
 function linesOf(template: string, changes: Partial<FlowForm>, active: FlowSection = 'link') {
   const draft = { ...newFlowForm(template, t), ...changes }
   const { container } = render(

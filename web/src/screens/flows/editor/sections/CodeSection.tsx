@@ -4,7 +4,7 @@ import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import { RefCodeField } from '../../steps/RefCodeField.tsx'
 import { bindField, type SectionProps } from './sectionProps.ts'
 
-/** Edits the code in the link that opens a chat. Shows the link's QR code if the code is valid. */
+/** The code is part of a link that opens a chat with the business. */
 export function CodeSection(props: SectionProps) {
   const { draft, context } = props
   const code = draft.refCode.trim()

@@ -15,7 +15,7 @@ interface Finding {
   tone?: 'ok' | 'warn'
 }
 
-/** Sorted by importance to the owner. */
+/** The findings that matter most to the owner come first. */
 function listFindings(counts: ImportPreviewCounts): Finding[] {
   const { subscribed, noTime, keptUnsubscribed, notAccepted, unsubscribedInFile, unsubscribed } = counts
   const ready = subscribed - noTime - keptUnsubscribed - notAccepted - unsubscribedInFile
@@ -38,7 +38,6 @@ interface ImportFindingsProps {
   source: ImportSourceName
 }
 
-/** How many people can get e-mails, and why the others can't. */
 export function ImportFindings({ counts, source }: ImportFindingsProps) {
   const { t } = useT()
   const text = sourceT(t, source)

@@ -4,7 +4,6 @@ import type { ImportRows } from '../../../../data/inbox/contactImport/importRows
 
 const holdsEmail = (cells: readonly string[] = []) => cells.some((cell) => looksLikeEmail(emailCell(cell)))
 
-/** The i18n key of a warning if a file has no header row, or a title above it. */
 export function checkHeaders({ headers, samples }: Pick<ImportRows, 'headers' | 'samples'>) {
   if (!headers.some(Boolean)) return 'import.map.noHeader'
   // Spreadsheets also save empty columns.

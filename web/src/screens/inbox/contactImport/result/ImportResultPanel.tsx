@@ -23,7 +23,6 @@ interface ImportResultPanelProps {
 
 const REVIEW_TONES = { waiting: 'accent', approved: 'ok', rejected: 'warn' } as const
 
-/** Shows the result of an import, and where to go next. */
 export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: ImportResultPanelProps) {
   const { t } = useT()
   const { answer: skippedRows, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)

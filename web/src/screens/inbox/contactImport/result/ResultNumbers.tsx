@@ -23,7 +23,6 @@ interface ResultNumbersProps {
   text: SourceT
 }
 
-/** Shows the counts of imported people in large numbers, and the others below. */
 export function ResultNumbers({ result, text }: ResultNumbersProps) {
   const isShown = ([count]: Line) => result[count] > 0 || (count === 'created' && result.merged === 0)
   return [MAIN_LINES, OTHER_LINES].map((lines) => (

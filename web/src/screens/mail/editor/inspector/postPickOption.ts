@@ -4,7 +4,6 @@ import { targetMediaIds, targetText } from '../../../../../../shared/posts/targe
 /** Posts on these platforms have no picture that an e-mail could show. */
 export const POST_PICK_SKIPPED_PLATFORMS = ['youtube']
 
-/** A published post that an e-mail can show. */
 export interface PostPickOption {
   id: string
   caption: string
@@ -14,7 +13,6 @@ export interface PostPickOption {
 
 type PublishedTarget = PostTarget & { permalink: string }
 
-/** The post's first published target that has a public link. Skips the platforms in `POST_PICK_SKIPPED_PLATFORMS`. */
 export const publishedPostTarget = ({ targets = {} }: Post): PublishedTarget | null =>
   Object.values(targets).find(
     (target): target is PublishedTarget =>

@@ -6,7 +6,6 @@ import { mailEditorExtensions } from './textPlugins.ts'
 
 const EVENTS = { onLeave() {}, onFull() {}, isMergeTag: (key: string) => key === 'first_name' }
 
-/** Inserts the pieces into an empty heading one after the other, and returns its runs. */
 function insertPieces(pieces: Iterable<string>) {
   const schema = TEXT_SCHEMAS.heading
   let state = EditorState.create({ schema, plugins: mailEditorExtensions(schema, 'heading', '', EVENTS) })
