@@ -150,7 +150,6 @@ async function simulatePerson(
     }
   }
 
-  /** Opens the field, or waits while a save blocks it. */
   async function open() {
     const { page } = tab
     const isAtUrl = () => {
@@ -175,7 +174,6 @@ async function simulatePerson(
     })
   }
 
-  /** Waits until all typed words are visible, and either saved or reported as not saved. */
   async function expectSaved() {
     await open()
     // Some fields save on blur.

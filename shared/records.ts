@@ -104,7 +104,6 @@ export const WRITTEN_BY_BACKEND = {
   mailDomains: normalizeMailDomain,
   /** One record, `sender`: the sender of the workspace's e-mails. */
   mailSettings: normalizeMailSender,
-  /** The daily views and clicks of a page. */
   'pages/stats': normalizePageDayStats,
   /** One record, `settings`: which posts are published again by themselves. */
   evergreen: normalizeEvergreenSettings,

@@ -40,7 +40,6 @@ const byDay: KeyOf = ({ day }) => day?.stringValue
 
 const countsOf = (stored: unknown): Record<string, number> => parseMap(stored, parseNumber)
 
-/** The AI usage of the last `days` days, including today. */
 export const listAiDays = ({ records, clock }: RecordServices, days: number): AiDay[] =>
   Array.from({ length: days }, (_, index) => formatUtcDay(clock.now() - index * DAY_MS)).flatMap((day) =>
     records.find(DAYS, byDay, day).map(({ wsId, calls, ownCalls }) => ({

@@ -3,7 +3,6 @@ import { AI_PROVIDER_NAMES, AI_PROVIDERS, type AiProvider } from '../../../share
 import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
 
 interface AiAccount extends SampleKey {
-  /** The key connects, but its account has no credit. */
   hasNoCredit?: boolean
 }
 

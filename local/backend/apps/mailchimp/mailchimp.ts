@@ -50,7 +50,6 @@ export const mailchimp = {
       segmentId,
       status,
       syncTags,
-      // These fields are about the former audience.
       ...(isOtherList && { lastSyncAt: null, lastSync: null, lastError: null }),
     })
   },

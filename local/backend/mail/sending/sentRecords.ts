@@ -15,7 +15,6 @@ import { normalizeMailbox } from '../../inbox/addressConsent.ts'
 
 /** The sender and footer of a workspace's e-mails at the time when the sending began. */
 export interface SenderSnapshot extends MailFooterContext {
-  /** The name and address that readers see as the sender. */
   from: string
   replyTo: string
 }

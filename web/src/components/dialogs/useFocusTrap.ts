@@ -18,7 +18,6 @@ export const hasOpenDialog = (): boolean => openDialogs.length > 0
 
 interface FocusTrapOptions {
   enabled?: boolean
-  /** Whether Escape closes the dialog. */
   escape?: boolean
   /** CSS selector: the first match gets the focus. Without it, the first focusable element does. */
   startsIn?: string

@@ -18,7 +18,6 @@ export class ScreenLoadError extends Error {
 }
 
 type OnDemand<Props> = FunctionComponent<Props> & {
-  /** Loads the code before the component is rendered. */
   load(): Promise<unknown>
 }
 

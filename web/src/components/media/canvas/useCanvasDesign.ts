@@ -119,7 +119,6 @@ export function useCanvasDesign(
     addLayer,
     changeLayer,
     removeLayer,
-    /** Records the end of a drag as one undo step. */
     finishDrag: () => changeDoc((doc) => doc, 'separate'),
     select: (selectedId: string | null) => show({ selectedId }),
     goTo: (pageIndex: number) => show({ pageIndex, selectedId: null }),

@@ -23,7 +23,6 @@ function niceStep(raw: number, { integer = false }: StepOptions = {}): number {
 }
 
 interface TickOptions extends StepOptions {
-  /** The approximate number of steps. */
   count?: number
   /** The smallest range of the axis, so that a tiny change doesn't look steep. */
   minSpan?: number

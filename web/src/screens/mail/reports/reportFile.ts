@@ -49,7 +49,6 @@ function reactionLines(t: T, { small, opens, clicks }: CampaignReportStats) {
 
 function windowLines(t: T, { small, opens, timeline }: CampaignReportStats) {
   if (timeline.length === 0) return []
-  /** Leaves out the columns that the report doesn't show. */
   const line = <Cell>(first: Cell, delivered: Cell, opened: Cell, clicked: Cell, unsubs: Cell) => [
     first,
     delivered,

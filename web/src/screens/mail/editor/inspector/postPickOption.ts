@@ -21,7 +21,6 @@ export const publishedPostTarget = ({ targets = {} }: Post): PublishedTarget | n
       !POST_PICK_SKIPPED_PLATFORMS.includes(target.platform),
   ) ?? null
 
-/** Null if an e-mail can't show the post. */
 export function postPickOption(post: Post): PostPickOption | null {
   const target = publishedPostTarget(post)
   return (

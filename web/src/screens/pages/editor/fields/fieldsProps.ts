@@ -1,7 +1,6 @@
 import type { BlockType, PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 
-/** The props of each component that edits a type of block. */
 export interface FieldsProps<Type extends BlockType = BlockType> {
   block: PageBlock<Type>
   /** Changes the given fields of the block and keeps the others. */
