@@ -19,7 +19,6 @@ const ROUNDS = 200
 
 const buildText = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
 
-/** A page with the maximum number of blocks, items and characters. */
 const fullPage = normalizePage({
   blocks: Array.from({ length: pageLimits.blocks }, () => ({
     type: 'list',

@@ -1,6 +1,5 @@
 import type { Plugin } from 'vite'
 
-/** A Vite plugin that adds a JSON file to the build, and serves it during development. */
 export function jsonFile(fileName: string, data: object): Plugin {
   const source = JSON.stringify(data)
   return {

@@ -24,7 +24,7 @@ export function formatMoney(amount: unknown, currency = 'usd', locale = 'en'): s
   }
 }
 
-/** The currency with the largest amount, for places that show only one. The first wins a tie. */
+/** For places that show only one currency. Compares the stored amounts without converting them. */
 export function largestCurrencyEntry(
   amounts: Record<string, unknown> | null | undefined,
 ): [string, number] | null {

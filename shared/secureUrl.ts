@@ -3,7 +3,6 @@ const LOCAL_URL = /^http:\/\/(?:127\.0\.0\.1|localhost)(?::\d+)?(?:\/[^\s"'<>]*)
 
 const SECURE_IMAGE_URL = /^https:\/\/[^\s"'<>]+$/i
 
-/** Whether the URL begins with "https://" or belongs to this machine. */
 export const isSecureUrl = (url: string): boolean => /^https:\/\//i.test(url) || LOCAL_URL.test(url)
 
 /** Whether the URL of a picture is secure and can be written into a page without escaping. */

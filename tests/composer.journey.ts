@@ -505,7 +505,6 @@ test.describe('the composer', () => {
     consoleWatch.allow(/permission-denied|Failed to load resource/)
     await enterWithChannels(page, server)
     await openScreen(page, 'New post')
-    // Refuses the first save of a post.
     const commit = server.documents.commit.bind(server.documents)
     server.documents.commit = (writes, guard) => {
       if (!writes.some(({ path }) => path.includes('/posts/'))) return commit(writes, guard)

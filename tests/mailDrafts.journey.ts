@@ -77,7 +77,6 @@ test('an e-mail is created from a template or an earlier one, and a draft can be
 }) => {
   addKit(server)
   addMail(server, 'Augusti', { status: 'sent' })
-  // A record with invalid fields, as another program may have written it.
   addMail(server, 'odd', { name: 7, status: {}, content: [null], mediaIds: 'none' })
   server.records.set('workspaces/w1/mailTemplates/t1', { name: 'Månadsbrev', content, updatedAt: new Date() })
   await enterWorkspace(page, server)

@@ -15,7 +15,6 @@ export async function enterWithChannels(page: Page, server: LocalServer, only?: 
   return enterWorkspace(page, server)
 }
 
-/** Receives an Instagram message from a contact. Returns the id of the conversation. */
 export const receiveInstagramMessage = (server: LocalServer, name: string, text: string): string =>
   receiveMessage(
     server,
@@ -43,7 +42,6 @@ export const dashboardCard = (page: Page, name: string): Locator =>
 export const openScreen = (page: Page, name: string) =>
   page.getByRole('complementary').getByRole('link', { name }).click()
 
-/** Opens a screen without a reload, and passes `state` to it as the router's state. */
 export const navigateWithState = (page: Page, path: string, state: Record<string, unknown>) =>
   page.evaluate(
     ([address, usr]) => {

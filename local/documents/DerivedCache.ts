@@ -2,7 +2,6 @@ import type { StoredDocument } from './document.ts'
 import { type RecordData, Records, workspaceOf } from './records.ts'
 import type { DocumentStore } from './store.ts'
 
-/** The reads that `DerivedCache` can track. */
 export type ReadableRecords = Pick<Records, 'get' | 'read' | 'readOrEmpty' | 'readIn' | 'field'>
 
 class TrackedRecords extends Records {

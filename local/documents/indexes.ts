@@ -58,7 +58,7 @@ export function requireIndex(collectionGroup: string, query: IndexedQuery): void
   )
 }
 
-/** The fields of the index that the query still needs. Undefined if the collection's existing indexes suffice. */
+/** Returns undefined if the collection's existing indexes suffice. */
 export function findMissingIndex(
   { where, orderBy = [] }: IndexedQuery,
   existingIndexes: IndexField[][],

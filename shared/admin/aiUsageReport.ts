@@ -1,4 +1,3 @@
-/** How often the AI was used in a period, and the cost in US dollars. */
 export interface AiUsageReport {
   rows: AiUsageRow[]
   total: { costUsd: number; calls: number }

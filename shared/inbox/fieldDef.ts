@@ -22,7 +22,7 @@ export const FIELD_TYPES = ['text', 'number', 'date', 'datetime', 'boolean', 'li
 
 export type FieldType = (typeof FIELD_TYPES)[number]
 
-/** A custom contact field of a workspace. Its id is the key. */
+/** A custom contact field of a workspace. The `id` is the key that merge tags use. */
 export interface FieldDef {
   id: string
   label: string

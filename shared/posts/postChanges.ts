@@ -16,7 +16,6 @@ export function mergePostEdits(base: PostEdit, local: PostEdit, remote: PostEdit
   return { ...merged, targets: mergeServerTargetFields(merged.targets, remote.targets) }
 }
 
-/** Whether there is a conflict: the local and the remote edit changed the same field in different ways. */
 export const hasPostConflict = (base: PostEdit, local: PostEdit, remote: PostEdit): boolean =>
   !isSame(combine(base, local, remote, pickLocal), combine(base, remote, local, pickLocal))
 

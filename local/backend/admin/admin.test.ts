@@ -105,7 +105,6 @@ test('only operators may call admin operations, and nobody else can claim the ro
   expect(await call('adminBootstrap', {}, saga)).toEqual(refusal('FAILED_PRECONDITION', /has an admin/))
 })
 
-/** Creates a record for each kind of to-do item, and some that must not become one. */
 function createProblems() {
   const now = new Date(server.clock.now())
   const mail = { kind: 'campaign', content: { subject: 'Bullar' }, prep: { mailable: 1200 } }
@@ -215,7 +214,7 @@ test('an import without mailable contacts needs no decision, and rejecting one d
   expect(await listItems()).toEqual([])
   expect((await call('adminMailReview')).result).toMatchObject({ workspaces: [{ imports: [] }] })
   server.records.set(`${W}/imports/next`, { from: 'csv', status: 'done', result: { consents: 3 } })
-  // Without a `result`, the number of its contacts is unknown, so an operator has to decide.
+  // The number of contacts in an import without a `result` is unknown, so an operator has to decide.
   server.records.set(`${W}/imports/unknown`, failedImport)
   expect((await listItems()).map(({ data }) => data?.why)).toEqual(['first_import', 'partial'])
 })
@@ -259,7 +258,6 @@ test('a decision fails if the item has changed since the operator saw it', async
   }
 })
 
-/** Waits until the backend has scheduled the operator's first morning e-mail. */
 const waitForMorningSchedule = () =>
   vi.waitFor(() => expect(server.records.get(`platformAdmins/${operator.uid}`)).toHaveProperty('morningAt'))
 

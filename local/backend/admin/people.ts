@@ -27,7 +27,6 @@ export const people = {
     }
   },
 
-  /** Succeeds too if the account is already deleted. */
   adminDeleteUser(call) {
     requireOperator(call)
     const { records, accounts } = call
@@ -60,7 +59,6 @@ export const people = {
     records.commit([setRecord(`platformAdmins/${uid}`, { email, createdAt: new Date(clock.now()) })])
   },
 
-  /** Also removes the operator from workspaces that they joined through `adminJoinWorkspace`. */
   adminRemoveAdmin(call) {
     requireOperator(call)
     const { records } = call

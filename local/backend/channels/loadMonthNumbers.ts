@@ -84,7 +84,6 @@ interface PlatformHistory {
   posts?: StatsPost[]
 }
 
-/** The month as the platform reports it, or undefined if it reports nothing. */
 function loadPlatformHistory(
   services: Services,
   workspace: string,
@@ -94,7 +93,7 @@ function loadPlatformHistory(
   const caps = statsCapsFor(channel.platform)
   if (!caps.followers) return undefined
   const history = simulateAccountHistory(services, workspace, channel)
-  // A channel whose access has ended has numbers only up to its last snapshot.
+  // After a channel's access has ended, its last known number of followers is repeated.
   const series = services.records.get<AnalyticsSeries>(
     recordPath(workspace, 'analytics', `${channel.id}_series`),
   )
@@ -138,8 +137,8 @@ function summarizeChannel(
 }
 
 /**
- * Adds up the followers of all channels. Leaves out days on which a channel has no number, since the line would jump
- * there.
+ * Adds up the followers of all channels. Leaves out days on which one of the channels has no number, since the line
+ * would jump there.
  */
 const sumByDay = ([first, ...otherChannels]: DayMap[]): DayPoint[] =>
   seriesPoints(first)

@@ -18,7 +18,6 @@ export type AwaitedReply = 'tap' | 'email' | 'answer' | 'ai'
 export interface FlowRun {
   flowId: string
   conversationId: string
-  /** The comment that started the run. */
   commentId?: string
   startedAt: Date
   /**
@@ -38,11 +37,10 @@ export interface FlowRun {
   waitsFor?: AwaitedReply
   /** How often the waiting step has already answered the contact. */
   turns?: number
-  /** The run has sent a message. */
   hasSpoken?: boolean
   /** The run has been counted as completed. */
   isCounted?: boolean
-  /** The index of the follow-up step, if this run is the copy that sends it later. */
+  /** Only in the copy of a run that waits to send a follow-up: the index of that step. */
   followUp?: number
   /** The run is paused while a member writes with the contact. */
   isHeld?: boolean
@@ -63,14 +61,12 @@ export const conversationPathOf = (runPath: string): string => runPath.split('/'
 const listWaitingRuns = ({ records }: RecordServices, conversationPath: string) =>
   records.list<FlowRun>(runsPath(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)
 
-/** The conversation's fields that tell members which text an auto-reply is waiting for. */
 export const buildWaitingFlags = (waitsFor?: AwaitedReply) => ({
   awaitingEmail: waitsFor === 'email',
   awaitingAnswer: waitsFor === 'answer',
   aiMode: waitsFor === 'ai',
 })
 
-/** Updates the fields of `buildWaitingFlags` when a run no longer waits for the same reply as before. */
 export const buildWaitingFlagWrites = (
   conversationPath: string,
   before?: AwaitedReply,
@@ -109,7 +105,6 @@ const buildStopWrite = (conversationPath: string, id: string): Write =>
     ['waitsFor', 'dueAt', 'isHeld'].map((name) => ({ path: [name], value: undefined })),
   )
 
-/** Stops runs that would continue by themselves and that a new run replaces. */
 export const buildReplacedRunWrites = (
   { records }: RecordServices,
   conversationPath: string,
@@ -123,7 +118,6 @@ export const buildReplacedRunWrites = (
       ...buildWaitingFlagWrites(conversationPath, waitsFor),
     ])
 
-/** The contact's runs of one auto-reply that have started within the last `milliseconds`. */
 export const listRecentRuns = (
   { records, clock }: RecordServices,
   conversationPath: string,
@@ -134,7 +128,6 @@ export const listRecentRuns = (
     .newest<FlowRun>(runsPath(conversationPath), (_, run) => run.flowId?.stringValue === flowId)
     .filter(({ startedAt }) => clock.now() - timestampMs(startedAt) < milliseconds)
 
-/** Continues the runs that were paused while a member wrote with the contact. */
 export const buildRunResumptionWrites = (
   { records, clock }: RecordServices,
   conversationPath: string,

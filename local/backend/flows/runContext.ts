@@ -21,29 +21,23 @@ export interface RunContext {
 
 export interface OutgoingMessage {
   text: string
-  /** The titles of the buttons below the message. */
   buttons?: string[]
   linkButton?: { title: string; url: string }
 }
 
-/** How a run continues after a step, or after the contact's reply to it. */
 export interface StepResult {
   messages?: OutgoingMessage[]
-  /** The messages count as AI use. */
   usesAi?: boolean
   /** Where the run continues; with the next step if missing. */
   nextStep?: StepTarget
   /** The run stays at this step until the contact replies in this way. */
   waitsFor?: AwaitedReply
-  /** How often the step has answered the contact while it waits. */
   turns?: number
-  /** When the run continues after a delay. */
   resumeAt?: Date
   /** The run ends for this reason. */
   skipCode?: SkipCode
 }
 
-/** A contact's tap or text, which may answer a step. */
 export interface Reply {
   text: string
   /** The index of the chosen button; -1 for none. */

@@ -17,9 +17,7 @@ import { extractStems } from '../extractStems.ts'
 import { listConversations } from '../inbox/listConversations.ts'
 import { cleanContactName, listContactNames, replaceNames, splitIntoWords } from './contactNames.ts'
 
-/** Facts that the agent remembers about a business. It refuses to learn a fact that names a contact. */
-
-/** Characters that are read of a fact. Older records may be longer than `MEMORY_TEXT_MAX`. */
+/** Older facts may be longer than `MEMORY_TEXT_MAX`. */
 const MAX_LENGTH = 10_000
 
 export const listMemories = (
@@ -34,7 +32,7 @@ export const listMemories = (
 interface Remembered {
   /** Empty if the fact is already known or can't be saved. */
   writes: Write[]
-  /** Why the fact was not saved: it names a contact, or the memory is full. */
+  /** `name`: the fact names a contact, which the agent must not remember. */
   problem?: 'name' | 'full'
 }
 
@@ -77,7 +75,6 @@ const normalizeWords = (text: string) =>
     .match(/[\p{L}\p{N}]+/gu)
     ?.join(' ')
 
-/** Builds the writes that remove the name of a deleted contact from all remembered facts. */
 export function buildNameRemovalWrites(
   services: Services,
   workspace: string,
@@ -141,10 +138,7 @@ function findPossiblyNamed(services: Services, workspace: string, text: string):
   })
 }
 
-/**
- * Returns a function that removes the names of the given contacts from a text. Words from the names of the business and
- * its team stay.
- */
+/** Keeps words that also occur in the names of the business or its team. */
 function createNameRemover({ records, accounts }: Services, workspace: string, people: Conversation[]) {
   const team = records
     .list(collectionPath(workspace, 'members'))

@@ -46,11 +46,10 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
 const claimsOf = (records: Records, workspace: string) => records.find<Claim>(CLAIMS, byWorkspace, workspace)
 
-/** Writes that free the addresses of a deleted workspace for others. */
 export const buildHandleDeletions = (records: Records, workspace: string): Write[] =>
   claimsOf(records, workspace).map(({ id }) => ({ path: claimPath(id), delete: true }))
 
-/** The workspace that a current or former address belongs to, and its current address as `currentHandle`. */
+/** `handle` may also be a former address of the workspace. */
 export function findHandle(
   records: Records,
   handle: string,
@@ -63,7 +62,7 @@ export function findHandle(
 export const handleOf = (records: ReadableRecords, workspace: string): string =>
   workspace && parseTextOrEmpty(records.field(workspace, 'pagesHandle'))
 
-/** The URL of a page, whether published or not. Empty while the workspace has no address. */
+/** Empty while the workspace has no address. */
 export function buildPageUrl(
   { records, origin }: Pick<Services, 'origin'> & { records: ReadableRecords },
   workspace: string,

@@ -123,17 +123,13 @@ interface Answer {
   postId: string
   state: 'approved' | 'changes'
   note: string
-  /** When the page that the client answered was rendered. */
   seenAt: number
 }
 
 const readNote = (form: URLSearchParams, postId: string): string =>
   trimTo(form.get(`note ${postId}`) ?? form.get('note'), 1000).trim()
 
-/**
- * Reads which button was pressed for which post. Pages from older versions send the post's id in `postId`, and the note
- * in `note`.
- */
+/** Pages that an older version rendered send the post's id in `postId`, and the note in `note`. */
 function parseAnswer(form: URLSearchParams): Answer {
   const [pressed, ...id] = (form.get('answer') ?? '').split(' ')
   const postId = id.join(' ') || (form.get('postId') ?? '')

@@ -10,7 +10,7 @@ import { createSamplePeople, type MailchimpMember, type MemberStatus } from './c
 interface SampleAccount extends SampleKey {
   id: string
   name: string
-  /** The error that the account gives when a member is added. */
+  /** Every attempt to add a member to the account fails with this message. */
   refusal?: string
 }
 
@@ -31,7 +31,7 @@ export const MAILCHIMP_SAMPLE_KEYS: SampleKeys[] = [
   { name: 'Mailchimp', where: 'Settings, Apps', keys: SAMPLE_ACCOUNTS },
 ]
 
-/** Thrown if Mailchimp refuses a request. Has Mailchimp's own message. */
+/** The message is Mailchimp's own. */
 export class MailchimpRefusal extends Error {}
 
 const LISTS = [
@@ -98,13 +98,11 @@ export class MailchimpAccount {
     )
   }
 
-  /** Adds a member, or replaces the one with the same id. */
   saveMember(listId: string, { id, ...member }: MailchimpMember): void {
     if (this.#refusal) throw new MailchimpRefusal(this.#refusal)
     this.#records.set(`${this.#membersPath(listId)}/${id}`, member)
   }
 
-  /** Sets a member's status, as a link in one of the business's e-mails would. */
   setStatus(listId: string, memberId: string, status: MemberStatus): void {
     const path = `${this.#membersPath(listId)}/${memberId}`
     if (this.#records.get(path)) this.#records.merge(path, { status })
@@ -140,7 +138,6 @@ export const listOpenedAccounts = (services: RecordServices): Map<string, Mailch
     ]),
   )
 
-/** Opens the account of an API key. Undefined if Mailchimp doesn't know the key. */
 export function openMailchimpAccount(
   services: RecordServices,
   apiKey: string | undefined,

@@ -1,14 +1,11 @@
 import { headerKey } from './headerKey.ts'
 
-/** Words in six languages by which contact lists say who gets e-mails. */
-
 /** Words for yes and no, also as spreadsheets save them ("SANT", "FALSKT"). Normalised by `headerKey`. */
 export const YES_WORDS =
   'yes y true 1 ja j sant wahr oui vrai si verdadero sim verdadeiro yesplease jatack jagerne jabitte siporfavor simporfavor'
 export const NO_WORDS =
   'no n false 0 nej falskt nein falsch non faux falso nao nothanks nejtack neindanke nonmerci nogracias naoobrigado'
 
-/** Words for subscribed, unsubscribed and bounced people in other languages than English. */
 const SUBSCRIBED_WORDS =
   'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita subscrito subscrita confirmado ' +
   'inscrit inscrite inscrito inscrita ' +
@@ -18,7 +15,7 @@ const UNSUBSCRIBED_WORDS =
   'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
 
-/** Words for each status, normalised by `headerKey`. */
+/** Normalised by `headerKey`. */
 export const STATUS_WORDS = {
   subscribed:
     'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +

@@ -3,7 +3,6 @@ import { readRow } from './importRow.ts'
 
 const NOW = Date.UTC(2026, 5, 1)
 
-/** Reads a row. Each column is given as its target, header and cell. */
 const read = (...columns: [target: string, header: string, cell?: string][]) =>
   readRow(
     columns.flatMap(([, , cell]) => cell ?? []),

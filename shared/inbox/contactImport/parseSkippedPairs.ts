@@ -4,7 +4,6 @@ import { SKIPPED_REASONS, type SkippedReason } from './contactImport.ts'
 /** The index of a data row, and why it was skipped or imported without consent to e-mails. */
 export type SkippedPair = [row: number, reason: SkippedReason | 'unknown']
 
-/** Reads a stored document that has the rows in one array and their reasons in another. */
 export function parseSkippedPairs(stored: unknown): SkippedPair[] {
   const { rows, codes } = toRecord(stored)
   const reasons = toList(codes)

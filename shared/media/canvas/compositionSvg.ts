@@ -86,7 +86,6 @@ function drawText(layer: TextLayer, font: GlyphFont | null): string[] {
   return opacity < 1 ? [element('g', { opacity }, `\n${drawn.join('\n')}\n`)] : drawn
 }
 
-/** The style of a text whose font has not loaded yet. */
 const buildFallbackStyle = ({ font, size, weight, italic, letterSpacing, color }: TextLayer): Attributes => ({
   fill: color,
   'font-family': font === 'serif' ? 'serif' : 'sans-serif',

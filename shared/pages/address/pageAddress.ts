@@ -87,7 +87,7 @@ export const pagePath = (handle: string, slug = ''): string => `/${handle}${slug
  */
 const PAGE_PATH = /^\/([a-z0-9-]{3,})(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
 
-/** Parses a path that `pagePath` has built, in upper or lower case. Undefined if it is not a page's. */
+/** Undefined if the path can't be that of a page. Also accepts upper case. */
 export function readPagePath(path: string): { handle: string; slug: string } | undefined {
   const [, handle, slug = ''] = PAGE_PATH.exec(path.toLowerCase()) ?? []
   return handle ? { handle, slug } : undefined
@@ -96,7 +96,7 @@ export function readPagePath(path: string): { handle: string; slug: string } | u
 export const pageUrl = (domain: string, handle: string, slug = ''): string =>
   pagesOrigin(domain) + pagePath(handle, slug)
 
-/** The URL of a sign-up form's own page. Empty if the code is invalid. */
+/** Empty if the code is invalid. */
 export const formUrl = (domain: string, code: unknown): string =>
   typeof code === 'string' && /^[a-z0-9]{12}$/.test(code) ? `${pagesOrigin(domain)}/f/${code}` : ''
 
@@ -106,7 +106,6 @@ interface Languages {
   workspace?: unknown
 }
 
-/** The first of these languages that pages support, for a new page. */
 export const pickPageLanguage = ({ brand, app, workspace }: Languages): PageLanguage =>
   [brand, app, workspace].map((one) => parseOption(one, LOCALES)).find(Boolean) ?? 'en'
 

@@ -10,7 +10,7 @@ type FieldsOf<Block> = {
       : Block[Name]
 }
 
-/** A block as a template defines it. `normalizePage` adds the ids and the missing fields. */
+/** `normalizePage` adds the ids and the missing fields. */
 export type TemplateBlock = {
   [Type in BlockType]: { type: Type } & FieldsOf<PageBlock<Type>>
 }[BlockType]

@@ -45,7 +45,6 @@ type Subscribe = (
  */
 const REFUSAL_DELAY_MS = 1000
 
-/** Exponential backoff for retries: each pause is twice as long as the last one. */
 const FIRST_PAUSE_MS = 500
 const MAX_PAUSE_MS = 60_000
 
@@ -189,7 +188,6 @@ function isCompleteAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
   return internal?.hasCachedResults === true
 }
 
-/** Has the form of a database snapshot without data. */
 function emptyAnswer<Of extends Target>(target: Of): Answer<Of> {
   const metadata = { fromCache: true, hasPendingWrites: false }
   const answer =

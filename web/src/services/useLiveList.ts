@@ -23,7 +23,6 @@ type Answer<Item> = Omit<LiveList<Item>, 'loading'>
 export interface LiveListOptions<Item> {
   /** The prefix of logged errors. Components with the same label and key share one listener. */
   label: string
-  /** Converts a stored document. */
   toItem: (stored: unknown, id: string) => Item
   /** Whether a later snapshot updates the list. By default, all do. */
   isRelevant?: (snapshot: QuerySnapshot) => boolean
@@ -78,7 +77,7 @@ export function useLiveList<Item>(
       (snapshot, { isFromBeforeReload = false, ...flags }) => {
         if (mustConvertAll) itemsById.clear()
         for (const change of snapshot.docChanges()) itemsById.delete(change.doc.id)
-        // The first answer of the server is delivered even if it changes no record.
+        // A change of `isCurrent` is delivered even if no record has changed.
         if (mustConvertAll || wasCurrent !== flags.isCurrent || isRelevant(snapshot)) {
           latest = { items: snapshot.docs.map(itemOf), error: null, ...flags }
           remember(name, latest)

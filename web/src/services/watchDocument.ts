@@ -8,7 +8,6 @@ export interface WatchFlags {
   hasPendingWrites: boolean
 }
 
-/** Listens to one document. The flags say whether its data come from this device. */
 export const watchDocument = <Item>(
   reference: DocumentReference,
   toItem: (snapshot: DocumentSnapshot) => Item,

@@ -48,13 +48,13 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
   const isBlocked = row.consent === 'blocked'
   const hadConsent = hasReviewedConsent(consent)
   const importIds = [...new Set([consent.importId, newConsent?.importId])].filter(Boolean)
-  // A note such as "no newsletter" ends a consent, but does not unsubscribe the person for good.
+  // A note in the file, such as "no newsletter", ends a consent, but does not unsubscribe the person for good.
   const leftOut = reason === 'noted_in_file' ? (row.objection ?? '') : undefined
   const endsConsent = leftOut !== undefined && consent.status === 'confirmed'
   const addressConsent: AddressConsent = {
     status: endsConsent ? undefined : (newConsent?.status ?? consent.status),
     // Lists every import that brought the consent, because an operator has to approve only one of them. Consent that
-    // needs no approval has no import.
+    // needs no approval has no `importId`.
     importId: newConsent?.status === 'confirmed' && !hadConsent ? importIds.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
   }
@@ -113,7 +113,6 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
 /** Consent that an operator has approved, or that needs no approval. */
 const hasReviewedConsent = ({ status, importId }: AddressConsent) => status === 'confirmed' && !importId
 
-/** Whether the person can get e-mails only because of this import. */
 export const addsConsent = (row: ImportedRow, { consent }: KnownAddress): boolean =>
   row.consent === 'confirmed' && !hasReviewedConsent(consent)
 
@@ -122,7 +121,6 @@ const REMOVE_CONSENT = ['status', 'at', 'attestedBy', 'importId', 'evidence'].ma
   value: undefined,
 }))
 
-/** The consent or opt-out that the import adds, with its evidence. */
 function buildConsent({ row, reason, at, importId }: ImportedPerson) {
   const origin = { importId, evidence: evidenceOf(row) }
   if (row.consent === 'unsubscribed' && reason) return { status: row.consent, at, ...origin }

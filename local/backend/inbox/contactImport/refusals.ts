@@ -1,9 +1,6 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 
-/**
- * Error messages of the contact import. Some of their keys are error codes that functions in `shared/` return: those
- * about a file, its columns or the owner's answers.
- */
+/** Some of the keys are error codes that functions in `shared/` return, such as `notCsv`. */
 export const REFUSALS = {
   en: {
     noEmail: 'Email is not switched on for this workspace.',

@@ -7,7 +7,7 @@ import { findNextTime } from '../../../findNextTime.ts'
 import type { RecordServices } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 
-/** The number of imported people who can start automations per day, because an import may have thousands. */
+/** Limits how many imported people can start automations each day, because an import may have thousands. */
 const MAX_STARTS_PER_DAY = 500
 
 /**
@@ -16,9 +16,7 @@ const MAX_STARTS_PER_DAY = 500
  */
 const startsPath = (workspace: string) => recordPath(workspace, 'localMail', 'importStarts')
 
-/**
- * How many starts are reserved from today on. They may exceed one day's limit, because they also fill the next days.
- */
+/** May exceed one day's limit, because starts are also reserved for the next days. */
 export function countReservedStarts({ records, clock }: RecordServices, workspace: string): number {
   const { dayEndsAt, taken = 0 } =
     records.get<{ dayEndsAt?: unknown; taken?: number }>(startsPath(workspace)) ?? {}
@@ -27,7 +25,7 @@ export function countReservedStarts({ records, clock }: RecordServices, workspac
   return Math.max(0, taken - daysGone * MAX_STARTS_PER_DAY)
 }
 
-/** In how many days the next imported person can start. 0 is today. */
+/** 0 means that the next imported person can start today. */
 export const countDaysUntilStart = (reservedStarts: number): number =>
   Math.floor(reservedStarts / MAX_STARTS_PER_DAY)
 

@@ -10,7 +10,6 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { RecordData, Records } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 
-/** An automation, with the fields that only the backend uses. */
 export interface StoredSequence extends MailSequence {
   /** People who matched the trigger before this time do not join. */
   startedAt?: Date
@@ -32,14 +31,16 @@ export interface Enrollment {
   /** `moved`: the person has got another address, and continues once they consent to e-mails there. */
   status: 'active' | 'done' | 'left' | 'moved'
   joinedAt: Date
-  /** When the current delay began. Missing while an imported person can't start because the day's limit is reached. */
+  /**
+   * When the current delay began. Missing while an imported person waits, because only a limited number of them start
+   * each day.
+   */
   since?: Date
   /**
    * When the delay ends, as last calculated. If a member has made the delay longer, the new end is only stored once
    * this time has come.
    */
   dueAt?: Date
-  /** The next step, which the person waits for. */
   stepId?: string
   /** The ids of the steps whose e-mails the person has got. */
   passed: string[]
@@ -78,9 +79,7 @@ export const normalizeStoredSequence = (stored: RecordData, id: string): StoredS
   freedAt: parseMap(stored.freedAt, parseDate),
 })
 
-/** An index key that finds active and paused automations. */
 export const byJoinable: KeyOf = ({ status }) =>
   status?.stringValue === 'active' || status?.stringValue === 'paused' ? 'running' : undefined
 
-/** An index key that finds the people who are still to get an e-mail. */
 export const byActive: KeyOf = ({ status }) => (status?.stringValue === 'active' ? 'active' : undefined)

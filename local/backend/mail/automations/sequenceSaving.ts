@@ -17,7 +17,7 @@ import { REFUSALS } from './refusals.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 import { requireTrigger } from './sequenceStatus.ts'
 
-/** In characters of JSON, for all e-mails that are created together. Ten long e-mails have fewer. */
+/** In characters of JSON, for all e-mails that are created together. */
 const MAX_MAILS_LENGTH = 1_000_000
 
 const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
@@ -148,7 +148,7 @@ function validateMailId(
   return mail?.kind === 'sequence' && mail.sequenceId === sequenceId ? mailId : null
 }
 
-/** Creates an e-mail of an automation. Its status stays `draft`, so that members can always edit it. */
+/** The e-mail's status stays `draft`, so that members can always edit it. */
 function buildMailWrite(
   { clock, caller }: Call,
   workspace: string,

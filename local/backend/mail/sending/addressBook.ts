@@ -13,7 +13,6 @@ import {
   importDecision,
 } from '../../inbox/addressConsent.ts'
 
-/** A person who has consented to e-mails, with all contacts that share their mailbox. */
 export interface Addressee {
   email: string
   contacts: Conversation[]
@@ -73,8 +72,8 @@ export class AddressBook {
   }
 
   /**
-   * Finds all recipients, or those with a matching contact, each once. The workspaces of one owner are read one after
-   * another, so that other owners need not wait for them.
+   * Returns each recipient once. The workspaces of one owner are read one after another, so that other owners need not
+   * wait for them.
    */
   listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
     const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))
@@ -117,7 +116,6 @@ export class AddressBook {
   }
 }
 
-/** Limits how many address books are read at the same time. */
 const limitReads = createWorkspaceQueue(undefined, 2)
 
 /** Reads only the stored fields, because most contacts have not consented and need not be decoded. */

@@ -7,7 +7,6 @@ import { buildTallyWrite } from './tally.ts'
 
 const { server, viewer } = openSalon({ viewer: 'viewer' }, { wsId: 'salon' })
 
-/** Stores a campaign that has just been delivered to 20 of 21 people. */
 function addSentCampaign(id: string, data: object = {}): string {
   const path = `workspaces/salon/campaigns/${id}`
   server.records.set(path, {

@@ -56,10 +56,6 @@ export async function findReviewReason(
 
 const UNDER_WAY = ['scheduled', 'preparing', 'sending', 'paused']
 
-/**
- * An index key that finds scheduled, running and paused campaigns that no operator has approved. Those that are in
- * review do not count.
- */
 const byUnreviewed: KeyOf = ({ status, isApproved }) =>
   UNDER_WAY.includes(status?.stringValue ?? '') && !isApproved?.booleanValue ? 'unreviewed' : undefined
 
@@ -69,7 +65,5 @@ const decodeRecipients = ({ fields: { prep, audience } }: StoredDocument) => ({
   audience: audience && decode(audience),
 })
 
-/**
- * Whether a campaign is too small for a review of its own. Larger ones are reviewed anyway, so they do not count here.
- */
+/** Larger campaigns are reviewed anyway, so they do not count here. */
 const isSmall = ({ mailable }: { mailable: number }) => mailable <= MAX_RECIPIENTS_WITHOUT_REVIEW

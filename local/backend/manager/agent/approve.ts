@@ -13,7 +13,7 @@ import { applyPlan } from './planCards.ts'
 import { schedulePost } from './schedulePost.ts'
 import { saveVoice } from './voiceCards.ts'
 
-/** What approving a card does, by the card's `kind`. A `text` card holds a description of the brand voice. */
+/** A `text` card holds a description of the brand voice. */
 const APPROVAL_EFFECTS: Record<
   string,
   (services: Services, approval: Approval, card: ActionCard) => Outcome

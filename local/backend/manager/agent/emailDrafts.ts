@@ -18,7 +18,6 @@ const TEXTS: Record<MainLanguage, { title: string; subject: string; gaps: string
 
 const MAX_SHOWN_LENGTH = 600
 
-/** A card with the text of an e-mail draft, without its design. */
 export function buildEmailCard({ lang }: Task, id: string, mail: MailDocument): ActionCard {
   const texts = TEXTS[lang]
   const words = walkMailBlocks(mail)
@@ -43,10 +42,7 @@ const buildStoredFields = (task: Task, mail: MailDocument) => {
   return { content, mediaIds, updatedAt: new Date(task.now.getTime()) }
 }
 
-/**
- * Adds a new e-mail draft to the task's writes, and returns its card. `fromPost` is the `topPostKey` of the post that
- * it was made from.
- */
+/** `fromPost` is the `topPostKey` of the post that the e-mail was made from. */
 export function createEmailDraft(task: Task, mail: MailDocument, fromPost?: string): ActionCard {
   const id = newId()
   const { uid } = task.turn

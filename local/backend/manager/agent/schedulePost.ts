@@ -72,7 +72,6 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   }
 }
 
-/** Whether a member has already scheduled the post as the card proposes. */
 const isAlreadyScheduled = ({ at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean =>
   status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
 

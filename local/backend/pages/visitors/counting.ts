@@ -13,7 +13,7 @@ import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
 import { requireReadMethod } from './visitorHandler.ts'
 
-/** The paths for views and taps. They end with the page's key, which `pageKeyOf` builds. */
+/** Both paths end with the page's key, which `pageKeyOf` builds. */
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
@@ -24,7 +24,6 @@ export const TAP_PATH = /^\/_\/c([^/]+)$/
 const MAX_VIEWS = 200
 const MAX_TAPS = 50
 
-/** Counts views per page and day, without identifying visitors. */
 export function viewHandler(services: RecordServices): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   return (request, response, { pathname }) => {
@@ -39,7 +38,7 @@ export function viewHandler(services: RecordServices): Handler {
   }
 }
 
-/** Counts a tap on a link. Browsers send it as a ping while they open the link. */
+/** Browsers send this request as a ping while they open the link. */
 export function tapHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   const links = new DerivedCache(services.documents, listLinkIds)
@@ -62,8 +61,8 @@ export function tapHandler(services: Services): Handler {
 }
 
 /**
- * False for requests from other sites, which would distort the numbers. Older browsers don't send this header, so it
- * may be missing.
+ * False for requests from other sites, which would distort the numbers. Older browsers don't send the `sec-fetch-site`
+ * header.
  */
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'

@@ -21,7 +21,6 @@ const QUIZZES: Record<string, CourseQuizzes> = {
 export interface QuizQuestion {
   text: string
   options: string[]
-  /** The index of the right option. */
   right: number
 }
 

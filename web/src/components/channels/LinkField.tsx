@@ -5,7 +5,6 @@ interface LinkFieldProps {
   link: string
 }
 
-/** A read-only link, to copy by hand. */
 export function LinkField({ label, link }: LinkFieldProps) {
   return (
     <Field label={label}>

@@ -1,7 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 
 interface CheckProps extends Omit<ComponentProps<'input'>, 'type' | 'onChange'> {
-  /** A radio button instead of a checkbox. */
   radio?: boolean
   hint?: ReactNode
   onChange: (isOn: boolean) => void

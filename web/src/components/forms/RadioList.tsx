@@ -8,7 +8,6 @@ interface RadioListProps<Choice extends string> {
   onChange: (choice: Choice) => void
   text: (choice: Choice) => ReactNode
   hint?: (choice: Choice) => ReactNode
-  /** Shown below the chosen option. */
   detail?: ReactNode
   'aria-label'?: string
   'aria-labelledby'?: string

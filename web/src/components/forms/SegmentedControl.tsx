@@ -8,7 +8,6 @@ interface SegmentedControlProps<Value> {
   onChange: (value: Value) => void
 }
 
-/** A few radio buttons side by side. */
 export function SegmentedControl<Value extends string | number>({
   label,
   value,

@@ -15,12 +15,10 @@ export interface TagChoiceProps {
   tags: Tag[]
   chosen: string[]
   onToggle: (id: string) => unknown
-  /** Creates a tag with this id. */
   onCreate: (name: string, id: string) => Promise<unknown>
   onError: (error: unknown) => void
 }
 
-/** Selects from the workspace's tags. Offers to create one if no tag has the typed name. */
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
   const { isKnown, error } = useTags(wsId)

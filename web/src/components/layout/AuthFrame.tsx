@@ -8,7 +8,6 @@ interface AuthFrameProps {
   children: ReactNode
 }
 
-/** The frame of the screens for signing in and onboarding: a landscape on one side, the content on the other. */
 export function AuthFrame({ children }: AuthFrameProps) {
   const { t } = useT()
   return (

@@ -9,7 +9,6 @@ import { OutboundLink } from '../ui/OutboundLink.tsx'
 import './WhatsNewDialog.css'
 
 interface WhatsNewDialogProps {
-  /** Shows a small icon button instead of a navigation item. */
   compact?: boolean
 }
 

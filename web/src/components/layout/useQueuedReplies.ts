@@ -7,7 +7,6 @@ import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 
-/** Sends the queued replies to contacts, whatever screen is open, and reports those that fail. */
 export function useQueuedReplies(): void {
   const uid = useAuth().user?.uid
   const { t } = useT()

@@ -9,7 +9,6 @@ interface StoredMailListProps<Item> {
   children: (item: Item) => ReactNode
 }
 
-/** A live list of the workspace's e-mails or templates, with its loading and empty states. */
 export function StoredMailList<Item extends { id: string }>({
   list,
   emptyText,

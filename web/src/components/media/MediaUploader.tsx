@@ -13,7 +13,6 @@ import './MediaUploader.css'
 
 interface MediaUploaderProps {
   wsId: string
-  /** Called for each file once it is stored. */
   onUploaded?: (mediaId: string) => void
   compact?: boolean
   onlyPictures?: boolean
@@ -33,7 +32,6 @@ const SHOW_DONE_MS = 1500
 
 let lastRow = 0
 
-/** Uploads the selected or dropped files one after the other. */
 export function MediaUploader({
   wsId,
   onUploaded,

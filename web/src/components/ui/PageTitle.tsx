@@ -5,7 +5,6 @@ import { HelpLink } from './HelpLink.tsx'
 import './PageTitle.css'
 
 interface PageTitleProps {
-  /** The topic of the screen's help page. */
   help?: string
   children: ReactNode
 }

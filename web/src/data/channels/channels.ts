@@ -4,7 +4,7 @@ import { useWsCollection } from '../../services/useWsCollection.ts'
 
 export type { Channel } from '../../../../shared/channels/channelHealth.ts'
 
-/** The workspace's connected accounts, sorted by platform. Only the backend writes them. */
+/** Only the backend writes these records. */
 export const useChannels = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'channels', normalizeChannel, 'platform')
 

@@ -23,7 +23,7 @@ export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[]
   })
 }
 
-/** Creates codes for links that have none. The server must already have the auto-reply. */
+/** The server must already have the auto-reply. */
 export async function createMissingLinkCodes(
   wsId: string,
   flowId: string,

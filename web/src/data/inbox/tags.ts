@@ -8,7 +8,6 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const tagsOf = (wsId: string) => wsCollection(wsId, 'tags')
 
-/** Sorted by name. */
 export const useTags = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'tags', normalizeTag, 'name')
 

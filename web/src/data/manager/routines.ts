@@ -13,7 +13,6 @@ import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
 
-/** Live list of routines, the next run first. Routines without a next run come last. */
 export function useManagerRoutines(wsId: string | null | undefined) {
   const live = useLiveList(wsId ?? '', () => wsCollection(wsId as string, 'managerRoutines'), {
     label: '[manager routines] listener',
@@ -28,7 +27,6 @@ export function useManagerRoutines(wsId: string | null | undefined) {
 
 const toSortableTime = (nextRunAt: Date | undefined) => nextRunAt?.getTime() ?? Number.MAX_SAFE_INTEGER
 
-/** The fields of a routine that members can edit. */
 export interface RoutineFields extends RoutineSchedule, RoutineSettings {}
 
 export const toRoutineFields = (routine: ManagerRoutine, uid: string): RoutineFields => ({

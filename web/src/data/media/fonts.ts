@@ -50,7 +50,7 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
 
 export type UploadedFonts = ReturnType<typeof useFonts>
 
-/** The workspace's fonts, newest first. Only those in `ready` can be used. Until `isKnown`, some may be missing. */
+/** Only the fonts in `ready` can be used. Until `isKnown`, some may be missing. */
 export function useFonts(wsId: string | null | undefined) {
   const { items, isCurrent: isKnown } = useLiveList(
     wsId ?? '',

@@ -7,7 +7,6 @@ import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { ConversationRow } from './ConversationRow.tsx'
 import { useScrollAnchoring } from './useScrollAnchoring.ts'
 
-/** How many rows are rendered at first, and how many more when the last one is scrolled into view. */
 const ROWS_STEP = 60
 
 interface ConversationListProps {
@@ -59,7 +58,6 @@ interface EndOfRowsProps {
   onReach: () => void
 }
 
-/** Calls `onReach` when the last rendered row is scrolled into view. */
 function EndOfRows({ onReach }: EndOfRowsProps) {
   const ref = useRef<HTMLLIElement>(null)
   const reach = useEffectEvent(onReach)

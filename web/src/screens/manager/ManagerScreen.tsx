@@ -21,10 +21,7 @@ const MANAGER_SECTIONS = ['', 'how', 'memory'] as const
 
 const PANES = ['chat', 'ideas', 'routines'] as const
 
-/**
- * The screen of the workspace's agent. The chat stays mounted while another section is shown, so that it keeps its
- * state.
- */
+/** The chat stays mounted while another section is shown, so that it keeps its state. */
 export function ManagerScreen() {
   const { t } = useT()
   const { section = '' } = useParams()
@@ -48,7 +45,6 @@ export function ManagerScreen() {
   const showChat = useEffectEvent(() => {
     if (!isWide) setPane('chat')
   })
-  // A link to a chat shows the chat pane.
   useEffect(() => {
     if (hasThreadLink) showChat()
   }, [hasThreadLink])

@@ -89,7 +89,6 @@ function suggestChannels(call: ToolCall, text: string): string[] {
   return findFittingChannels(call, call.workspace, { text, mediaIds: [] }, possible).channelIds
 }
 
-/** Accounts that the post already had keep their own texts and settings. */
 function buildTargets(call: ToolCall, channelIds: string[], existing: PostTargets = {}): PostTargets {
   const draft = buildPost(call, call.workspace, { uid: call.uid, source: 'app', text: '', channelIds }).post
   const targets = Object.entries(draft.targets ?? {}).map(

@@ -17,7 +17,7 @@ const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
   },
 }
 
-/** Changes an e-mail draft as requested, starting from its current content, which members may have edited since. */
+/** Starts from the draft's current content, which members may have edited since the card was made. */
 export function changeEmail(task: Task, card: ActionCard, id: string): ChangeResult {
   const { services, path, lang, turn } = task
   const email = services.records.readIn(path, 'campaigns', id)

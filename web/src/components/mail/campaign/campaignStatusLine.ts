@@ -23,7 +23,7 @@ const TIMED_WAIT_TEXTS: WaitTexts = {
   wave: 'mail.line.wave',
 }
 
-/** Describes the progress of sending, with times in the workspace's time zone. Empty for a draft. */
+/** Empty for a draft. */
 export function campaignStatusLine(t: T, campaign: Campaign, zone: string): string {
   const { status, scheduledAt, finishedAt, counts, pauseReason = 'admin', failReason } = campaign
   switch (status) {
@@ -49,7 +49,6 @@ export function campaignStatusLine(t: T, campaign: Campaign, zone: string): stri
   }
 }
 
-/** Shows the start time if sending has to wait, for example for another e-mail. */
 const preparingLine = (t: T, { send: { waiting } }: Campaign, zone: string): string =>
   waiting?.until
     ? t('mail.line.scheduled', { date: formatDateTime(waiting.until, zone) })
@@ -62,7 +61,7 @@ function untimedWaitLine(t: T, { send: { waiting } }: Campaign): string | undefi
 
 function sendingLine(t: T, { send: { waiting }, counts, prep }: Campaign, zone: string): string {
   const numbers = formatNumbers({ done: counts.total, total: prep.mailable })
-  // This build has no text for the reason, for example because it is new.
+  // This build has no text for the reason to wait, for example because the reason is new.
   if (waiting && !waiting.until) return t('mail.line.held', numbers)
   const line = (waiting?.reason && TIMED_WAIT_TEXTS[waiting.reason]) ?? 'mail.line.sending'
   return t(line, { ...numbers, date: formatDateTime(waiting?.until, zone) })

@@ -43,7 +43,6 @@ const addPhotoPlaceholder = (page: CanvasPage): CanvasPage => ({
   layers: [photoLayer('any', { darken: 0.35 }), ...removePhoto(page).layers],
 })
 
-/** Offers the built-in layouts and the workspace's saved templates. */
 export function LayoutsPanel({ wsId, design, brand, texts, templates, files, attempt }: LayoutsPanelProps) {
   const { t } = useT()
   const { page: current, doc } = design

@@ -22,7 +22,6 @@ interface PageStripProps {
   files: DesignFiles
 }
 
-/** Thumbnails of a carousel's pages, with buttons that add, copy and remove pages. */
 export function PageStrip({ design, files }: PageStripProps) {
   const { t } = useT()
   const { pages, size } = design.docWithoutDrag

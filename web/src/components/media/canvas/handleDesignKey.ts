@@ -11,7 +11,7 @@ const ARROWS: Record<string, [x: number, y: number]> = {
   ArrowDown: [0, STEP],
 }
 
-/** Handles a key press outside of input fields. Returns false if the key has no function here. */
+/** For key presses outside of input fields. Returns false if the key has no function here. */
 export function handleDesignKey(
   design: CanvasDesign,
   { key, shiftKey, metaKey, ctrlKey }: KeyboardEvent,

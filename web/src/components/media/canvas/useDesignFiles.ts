@@ -10,7 +10,6 @@ import type { CanvasDesign } from './useCanvasDesign.ts'
 
 export type DesignFiles = ReturnType<typeof useDesignFiles>
 
-/** Loads the photos, the logo and the fonts of a design, and reports what is wrong with them. */
 export function useDesignFiles(
   wsId: string,
   { doc: { pages }, page }: CanvasDesign,
@@ -35,7 +34,6 @@ export function useDesignFiles(
 
   return {
     media,
-    /** The photo of the current page. */
     photoUrl: usePhotoUrl(media[photoId ?? '']),
     logo,
     logoUrl: useDownloadUrl(logo?.storagePath),
@@ -43,7 +41,6 @@ export function useDesignFiles(
     fonts,
     uploadedFonts,
     isReady: isReady && isComplete,
-    /** Fonts are still loading, and no problem is known. */
     isLoadingFonts: !isReady && !problem,
     problem,
     /** Only set if another attempt may solve the problem. */

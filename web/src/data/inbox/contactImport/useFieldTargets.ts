@@ -5,7 +5,7 @@ import {
 } from '../../../../../shared/inbox/contactImport/importTargets.ts'
 import { useFieldDefs } from '../fieldDefs.ts'
 
-/** The workspace's contact fields as import targets for columns; undefined until they have loaded. */
+/** Undefined until the contact fields have loaded. */
 export function useFieldTargets(wsId: string): FieldTarget[] | undefined {
   const { items, isKnown } = useFieldDefs(wsId)
   return useMemo(() => (isKnown ? customFieldTargets(items) : undefined), [items, isKnown])

@@ -3,7 +3,7 @@ import type { MailchimpImport } from '../../../../../shared/apps/mailchimp.ts'
 /** No import takes longer than this. */
 const MAX_DURATION_MS = 10 * 60_000
 
-/** The state of the latest import. An interrupted one may say `running` forever, so an old one counts as stopped. */
+/** An import that was interrupted may say `running` for ever, so an old one counts as stopped. */
 export function getImportState(latestImport: MailchimpImport | null, now: number) {
   if (!latestImport) return 'none'
   if (latestImport.status === 'running') {

@@ -18,7 +18,6 @@ import './FontChoice.css'
 
 interface FontChoiceProps {
   wsId: string
-  /** The fonts that the workspace has uploaded. */
   fonts: Font[]
   canEdit: boolean
   value: string

@@ -22,7 +22,6 @@ export function HoursFields<Range extends TimeRange>({ value, onChange }: HoursF
   )
 }
 
-/** Limits an auto-reply to certain hours. */
 export function HoursToggle({ value, onChange }: FormFieldProps<'hours'>) {
   const { t } = useT()
   return (

@@ -18,7 +18,6 @@ interface JumpTargetSelectProps {
 export const formatStepName = ({ type }: AdvancedStep, position: number, t: T): string =>
   formatNameAndValue(t('flows.adv.stepN', { n: position + 1 }), t(`flows.adv.type.${type}`))
 
-/** Chooses the step with which the conversation continues. */
 export function JumpTargetSelect({ label, steps, self, value, onChange }: JumpTargetSelectProps) {
   const { t } = useT()
   return (

@@ -1,7 +1,7 @@
 import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 
-/** The newest check of an import. Another member may have checked it with other columns since this page did. */
+/** Another member may have checked the import with other columns since this page did. */
 export function chooseNewestCheck(
   { counts, spotCheck, checkedAt }: ContactImport,
   localCheck: ImportCheck | undefined,

@@ -9,7 +9,6 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface SegmentDialogProps {
   wsId: string
-  /** Creates a segment with this id. */
   onSave: (name: string, id: string) => Promise<void>
   onClose: () => void
 }

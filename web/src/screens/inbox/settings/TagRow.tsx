@@ -10,7 +10,6 @@ interface TagRowProps extends MemberProps {
   storageKey: string
   tag: Tag
   isDeleted: boolean
-  /** The existing folders, offered as suggestions. */
   folders: string[]
   onChanged: (id: string) => void
 }

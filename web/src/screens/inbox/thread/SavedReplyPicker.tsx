@@ -10,7 +10,6 @@ interface SavedReplyPickerProps {
   wsId: string
   open: boolean
   onClose: () => void
-  /** Sorted by title. */
   replies: SavedReply[]
   participantName: string | undefined
   onInsert: (text: string) => void

@@ -44,7 +44,6 @@ export function useReplies(uid: string, ref: ConversationRef, name: string, thre
 
   useEffect(() => outbox.drop(messages.map(({ id }) => id)), [outbox, messages])
 
-  /** An empty text deletes the stored draft. */
   const write = (text: string) => (text ? change({ text }) : reset(fields))
 
   function sendDraft() {

@@ -2,7 +2,6 @@ import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface LostChangesProps {
-  /** The unsaved changes as readable texts. */
   lines: string[]
   onDiscard: () => void
 }

@@ -14,7 +14,7 @@ export interface Named {
   name: string
 }
 
-/** The records to which an automation refers by id. A list is undefined while it loads. */
+/** A list is undefined while it loads. */
 export interface SequenceLists {
   forms?: Named[]
   tags?: Named[]
@@ -26,7 +26,7 @@ export function findName(t: T, list: Named[] | undefined, id: string | null | un
   return list.find((one) => one.id === id)?.name ?? t('seq.trigger.unknown')
 }
 
-/** Whether the automation's sign-up form was deleted. False while the forms load. */
+/** False while the forms load. */
 export const isFormGone = (forms: Named[] | undefined, formId: string | null | undefined): boolean =>
   Boolean(forms && formId && formId !== 'any' && !forms.some(({ id }) => id === formId))
 
@@ -41,7 +41,6 @@ export function sequenceName(
     : t('seq.list.untitled')
 }
 
-/** Describes in one line what starts an automation. */
 export function triggerLine(
   t: T,
   { type, formId, tagId, segmentId }: SequenceTrigger,

@@ -47,7 +47,6 @@ function open(posts: Post[]) {
 
 const box = (index: number) => screen.getAllByRole<HTMLInputElement>('checkbox')[index] as HTMLInputElement
 
-/** Sends the request, and returns the ids of its posts. */
 async function send(): Promise<string[]> {
   createReview.mockResolvedValue({ url: 'https://brindlemark.test/r/1', emailed: false })
   fireEvent.click(screen.getByRole('button', { name: 'Make the link' }))

@@ -21,12 +21,11 @@ import { formatDateTime, toDate } from '../../../utils/time.ts'
 
 const EMPTY_REQUEST = { name: '', email: '', message: '' }
 
-/** The created review, and the client's e-mail address, which may be empty. */
 interface SentReview extends CreatedReview {
   email: string
 }
 
-/** The post's review, or null if the client should look again because the post has changed. */
+/** Null if the client should look again because the post has changed. */
 const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {

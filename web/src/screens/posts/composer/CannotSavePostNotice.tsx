@@ -18,7 +18,6 @@ interface CannotSavePostNoticeProps {
   onError: (error: unknown) => void
 }
 
-/** Lets the member decide what happens to changes that can't be saved to the post. */
 export function CannotSavePostNotice({
   noticeRef,
   reason,

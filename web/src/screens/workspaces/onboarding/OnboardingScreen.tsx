@@ -16,7 +16,6 @@ import { LostWorkspaceNote } from './LostWorkspaceNote.tsx'
 import { useEnterWorkspace } from './useEnterWorkspace.ts'
 import { useInvite } from './useInvite.ts'
 
-/** Leads users to a first or another workspace: by accepting an invitation, or by creating one. */
 export function OnboardingScreen() {
   const { t } = useT()
   const { user } = useAuth()

@@ -19,7 +19,6 @@ interface ClosingFieldsProps extends AdvancedFieldsProps {
   onToggleAdvanced: () => void
 }
 
-/** The end of the last section: the advanced settings, which can be collapsed, and the name. */
 export function ClosingFields({ isAdvancedOpen, onToggleAdvanced, ...props }: ClosingFieldsProps) {
   const { t } = useT()
   const Arrow = isAdvancedOpen ? ChevronDown : ChevronRight

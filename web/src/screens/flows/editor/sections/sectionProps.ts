@@ -8,7 +8,7 @@ export interface SectionProps {
   context: SectionContext
 }
 
-/** What the sections need besides the form. These records are updated live while the member edits. */
+/** These records are updated live while the member edits the form. */
 interface SectionContext extends StepContext {
   /** All accounts of the workspace. */
   channels: Channel[]
@@ -18,7 +18,6 @@ interface SectionContext extends StepContext {
   takenCodes: string[]
 }
 
-/** Value and change handler of the control that edits one field of the form. */
 export const bindField = <Key extends keyof FlowForm>({ draft, change }: SectionProps, key: Key) => ({
   value: draft[key],
   onChange: (value: FlowForm[Key]) => change({ [key]: value }),

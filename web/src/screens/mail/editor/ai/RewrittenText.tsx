@@ -19,7 +19,6 @@ function renderRun(run: MailRun): ReactNode {
   return run.href ? <u title={run.href}>{text}</u> : text
 }
 
-/** The AI's text with its formatting, as the e-mail will show it. */
 export const RewrittenText = ({ paras }: { paras: MailParagraph[] }) => (
   <div className="bm-claude-text">
     {renderEach(paras, (paragraph) => {

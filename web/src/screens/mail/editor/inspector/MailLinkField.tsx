@@ -5,13 +5,12 @@ import { getLinkError, parseLink } from './typedLink.ts'
 
 interface MailLinkFieldProps {
   label: ReactNode
-  /** The id of a `<datalist>` with suggestions. */
   list?: string
   text: string
   onType: (text: string) => void
 }
 
-/** A field for a URL. On leaving it, the URL is completed, or an error explains why it is refused. */
+/** When the member leaves the field, the URL is completed, or an error says what is wrong with it. */
 export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
   const { t } = useT()
   const [isDone, setDone] = useState(true)

@@ -13,12 +13,10 @@ const MAX_MAILS = 10
 
 interface EarlierMailsProps {
   wsId: string
-  /** The open e-mail, which is left out of the list. */
   campaignId: string
   onReplace: Replace
 }
 
-/** The workspace's latest e-mails, to replace the open one with a copy. */
 export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)

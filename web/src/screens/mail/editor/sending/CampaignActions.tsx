@@ -74,7 +74,6 @@ interface CampaignActionsProps {
   reload: Reload<Campaign>
 }
 
-/** Buttons to edit, pause, resume, cancel or copy an e-mail that is no longer a draft. */
 export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps) {
   const { t } = useT()
   const navigate = useNavigate()

@@ -7,7 +7,7 @@ import { TEXT_SCHEMAS } from './mailTextSchema.ts'
 const markOf = ({ schema }: EditorState, name: string) => schema.marks[name] as MarkType
 const nodeOf = ({ schema }: EditorState, name: string) => schema.nodes[name] as NodeType
 
-/** Whether the selected text has the mark, or the text that would be typed next. */
+/** Whether any of the selected text has the mark. Without a selection, whether the text that is typed next gets it. */
 export function isMarkActive(state: EditorState, name: 'bold' | 'italic' | 'link'): boolean {
   const mark = markOf(state, name)
   const { from, to, empty, $from } = state.selection
@@ -109,11 +109,9 @@ export const isSlashCommand = ({ doc, schema }: EditorState): boolean =>
   doc.firstChild?.content.size === 1 &&
   doc.textContent === '/'
 
-/** Removes the "/" that opened the menu of blocks, because it is not meant as text. */
 export const removeSlashCommand = (state: EditorState): Transaction =>
   isSlashCommand(state) ? state.tr.delete(1, 2) : state.tr
 
-/** Inserts a merge tag. If "{{" has opened the menu, the tag replaces it. */
 export const insertMergeTag =
   (tag: string, fb: string): Command =>
   (state, dispatch) => {

@@ -65,7 +65,7 @@ const hasMark = ({ marks = [] }: EditorNode, name: string) => marks.some(({ type
 export const markKey = (node: EditorNode): string =>
   `${Number(hasMark(node, 'bold'))}${Number(hasMark(node, 'italic'))}${hrefOf(node)}`
 
-/** Merges neighbours with the same formatting into one run. A line break belongs to the run before it. */
+/** Merges neighbouring texts with the same formatting into one run. A line break belongs to the text before it. */
 export function editorNodesToRuns(nodes: EditorNode[]): MailRun[] {
   const runs: MailRun[] = []
   let pending: { t: string } | undefined
@@ -100,7 +100,6 @@ export function editorNodesToRuns(nodes: EditorNode[]): MailRun[] {
 
 const runsOf = ({ content = [] }: EditorNode): MailRun[] => editorNodesToRuns(content)
 
-/** The runs of a list item, with a line break between its paragraphs. */
 const itemRuns = ({ content: paragraphs = [] }: EditorNode): MailRun[] =>
   editorNodesToRuns(
     paragraphs.flatMap(({ content = [] }, index) => [
@@ -134,7 +133,6 @@ export const fitsInBlock = (paras: MailParagraph[]): boolean =>
       : paragraph.items.length <= MAIL_LIMITS.listItems && paragraph.items.every(fitsInParagraph),
   )
 
-/** Convert the editor's document to the stored form of a block. */
 export const normalizeHeadingDoc = (doc: EditorNode): MailRun[] =>
   normalizeMailRuns(editorDocToHeadingRuns(doc))
 export const normalizeTextDoc = (doc: EditorNode): MailParagraph[] =>

@@ -3,7 +3,6 @@ import { useEffect, useRef } from 'react'
 import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
-/** Takes the place of a removed block, and can undo the removal. */
 export function RemovedNotice({ onUndo }: { onUndo: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)

@@ -17,16 +17,12 @@ import { useMissingReferences } from '../../../../data/posts/useMissingReference
 import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
-/**
- * How many contacts the dashboard loads, as the inbox does: those that changed last. New contacts are counted only
- * among them.
- */
+/** The dashboard loads only this many contacts: those that changed last. New contacts are counted only among them. */
 export const CONVERSATION_WINDOW = 300
 
 const UPCOMING_STATUSES: PostStatus[] = ['scheduled', 'publishing']
 const FAILED_STATUSES: PostStatus[] = ['failed', 'partial']
 
-/** The posts of the next seven days, the earliest first. */
 export function useUpcomingPosts(wsId: string, now: number) {
   const upcomingRange = useMemo(
     () => ({ from: new Date(now), to: new Date(now + 7 * DAY_MS), max: 200 }),
@@ -107,7 +103,6 @@ export function useOpenConversations(wsId: string, hour: number) {
   return { ...combineListStates(recent, unanswered, needingHuman, unread), conversations }
 }
 
-/** The open conversations, and in `people` those that wait for an answer, the most urgent first. */
 export function useWaitingPeople(wsId: string, hour: number) {
   const now = useNow()
   const inbox = useOpenConversations(wsId, hour)
