@@ -15,11 +15,9 @@ export interface Fault {
    * its CORS header, so the page can't read it.
    */
   abort?: 'before' | 'after'
-  /** Cuts the connection without an answer. */
   drop?: boolean
 }
 
-/** The errors that a test has asked for, and a switch that cuts all connections. */
 export class Faults {
   #faults: Fault[] = []
   #isOffline = false
@@ -38,7 +36,6 @@ export class Faults {
     this.#isOffline = isOffline
   }
 
-  /** Returns a handler whose requests are subject to these errors. */
   wrap(handler: Handler): Handler {
     return async (request, response, url) => {
       const fault = this.#findFault(url.pathname)

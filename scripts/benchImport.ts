@@ -20,7 +20,6 @@ const DOMAINS = ['gmail.com', 'hotmail.com', 'telia.com', 'icloud.com', 'outlook
 const HEADERS =
   'Email Address,First Name,Last Name,Phone Number,Birthday,MEMBER_RATING,OPTIN_TIME,OPTIN_IP,CONFIRM_TIME,CONFIRM_IP,NOTES,TAGS'
 
-/** A CSV export as another tool writes it. Every twentieth contact has an e-mail domain of their own. */
 function contactFile(): string {
   const rows = Array.from({ length: IMPORT_LIMITS.maxRows }, (_, n) => {
     const domain = n % 20 ? DOMAINS[n % DOMAINS.length] : `foretag${n}.se`

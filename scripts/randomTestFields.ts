@@ -7,7 +7,6 @@ import { posts, postText } from '../tests/posting.ts'
 
 type ButtonName = string | RegExp
 
-/** A field in which the random test writes. */
 export interface RandomTestField {
   name: string
   /** The path below the URL of the workspace. */
@@ -15,15 +14,12 @@ export interface RandomTestField {
   /** The element that opens the field, unless it is open already. */
   opener?: (page: Page) => Locator
   field: (page: Page) => Locator
-  /** The stored record, or the part of it that holds the text. */
   readStored: () => unknown
-  /** Buttons near the field that the test may press. */
   buttons: ButtonName[]
   /** Whether the text is saved only when a button is pressed, and not automatically. */
   isForm?: boolean
-  /** Other actions on the same screen, by description. */
+  /** By description, such as "changes the time". */
   otherActions?: Record<string, (page: Page, random: () => number) => Promise<unknown>>
-  /** Whether the text was published or sent, and can't be edited any more. */
   isPublished?: () => boolean
 }
 
@@ -39,10 +35,7 @@ const POSTS = 20
 
 const findTextbox = (name: string) => (page: Page) => page.getByRole('textbox', { name, exact: true })
 
-/**
- * Fills a workspace, and returns the fields to write in. Of fields with the same name, the test uses the first that is
- * not published yet.
- */
+/** Several fields may have the same name. The test then uses the first that is not published yet. */
 export function createTestFields(server: LocalServer): RandomTestField[] {
   const { records, accounts } = server
   records.set('workspaces/w1', {})
@@ -125,7 +118,6 @@ function createPostFields(server: LocalServer): RandomTestField[] {
   ].flat()
 }
 
-/** The base text of a post, and its text for Facebook. */
 function buildPostFields(server: LocalServer, name: string, id: () => string): RandomTestField[] {
   const post = {
     path: () => `compose/${id()}`,

@@ -24,7 +24,6 @@ import {
 } from './posting.ts'
 import { middleOf, swipe } from './touch.ts'
 
-/** Gives the right answer to every question of a lesson. */
 async function takeQuiz(lessonPage: Page): Promise<void> {
   const [course, lesson] = new URL(lessonPage.url()).pathname.split('/').slice(-2)
   const { slug = '', lessons = [] } = CATALOG.courses.find(({ slug }) => slug === course) ?? {}
@@ -297,7 +296,6 @@ test('the dashboard can be arranged with the keyboard alone', async ({ page, ser
   expect(await widthOf('At a glance')).toBe(await widthOf('Ideas'))
 })
 
-/** Presses `key` until the button has the focus. */
 async function tabTo(page: Page, button: Locator, key = 'Tab'): Promise<void> {
   const hasFocus = () => button.evaluate((element) => element === document.activeElement)
   for (let steps = 0; steps < 60 && !(await hasFocus()); steps++) await page.keyboard.press(key)

@@ -1,7 +1,6 @@
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, expect, newestLink, signIn, test } from './brindlemark.ts'
 
-/** Invites somebody to `w1`, and returns the link in the mail. */
 async function invite(server: LocalServer, email: string, role = 'editor'): Promise<string> {
   const owner = server.accounts.findByEmail('saga@salong.se') ?? addPerson(server, 'saga@salong.se', 'Saga')
   if (!server.records.get<{ name?: string }>('workspaces/w1')?.name)

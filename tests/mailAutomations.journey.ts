@@ -10,7 +10,6 @@ const stored = ({ records }: LocalServer, path = SEQUENCE) => records.get(path)
 const emailOf = (page: Page, n: number) => page.getByRole('group', { name: `Email ${n}`, exact: true })
 const nameOf = (page: Page) => page.getByRole('textbox', { name: 'Name this automation' })
 
-/** Adds an automation with two e-mails that are ready to be sent. */
 function addSequence({ records }: LocalServer, fields: Record<string, unknown> = {}) {
   records.set('workspaces/w1/fieldDefs/city', { label: 'Ort', type: 'text' })
   const button = { type: 'button', label: 'Boka', href: 'https://salong.se/boka' }

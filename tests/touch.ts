@@ -5,7 +5,6 @@ interface Point {
   y: number
 }
 
-/** Moves a finger over the screen, from one point to another. */
 export async function swipe(page: Page, from: Point, to: Point): Promise<void> {
   const devtools = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>

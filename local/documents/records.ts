@@ -31,8 +31,8 @@ const MAX_RECORDS = 1000
 const MAX_RECORD_BYTES = 5_000_000
 
 /**
- * Documents as plain objects, for the backend's own code. Checks no permissions. In a deleted workspace, nothing can be
- * found or written.
+ * Documents as plain objects, for the backend's own code. Checks no permissions. In a deleted workspace, nothing is
+ * found, and writing throws a `GoneError`.
  */
 export class Records {
   readonly #store: DocumentStore
@@ -47,7 +47,6 @@ export class Records {
     return document && (decodeFields(document.fields) as T)
   }
 
-  /** The normalised record, or undefined if there is none. */
   read<Name extends RecordName>(name: Name, path: string): RecordOf<Name> | undefined {
     const stored = this.get(path)
     return stored && normalize(name, stored, idInPath(path))
@@ -58,7 +57,7 @@ export class Records {
     return normalize(name, this.get(path), idInPath(path))
   }
 
-  /** `read` by an id instead of a path. `parent` is the workspace, or a record in it. */
+  /** `parent` is the path of a workspace, or of a record in it. */
   readIn<Name extends RecordIn>(
     parent: string,
     name: Name,
@@ -67,7 +66,7 @@ export class Records {
     return this.read(name, recordPath(parent, name, id))
   }
 
-  /** All normalised records of a collection. Use `newestIn` where a workspace may have thousands. */
+  /** Use `newestIn` where a workspace may have thousands of records. */
   listIn<Name extends RecordIn>(parent: string, name: Name, filter?: DocumentFilter): RecordOf<Name>[] {
     return this.list(collectionPath(parent, name), filter).map((one) => normalize(name, one, one.id))
   }
@@ -86,9 +85,7 @@ export class Records {
     return this.hasWorkspace(path) && this.#store.get(path) !== undefined
   }
 
-  /**
-   * One field of a document, at any depth: `names` leads to it. Fast for long records, since nothing else is decoded.
-   */
+  /** Fast for long records, since only this field is decoded. `names` leads to a field at any depth. */
   field(path: string, ...names: string[]): unknown {
     const document = this.hasWorkspace(path) ? this.#store.get(path) : undefined
     const value = document && getField(document.fields, names)
@@ -108,8 +105,8 @@ export class Records {
   }
 
   /**
-   * `list` for a collection that members may fill without limit. Returns only the documents that were created last, in
-   * the order of their creation.
+   * Like `list`, but for a collection that members may fill without limit. Returns only the documents that were created
+   * last, in the order of their creation.
    */
   newest<T = RecordData>(
     collection: string,
@@ -134,7 +131,6 @@ export class Records {
     return (limit ? dropOldestOverLimit(found) : found).map(toPlainRecord<T>)
   }
 
-  /** Like `find`, but decodes no documents. */
   findIds(collection: string, keyOf: KeyOf, key: string): string[] {
     return this.hasWorkspace(collection)
       ? this.#store.find(collection, keyOf, key).map(({ path }) => idInPath(path))
@@ -164,7 +160,6 @@ export class Records {
     this.commit([{ path, delete: true }])
   }
 
-  /** Deletes the documents and everything below them in one commit. */
   removeTree(...paths: string[]): void {
     const descendantPaths = paths.flatMap((path) =>
       Array.from(this.#store.descendants(path), (document) => document.path),
@@ -206,7 +201,7 @@ export class Records {
 const normalize = <Name extends RecordName>(name: Name, stored: unknown, id: string) =>
   (RECORDS[name] as (stored: unknown, id: string) => RecordOf<Name>)(stored, id)
 
-/** Drops the documents at the start of the list if all of them together are too large. */
+/** `documents` must begin with the oldest. */
 function dropOldestOverLimit(documents: StoredDocument[]): StoredDocument[] {
   let bytes = 0
   const lastDropped = documents.findLastIndex((document) => {
@@ -252,7 +247,7 @@ export const patchFields = (path: string, fields: object): Write =>
     Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
   )
 
-/** Increments numbers at any depth. A missing one counts as 0. */
+/** A missing number counts as 0. */
 export const incrementRecord = (path: string, changes: readonly { path: string[]; by: number }[]): Write => ({
   path,
   transforms: changes.map(({ path: names, by }) => ({
@@ -261,7 +256,6 @@ export const incrementRecord = (path: string, changes: readonly { path: string[]
   })),
 })
 
-/** Increments the counts of a record. Returns no write if there is nothing to add. */
 export function incrementWrites(path: string, counts: Record<string, number | undefined>): Write[] {
   const added = Object.entries(counts).flatMap(([name, by]) => (by ? { path: [name], by } : []))
   return added.length > 0 ? [incrementRecord(path, added)] : []
@@ -272,10 +266,9 @@ const emptyMap = (): RecordData => Object.create(null)
 
 const quoteName = (name: string) => `\`${name.replace(/[\\`]/g, '\\$&')}\``
 
-/** The path of the workspace that a record lies in. */
+/** Returns the path of the workspace, such as `workspaces/w1`, not its id. */
 export const workspaceOf = (path: string): string => path.split('/').slice(0, 2).join('/')
 
-/** Matches the paths of a collection's records in any workspace. */
 export const pathPatternOf = (name: CollectionName): RegExp =>
   new RegExp(`^workspaces/[^/]+/${name.replaceAll('/', '/[^/]+/')}/[^/]+$`)
 

@@ -27,7 +27,6 @@ export function messagesHandler(services: Services): Handler {
   }
 }
 
-/** Channels whose messages reach the inbox. */
 const inboxChannels = ({ records }: Services, wsId: string): Channel[] =>
   records
     .listIn(`workspaces/${wsId}`, 'channels')

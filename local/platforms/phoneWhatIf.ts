@@ -8,7 +8,6 @@ import type { Phone } from './phone.ts'
 import { privateReplyErrorOf } from './privateReplyErrors.ts'
 import { DURATIONS } from './simulateTimeFor.ts'
 
-/** Offered only if the business has a conversation with the person. */
 const PURCHASES: Record<PurchaseEvent, string> = { booking: 'Book a time', sale: 'Buy something' }
 
 /** Buttons that let time pass, simulate a purchase, or make the business's messages fail. */

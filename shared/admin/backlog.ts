@@ -7,7 +7,6 @@ export type BacklogStatus = (typeof BACKLOG_STATUSES)[number]
 /** The content of `backlog.json`: missing, planned and finished features of the product. */
 export interface BacklogFile {
   generatedAt: number
-  /** The commit from which the file was generated. */
   commit: string
   counts: Record<BacklogStatus | 'total', number>
   sections: BacklogSection[]

@@ -17,15 +17,11 @@ export const normalizeSalesStat = createNormalizer<SalesStat>({
   bookings: parseNumber,
 })
 
-/**
- * The id of the record that counts a campaign's sales. The campaign's links carry it, so that a sale can be traced
- * back.
- */
+/** The campaign's links carry this key, so that a sale can be traced back to the campaign. */
 export const campaignSalesKey = (campaignId: string): string => `c_${campaignId}`
 
 export const pageSalesKey = (pageId: string): string => `p_${pageId}`
 
-/** Finds the collection and the id of the campaign or page that a sales key stands for. */
 export function parseSalesKey(key: string): [collection: 'campaigns' | 'pages', id: string] | undefined {
   const id = parseId(key.slice(2))
   if (id && key.startsWith('c_')) return ['campaigns', id]

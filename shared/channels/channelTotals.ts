@@ -78,7 +78,6 @@ export interface ChannelPost extends StatsPost {
   channelName: string
 }
 
-/** The posts with the most likes and comments on any channel. If two have equally many, the newer one comes first. */
 export function topPostsAcross(
   rows: Pick<StatsRow, 'channelId' | 'platform' | 'name' | 'top'>[],
   count = 5,

@@ -1,7 +1,6 @@
 import type { Locale } from '../locales.ts'
 import type { FormText } from './mailForm.ts'
 
-/** The texts of a sign-up form until the business writes its own. */
 export const FORM_DEFAULTS: Record<Locale, Record<FormText, string>> = {
   en: {
     heading: 'News and offers by email',

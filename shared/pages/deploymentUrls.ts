@@ -1,4 +1,3 @@
-/** The URLs of this deployment, and its support address. */
 export interface DeploymentUrls {
   /** The host that serves all published pages, with its port if it has one. */
   domain: string
@@ -13,6 +12,6 @@ export interface DeploymentUrls {
 export const pagesOrigin = (domain: string): string =>
   `${/\.localhost(?::\d+)?$/i.test(domain) ? 'http' : 'https'}://${domain}`
 
-/** Whether a URL belongs to this deployment. Such links are trusted even without HTTPS. */
+/** Links to this deployment are trusted even without HTTPS. */
 export const isDeploymentUrl = (url: string, { domain, origin }: DeploymentUrls): boolean =>
   URL.canParse(url) && [pagesOrigin(domain), origin].includes(new URL(url).origin)

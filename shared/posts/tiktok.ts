@@ -52,7 +52,7 @@ export interface TikTokTarget extends TargetContent {
 const parseChoice = <Choice extends string>(choices: readonly Choice[], value: unknown): Choice | null =>
   choices.includes(value as Choice) ? (value as Choice) : null
 
-/** Completes stored settings with defaults. Nothing is allowed or disclosed without an explicit choice. */
+/** Without an explicit choice, nothing is allowed or disclosed. */
 export function tiktokSettings(value?: unknown): TikTokPostSettings {
   const stored = (value && typeof value === 'object' && !Array.isArray(value) ? value : {}) as Record<
     string,
@@ -76,7 +76,7 @@ interface TikTokLimits {
   videoSec?: number | null
 }
 
-/** Lists what breaks TikTok's own rules. `validateTarget` checks the rules that every platform has. */
+/** Checks only TikTok's own rules. `validateTarget` checks the rules that every platform has. */
 export function checkTikTok(target: TikTokTarget, { creator, videoSec }: TikTokLimits): string[] {
   if (target.platform !== 'tiktok') return []
   const problems: string[] = []

@@ -1,10 +1,9 @@
 import type { WorkspaceSnapshot } from './readWorkspaceSnapshot.ts'
 import type { ReviewedImport } from './reviewedImport.ts'
 
-/** An import is suspicious if at least this share of its addresses is invalid or has bounced. */
 const MIN_BAD_SHARE = 0.05
 
-/** The most important reason why an import needs an operator's decision. No import is approved automatically. */
+/** Always finds a reason, because every import needs an operator's decision. */
 export function findImportReviewReason(snapshot: WorkspaceSnapshot, reviewedImport: ReviewedImport): string {
   const { record, sender, imports } = snapshot
   const { total, invalid, cleaned, status, csv } = reviewedImport

@@ -14,7 +14,7 @@ import {
 import type { Services } from '../../services.ts'
 import { findContactsByAddress } from '../inbox/addressConsent.ts'
 
-/** An import of contacts. An operator must approve it before its contacts get e-mails. */
+/** An operator must approve an import before its contacts get e-mails. */
 export interface ReviewedImport {
   id: string
   list: string
@@ -22,7 +22,6 @@ export interface ReviewedImport {
   from: string
   status: string
   at?: number
-  /** Missing until an operator decides. Until then the contacts get no e-mails. */
   decision?: 'approved' | 'rejected'
   decidedBy?: string
   /** How many contacts can get e-mails once the import is approved. */
@@ -34,7 +33,7 @@ export interface ReviewedImport {
   csv?: ImportConsent
 }
 
-/** Imports with at least one contact who can get e-mails, the newest first. The others need no decision. */
+/** Leaves out imports without contacts who can get e-mails, since they need no decision. */
 export const listReviewedImports = (services: Services, workspace: string): ReviewedImport[] =>
   services.records
     .list(collectionPath(workspace, 'imports'))

@@ -3,8 +3,7 @@ import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.t
 
 /**
  * Patterns for the words of a refusal, by their kind. `classifyClauses` replaces each word by its kind, such as STOP,
- * or by two, such as EMAILS NEWS. Each pattern covers all languages, because customers may write in any of them. Most
- * refusals with unknown words are left for a member to judge.
+ * or by two, such as EMAILS NEWS. Each pattern covers all languages, because customers may write in any of them.
  */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */
@@ -35,7 +34,7 @@ const KINDS = Object.entries({
   ),
   START: buildPhrasePattern('start|starta'),
   SEND: buildPhrasePattern('send\\w*|skicka|schick\\w*|envo[iy]\\w+|envi\\w+|mand(?!el)\\w+'),
-  /** Means an opt-out without any other word. */
+  /** Each of these words is an opt-out by itself. */
   LEAVE: buildPhrasePattern(
     'unsu\\w*cri(?!bed)\\w*|unsub|opt(?:ing)? ?out|(?:remove|delete|take) me|ta bort mig|avregist\\w+|avanmal\\w*|avprenumerer\\w*|sluta stora',
     'abmeld\\w+|abgemeldet|meld\\w*(?= .*ab(?: |$))|austragen|abbestell\\w+',
@@ -109,8 +108,8 @@ const isRefusal = (clause: string): boolean =>
 
 /**
  * Whether a clause clearly asks for no more e-mails or messages. Unknown words may follow "Stop the newsletter" and "No
- * more emails". Other clauses may have none: "I don't want text on the cake", "Can you remove my email from the
- * booking?"
+ * more emails". Any other clause with unknown words may mean something else: "I don't want text on the cake", "Can you
+ * remove my email from the booking?"
  */
 function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
   const refusal = kind === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
@@ -121,7 +120,6 @@ function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
   return isClear ? findUnknownWords(refusedPart).every(({ length }) => length < 5) : hasOnlyKnownWords(clause)
 }
 
-/** Whether a text clearly asks for no more e-mails. */
 export const refusesEmails = (text: string): boolean =>
   splitIntoSentences(text).some((sentence) => {
     const parts = classifyClauses(sentence)
@@ -150,10 +148,7 @@ export function mayRefuseEmails(text: string): boolean {
   )
 }
 
-/**
- * Whether a clause clearly asks for no more messages, such as "Stop texting me". The rest of the text does not matter
- * then.
- */
+/** If one clause clearly asks for no more messages, such as "Stop texting me", the rest of the text does not matter. */
 const endsMessages = (clause: string): boolean =>
   clearlyEnds(clause, 'MESSAGES') ||
   (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(clause) &&
@@ -168,7 +163,7 @@ const isBareStop = (clause: string): boolean =>
 /** The keyword STOP that our own texts ask for. "Stop! I'll take the table" does not match. */
 const KEYWORD = /(?:^|[.!?\n])\s*(?:STOPP?\b|[Ss]topp?(?=[.\n]))/
 
-/** Detects whether a text ends or resumes automatic messages, and whether it says more, which a member has to read. */
+/** `saysMore`: the text also says something else, which a member has to read. */
 export function parseOptOut(text: string): { intent?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
   const parts = classifyClauses(text).filter((clause) => !/^(?:POLITE|NO|[ ?])*$/.test(clause))
   const isAboutStop = (clause: string) =>

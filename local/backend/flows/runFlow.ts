@@ -23,7 +23,6 @@ import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 /** How long a run waits for the contact to answer a question by text. Taps on its buttons work even later. */
 const REPLY_TIMEOUT_MS = DAY_MS
 
-/** Continues each run at its `dueAt`. */
 export const flowJob = (services: Services): Job => ({
   path: RUN_PATH,
   dueAt: (run) => timestampMs(toRecord(run).dueAt) || undefined,
@@ -32,7 +31,6 @@ export const flowJob = (services: Services): Job => ({
   },
 })
 
-/** Executes the steps of a run until it has to wait or ends. */
 export function continueRun(services: Services, runPath: string): void {
   let context = loadRunContext(services, runPath)
   while (context && executeStep(context)) context = loadRunContext(services, runPath)
@@ -47,13 +45,12 @@ export function canReact(context: RunContext): boolean {
   return !code || code === 'skipped_paused' || endWithReason(context, code)
 }
 
-/** Continues a run after the contact has reacted to its step. */
 export function continueAfterReply(context: RunContext, result: StepResult): void {
   if (result.messages?.length && !canContinue(context)) return
   if (applyStepResult(context, result, [])) continueRun(context.services, context.runPath)
 }
 
-/** Executes one step. Returns whether the next one can follow immediately. */
+/** Returns whether the next step can follow immediately. */
 function executeStep(context: RunContext): boolean {
   const { services, runPath, run, steps } = context
   const step = steps[run.step]
@@ -72,7 +69,7 @@ function executeStep(context: RunContext): boolean {
 /** The first message after a comment has rules of its own, in `findReplyBlockReason`. */
 const isFirstAnswer = ({ commentId, hasSpoken }: FlowRun) => Boolean(commentId && !hasSpoken)
 
-/** Sends the messages of a step and saves the run's new state. Returns whether the next step can follow immediately. */
+/** Returns whether the next step can follow immediately. */
 function applyStepResult(context: RunContext, result: StepResult, passed: number[]): boolean {
   const { services, workspace, runPath, run, steps, conversationPath, conversation } = context
   const { skipCode, nextStep, waitsFor, turns, resumeAt, usesAi } = result
@@ -120,7 +117,6 @@ const countsAsAnswer = (
   messages.length > 0 &&
   Boolean(usesAi || waitsFor)
 
-/** Puts the buttons of a waiting step under its last message. */
 function buildMessages(
   { run, runPath, steps }: RunContext,
   { messages = [], waitsFor }: StepResult,
@@ -140,11 +136,10 @@ function buildMessages(
   }))
 }
 
-/** Why the contact gets no auto-replies, or not this one. */
 const findRunSkipReason = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
   flow?.enabled ? findSkipReason(services, workspace, conversation) : 'skipped_flow_gone'
 
-/** Whether the run may continue now. If not, it is postponed, or it ends with a reason that members can see. */
+/** If the run may not continue now, postpones it, or ends it with a reason that members can see. */
 function canContinue(context: RunContext): boolean {
   const { services, workspace, runPath, run, steps, conversation } = context
   if (isFirstAnswer(run)) {
@@ -162,7 +157,7 @@ function canContinue(context: RunContext): boolean {
   return !code || endUnanswered(context, code)
 }
 
-/** Whether the messages can be sent now. If not, the run ends. */
+/** If the messages can't be sent now, ends the run. */
 function canSend(context: RunContext, messages: OutgoingMessage[]): boolean {
   const { services, run, conversationPath, conversation } = context
   if (messages.some(({ text }) => !text)) return endUnanswered(context, 'skipped_empty_step')
@@ -173,7 +168,6 @@ function canSend(context: RunContext, messages: OutgoingMessage[]): boolean {
   return !code || endUnanswered(context, code)
 }
 
-/** Ends a run before it could send everything, and leaves the contact to the members. */
 function endUnanswered(context: RunContext, code: SkipCode): false {
   markUnanswered(context.services, context.conversationPath)
   return endWithReason(context, code)

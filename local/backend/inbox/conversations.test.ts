@@ -30,7 +30,6 @@ const messages = () => server.records.list<InboxMessage>(`${pathOf()}/messages`)
 const call = (name: string, data: object = {}, person = saga) =>
   server.call(name, { wsId, conversationId: anna, ...data }, person)
 
-/** Recipient and subject of each mail to a member, the oldest first. */
 const listMemberMails = () =>
   server.outbox
     .list()

@@ -7,7 +7,7 @@ import { REFUSALS } from './refusals.ts'
 const MAX_TEXT_LENGTH = 2000
 const MAX_LIST_ENTRIES = 100
 
-/** Trims and validates the value of a contact's field. Returns undefined, which removes the field, if it is empty. */
+/** Returns undefined for an empty value, which removes the field from the contact. */
 export function normalizeFieldValue(
   key: string,
   value: FieldValue | null,

@@ -3,13 +3,12 @@ import { readAttemptId } from '../argumentReaders.ts'
 
 const RUN_ID_PREFIX = 'run.'
 
-/** The id of a routine's scheduled run. Clients can't send ids with this prefix, so nobody else can have used it. */
+/** Clients can't send ids with this prefix, so no other request can have used the id of a scheduled run. */
 export const buildRunId = (routineId: string, at: Date): string =>
   `${RUN_ID_PREFIX}${routineId}.${at.getTime()}`
 
 export const isRunId = (id: string): boolean => id.startsWith(RUN_ID_PREFIX)
 
-/** Throws if the id is invalid, or has the prefix reserved for scheduled runs. */
 export function readClientAttemptId(value: unknown, name: string): string {
   const id = readAttemptId(value, name)
   if (isRunId(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not free.`)

@@ -43,7 +43,6 @@ interface Run {
   fields?: Pick<ManagerRoutine, 'nextRunAt'>
 }
 
-/** Sends the routine's prompt to the agent in a new chat, and e-mails the answer. */
 export function runRoutine(
   services: Services,
   path: string,
@@ -89,7 +88,6 @@ export function runRoutine(
   }
 }
 
-/** One mail for each recipient who is still a member. */
 function buildMails(
   services: Services,
   wsId: string,

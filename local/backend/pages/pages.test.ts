@@ -61,7 +61,6 @@ test('others can have the address of a deleted workspace, unless it was suspende
   addWorkspace(server, 'gym2', { owner: bo })
   expect(await server.call('setPagesHandle', { wsId: 'gym2', handle }, bo)).toEqual(taken)
 
-  // A suspended workspace keeps its address even after it is deleted.
   await server.call('setPagesHandle', { wsId: 'gym2', handle: `${handle}-b` }, bo)
   server.records.merge('workspaces/gym2', { suspended: true })
   await server.call('deleteWorkspace', { wsId: 'gym2', confirmName: 'Salong Saga' }, bo)

@@ -43,7 +43,6 @@ function workspaceSections({ records }: Services): Html {
   return html`<article>${workspaces.length > 0 ? workspaces : html`<p>There is no workspace yet.</p>`}</article>`
 }
 
-/** Makes up an email address from the name if none is given. */
 function readCustomer(parameters: URLSearchParams): Customer | undefined {
   const name = parameters.get('name')?.trim().slice(0, 60)
   if (!name) return undefined

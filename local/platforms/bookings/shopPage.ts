@@ -20,7 +20,6 @@ const SYSTEM_NAMES: Record<BookingProvider, string> = {
   webhook: 'another booking system',
 }
 
-/** The page of one business: what a customer can book and buy, and all earlier orders. */
 export function shopSections(shop: Shop, customer: Customer): Html {
   const customerHtml = html`<p>You are ${customer.name}, ${customer.email}.
     <a href="?">Be somebody else</a></p>`
@@ -33,10 +32,7 @@ export function shopSections(shop: Shop, customer: Customer): Html {
   return html`${customerHtml}<article>${form}</article>${ordersHtml(shop)}`
 }
 
-/**
- * Lets the customer choose the link through which they came: one from an auto-reply that a contact has opened (the
- * customer's own come first), from an e-mail that was sent, or from a published page.
- */
+/** Lets the customer choose the link through which they came. Links that were sent to this customer come first. */
 function linkSelectHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = listLinksIn(services.records, workspace).flatMap(
     ({ id, code, flowId, conversationId = '' }) => {

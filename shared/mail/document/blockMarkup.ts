@@ -104,7 +104,6 @@ function paragraphToMarkup(paragraph: MailParagraph): string {
     .join('\n')
 }
 
-/** Empty for a block without words. */
 export const blockToMarkup = (block: MailBlock): string =>
   listParagraphs(block).map(paragraphToMarkup).filter(Boolean).join('\n\n')
 
@@ -117,7 +116,6 @@ export const parasToRuns = (paragraphs: MailParagraph[]): MailRun[] =>
 
 export const SNIPPET_LENGTH = 60
 
-/** The first words of a heading or text, to recognise the block by. */
 export function blockSnippet(block: MailBlock): string | null {
   const joinText = (runs: MailRun[]) => runs.map(textOf).join('')
   const words = listParagraphs(block)

@@ -11,13 +11,11 @@ import {
 import { normalizeTheme, type PageTheme } from './pageTheme.ts'
 import { singleLine } from './pageValues.ts'
 
-/** The content of a page, as it is stored and edited. */
 export interface PageDocument {
   /** The version of the format. */
   v: 1
   lang: PageLanguage
   theme: PageTheme
-  /** Shown in search results and in previews of shared links. */
   seo: { title: string; description: string; imageMediaId: string | null }
   blocks: PageBlock[]
 }
@@ -25,7 +23,6 @@ export interface PageDocument {
 /** Pages that are already normalised. They are never mutated, so they needn't be checked again. */
 const normalizedPages = new WeakSet<object>()
 
-/** Returns a valid page, whatever is stored. */
 export function normalizePage(value: unknown): PageDocument {
   if (isRecord(value) && normalizedPages.has(value)) return value as unknown as PageDocument
   const page = buildValidPage(value)
@@ -62,11 +59,9 @@ function normalizeBlocks(value: unknown): PageBlock[] {
     })
 }
 
-/** The ids of all media that the page uses, without duplicates. */
 export function listMediaIds({ seo, blocks }: PageDocument): string[] {
   const used = [seo.imageMediaId, ...blocks.map((block) => ('mediaId' in block ? block.mediaId : null))]
   return [...new Set(used.filter((id) => id !== null))]
 }
 
-/** Like `listMediaIds`, for a page that may not be normalised yet. */
 export const pageMediaIds = (value: unknown): string[] => listMediaIds(normalizePage(value))

@@ -1,7 +1,7 @@
 import type { DeploymentUrls } from '../deploymentUrls.ts'
 import type { PageKind } from '../document/pageDocument.ts'
 
-/** The URL of an image, and its size in pixels. */
+/** `w` and `h` are in pixels. */
 export interface PageImage {
   url: string
   w?: number
@@ -18,22 +18,20 @@ export interface PageForm {
   button: string
 }
 
-/** A published post, shown as an image with a link. */
 export interface PagePost {
   image: string
   caption: string
   href: string
 }
 
-/** All data that rendering needs besides the page's content. URLs of images must be absolute. */
+/** URLs of images must be absolute. */
 export interface PageRenderOptions {
   urls: DeploymentUrls
   kind?: PageKind
-  /** Visitors get `publish`, members see `preview`. */
   mode?: 'preview' | 'publish'
   /** Gives each block an id, so that a preview can scroll to it. */
   hasAnchors?: boolean
-  /** The page's name, used as the title if the page has no better one. */
+  /** Used as the page's title if the page has no better one. */
   name?: string
   /** The workspace's name. */
   brandName?: string

@@ -2,7 +2,6 @@ import { type Html, html } from '../../html.ts'
 import { buildCanonicalUrl, normalizeBusinessName } from './pageHead.ts'
 import type { PageRenderContext } from './renderContext.ts'
 
-/** The copyright, the links to the product and to report the page, and the pixel that counts the view. */
 export function renderPageFooter(context: PageRenderContext): Html {
   const { urls, words, year, statsBase } = context
   const name = normalizeBusinessName(context)

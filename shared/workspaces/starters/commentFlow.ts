@@ -1,6 +1,5 @@
 import { findStarter, type Starters } from '../industries.ts'
 
-/** An auto-reply that sends a private message to people who comment with a keyword. */
 export interface CommentFlowStarter {
   keyword: string
   opening: string

@@ -13,7 +13,7 @@ export function recordSignIn(): void {
   removeStorage(ENDED, 'session')
 }
 
-/** Remembers an expired session, so that the sign-in page can explain it. Does nothing after a deliberate sign-out. */
+/** Lets the sign-in page explain that the session has expired. */
 export function recordSessionEnd(email: string): void {
   if (!hasSignedOut()) writeStorage(ENDED, email, 'session')
 }

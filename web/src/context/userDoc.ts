@@ -5,12 +5,12 @@ import { db } from '../services/database.ts'
 
 export const userDoc = (uid: string) => doc(db, 'users', uid)
 
-/** Creates the user document of a new account. An existing one is never changed. */
 export async function ensureUserDoc({ uid, email, displayName, photoURL }: User): Promise<void> {
   // A cached document also exists on the server. This avoids waiting for the server without a connection.
   const cached = await getDocFromCache(userDoc(uid)).catch(() => null)
   if (cached?.exists() || (await getDoc(userDoc(uid))).exists()) return
-  // Does not overwrite: the backend may have created the document meanwhile, to add the person to a workspace.
+  // `createDocument` does not overwrite: the backend may have created the document meanwhile, to add the person to a
+  // workspace.
   await createDocument(userDoc(uid), {
     email: email ?? '',
     displayName: displayName ?? '',

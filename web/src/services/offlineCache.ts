@@ -16,14 +16,15 @@ async function clearCache(db: Firestore, isStarted: boolean): Promise<void> {
 }
 
 /**
- * Closes the database and wipes its cache. Resolves after the time limit at the latest. Then the page must be reloaded.
+ * Reload the page afterwards: the database is closed. Resolves after `timeoutMs` at the latest, even if the cache is
+ * not wiped yet.
  */
 export async function wipeOfflineCache(db: Firestore, timeoutMs = TIMEOUT_MS): Promise<void> {
   beginWipe()
   await Promise.race([clearCache(db, true), wait(timeoutMs)])
 }
 
-/** Repeats a wipe that failed or took too long. Must run before the new page uses the database. */
+/** Repeats a wipe that failed or took too long. Must run before the page uses the database. */
 export async function finishPendingWipe(db: Firestore): Promise<void> {
   if (readStorage(WIPE_PENDING)) await Promise.race([clearCache(db, false), wait(TIMEOUT_MS)])
 }

@@ -8,7 +8,6 @@ type ClientCollection = keyof typeof WRITTEN_BY_MEMBERS | keyof typeof WRITTEN_B
 /** The collections directly below a workspace, without the subcollections of its records. */
 export type WsCollectionName = Exclude<ClientCollection, `${string}/${string}`>
 
-/** A reference to a collection that `shared/records.ts` lists. */
 export const wsCollection = (wsId: string, name: WsCollectionName): CollectionReference =>
   collection(db, collectionPath(`workspaces/${wsId}`, name))
 

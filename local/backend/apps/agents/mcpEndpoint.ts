@@ -15,7 +15,7 @@ import { findTool, isAllowed, listTools } from './tools/tools.ts'
 export const MCP_PATH = '/api/mcp'
 export const RESOURCE_METADATA_PATH = `/.well-known/oauth-protected-resource${MCP_PATH}`
 
-/** The supported versions of MCP, newest first. */
+/** Versions of MCP, newest first: a client that asks for an unknown one is offered the first. */
 const VERSIONS = ['2025-11-25', '2025-06-18'] as const
 
 const INVALID_REQUEST = -32600
@@ -34,7 +34,7 @@ class ProtocolError extends Error {
 /** Enough for several long posts in one request. */
 const MAX_BYTES = 1024 * 1024
 
-/** The MCP endpoint for agent apps, which sign in with a workspace's API key. It has no sessions and no streams. */
+/** This MCP endpoint has no sessions and no streams, so it accepts only POST. */
 export function mcpHandler(services: Services): Handler {
   return async (request, response) => {
     const access = authenticateApiKey(services, request.headers.authorization)
@@ -61,10 +61,7 @@ export function mcpHandler(services: Services): Handler {
   }
 }
 
-/**
- * The `WWW-Authenticate` header, which tells an app where to request access. It suggests the scope that most people
- * choose.
- */
+/** Suggests the scope `draft`, which most people choose. */
 function buildAuthenticateHeader({ origin }: Services, { headers }: IncomingMessage): string {
   const error = headers.authorization ? ', error="invalid_token"' : ''
   return `Bearer resource_metadata="${origin}${RESOURCE_METADATA_PATH}", scope="draft"${error}`

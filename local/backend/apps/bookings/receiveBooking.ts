@@ -25,7 +25,7 @@ export interface BookingReport extends BuyerIdentity {
 
 const TAG = 'Booked'
 
-/** Stores or updates a booking and counts it in the statistics. The booking's record contains no personal data. */
+/** Stores no personal data in the booking's record. */
 export function receiveBooking(
   services: RecordServices,
   workspace: string,
@@ -64,7 +64,6 @@ export function receiveBooking(
 
 const countBooking = (status: BookingStatus) => (status === 'cancelled' ? 0 : 1)
 
-/** Tags the contact as `Booked`, and adds their name if it is unknown. */
 function buildContactWrites(
   { records }: RecordServices,
   workspace: string,

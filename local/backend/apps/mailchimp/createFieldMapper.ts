@@ -1,7 +1,6 @@
 import type { Conversation, FieldValue } from '../../../../shared/inbox/conversation.ts'
 import type { Records } from '../../../documents/records.ts'
 
-/** The standard fields of a Mailchimp list, with the contact fields that match them. */
 export const STANDARD_LIST_FIELDS = {
   'First Name': 'first_name',
   'Last Name': 'last_name',
@@ -9,7 +8,6 @@ export const STANDARD_LIST_FIELDS = {
   Birthday: 'birthday',
 } as const
 
-/** Returns a function that converts a contact to the fields of a Mailchimp list. */
 export function createFieldMapper(records: Records, workspace: string) {
   const customFields = records.newestIn(workspace, 'fieldDefs')
   const standard: string[] = Object.values(STANDARD_LIST_FIELDS)

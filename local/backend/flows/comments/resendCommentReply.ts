@@ -10,10 +10,7 @@ import { continueRun } from '../runFlow.ts'
 import type { StoredFailure } from './failures.ts'
 import { findBlockReason } from './findReplyBlockReason.ts'
 
-/**
- * Sends a failed answer to a comment again, by continuing the run of its auto-reply. If that is not possible or fails,
- * the result has the reason. `busy`: an automatic retry is about to start.
- */
+/** The status `busy` means that an automatic retry is about to start. */
 export function resendCommentReply(call: Call<FailureRef>): ResendResult {
   const { records, clock } = call
   const workspace = `workspaces/${requireEditor(call).wsId}`

@@ -21,7 +21,7 @@ import { REFUSALS } from './refusals.ts'
 import { findSampleAccount } from './tools/toolAccounts.ts'
 import { listFixedColumns, mapToolColumns } from './tools/toolColumns.ts'
 
-/** Operations that fetch contacts from another newsletter tool with its API key. */
+/** These imports fetch contacts from another newsletter tool, with that tool's API key. */
 export const apiImports = {
   listContactImportLists(call) {
     const { total, lists } = requireToolAccount(call).account
@@ -66,7 +66,6 @@ export const apiImports = {
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-/** Throws unless the caller may import contacts and the newsletter tool accepts the API key. */
 function requireToolAccount(call: Call<ToolAccess>) {
   const { workspace, uid } = requireImporter(call)
   const { source, apiKey } = call.argument

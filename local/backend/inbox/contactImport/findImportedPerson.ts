@@ -6,7 +6,6 @@ import { parseDate, toRecord } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
 import { type AddressConsent, addressConsentPath, findAddress, type KnownAddress } from '../addressConsent.ts'
 
-/** The contacts and the consent that the workspace already has for a person in an import. */
 export interface KnownPerson extends KnownAddress {
   /** The person consented themselves after the list was last changed, so an opt-out in the list is outdated. */
   hasNewerConsent?: boolean

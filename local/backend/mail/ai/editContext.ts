@@ -25,10 +25,8 @@ export interface EditContext {
   style: HouseStyle
 }
 
-/** An e-mail while the edits of a request are applied one after another. */
 export interface EditProgress {
   mail: MailDocument
-  /** One sentence for each change so far. */
   summaries: string[]
   /** Says that the e-mail already has something that was asked for. */
   alreadyDone?: string
@@ -36,10 +34,10 @@ export interface EditProgress {
   problem?: string
 }
 
-/** Makes one kind of edit. Returns undefined if its rule does not apply. */
+/** Returns undefined if the request does not ask for this kind of edit. */
 export type MailEdit = (progress: EditProgress, context: EditContext) => EditProgress | undefined
 
-/** The rules write only English and Swedish. Any other language counts as English. */
+/** The edits write only English and Swedish. Any other language counts as English. */
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
   lang === 'sv' ? 'sv' : 'en'
 
@@ -73,17 +71,14 @@ export const getBlockText = (block: MailBlock): string =>
     .map((runs) => runs.map((run) => (isTagRun(run) ? run.fb : run.t)).join(''))
     .join('\n')
 
-/** Whether a block is running text, not a label or small print. */
 export const isBodyText = (block: MailBlock): block is TextBlock =>
   block.type === 'text' && (!block.style || block.style === 'lead') && getBlockText(block).trim() !== ''
 
-/** The blocks of running text, in reading order. Those in columns are included only with `inColumns`. */
 export const listBodyTexts = (mail: MailDocument, { inColumns = false } = {}): TextBlock[] =>
   walkMailBlocks(mail).flatMap(([block, parent]) =>
     isBodyText(block) && (inColumns || parent === null) ? block : [],
   )
 
-/** The selected text block, or the text blocks in the selected columns. */
 export const listSelectedTexts = (mail: MailDocument, { selected }: EditContext): TextBlock[] => {
   const selectedBlock = walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
   return selectedBlock

@@ -12,7 +12,7 @@ import { MAX_SUBJECT_LENGTH, pickSubject } from './pickSubject.ts'
 const MAX_IDEAS = 3
 const MAX_PREHEADER_LENGTH = 100
 
-/** Patterns for further subjects, if the text yields only one. */
+/** Used if the text yields only one subject. */
 const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => string)[]> = {
   en: [
     (words) => `Good to know: ${words}`,
@@ -24,7 +24,7 @@ const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => 
   ],
 }
 
-/** Higher is better. Questions and numbers make people open an e-mail. */
+/** Questions and numbers make people open an e-mail. */
 const scoreSubject = (words: string): number =>
   (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > MAX_SUBJECT_LENGTH ? 2 : 0)
 
@@ -49,7 +49,6 @@ const LACKS_MERGE_TAG = /\s[,.;:!?]|^\P{L}*[,;:]|[,;:–-]$|[[\]{}]/u
 /** In a summary, a line with fewer words is a label, such as "Your code". */
 const MIN_WORDS = 3
 
-/** Finds the complete sentences and headings in a text. */
 function findSubjectLines(text: string, business: string, isSummary: boolean): string[] {
   const cutEnds = isSummary ? findCutEnds(text) : []
   const lines: string[] = []
@@ -71,16 +70,12 @@ function findSubjectLines(text: string, business: string, isSummary: boolean): s
   return lines
 }
 
-/** Whether two lines share at least half of the word stems of the shorter one. */
 function isSimilar(one: Set<string>, other: Set<string>): boolean {
   const shared = [...one].filter((stem) => other.has(stem)).length
   return shared > 0 && shared >= Math.min(one.size, other.size) / 2
 }
 
-/**
- * Suggests subjects in the text's own words, about different things if possible. `isSummary`: the text is the editor's
- * summary of an e-mail, which also has labels and incomplete sentences.
- */
+/** `isSummary`: the text is the editor's summary of an e-mail, which also has labels and incomplete sentences. */
 export function suggestSubjects(
   text: string,
   lang: MainLanguage,

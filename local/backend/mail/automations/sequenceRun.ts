@@ -27,8 +27,8 @@ import { buildDepartureWrite } from './updateEnrollments.ts'
 const NEVER = new Date(0)
 
 /**
- * One run of an automation, which sends e-mails to the people who are due. An automation may have thousands of people,
- * so `#dueAt` decodes only a few fields of each. `#processPerson` decodes the rest for those who are due.
+ * An automation may have thousands of people, so `#dueAt` decodes only a few fields of each. `#processPerson` decodes
+ * the rest for those who are due.
  */
 export class SequenceRun {
   /** False if more people are due than this run can take. */
@@ -97,7 +97,6 @@ export class SequenceRun {
     }
   }
 
-  /** Everything that this run changes, to be committed at once. */
   buildWrites(): Write[] {
     const sent = [...this.#sentByStep.values()].reduce((sum, count) => sum + count, 0)
     const counts = Array.from(this.#sentByStep, ([stepId, by]) =>
@@ -118,10 +117,7 @@ export class SequenceRun {
     ]
   }
 
-  /**
-   * When a person is due. Reads only a few stored fields, because most people are not due. Undefined if they wait for
-   * something other than a time.
-   */
+  /** Undefined if the person waits for something other than a time. */
   #dueAt({ fields }: StoredDocument): number | undefined {
     const hold = fields.hold && (decode(fields.hold) as Enrollment['hold'])
     if (hold) {
@@ -141,7 +137,6 @@ export class SequenceRun {
     return Math.max(dueAt, this.#sendableFrom)
   }
 
-  /** The writes for a person who may be due. Empty if nothing changes yet. */
   #processPerson({ path: enrollmentPath, fields }: StoredDocument): Write[] {
     const enrollment = decodeFields(fields) as unknown as Enrollment
     const { passed, since, isDue } = enrollment
@@ -204,7 +199,6 @@ export class SequenceRun {
     return [patchFields(enrollmentPath, { hold: undefined, ...this.#startDelay(step) })]
   }
 
-  /** When the delay before a step ends, if it began at `since`. */
   #getDelayEnd({ id, delay }: SequenceStep, since: number): Date {
     const key = `${id} ${since}`
     const end = this.#delayEnds.get(key) ?? endOfDelay(delay, since, this.#zone)

@@ -9,7 +9,7 @@ import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } 
 
 /** With fewer recipients, the numbers of clicks and opens would reveal what single persons do. */
 const MIN_PEOPLE = 10
-/** Lower numbers of opens and clicks in a time window are hidden for the same reason. */
+/** Lower numbers of clicks and opens in a time window are hidden, because they would reveal what single persons do. */
 const MIN_PER_WINDOW = 5
 
 const MAX_REPORT_AGE_MS = 60_000

@@ -19,11 +19,9 @@ type RenderServices = Pick<Services, 'origin' | 'records'>
 
 export interface RenderedSentMail extends Mail {
   html: string
-  /** Extra headers, such as `List-Unsubscribe`. */
   headers: Record<string, string>
 }
 
-/** Renders one recipient's mail as it was sent. */
 export function renderSentMail(
   services: RenderServices,
   campaign: string,
@@ -65,7 +63,6 @@ export function renderSentMail(
 /** The number at the end of a link's key: "11" for `pay-11`. */
 export const parseLinkNumber = (linkKey: string): string => linkKey.slice(linkKey.lastIndexOf('-') + 1)
 
-/** The links whose clicks are counted, with their keys, in the order of the e-mail. */
 export function listCountedLinks(
   services: Pick<Services, 'origin'>,
   content: unknown,
@@ -80,7 +77,7 @@ export function listCountedLinks(
   return links
 }
 
-/** Renders a test mail for a member. It counts no clicks and has no unsubscribe link. */
+/** A test mail counts no clicks and has no unsubscribe link. */
 export async function renderTestMail(
   services: Pick<Services, 'origin'>,
   content: unknown,

@@ -14,7 +14,6 @@ import { findNamedDay } from '../week/findNamedDay.ts'
 
 const WEEK = { weekStartsOn: 1 } as const
 
-/** How the names of the months begin in English and Swedish. */
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'ma[jy]', 'jun', 'jul', 'aug', 'sep', 'o[ck]t', 'nov', 'dec']
 
 const MONTH = `(?:${MONTHS.join('|')})\\p{L}*`
@@ -23,7 +22,7 @@ const matches = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase
 
 const isNext = (text: string) => matches(text, /\b(?:next|nästa)\s/)
 
-/** Midnight of the day that a text names. Without a year, it is never before today. */
+/** A day without a year is never before today. */
 export function parseDay(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
   if (matches(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
@@ -122,8 +121,6 @@ export function parsePeriod(text: string, now: TZDate): Period {
   if (isPast) return { from: subDays(now, 7), to: now, kind: 'lastDays' }
   return { from: now, to: addDays(now, 7), kind: 'sevenDays' }
 }
-
-/** Patterns for days and hours, to use in other patterns. */
 
 const WEEKDAY =
   '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)(?:dag(?:en)?)?)'

@@ -13,7 +13,6 @@ interface Week {
   scheduled: number[]
 }
 
-/** Chooses a time for each topic. Topics with a day keep it if possible, and the others are spread over the week. */
 export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week: Week): Date[] {
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
@@ -36,20 +35,18 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   })
 }
 
-/** Counts the times on a day. `day` must be its midnight. */
+/** `day` must be a midnight. */
 export function countTimesOn(day: Date, times: number[]): number {
   const [from, to] = [day.getTime(), addDays(day, 1).getTime()]
   return times.filter((time) => time >= from && time < to).length
 }
 
-/** The cost of a closed day. It is so high that a closed day is chosen only if no other is left. */
+/** So high that a closed day is chosen only if no other is left. */
 const CLOSED_DAY_COST = 1000
 
-/** The day itself, or the last open day before it. */
 const findOpenDay = (day: number, closed: number[]): number =>
   closed.includes(day) ? findOpenDay(day - 1, closed) : day
 
-/** The best free time on a day, or on the next day if this one has none left. */
 function findFreeTime(day: number, busy: number[], week: Week): Date {
   const { monday, now, slots } = week
   const weekday = (day + 7) % 7
@@ -58,7 +55,7 @@ function findFreeTime(day: number, busy: number[], week: Week): Date {
   return time ?? findFreeTime(day + 1, busy, week)
 }
 
-/** The cost of each day from Monday to Sunday, which is higher at the weekend. */
+/** From Monday to Sunday. Days with a lower cost are preferred. */
 const DAY_COSTS = [0, 0, 0, 0, 0, 0.7, 1.2]
 
 /** Chooses days for `count` more posts, far from the other posts of the plan, and with few scheduled posts. */
@@ -81,13 +78,10 @@ const listCombinations = (days: number[], count: number): number[][] =>
       )
 
 const DEFAULT_HOUR = 10
-/** The hours from 7:00 to 20:00, in which businesses publish. */
+/** From 7:00 to 20:00. */
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
 
-/**
- * The free hour that is nearest to the given one. It is after `now`, and at least an hour from other posts. Undefined
- * if there is none.
- */
+/** `day` must be a midnight. */
 export function findFreeHour(day: Date, busy: number[], now: number, hour = DEFAULT_HOUR): Date | undefined {
   const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
   const times = [hour, ...byDistance].map((hours) => set(day, { hours }))

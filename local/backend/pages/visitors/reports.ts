@@ -3,7 +3,6 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { Records } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
-/** A visitor's report about a page, for the operator. */
 export interface PageReport {
   reason: ReportReason
   /** Empty, like `email`, if the visitor left it out. */
@@ -28,6 +27,6 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 export const listWorkspaceReports = (records: Records, workspace: string): (PageReport & { id: string })[] =>
   records.find(REPORTS, byWorkspace, workspace)
 
-/** Writes that delete the reports about a deleted workspace, since nobody has to review its pages. */
+/** Nobody has to review the pages of a deleted workspace. */
 export const buildReportDeletions = (records: Records, workspace: string): Write[] =>
   listWorkspaceReports(records, workspace).map(({ id }) => ({ path: reportPath(id), delete: true }))

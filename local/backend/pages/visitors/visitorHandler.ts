@@ -22,7 +22,6 @@ import { findPublishedPage } from './findPublishedPage.ts'
  */
 const CACHING = 'public, max-age=0, s-maxage=180'
 
-/** Serves the published pages of all businesses. */
 export function visitorHandler(services: Services): Handler {
   const { records, documents } = services
   const pages = new DerivedCache(documents, (readable, path) => renderForVisitors(services, readable, path))
@@ -50,7 +49,6 @@ export function visitorHandler(services: Services): Handler {
   }
 }
 
-/** The rendered page and its Content-Security-Policy, cached for all visitors. */
 function renderForVisitors(services: Services, records: ReadableRecords, path: string) {
   const live = records.get<LivePage>(path) as LivePage
   const { html: text, css } = renderLivePage(
@@ -78,10 +76,6 @@ export function requireReadMethod({ method = '' }: IncomingMessage, response: Se
   return false
 }
 
-/**
- * Allows the page's own styles, its images, its form and the pings that count taps. Blocks everything else, such as
- * injected scripts.
- */
 function policyFor(css: string, origin: string): string {
   const style = createHash('sha256').update(css).digest('base64')
   return [
@@ -98,7 +92,6 @@ function policyFor(css: string, origin: string): string {
 
 const STATUS_CODES = { missing: 404, closed: 410 }
 
-/** The text is in the visitor's preferred language first, then in English. */
 export function sendPageUnavailable(response: ServerResponse, reason: keyof typeof STATUS_CODES): void {
   const [first, ...others] = visitorLocalesOf(response.req)
   const { title, text } = CUSTOMER_TEXTS[first].gone[reason]

@@ -1,6 +1,9 @@
 import { cardShape, compact, formShape } from './cssHelpers.ts'
 
-/** Link buttons in the theme's custom box colour. The style's CSS must follow, since it sets the hover colours. */
+/**
+ * Link buttons in the theme's custom box colour. The CSS of the page's style must come after this, since it sets the
+ * hover colours.
+ */
 export const boxLinksCss = compact(`
 .pg .lk:not(.ft){background:var(--surface);color:var(--on-box)}
 .pg .lk:not(.ft) small{color:var(--box-muted)}

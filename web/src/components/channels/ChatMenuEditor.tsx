@@ -20,7 +20,6 @@ interface ChatMenuEditorProps extends ChannelPanelProps {
   live: LiveProfileState
 }
 
-/** The form for a chat's suggested questions and menu. */
 export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenuEditorProps) {
   const { t } = useT()
   const { id, platform, messengerProfile: stored } = channel

@@ -18,7 +18,7 @@ interface IceBreakerListProps extends ChannelPanelProps {
   onChange: (iceBreakers: IceBreaker[]) => void
 }
 
-/** The suggested questions that people can tap in a new chat. */
+/** Ice breakers are the suggested questions that people can tap in a new chat. */
 export function IceBreakerList({
   wsId,
   channel,

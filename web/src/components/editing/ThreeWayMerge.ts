@@ -51,7 +51,6 @@ export class ThreeWayMerge<Edit extends object> {
     return this.hasChanges && this.#rules.hasConflict(this.#findBase(remote), this.normalized, remote)
   }
 
-  /** Applies the local changes to `remote`. */
   #mergeInto(remote: Edit): Edit {
     return this.#rules.merge(this.#findBase(remote), this.normalized, remote)
   }
@@ -61,12 +60,10 @@ export class ThreeWayMerge<Edit extends object> {
     return serializeEdit(this.#mergeInto(remote)) === serializeEdit(this.normalized)
   }
 
-  /** The text in `remote` that saving would overwrite. */
   findOverwrittenText(remote: Edit): string {
     return findOverwrittenText(remote, this.#mergeInto(remote))
   }
 
-  /** Returns the merged version to write, and remembers the local edit as sent. */
   mergeForSave(remote: Edit): Edit {
     const merged = this.#mergeInto(remote)
     this.rememberSent()

@@ -14,14 +14,12 @@ interface AddFormProps<Fields> {
   next?: (added: Fields) => Fields
   label: string
   isComplete: (fields: Fields) => boolean
-  /** Asks for confirmation where needed. */
   mayAdd?: (fields: Fields) => Promise<boolean>
-  /** Has to be idempotent for the same id. */
+  /** Must be idempotent: a retry passes the same `id`. */
   onAdd: (fields: Fields, id: string) => Promise<unknown>
   children: (fields: Fields, change: (changes: Partial<Fields>) => void) => ReactNode
 }
 
-/** The form at the end of a list that adds an entry. */
 export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
   const { name, empty, next, label, isComplete, mayAdd, onAdd, children } = props
   const { fields, change, save } = useFormDraft(name, empty)

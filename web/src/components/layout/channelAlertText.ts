@@ -9,7 +9,6 @@ import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 import type { T } from '../../i18n/useT.ts'
 
-/** Says what is wrong with a channel, and by when it has to be reconnected. */
 export function channelAlertText(t: T, channel: Channel): string {
   const state = channelAttention(channel) ?? 'reconnect'
   const isOwn = state === 'expiring' && isOwnProfilePlatform(channel)

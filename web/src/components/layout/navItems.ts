@@ -20,7 +20,7 @@ import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 
 export type ProductPart = 'brindlesocial' | 'brindlechat' | 'brindlemail'
 
-/** Every item of the navigation. The key is also its path below `/w/{wsId}/`. */
+/** Each key is also the item's path below `/w/{wsId}/`. */
 export const NAV_ITEMS = {
   dashboard: { label: 'nav.dashboard', icon: House },
   calendar: { label: 'nav.calendar', icon: CalendarDays },
@@ -61,7 +61,6 @@ const NAV_PARTS: { id: ProductPart; title: MessageKey; items: NavItemKey[] }[] =
   { id: 'brindlemail', title: 'nav.part.email', items: ['mail', 'mail/automations', 'pages'] },
 ]
 
-/** The fields of a workspace that decide what its navigation shows. */
 export interface NavWorkspace {
   /** The ids of the `ProductPart`s that the navigation leaves out. */
   hiddenParts?: unknown
@@ -69,7 +68,6 @@ export interface NavWorkspace {
   pages?: unknown
 }
 
-/** The navigation from top to bottom, without the parts that the workspace hides. */
 export function navGroups(workspace: NavWorkspace | null): NavGroup[] {
   const hidden = Array.isArray(workspace?.hiddenParts) ? workspace.hiddenParts : []
   const parts = NAV_PARTS.filter(({ id }) => !hidden.includes(id)).map((part): NavGroup => {
@@ -100,7 +98,6 @@ const PHONE_BAR_DEFAULT: NavItemKey[] = [
   'channels',
 ]
 
-/** The items of the phone's bar: the stored favourites that this workspace has, or the defaults if there are none. */
 export function phoneBarItems(stored: string[] | null, available: NavItemKey[]): NavItemKey[] {
   const chosen = available.filter((key) => stored?.includes(key))
   const favourites = chosen.length > 0 ? new Set(stored) : PHONE_BAR_DEFAULT
@@ -115,7 +112,6 @@ export function isActiveItem(key: NavItemKey, wsId: string, pathname: string): b
   return key !== 'mail' || !pathname.startsWith(`${path}/automations`)
 }
 
-/** The target and label of the New button, which depend on the open section. */
 export function newButtonTarget(
   pathname: string,
   wsId: string,

@@ -6,14 +6,13 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** The workspace's API keys, newest first. Only owners may read them: pass an empty id for other members. */
+/** Only owners may read API keys: pass an empty `wsId` for other members. */
 export const useApiKeys = (wsId: string) =>
   useLiveList<ApiKey>(wsId, () => query(wsCollection(wsId, 'apiKeys'), orderBy('createdAt', 'desc')), {
     label: '[apikeys] listener',
     toItem: normalizeApiKey,
   })
 
-/** Whether a key has been revoked, also by another tab or another owner. False for an empty id. */
 export const useIsKeyRevoked = (wsId: string, keyId = ''): boolean =>
   useLiveDocument(keyId && recordPath(`workspaces/${wsId}`, 'apiKeys', keyId), {
     label: '[apikeys] key listener',

@@ -15,7 +15,6 @@ export const mediaCollection = (wsId: string) => wsCollection(wsId, 'media')
 
 export type MediaById = Record<string, Media>
 
-/** The workspace's pictures and videos, the newest first. */
 export function useMedia(wsId: string | null | undefined, max = 200) {
   const live = useLiveList(
     wsId ? `${wsId}|${max}` : '',
@@ -44,7 +43,6 @@ function lacksUrls({ kind, status, urls, alphaChecked, contentType = '' }: Media
 const requestedWorkspaces = new Set<string>()
 const requestMediaUrls = serverOperation('ensureMediaUrls')
 
-/** Asks the backend to add missing URLs to the pictures' records, once per workspace and page load. */
 export function ensureMediaUrls(wsId: string): void {
   if (!wsId || requestedWorkspaces.has(wsId)) return
   requestedWorkspaces.add(wsId)
@@ -107,7 +105,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
     isComplete: ids.length === 0 || (!isLibraryLoading && unlisted.every(isKnown)),
     /** True only once the server has confirmed that the file is deleted. */
     isGone: (id: string) => singleMedia[id] === 'gone' && !library.byId[id],
-    /** Some reads failed. They are retried automatically. */
+    /** Failed reads are retried automatically. */
     isFailing: unlisted.some((id) => singleMedia[id] === 'unread'),
   }
 }
@@ -144,10 +142,8 @@ export const mediaName = ({ name, originalName, id }: Media): string => name || 
 export const mediaVariantPath = (media: Media, name: MediaVariant = 'thumb'): string | null =>
   media.variants?.[name] ?? media.variants?.full ?? media.storagePath ?? null
 
-/** Download URLs by storage path. */
 const urlCache = new Map<string, Promise<string | null>>()
 
-/** The download URL of a stored file, or null if it is not available. Failures are not cached. */
 export function downloadUrl(path: string | null | undefined): Promise<string | null> {
   if (!path) return Promise.resolve(null)
   const known = urlCache.get(path)
@@ -161,7 +157,6 @@ export function downloadUrl(path: string | null | undefined): Promise<string | n
   return url
 }
 
-/** Null until the URL is known. */
 export function useDownloadUrl(path: string | null | undefined): string | null {
   const [found, setFound] = useState<{ path: string; address: string | null }>()
 
@@ -177,10 +172,7 @@ export function useDownloadUrl(path: string | null | undefined): string | null {
   return path && found?.path === path ? found.address : null
 }
 
-/**
- * The URL of a picture, or null until it is known. Only the thumbnail keeps transparency, so transparent pictures use
- * it.
- */
+/** Only the thumbnail keeps transparency, so transparent pictures use it. */
 export function usePictureUrl(media: Media | undefined, variant: MediaVariant = 'thumb'): string | null {
   const { urls = {}, hasAlpha } = media ?? {}
   const storedUrl = (hasAlpha && urls.thumb) || urls[variant] || urls.full

@@ -6,7 +6,6 @@ import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 interface DisconnectButtonProps {
-  /** The question of the confirmation dialog. */
   question: string
   disconnect: () => Promise<unknown>
   className?: string

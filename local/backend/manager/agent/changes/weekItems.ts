@@ -1,7 +1,7 @@
 import { format } from 'date-fns'
 import { PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 
-/** Changes to the posts of a proposed week. Removed posts stay in the list, with the decision `skipped`. */
+/** Posts that are removed from a proposed week stay in the list, with the decision `skipped`. */
 
 export const isNotSkipped = ({ decision }: PlanItem): boolean => decision !== 'skipped'
 
@@ -19,8 +19,8 @@ const moveTo = (item: PlanItem, day: Date): PlanItem => ({
 })
 
 /**
- * Moves the posts so that each of the days has one. If a day has posts already, the first of them stays there. Posts
- * beyond the number of days are skipped.
+ * Spreads the posts over the days, one on each. If a day has posts already, the first of them stays there. Posts beyond
+ * the number of days are skipped.
  */
 export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   const staying = days.map((day) => items.find((item) => isOn(item, day)))

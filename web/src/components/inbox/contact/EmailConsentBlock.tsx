@@ -36,10 +36,7 @@ const SUCCESS_TEXTS = {
   no: 'inbox.contact.markRefusedDone',
 } as const
 
-/**
- * The operators' decision about the imports that the consent came from; undefined while loading. Contacts are rarely in
- * more than two imports, so only the first and the last are read.
- */
+/** Undefined while loading. Contacts are rarely in more than two imports, so only the first and the last are read. */
 function useImportDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
   const imports = [useImportDoc(wsId, ids[0] ?? ''), useImportDoc(wsId, ids.at(-1) ?? '')]
@@ -54,10 +51,7 @@ interface EmailConsentBlockProps {
   canEdit: boolean
 }
 
-/**
- * Shows whether the person wants the workspace's e-mails. Members can ask the person, or enter an answer that they got
- * elsewhere. All this is about the saved address, not one that is being typed.
- */
+/** Everything here is about the contact's saved address, not one that is being typed. */
 export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

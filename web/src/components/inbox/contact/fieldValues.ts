@@ -2,7 +2,6 @@ import type { FieldValue } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { formatLocalInput, parseLocalInput, toDate } from '../../../utils/time.ts'
 
-/** The input's text for a stored value. */
 export function formatFieldValue(
   { type }: FieldDef,
   stored: FieldValue | null | undefined,
@@ -14,7 +13,7 @@ export function formatFieldValue(
   return Array.isArray(stored) ? stored.join(', ') : String(stored)
 }
 
-/** The value to store for an input's text. Null removes the stored value. */
+/** Null removes the stored value. */
 export function parseFieldValue({ type }: FieldDef, typed: string, tz: string): FieldValue | null {
   const text = typed.trim()
   if (!text) return null

@@ -32,7 +32,6 @@ export const LayerDrawing = memo(function LayerDrawing({ layer, ...others }: Lay
   return <Drawing bg="" layers={[layer]} {...others} />
 })
 
-/** The page's aspect ratio, as a CSS property and as the variable `--ratio`. */
 export function getAspectRatioStyle(size: CanvasSize): CSSProperties {
   const { width, height } = CANVAS_SIZES[size]
   return { aspectRatio: `${width} / ${height}`, '--ratio': width / height } as CSSProperties

@@ -19,7 +19,6 @@ import type { PostTemplateTexts } from '../../../../../shared/workspaces/starter
 
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
 
-/** Whether the page has layers that a new layout would replace: all but the photo. */
 export const hasReplaceableLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
 
 export const removePhoto = (page: CanvasPage): CanvasPage => ({
@@ -27,7 +26,7 @@ export const removePhoto = (page: CanvasPage): CanvasPage => ({
   layers: page.layers.filter((layer) => !isPhoto(layer)),
 })
 
-/** Sets or replaces the page's photo, and removes opaque shapes that would cover all of it. */
+/** Also removes opaque shapes that would cover the whole photo. */
 export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize): CanvasPage {
   const { width, height } = CANVAS_SIZES[size]
   const hidesAll = (layer: CanvasLayer) =>
@@ -41,7 +40,7 @@ export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize):
   return { ...page, layers: [photo, ...removePhoto(page).layers.filter((layer) => !hidesAll(layer))] }
 }
 
-/** Moves a layer one step up or down. The photo stays at the bottom. */
+/** The photo stays at the bottom. */
 export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage {
   const at = page.layers.findIndex((layer) => layer.id === id)
   const [layer, other] = [page.layers[at], page.layers[at + by]]
@@ -66,7 +65,6 @@ export const copyPage = (page: CanvasPage): CanvasPage => ({ ...page, layers: wi
 
 const PHOTO_LAYOUT_DARKEN = 0.4
 
-/** Replaces all layers except the photo with a built-in layout. */
 export function replaceWithLayout(
   page: CanvasPage,
   key: TemplateKey,
@@ -82,7 +80,6 @@ export function replaceWithLayout(
   return { bg, layers: [...photoLayers, ...layers] }
 }
 
-/** Replaces all layers except the photo with those of a saved template. */
 export function replaceWithTemplate(
   page: CanvasPage,
   template: CanvasTemplate,

@@ -4,7 +4,8 @@ import { useT } from '../../../i18n/useT.ts'
 import { parseAuthAction } from './parseAuthAction.ts'
 
 /**
- * The target of the auth service's own e-mail links. They do nothing here, because the product sends links of its own.
+ * The target of the auth service's own e-mail links. These links do nothing, because the product sends links of its
+ * own.
  */
 export function AuthActionScreen() {
   const { t } = useT()

@@ -13,7 +13,7 @@ export interface CreatedKey {
 
 export type NewKey = ReturnType<typeof useNewKey>
 
-/** Creates an API key and keeps it on the screen until the user closes it or the key is revoked. */
+/** A key can be seen only once, so it stays on the screen until the user closes it or the key is revoked. */
 export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
   const isShown = useIsMounted()
@@ -40,7 +40,6 @@ export function useNewKey() {
 
   return {
     createdKey,
-    /** The form can't be changed while a key is being created or shown. */
     isLocked,
     create,
     dismiss: () => setLatest(undefined),

@@ -61,7 +61,7 @@ export function ConsentForm({ request }: ConsentFormProps) {
   // An unverified app that asks for `publish` starts with `draft`. The user has to select `publish` themselves.
   const scope = pickedScope ?? (request.scope === 'publish' && !verified ? 'draft' : request.scope)
 
-  /** Sends the decision and returns to the app. Uses the address that the backend returns, not the one in the URL. */
+  /** Returns to the app at the address in the backend's answer, which carries the decision to the app. */
   const sendDecision = (send: () => Promise<{ redirect: string }>) =>
     attempt(async () => {
       setIsSending(true)

@@ -12,7 +12,6 @@ import type { VoiceFields } from './voiceFields.ts'
 import { WebsiteField } from './WebsiteField.tsx'
 import './VoiceForm.css'
 
-/** The text fields below the web address, with their heights in rows. */
 const VOICE_FIELD_ROWS = [
   ['description', 3],
   ['audience', 2],

@@ -20,10 +20,7 @@ interface SaveEvents {
   onSaved: () => void
 }
 
-/**
- * The voice form: the stored profile with unsaved changes. If the profile is empty, it begins with the texts of a
- * template for the industry.
- */
+/** An empty profile begins with the texts of a template for the industry. */
 export function useVoiceEdit(profile: BrandProfile) {
   const { t, locale } = useT()
   const { current, canEdit } = useWorkspace()
@@ -62,7 +59,7 @@ export function useVoiceEdit(profile: BrandProfile) {
     })
   }
 
-  /** Applies an AI draft. This member or another one may have changed the texts since it was requested. */
+  /** This member or another one may have changed the texts since the AI draft was requested. */
   async function applyLateDraft(draft: BrandDraft) {
     const latest = await getBrand(wsId).catch(() => profile)
     const stored = readVoiceFields(latest)

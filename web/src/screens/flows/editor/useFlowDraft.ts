@@ -7,28 +7,25 @@ import { findTextsOnlyIn, mergeFlowForms } from '../../../data/flows/mergeFlowFo
 import { useT } from '../../../i18n/useT.ts'
 import { readUnsaved } from '../../../services/unsaved.ts'
 
-/** The draft in the browser's storage. */
 interface StoredDraft {
   form?: FlowForm
   /** The server's version that the member has seen last, as the base for merging. */
   before?: FlowForm
-  /** The section that was open. */
   section?: FlowSection
   /** The id of a new auto-reply. A retry of an interrupted save uses the same id. */
   newId: string
 }
 
-/** A saved form, in the browser's storage. */
 export interface SavedFlow {
   /** The version that the save replaced. The local cache may still return it for a moment. */
   over: FlowForm
   form: FlowForm
 }
 
-/** The key under which a draft is stored locally. `flow` is the auto-reply's id, or the template of a new one. */
+/** `flow` is the auto-reply's id, or the template of a new one. */
 export const buildFlowDraftKey = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
 
-/** Earlier versions stored only the form. */
+/** Earlier versions of the client stored only the form. */
 const readForm = (draft: StoredDraft): FlowForm | undefined =>
   draft.form ?? ('template' in draft ? (draft as unknown as FlowForm) : undefined)
 
@@ -39,8 +36,7 @@ export function readFlowStart(uid: string, wsId: string, flowId: string): FlowFo
 }
 
 /**
- * The draft of an auto-reply, which is stored locally until it is saved or discarded. Fields that the member has not
- * changed follow `start`: the server's version, or the initial form of a new auto-reply.
+ * Fields that the member has not changed follow `start`: the server's version, or the initial form of a new auto-reply.
  */
 export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolean) {
   const { t } = useT()

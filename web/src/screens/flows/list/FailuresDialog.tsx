@@ -13,12 +13,10 @@ interface FailuresDialogProps {
   flow: StoredFlow
   channels?: Channel[]
   canEdit?: boolean
-  /** The workspace's time zone. */
   tz?: string
   onClose: () => void
 }
 
-/** Lists the comments to which an auto-reply's answer was not sent, and why. */
 export function FailuresDialog({
   wsId,
   flow,

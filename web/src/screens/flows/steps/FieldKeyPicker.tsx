@@ -17,7 +17,6 @@ interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'onChange'>
 /** The option for a field whose name is typed. */
 const CUSTOM_FIELD_KEY = '__custom__'
 
-/** Picks a contact field: one of the workspace's, or another by its name, from which the key is made. */
 export function FieldKeyPicker({
   fieldDefs,
   choice: { key, fieldLabel },

@@ -13,7 +13,6 @@ interface ReplyFieldsProps<Group> {
   buttonHint?: ReactNode
 }
 
-/** The text of a message and the title of its button. */
 export function ReplyFields<Group extends ReplyText>({
   value,
   onChange,

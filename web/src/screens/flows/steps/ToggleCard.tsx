@@ -11,7 +11,6 @@ interface ToggleCardProps {
   children: ReactNode
 }
 
-/** A switch for an optional feature, whose fields are shown while it is on. */
 export function ToggleCard({ id, label, hint, on, onToggle, children }: ToggleCardProps) {
   return (
     <div className={on ? 'bm-toggle-card bm-toggle-card-on' : 'bm-toggle-card'}>

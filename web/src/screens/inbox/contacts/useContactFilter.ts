@@ -12,10 +12,7 @@ export const ALL_CONTACTS = {
 
 let lastView = { wsId: '', view: ALL_CONTACTS }
 
-/**
- * The filter and the pagination of the contact list. Each change of the filter leads to the first page. Links can pass
- * an initial filter in the navigation state. Going back restores the last view.
- */
+/** Links can pass an initial filter in the navigation state. Going back restores the last view. */
 export function useContactFilter(wsId: string) {
   const isBack = useNavigationType() === 'POP' && lastView.wsId === wsId
   const { state } = useLocation()
@@ -31,7 +28,6 @@ export function useContactFilter(wsId: string) {
     isFiltered: Object.values(view.filter).some(Boolean),
     change: (changes: Partial<ContactFilter>) =>
       setView({ ...view, filter: { ...view.filter, ...changes }, shownCount: CONTACTS_PAGE }),
-    /** Without a segment, shows all contacts. */
     apply: (segment?: Segment) =>
       setView(segment ? { ...ALL_CONTACTS, filter: segment.filters, segmentId: segment.id } : ALL_CONTACTS),
     /**

@@ -20,7 +20,6 @@ type StepsChange = (plan: SequencePlan) => { steps: SequencePlan['steps']; mails
 
 const keepSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
 
-/** An automation with its unsaved changes, which are stored locally until they are saved. */
 export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists: SequenceLists) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
@@ -37,7 +36,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const stored = applyFieldChanges(sequence, edit.stored)
   const plan = applyFieldChanges(sequence, edit.fields)
 
-  /** Describes changed fields in readable texts. For fields that have not changed, the texts are empty. */
+  /** The texts of unchanged fields are empty. */
   function describe(changes: Partial<SequenceFields>): string[] {
     const { name, trigger, window, stopTagId, allowReenroll } = changes
     const waits = plan.steps.map((step, index) => {
@@ -81,7 +80,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const { hasChanges, change, undo } = edit
   const savePending = async () => !hasChanges || (await save())
 
-  /** Saves, then checks that the server has what the member sees. Called before the automation goes live. */
+  /** Call this before the automation goes live. It saves, then checks that the server has what the member sees. */
   async function saveAndVerify(): Promise<boolean> {
     lastSavedChanges.current = {}
     if (!(await savePending())) return false
@@ -92,8 +91,8 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
     throw i18nError('editing.overtaken', 'The automation has changed elsewhere.')
   }
 
-  // An archived automation can't be saved any more. Marking its changes as submitted makes other screens report them as
-  // unsaved.
+  // An archived automation can't be saved any more. `markSubmitted` says that the member believes these changes are
+  // saved, so other screens warn that they aren't.
   const isLost = hasChanges && sequence.status === 'archived'
   useEffect(() => {
     if (isLost && !submittedPath(uid, storageKey)) markSubmitted(uid, storageKey)

@@ -16,7 +16,7 @@ const CHECK_AFTER_MS = 300
 
 export type MailEditorState = ReturnType<typeof useMailEditor>
 
-/** The selected block, and how many blocks its list contains. */
+/** `count` is the number of blocks in the list that contains the selected one. */
 export interface SelectedBlock extends BlockLocation {
   count: number
 }
@@ -37,7 +37,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
   )
   const selectedId = selected?.block.id ?? null
 
-  /** Returns the e-mail including the text that is being typed. */
+  /** Includes the text that is being typed. */
   function readNewest(): MailDocument {
     openText.current?.commit()
     return latest.current.content

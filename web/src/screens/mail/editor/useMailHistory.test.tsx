@@ -20,7 +20,6 @@ const START = normalizeMail({
   blocks: ['Ett', 'Två'].map((t, index) => ({ id: `text${index}`, type: 'text', paras: [[{ t }]] })),
 })
 
-/** The undo steps and the actions of an e-mail that exists only in memory. */
 function useEditor() {
   const [edit, show] = useState<MailEdit>({ name: '', content: START })
   const latest = useRef(edit)

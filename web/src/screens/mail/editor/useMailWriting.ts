@@ -3,7 +3,6 @@ import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
 import { SHARED_MAILS } from '../../../components/mail/merging/sharedMails.ts'
 import type { OpenText } from './text/useTextView.ts'
 
-/** The open e-mail, with the functions that change and save it. */
 export type MailWriting = ReturnType<typeof useMailWriting>
 
 /** Loads an e-mail and saves it while it is edited. */

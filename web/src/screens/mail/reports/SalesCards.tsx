@@ -11,7 +11,6 @@ interface SalesCardsProps {
   campaignId: string
 }
 
-/** The sales and bookings that came through the links of an e-mail. */
 export function SalesCards({ wsId, campaignId }: SalesCardsProps) {
   const { t } = useT()
   const { sales = 0, revenue, bookings = 0 } = useSalesStat(wsId, `c_${campaignId}`) ?? {}

@@ -39,13 +39,10 @@ export function useShownThread(wsId: string, uid: string) {
 
   return {
     threads,
-    /** Whether the list of recent chats is complete. */
     areThreadsKnown: live.isKnown,
     threadId,
     title: thread?.title,
-    /**
-     * True while the list of chats is loading, unless the member has chosen one. Today's chat is not known until then.
-     */
+    /** True while the chats are loading, unless the member has chosen one. Today's chat is not known until then. */
     isChatLoading: chosenId === undefined && isPending(live),
     chooseThread,
   }

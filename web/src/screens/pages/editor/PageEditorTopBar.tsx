@@ -29,7 +29,6 @@ interface PageEditorTopBarProps {
   hasTypedAddress: boolean
   isGone: boolean
   publishing: Publishing
-  /** Buttons that only large screens have space for. */
   children: ReactNode
 }
 

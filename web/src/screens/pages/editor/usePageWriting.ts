@@ -7,7 +7,6 @@ const SAVE_AFTER_MS = 700
 
 export type PageWriting = ReturnType<typeof usePageWriting>
 
-/** Edits a page, which is saved automatically and merged with other members' changes. */
 export function usePageWriting(wsId: string, pageId: string) {
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''

@@ -11,14 +11,10 @@ const MIN_MOVE_PX = 12
 
 interface Drag {
   id: DashboardWidgetId
-  /** The card on which the dragged one would be dropped. */
   target?: DashboardWidgetId
 }
 
-/**
- * Drags one card onto another. A mouse can drag the whole card. A finger can drag it only by its toolbar, because it
- * scrolls the page elsewhere. Near the window's edge, the page scrolls along.
- */
+/** A mouse can drag the whole card. A finger can drag it only by its toolbar, because it scrolls the page elsewhere. */
 export function useCardDrag(onDrop: (dragged: DashboardWidgetId, target: DashboardWidgetId) => void) {
   const [drag, setDrag] = useState<Drag | null>(null)
   // `fromX` and `fromY` are the start of the drag on the page, `startY` is its start in the window. `x` and `y` are the
@@ -86,7 +82,6 @@ export function useCardDrag(onDrop: (dragged: DashboardWidgetId, target: Dashboa
   return { drag, handlersOf }
 }
 
-/** The card at a point of the window, except the dragged one. */
 function findCardAt(x: number, y: number, dragged: DashboardWidgetId): DashboardWidgetId | undefined {
   const cards = document
     .elementsFromPoint(x, y)

@@ -57,7 +57,6 @@ afterEach(() => {
   kit.current = null
 })
 
-/** An inspector whose changes are normalised, as in the editor. */
 function Editor({ start }: { start: MailDocument }) {
   const [mail, setMail] = useState(start)
   const [index, setIndex] = useState<number | null>(0)
@@ -75,7 +74,6 @@ function Editor({ start }: { start: MailDocument }) {
   )
 }
 
-/** Renders the editor with these blocks. The first one is selected. */
 function inspect(...given: object[]) {
   const start = normalizeMail({ blocks: given.map((block) => ({ id: `block${count++}`, ...block })) })
   render(<Editor start={start} />, { wrapper: LocaleProvider })

@@ -4,12 +4,9 @@ import { useCleanedText } from '../../../../components/forms/useCleanedText.ts'
 interface BlockTextFieldProps {
   label: string
   value: string
-  /** Normalises the typed text for the e-mail. */
   clean: (typed: string, limit: number) => string
-  /** The maximum length, in characters. */
   limit: number
   placeholder?: string
-  /** Makes it a textarea with this many lines. */
   rows?: number
   onChange: (text: string) => void
 }

@@ -19,7 +19,6 @@ interface MailPostFieldsProps extends BlockFieldsProps<PostBlock> {
   wsId: string
 }
 
-/** Selects the social post that the block shows, and edits its caption. */
 export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)

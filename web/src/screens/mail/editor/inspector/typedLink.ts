@@ -15,10 +15,7 @@ export const parseLink = (typed: string): string => (isTooLong(typed) ? '' : com
  */
 const NEVER_A_LINK = /\S\s+\S|^(?!https?:|mailto:)[a-z][a-z\d+.-]*:[^\d]/i
 
-/**
- * The error message for a text that is no link. While somebody types (`isDone` is false), a text that may still become
- * one has no error.
- */
+/** While somebody types (`isDone` is false), a text that may still become a link has no error. */
 export function getLinkError(typed: string, isDone: boolean): MessageKey | undefined {
   const text = typed.trim()
   if (!text || parseLink(text)) return undefined

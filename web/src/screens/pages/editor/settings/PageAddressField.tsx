@@ -15,7 +15,7 @@ interface PageAddressFieldProps {
   canEdit: boolean
 }
 
-/** Edits a landing page's slug. A new one takes effect when it is saved, without publishing. */
+/** A new slug takes effect when it is saved, without publishing the page. */
 export function PageAddressField({ address, isLive, handle, canEdit }: PageAddressFieldProps) {
   const { t } = useT()
   const hintId = useId()

@@ -1,12 +1,12 @@
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { qrEncode } from '../../../../utils/qr.ts'
 
-/** The width of the white border around the code, in modules (the squares of the code). */
+/** The width of the white border, in modules (the squares of a QR code). */
 const QUIET_ZONE = 4
 /** The maximum width and height, in pixels. */
 export const QR_SIZE = 1024
 
-/** Draws a QR code as a PNG. A module is a whole number of pixels wide, so that its edges are sharp. */
+/** A module is a whole number of pixels wide, so that its edges are sharp. */
 export async function qrPng(text: string): Promise<Blob> {
   const matrix = qrEncode(text)
   const modules = matrix.length + 2 * QUIET_ZONE
