@@ -1,4 +1,3 @@
-/** The current time for all local services. Tests can move it forward. */
 export class Clock {
   #offsetMs = 0
 

@@ -11,7 +11,6 @@ export interface RestartableServer {
   end(): Promise<void>
 }
 
-/** Starts a local server that keeps its data on disk, so that it can be restarted. */
 export async function startRestartableServer(builtClient: string): Promise<RestartableServer> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-data-'))
   const start = (port = 0) => startLocal({ port, dataFolder, builtClient })

@@ -7,7 +7,6 @@ import { enterWithChannels, openScreen, postText } from './posting.ts'
 
 const [OLD, NEWER] = ['A cut is 400 kr', 'A cut is 450 kr']
 
-/** The notice about unsaved text, which is visible on every screen. */
 const unsavedTextNotice = (page: Page) =>
   page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
 

@@ -143,7 +143,6 @@ export class ChannelSession {
     this.#flush()
   }
 
-  /** Ends the stream and sends the error to the client. */
   fail({ status, message }: StatusError): void {
     if (!this.#stream) return
     this.#closeStream()
@@ -213,7 +212,7 @@ export class ChannelSession {
     })
   }
 
-  /** Sends as much as the client accepts. An error ends only this session. */
+  /** An error ends only this session, not the server. */
   #flush(): void {
     try {
       while (this.#response && !this.#response.writableNeedDrain && this.#sentId < this.#lastId) {

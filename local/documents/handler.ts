@@ -39,7 +39,6 @@ export interface DocumentsGateway {
   rest: Handler
   /** How many documents have been sent to live listeners. A hosted database would count them as reads. */
   documentsSent(): number
-  /** Ends every open stream, as if the server went away. */
   close(): void
 }
 

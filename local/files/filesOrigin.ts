@@ -40,7 +40,6 @@ export function withBucketCors(handler: Handler, rules = RULES): Handler {
   }
 }
 
-/** A request without an Origin header gets no CORS header. */
 function allowedOrigin(rules: CorsRule[], { headers: { origin }, method = '' }: IncomingMessage) {
   const origins = rules.filter((rule) => rule.method.includes(method)).flatMap((rule) => rule.origin)
   return origin && origins.find((one) => one === '*' || one === origin)

@@ -18,7 +18,6 @@ export function publishedHandler({ records }: RecordServices): Handler {
   }
 }
 
-/** Renders a post for this page, and for the page where clients review posts. */
 export function renderPublishedItem({
   platform,
   account,

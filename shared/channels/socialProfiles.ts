@@ -13,9 +13,7 @@ const createUrlBuilder =
     return name ? `https://${page}${encodeURIComponent(name.replace(LONE_SURROGATES, ''))}${end}` : null
   }
 
-/**
- * Builds the URL of an account's public page, by platform. For the other platforms the channel's record lacks the data.
- */
+/** Other platforms are missing, because a channel's record lacks the data for their URLs. */
 export const SOCIAL_PROFILE_URLS: Partial<Record<string, UrlBuilder>> = {
   instagram: createUrlBuilder('www.instagram.com/', ({ handle }) => handle, '/'),
   facebook: createUrlBuilder('www.facebook.com/', ({ externalId }) => externalId),

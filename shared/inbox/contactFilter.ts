@@ -22,7 +22,7 @@ export const BIRTHDAY_FILTERS = ['this_month', 'next_month'] as const
 export type ContactSource = (typeof CONTACT_SOURCES)[number]
 export type Engagement = (typeof ENGAGEMENT_LEVELS)[number]
 
-/** Selects contacts. Empty and false conditions are ignored. */
+/** Empty and false conditions are ignored. */
 export interface ContactFilter {
   /** Searched in names, addresses and field values. */
   q: string
@@ -74,7 +74,6 @@ export function contactMatchesFilter(contact: unknown, filter: unknown, options?
   return isRecord(contact) && createContactMatcher(filter, options)(normalizeConversation(contact, ''))
 }
 
-/** Normalises the filter only once, for many contacts. */
 export function createContactMatcher(
   filter: unknown,
   { now = Date.now(), timeZone = DEFAULT_TIMEZONE }: MatchOptions = {},
@@ -96,11 +95,9 @@ export function createContactMatcher(
     (!birthday || birthdayMonth(contact) === month)
 }
 
-/** A missing or unknown source counts as a direct message. */
 export const contactSource = ({ source }: Conversation): ContactSource =>
   parseOption(source.type, CONTACT_SOURCES) ?? 'dm'
 
-/** Depends on when the person last wrote, how often, and whether they pressed a tracked link. */
 export function contactEngagement(contact: Conversation, now = Date.now()): Engagement {
   const at = timestampMs(contact.lastInboundAt)
   if (!at) return 'cold'

@@ -3,7 +3,7 @@ import { type DocumentFilter, patchRecord, type Records } from '../../documents/
 import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 
-/** The writes that remove a workspace from the settings of all users, including former members. */
+/** Includes former members, whose settings may still name the workspace. */
 export function buildSettingsCleanupWrites(records: Records, workspace: string): Write[] {
   const wsId = idInPath(workspace)
   const mentionsWorkspace: DocumentFilter = (_id, { dashboards, defaultWorkspaceId }) =>

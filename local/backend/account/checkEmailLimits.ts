@@ -6,7 +6,6 @@ import { type Call, refusalText } from '../call.ts'
 import { normalizeMailbox } from '../inbox/addressConsent.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Normalises an e-mail address from a form. Throws unless the text is exactly one valid address. */
 export function requireValidEmail(call: Call, text: string): string {
   const email = normalizeEmail(text)
   if (!email) throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'address'))
@@ -14,9 +13,8 @@ export function requireValidEmail(call: Call, text: string): string {
 }
 
 /**
- * Applies the rate limits for e-mails to an address that the caller has typed, and throws if one is exceeded. Call it
- * before anything is stored for the e-mail. Without these limits, people could flood a mailbox or send spam in
- * Brindlemark's name.
+ * Call this before anything is stored for the e-mail. Without these limits, people could flood a mailbox or send spam
+ * in Brindlemark's name.
  */
 export function checkEmailLimits(call: Call, kind: RequestedMail, address: string): void {
   const { outbox, caller, network } = call

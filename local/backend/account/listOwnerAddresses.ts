@@ -12,7 +12,6 @@ export const ownerLimitKey = (
   workspace: string,
 ): string => accounts.get(parseTextOrEmpty(records.field(workspace, 'ownerUid')))?.email ?? workspace
 
-/** E-mail addresses and languages of a workspace's owners, and of the member with the id `additionalUid`. */
 export const listOwnerAddresses = (
   { records, accounts }: Pick<Services, 'records' | 'accounts'>,
   workspace: string,

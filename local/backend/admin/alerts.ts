@@ -59,7 +59,7 @@ export const listAlerts = ({ records }: Pick<RecordServices, 'records'>): Alert[
     failures: failuresOf(failures),
   }))
 
-/** Removes an alert. If there was another failure after `seenAt`, the alert stays, with the latest failure only. */
+/** If there was another failure after `seenAt`, the alert stays, with the latest failure only. */
 export function resolveAlert({ records }: Pick<RecordServices, 'records'>, id: string, seenAt: number): void {
   const alert = records.get(alertPath(id))
   const at = parseDate(alert?.at)

@@ -31,10 +31,7 @@ const THEMES: Record<MainLanguage, Record<string, string>> = {
 const AUDIENCE_PHRASE =
   /(?<!\p{L})(?:för (?:dig|er|alla|den) som|for (?:you|people|those|everyone|anyone) who)(?!\p{L})/iu
 
-/**
- * Puts the brand voice together from texts of the web site and posts, without AI. Fields that no source covers stay
- * empty.
- */
+/** Works without AI. Fields that neither the website nor the posts cover stay empty. */
 export function draftVoice(
   site: WebsiteTexts | undefined,
   posts: AccountPost[],
@@ -63,7 +60,7 @@ export function draftVoice(
   }
 }
 
-/** Removes duplicates, and sorts the words by how often they occur. */
+/** Also removes duplicates. */
 function sortByFrequency(words: string[]): string[] {
   const counts = new Map<string, number>()
   for (const word of words) counts.set(word, (counts.get(word) ?? 0) + 1)

@@ -47,17 +47,12 @@ export const hashMailbox = (email: string) => hashText(normalizeMailbox(email))
 export const addressConsentPath = (workspace: string, email: string): string =>
   recordPath(workspace, 'addressConsents', hashMailbox(email))
 
-/**
- * The subject of the token in a consent mail: the address's consent record and the contact that was asked. It only
- * looks like a record's path.
- */
+/** The subject of the token in a consent mail. It looks like a record's path, but there is no such record. */
 export const consentTokenSubject = (consentPath: string, conversationId: string): string =>
   `${consentPath}/asked/${conversationId}`
 
-/** Index key: the id of the address's consent record. */
 const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashMailbox(email.stringValue) : undefined)
 
-/** Finds the contacts whose address this consent record is for. */
 export const findContactsByAddress = (
   services: Pick<Services, 'records'>,
   consentPath: string,
@@ -115,7 +110,7 @@ export const importDecision = (records: Records, workspace: string, importId: st
       .map((id) => records.readOrEmpty('imports', recordPath(workspace, 'imports', id)).review.decision),
   )
 
-/** Merges what is known about one address. A refusal always wins. */
+/** A refusal always wins. */
 function mergeConsents(consents: readonly AddressConsent[]): AddressConsent {
   const withStatus = consents.filter(({ status }) => status)
   const decisive =
@@ -138,7 +133,7 @@ const extractConsent = ({ emailConsent, emailSource }: Conversation): AddressCon
   emailSource: parseOption(emailSource, OWN_SOURCES),
 })
 
-/** Copies a contact's consent to the record of its address, before the contact is deleted or gets another address. */
+/** Commit these writes when a contact is deleted or gets another address. Otherwise a refusal would be forgotten. */
 export function buildConsentBackupWrites(
   { records }: Pick<Services, 'records'>,
   workspace: string,
@@ -153,7 +148,6 @@ export function buildConsentBackupWrites(
   return [mergeRecord(path, { ...consent, ...(hasRefused && { status: 'unsubscribed' }) })]
 }
 
-/** Sets the consent status of an address, in its own record and in all its contacts. */
 export function buildConsentWrites(
   services: RecordServices,
   consentPath: string,
@@ -216,7 +210,6 @@ export function buildUnconfirmedDataRemoval(
   ]
 }
 
-/** Marks an address as bouncing, in all its contacts. */
 export const buildBounceWrites = (services: RecordServices, consentPath: string): Write[] => [
   mergeRecord(consentPath, { blocked: true }),
   ...findContactsByAddress(services, consentPath).map(({ id }) =>

@@ -10,7 +10,7 @@ import type { RecordServices } from '../../services.ts'
 import { buildConsentWrites, hashMailbox, importDecision } from './addressConsent.ts'
 import { importPathOf } from './contactImport/importRecord.ts'
 
-/** How many consents members can report per day. More look like an imported list, so an operator reviews them. */
+/** From this many reported consents a day, an operator reviews them, since they look like an imported list. */
 export const MAX_ATTESTED_PER_DAY = 100
 
 /**
@@ -20,11 +20,10 @@ export const MAX_ATTESTED_PER_DAY = 100
 interface AttestedDay {
   day: string
   notes?: string[]
-  /** The import that holds the consents above the limit, for an operator to review. */
+  /** The import that holds the consents from the limit on, for an operator to review. */
   importId?: string
 }
 
-/** The writes for consent that a person has given to a member. It counts against the daily limit. */
 export function buildReportedConsentWrites(
   services: RecordServices,
   consentPath: string,
@@ -83,6 +82,5 @@ function readDay(records: Records, path: string, day: string): Partial<AttestedD
 const addOnce = (entries: readonly string[] = [], entry: string): string[] =>
   [...new Set([...entries, entry])].slice(0, MAX_ATTESTED_PER_DAY)
 
-/** Deletes each member's count when its day is over. */
 export const attestedDayExpiryJob = (services: RecordServices): Job =>
   expiryJob(services, /^localVouched\/[^/]+$/, ({ day }) => Date.parse(String(day)) + DAY_MS)

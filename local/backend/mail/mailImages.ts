@@ -21,9 +21,6 @@ const REFUSALS = {
 }
 
 export const mailImages = {
-  /**
-   * Returns the URL of the smaller copy of the picture that e-mails show, and first creates that copy if it is missing.
-   */
   async ensureMailImage(call) {
     const { workspace } = requireEditor(call)
     const { mediaId } = call.argument
@@ -41,7 +38,6 @@ export const mailImages = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-/** Throws if an e-mail cannot show the file. */
 function requirePicture({ records }: Call, workspace: string, mediaId: string): void {
   const texts = REFUSALS[mainLanguageOf(records, workspace)]
   const media = records.readIn(workspace, 'media', mediaId)

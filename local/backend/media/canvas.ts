@@ -103,7 +103,6 @@ export const canvas = {
   },
 } satisfies Partial<OperationsOf<MediaOperations>>
 
-/** Draws the pages one after the other. Refuses if a font or a photo has been deleted. */
 async function drawPages(
   call: Call<{ logoMediaId: string | null }>,
   workspace: string,
@@ -128,7 +127,6 @@ const isPageWithinLimits = (page: CanvasPage): boolean =>
   page.layers.length <= MAX_LAYERS_PER_PAGE &&
   textsOn(page).every(({ text }) => text.length <= MAX_LAYER_TEXT)
 
-/** The text with the largest font size, which becomes the picture's default name. */
 function findHeadline(page: CanvasPage): string {
   const [largest] = textsOn(page).sort((a, b) => b.size - a.size)
   return truncateAtWord(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
@@ -149,7 +147,6 @@ async function drawPage(
   }
 }
 
-/** The original file of a picture. Undefined if the picture was deleted or could not be processed. */
 function findPicture(call: Call, workspace: string, mediaId?: string | null): FileSource | undefined {
   const path = recordPath(workspace, 'media', mediaId)
   const { kind, status } = call.records.read('media', path) ?? {}

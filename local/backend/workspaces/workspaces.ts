@@ -82,8 +82,8 @@ interface NewWorkspaces {
 }
 
 /**
- * Counts the workspaces that a person has created today, and throws above the limit. Deleting workspaces or the account
- * doesn't reset the count.
+ * Throws if the person has created too many workspaces today. Deleting workspaces or the account doesn't reset the
+ * count.
  */
 function buildCreationCountWrite(call: Call): Write {
   const { records, clock } = call
@@ -97,7 +97,7 @@ function buildCreationCountWrite(call: Call): Write {
   return setRecord(path, { made: made + 1, endsAt })
 }
 
-/** Deletes the counts when the day is over. */
+/** Deletes the counts of created workspaces when their day is over. */
 export const newWorkspacesJob = (services: Services): Job =>
   expiryJob(services, /^localNewWorkspaces\/[^/]+$/, ({ endsAt }) => parseDate(endsAt)?.getTime() ?? 0)
 

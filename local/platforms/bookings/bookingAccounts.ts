@@ -29,7 +29,6 @@ const ACUITY: Account[] = [
   { key: 'acuity-sample-ends', name: 'Kim Lind', ...EXPIRING_KEY },
 ]
 
-/** Finds the sample account of a booking system that these credentials open. */
 export const findBookingAccount = (
   system: 'calendly' | 'acuity',
   credentials: string | undefined,

@@ -8,7 +8,7 @@ import type { SiteHandler } from './siteRequest.ts'
 
 const FILE = join(import.meta.dirname, '../../../web/public/updates.json')
 
-/** The product's updates, newest first. */
+/** Newest first. */
 export const readUpdates = (): UpdateEntry[] => normalizeUpdates(parseJson(readFileSync(FILE, 'utf8')))
 
 export const updateLink = ({ slug, title }: UpdateEntry): Html =>

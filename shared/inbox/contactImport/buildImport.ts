@@ -113,7 +113,6 @@ export interface ImportSource {
   consentColumns?: readonly number[]
   /** The columns for which a member has said whether "yes" means wanting or refusing e-mails. */
   answered?: readonly number[]
-  /** The contact fields that columns fill, by column. */
   fields?: ReadonlyMap<number, ImportField>
   source?: string
   fileName?: string
@@ -131,10 +130,7 @@ export interface ImportSource {
   now?: number
 }
 
-/**
- * Decides for every row whether the person is imported and may get e-mails. The client's preview and the backend share
- * this code, so that they agree.
- */
+/** The client's preview and the backend share this code, so that they agree on who is imported and may get e-mails. */
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const fileStatus = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
@@ -193,7 +189,6 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     return row
   })
 
-  /** Finds and counts the reason why a person whose status is `subscribed` still gets no e-mails. */
   function countReasonWithoutConsent({ box, hasTime, evidence }: ImportedRow): NoConsentReason | null {
     if (unsubscribedBoxes.has(box)) {
       counts.unsubscribedInFile++
@@ -272,7 +267,6 @@ const TARGETS_WITHOUT_NOTES: readonly string[] = [
   'signup_ip',
 ]
 
-/** Returns a function that finds the first cell in a row that refuses e-mails. */
 function createObjectionFinder(
   { rows, mapping, headers = [] }: ImportSource,
   unexplained: readonly number[],
@@ -367,7 +361,6 @@ const REASON_BY_STATUS: Partial<Record<ImportedStatus, NoConsentReason>> = {
   unknown: 'unknown_status',
 }
 
-/** Splits the full name only if the row has neither a first nor a last name. */
 function splitName({ first_name, last_name, name }: ImportRowValues): { first: string; last: string } {
   if (first_name || last_name) return { first: first_name, last: last_name }
   const [first = '', ...others] = name.split(/\s+/).filter(Boolean)

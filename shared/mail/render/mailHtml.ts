@@ -19,7 +19,6 @@ export const TABLE_ATTRIBUTES = html`role="presentation" cellpadding="0" cellspa
 
 export const EMPTY_SPACE = html`&nbsp;`
 
-/** A conditional comment that only Outlook reads. */
 export const outlookOnly = (markup: Html): Html => html`<!--[if mso]>${markup}<![endif]-->`
 
 interface TextCss {
@@ -51,7 +50,6 @@ export const alignedTable = (inner: HtmlPart, align: MailAlign): Html =>
 
 const MAX_MERGE_VALUE = 200
 
-/** The reader's value for a merge tag, or an empty text. */
 export function mergeValue(key: string, { contact }: Pick<RenderState, 'contact'>): string {
   const read = (values: unknown) => (Object.hasOwn(toRecord(values), key) ? toRecord(values)[key] : null)
   return cleanMailLine(read(contact) ?? read(contact?.fields), MAX_MERGE_VALUE)
@@ -98,7 +96,7 @@ export const underlinedCss = (color: string): Html =>
 export const boldLinkCss = (color: string): Html =>
   html`margin:0;padding:0;font-size:inherit;font-weight:700;line-height:inherit;color:${color};text-decoration:none;`
 
-/** Separates the links of a line. The line can break after it. */
+/** Ends with a normal space, so that a line of links can break there. */
 export const LINK_SEPARATOR = html`&nbsp;&nbsp;&middot;&nbsp; `
 
 export const renderMailRuns = (

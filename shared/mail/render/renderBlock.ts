@@ -187,7 +187,6 @@ const GAP = 16
 /** The padding on the left and right of a block with its own background, in pixels. Only used in columns. */
 const INSET = 16
 
-/** The width of each column, in whole pixels. */
 export function columnWidths(ratio: ColumnRatio, width = CONTENT_WIDTH): number[] {
   const weights: readonly number[] = COLUMN_RATIOS[ratio]
   const unit = (width - GAP * (weights.length - 1)) / weights.reduce((sum, weight) => sum + weight, 0)

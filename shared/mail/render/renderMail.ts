@@ -22,7 +22,7 @@ const STYLE = html`<style>:root{color-scheme:light;supported-color-schemes:light
 
 const utf8Length = (text: string): number => new TextEncoder().encode(text).length
 
-/** Renders an e-mail. `normalizeMail` first makes `value` valid, whatever it is. */
+/** `value` may be anything: `normalizeMail` makes a valid e-mail of it. */
 export function renderMail(value: unknown, context: MailRenderContext): RenderedMail {
   const steps = renderMailInSteps(value, context)
   let step = steps.next()
@@ -61,7 +61,6 @@ export function* renderMailInSteps(
   }
 }
 
-/** Renders the footer alone, for the editor. */
 export function renderMailFooterCanvas(value: unknown, context: MailRenderContext): string {
   const mail = normalizeMail(value)
   const state = { ...context, mode: context.mode ?? 'canvas', links: [], images: [] }

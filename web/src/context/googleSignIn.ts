@@ -20,10 +20,10 @@ interface PopupHandler {
 
 const getPopupHandler = () => _getInstance<PopupHandler>(browserPopupRedirectResolver)
 
-/** Loads the code of Google's pop-up. Browsers block a pop-up that opens too long after the click. */
+/** Browsers block a pop-up that opens too long after the click, so its code should be loaded before. */
 const loadPopup = () => getPopupHandler()._initialize(auth)
 
-/** For screens with a Google button, so that the pop-up can open at once. */
+/** Call this on screens with a Google button, so that the pop-up can open at once. */
 export function prepareGoogleSignIn(): void {
   if (isNativeApp() || import.meta.env.VITE_SERVICES === 'local') return
   // The click on the button retries, and reports a failure.

@@ -51,10 +51,6 @@ const extraMessages = new Map<Locale, Dictionary>()
 const addNonBreakingSpaces = (locale: Locale, text: string): string =>
   locale === 'fr' ? text.replace(/ (?=[?!:;%»])|(?<=«) /g, '\u00a0') : text
 
-/**
- * Looks up the text in the language, then in English, and fills in the placeholders. Returns the key if there is no
- * text.
- */
 export function translate(locale: Locale, key: string, variables: Variables = {}): string {
   const text =
     coreMessages.get(locale)?.[key] ??
@@ -65,7 +61,7 @@ export function translate(locale: Locale, key: string, variables: Variables = {}
   return fillPlaceholders(addNonBreakingSpaces(locale, text), variables)
 }
 
-/** Registers texts for one language. Must run before a screen that needs them is rendered. */
+/** Must run before a screen that needs these texts is rendered. */
 export function addMessages(locale: string, dictionary: Dictionary | null): void {
   if (!isLocale(locale) || !dictionary) return
   extraMessages.set(locale, { ...extraMessages.get(locale), ...dictionary })

@@ -21,7 +21,6 @@ export type WallTime = Date
 
 const WEEK = { weekStartsOn: 1 } as const
 
-/** Reads a stored time in any of its formats. */
 export const toDate = (value: unknown): Date | null => parseDate(value) ?? null
 
 /** Creates a function that formats a time. An invalid date, such as one from a mistyped URL, gives an empty text. */

@@ -6,10 +6,8 @@ import { parseLocalTime } from '../../manager/week/parseLocalTime.ts'
 import type { BookingError } from './bookingErrorText.ts'
 import type { BookingReport } from './receiveBooking.ts'
 
-/** The maximum length of the name of a class or person. */
 const NAME_LENGTH = 200
 
-/** Parses a booking that another system has sent, or returns what is wrong with it. */
 export function parseBookingReport(body: string, zone: string): BookingReport | BookingError {
   const sent = parseJson(body)
   if (sent === undefined) return 'noJson'
@@ -33,12 +31,10 @@ export function parseBookingReport(body: string, zone: string): BookingReport | 
 }
 
 const TIME = /^(20\d\d-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)? ?(Z|[+-][01]\d(?::?[0-5]\d)?)?$/i
-/** Unix time in seconds or milliseconds. */
+/** Unix time in seconds or milliseconds. The group captures the seconds. */
 const SECONDS = /^([1-3]\d{9})(?:\d{3})?$/
 
-/**
- * Parses a time, in the time zone `zone` unless the text has an offset. Null if it is invalid, undefined if missing.
- */
+/** Null if the time is invalid, undefined if it is missing. `zone` applies only if the text has no offset. */
 function parseTime(value: unknown, zone: string): Date | undefined | null {
   if (value === undefined || value === null || value === '') return undefined
   const text = String(parseNumber(value) ?? parseTextOrEmpty(value).trim())

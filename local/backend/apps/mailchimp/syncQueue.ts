@@ -23,9 +23,8 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
 }
 
 /**
- * Writes to commit when a contact is deleted. If Mailchimp is connected, they queue the deletion there. They also store
- * `deletedAt` under the hash of the address: an import from Mailchimp then brings the contact back only if the person
- * has signed up again since.
+ * Commit these writes when a contact is deleted. `deletedAt` is stored under the hash of the address: an import from
+ * Mailchimp then brings the contact back only if the person has signed up again since.
  */
 export function buildDeletionWrites(
   services: RecordServices,

@@ -31,7 +31,6 @@ const writer = (name: string, platform = 'instagram') => ({
   ...createPerson(name),
 })
 
-/** Receives a comment and returns its record, with the `flowId` of the auto-reply that answers it. */
 function comment(name: string, text = 'PRIS', postId = 'post', platform = 'instagram'): Comment {
   const id = receiveComment(server, writer(name, platform), { postId, text })
   return server.records.get<Comment>(commentPath(WORKSPACE, id)) as Comment
@@ -146,7 +145,6 @@ describe('an answer that does not go out', () => {
   const resend = (caller = saga) =>
     server.call('resendCommentReply', { wsId: 'salon', failureId: failureOf('Anna')?.id }, caller)
 
-  /** Receives a comment whose private answer the platform refuses. */
   async function failFor(name: string, reason: FailureReason) {
     setTrouble(name, reason)
     comment(name)

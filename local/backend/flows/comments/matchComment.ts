@@ -5,8 +5,8 @@ import type { Comment } from './comment.ts'
 import { resolvedPostsOf } from './resolvedPosts.ts'
 
 /**
- * Finds the auto-reply for a comment. One with a matching keyword takes precedence over one for any comment. Among
- * equals, one for this post takes precedence over one for all posts.
+ * An auto-reply with a matching keyword takes precedence over one that answers any comment. Among equals, one for this
+ * post takes precedence over one for all posts.
  */
 export function matchComment<One extends Flow>(
   flows: readonly One[],

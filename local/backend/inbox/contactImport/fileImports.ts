@@ -24,10 +24,7 @@ import { runInImportQueue } from './runInImportQueue.ts'
 import { buildSignupRecords } from './signupRecords.ts'
 import { mapToolColumns } from './tools/toolColumns.ts'
 
-/**
- * Operations that create, check, submit and cancel an import. `startContactImport` is for files only, the others for
- * every source.
- */
+/** `startContactImport` is for files only, the other operations for every source. */
 export const fileImports = {
   startContactImport(call) {
     const { workspace, uid } = requireImporter(call)

@@ -8,8 +8,8 @@ import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 
 /**
- * Adds a `note` to each of the owner's explanations of how a person signed up: the path of the address's consent
- * record. Its id is a hash, so that the explanation can be deleted with the contact without storing the address.
+ * `records` are the owner's explanations of how people signed up. `note` is the path of the address's consent record,
+ * whose id is a hash: with it, the explanation can be deleted with the contact without storing the address.
  */
 export const buildSignupRecords = (
   workspace: string,
@@ -22,8 +22,8 @@ export const buildSignupRecords = (
   })
 
 /**
- * Builds the writes that delete the explanation about a person, for when their contact is deleted. Its `row` stays,
- * because an import that is still running checks whether there were explanations.
+ * Deletes the owner's explanation of how a person signed up. Its `row` stays, because an import that is still running
+ * checks whether there were explanations.
  */
 export function buildSignupRecordDeletion(
   { records }: RecordServices,

@@ -7,11 +7,9 @@ import {
 } from '../../../detectForeignLanguage.ts'
 import { detectLanguage } from '../../manager/agent/matchPhrases.ts'
 
-/** Texts that are added to a generated e-mail in German, French, Spanish or Portuguese. */
 export interface ForeignTexts {
   greeting: MailRun[]
   closing: string
-  /** The label of a button to the business's website. */
   websiteLabel: string
 }
 

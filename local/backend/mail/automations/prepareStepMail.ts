@@ -17,21 +17,17 @@ import { type MailVersion, senderSnapshotPath } from '../sending/sentRecords.ts'
  */
 const EDIT_PAUSE_MS = 60_000
 
-/** A step's e-mail in its current version. */
 export interface StepMail {
   path: string
-  /** The e-mail is not sent before this time, because a member may still be editing it. */
   notBefore: number
-  /** The e-mail fails the checks, so it cannot be sent. */
   isBroken: boolean
-  /** The merge tags in the e-mail, such as `first_name`. */
+  /** Merge tags, such as `first_name`. */
   tags: string[]
   /** The id of the `MailVersion` that stores this version. */
   edition: string
   writes: Write[]
 }
 
-/** Undefined if the step's e-mail does not exist. */
 export function prepareStepMail(
   services: Services,
   workspace: string,

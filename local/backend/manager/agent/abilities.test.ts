@@ -23,7 +23,6 @@ const say = (text: string, source?: string) =>
   sendToAgent(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat', text, source })
     .answer
 
-// What the agent's answers must match.
 const FOUND = /Balayage!/
 const NO_POST = /I find no post|Jag hittar inget/
 const NOT_UNDERSTOOD = /I did not understand|förstod (?:jag )?inte/

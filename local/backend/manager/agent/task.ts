@@ -8,7 +8,7 @@ import { postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Phrases } from './matchPhrases.ts'
 
-/** A message to the agent from a member or a routine, with its context. */
+/** A message to the agent, from a member or a routine. */
 export interface Turn {
   /** A path, such as `workspaces/w1`. */
   workspace: string
@@ -26,7 +26,6 @@ export interface Turn {
   source?: string
   /** The last messages of members in this chat, to recognise their language. */
   earlierText: string
-  /** True if the chat has no messages yet. */
   isFirst: boolean
 }
 
@@ -38,7 +37,6 @@ export interface Answer {
   isDone?: boolean
 }
 
-/** The work on one answer. It collects the writes, and the tools that the agent used. */
 export class Task {
   readonly services: Services
   readonly turn: Turn
@@ -50,7 +48,6 @@ export class Task {
   readonly workspace: Workspace
   /** The current time in the workspace's time zone. */
   readonly now: TZDate
-  /** The tools that the agent used, to show them under the answer. */
   readonly calls: ToolCall[]
   /** Writes to commit together with the answer. */
   readonly writes: Write[]
@@ -79,17 +76,16 @@ export class Task {
     return new TZDate(Number(time), zoneOf(this.workspace))
   }
 
-  /** Puts quotation marks of the answer's language around a text. */
   quote(text: string): string {
     return this.lang === 'sv' ? `”${text}”` : `"${text}"`
   }
 
-  /** A task for one part of the message. Both tasks add to the same calls, writes and drafts. */
+  /** The new task adds to the same calls, writes and drafts. */
   forPart(text: string): Task {
     return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }
 
-  /** Logs a tool to show under the answer, with a short detail such as a count. */
+  /** Shows the tool under the answer, with a short detail such as a count. */
   logTool(tool: string, detail = ''): void {
     const summary = detail && `${tool}: ${detail}`
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
@@ -97,7 +93,6 @@ export class Task {
   }
 }
 
-/** One kind of request that the agent can fulfil. */
 export interface Ability {
   phrases: Phrases
   /** Commands such as "remember", at the start of a message. `answer` gets the text after the command as `rest`. */

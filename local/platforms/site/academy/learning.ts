@@ -14,7 +14,7 @@ import type { Services } from '../../../services.ts'
 import { CATALOG, holderPath, type Learner, progressPath } from './learner.ts'
 import { buildQuiz, type QuizQuestion } from './quiz.ts'
 
-/** Marks a lesson as done and stores the answers. Once all of them were right, an old tab can't overwrite them. */
+/** Once all answers were right, an old tab can't overwrite them. */
 export function finishLesson(
   { records, clock }: Services,
   { account, progress }: Learner,
@@ -37,7 +37,7 @@ interface ExamQuestion extends QuizQuestion {
   key: string
 }
 
-/** Questions from all courses that the certificate requires. The next attempt gets different ones. */
+/** The next attempt gets different questions. */
 export function buildExam({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
   const all = CATALOG.courses
     .filter(({ slug }) => requires.includes(slug))
@@ -52,7 +52,6 @@ export function buildExam({ requires, questions }: AcademyCertificate, attempt: 
   })
 }
 
-/** Whether the learner has all required diplomas, and hasn't passed the exam yet. */
 export function isExamOpen(certificate: AcademyCertificate, { results }: Learner): boolean {
   const { courses, examPassed } = certificateStatus(certificate, results)
   return !examPassed && courses.every(({ held }) => held)
@@ -61,7 +60,7 @@ export function isExamOpen(certificate: AcademyCertificate, { results }: Learner
 export const countAttempts = ({ slug }: AcademyCertificate, { results }: Learner): number =>
   results.exams[slug]?.attempts ?? 0
 
-/** Stores the result. Returns the questions that were answered wrong. */
+/** Returns the questions that were answered wrong. */
 export function takeExam(
   { records, clock }: Services,
   learner: Learner,
@@ -95,10 +94,7 @@ export function findEarnedTitle({ progress, results }: Learner, slug: string): s
   return stepsDone === steps ? certificate.title : undefined
 }
 
-/**
- * Issues a diploma that the learner has earned, and returns its id. A diploma that was issued before keeps its id and
- * name.
- */
+/** A diploma that was issued before keeps its id and name. */
 export function issueDiploma(
   { records, clock }: Services,
   learner: Learner,

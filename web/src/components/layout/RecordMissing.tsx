@@ -10,7 +10,6 @@ interface RecordMissingProps {
   onRetry?: () => void
 }
 
-/** Shown instead of a record that is deleted or can't be loaded. */
 export function RecordMissing({ reason, list, onRetry }: RecordMissingProps) {
   const { t } = useT()
   return (

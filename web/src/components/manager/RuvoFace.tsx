@@ -9,7 +9,6 @@ interface RuvoFaceProps {
   mood?: FaceMood
   gesture?: FaceGesture
   size?: number
-  /** Whether the eyes blink, and move while thinking. */
   animate?: boolean
   /** The accessible name. Needed if no text beside the face says the same. */
   title?: string

@@ -25,7 +25,6 @@ export const managerAvatarOf = (profile: Pick<BrandProfile, 'managerAvatar'>): M
 export const managerNameOf = ({ managerName }: Pick<BrandProfile, 'managerName'>): string =>
   trimTo(managerName?.replace(DIRECTION_MARKS, ''), MANAGER_NAME_MAX) || 'Ruvo'
 
-/** The part of a chat message that decides the agent's face. */
 interface AgentMessage {
   cards: Pick<ActionCard, 'status'>[]
 }

@@ -2,8 +2,6 @@ import type { AiUsageRow } from '../../../../shared/admin/aiUsageReport.ts'
 import { parseNumber } from '../../../../shared/stored.ts'
 import { formatNumber } from './format.ts'
 
-/** Formats AI costs and token counts. Missing values count as 0. */
-
 export const formatUsd = (amount?: unknown, decimals = 2): string =>
   `$${(parseNumber(amount) ?? 0).toFixed(decimals)}`
 

@@ -30,7 +30,6 @@ export const CHANNEL_PROVIDERS = Object.entries(CARDS).map(
 
 const isTester = (wsId: string) => config.testers === 'all' || config.testers.split(',').includes(wsId)
 
-/** Whether the workspace can connect accounts, and whether only as a tester. */
 export function getAvailability({ key, phase }: ChannelProvider, wsId: string) {
   const [platform] = PROVIDER_PLATFORMS[key]
   const isPublic = !phase || platformPublic(platform)

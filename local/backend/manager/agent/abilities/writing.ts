@@ -48,7 +48,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const FORBIDS_WRITING =
   /(?<!\p{L})(?:do not|don['’]?t|never|not|inte|inget|inga|aldrig)(?! (?:on|to|for|på|till) )(?!\p{L})/iu
 
-/** Writes a post about a topic, or posts from saved ideas. */
 export const writing: Ability = {
   needsEditor: true,
   matches: isCreationRequest,

@@ -4,7 +4,6 @@ import { StatusNotice } from '../../ui/NoticeHost.tsx'
 import { UnsavedChangesDialog } from './UnsavedChangesDialog.tsx'
 import { useUnsavedChanges } from './useUnsavedChanges.ts'
 
-/** Tells the person on every screen that this device has unsaved changes, and opens the list of them. */
 export function UnsavedChangesNotice() {
   const { t } = useT()
   const names = useUnsavedChanges()

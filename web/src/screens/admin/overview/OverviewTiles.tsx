@@ -9,14 +9,17 @@ export type OverviewView = (typeof OVERVIEW_VIEWS)[number]
 
 interface Answers {
   overview: AdminOverview | null
-  /** Null while loading, or if the payment service can't be read. */
+  /**
+   * Null while loading. If the payment service can't be read, the prop is `{ unavailable: true }`, and the tiles get
+   * null.
+   */
   revenue: RevenueAnswer | null
 }
 
 interface Tile {
   key: 'waiting' | 'urgent' | 'paying' | 'mrr' | 'failed24' | 'aiMonth'
   view: OverviewView
-  /** Undefined until the figure has loaded. */
+  /** Undefined while the figure is not known. */
   value(answers: Answers): string | undefined
   tone?(answers: Answers): 'warn' | 'danger' | undefined
 }
@@ -27,7 +30,6 @@ const countItems = ({ overview }: Answers, isIncluded: (priority: string) => boo
 const isAny = () => true
 const isUrgent = (priority: string) => priority === 'urgent'
 
-/** Key figures. A click on one opens the view with its details. */
 const OVERVIEW_TILES: Tile[] = [
   {
     key: 'waiting',

@@ -16,7 +16,7 @@ interface AgentSetupPanelProps {
   onClose: () => void
 }
 
-/** Sets up an agent app in three steps. The API key can only be seen until the panel is closed. */
+/** The new API key can only be seen until this panel is closed. */
 export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
   const { t } = useT()
   const [scope, setScope] = useState<ApiScope>(app.recommended)

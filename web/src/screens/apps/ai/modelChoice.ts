@@ -5,7 +5,7 @@ export interface ModelChoice extends Required<AiModels> {
   options: string[]
 }
 
-/** The options and the initial selection. A stored model stays an option even if the provider no longer lists it. */
+/** A stored model stays an option even if the provider no longer lists it. */
 export function buildModelChoice({ models = [], picked = {} }: AiModelOptions): ModelChoice {
   const { compose, light } = picked
   const [first = ''] = models

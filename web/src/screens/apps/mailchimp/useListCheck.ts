@@ -11,7 +11,7 @@ interface ListCheck {
 
 const NONE: ListCheck = {}
 
-/** Checks a list before its import. The result of a check that was dropped or replaced meanwhile is ignored. */
+/** Checks a Mailchimp list before its import. The result is ignored if the check was reset or replaced meanwhile. */
 export function useListCheck(wsId: string) {
   const [check, setCheck] = useState(NONE)
 

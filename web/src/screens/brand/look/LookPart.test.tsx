@@ -38,7 +38,6 @@ vi.mock('../../../data/media/media.ts', () => ({
 }))
 
 let workspace = ''
-/** The fields that the last save has written. */
 let written: Partial<BrandProfile> | null | undefined
 let tests = 0
 

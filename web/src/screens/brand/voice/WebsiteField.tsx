@@ -22,7 +22,6 @@ interface WebsiteFieldProps {
   edit: VoiceEdit
 }
 
-/** The web address, and buttons that let the AI draft the whole form from the web site or from published posts. */
 export function WebsiteField({ edit }: WebsiteFieldProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

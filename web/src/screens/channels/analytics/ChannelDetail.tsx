@@ -25,7 +25,6 @@ interface ChannelDetailProps {
   row: StatsRow
   latest: AnalyticsSnapshot | null
   series: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
-  /** Set if some numbers could not be loaded. */
   error?: Error | null
   days: AnalyticsPeriod
   today: string
@@ -33,7 +32,6 @@ interface ChannelDetailProps {
   reachNote?: string
 }
 
-/** The statistics of one channel, as far as its platform shares them. */
 export function ChannelDetail(props: ChannelDetailProps) {
   const { t } = useT()
   const { channel, row, latest, error, days } = props

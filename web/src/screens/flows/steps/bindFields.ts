@@ -1,4 +1,4 @@
-/** Value and change handler for each field of a group. A change always reports the whole group. */
+/** `onChange` of a field passes on the whole group, not only the changed field. */
 export const bindFields =
   <Group extends object>(group: Group, onChange: (group: Group) => void) =>
   <Key extends keyof Group>(key: Key) => ({

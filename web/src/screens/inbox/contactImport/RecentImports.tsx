@@ -13,7 +13,6 @@ interface RecentImportsProps {
   onOpen: (imp: ContactImport) => void
 }
 
-/** The workspace's recent imports, with a button for each that can be continued or viewed. */
 export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()

@@ -8,7 +8,6 @@ import { createStore, useStore } from '../../../utils/createStore.ts'
 
 /** The rows of an import, as long as this page holds them. After a reload they are gone. */
 export interface LocalImportCopy {
-  /** The name of the file or list. */
   name: string
   rows: ImportRows
   /** Missing for a CSV file. */
@@ -64,7 +63,6 @@ export const getImportSession = (wsId: string): ImportSession | undefined => ses
 const setImportSession = (wsId: string, session?: ImportSession) =>
   sessions.set({ ...sessions.get(), [wsId]: session })
 
-/** Opens an import and closes the previous one. */
 export function startImportSession(wsId: string, initial: Partial<ImportState>): ImportSession {
   getImportSession(wsId)?.close()
   const controller = new AbortController()

@@ -10,7 +10,6 @@ import { DeleteButton } from './DeleteButton.tsx'
 interface EditableRowProps<Fields> {
   /** The storage key of the unsaved changes. */
   storageKey: string
-  /** The name of the record, for labels and confirmations. */
   name: string
   stored: Fields
   /**
@@ -34,7 +33,6 @@ interface EditableRowProps<Fields> {
 
 const focusFirstInput = (row: HTMLElement) => row.querySelector('input')?.focus()
 
-/** A record in a list of settings, with a form in its place while it is edited. */
 export function EditableRow<Fields extends object>(props: EditableRowProps<Fields>) {
   const { storageKey, name, stored, isDeleted, canEdit, isComplete, onSave, onSaveAsNew, onDelete } = props
   const { setInitialFocus = focusFirstInput, inputs, describe, children } = props

@@ -19,7 +19,6 @@ interface ReportTimelineProps {
   hasClicks: boolean
 }
 
-/** A bar chart of deliveries, opens, clicks or unsubscribes by the time since sending started. */
 export function ReportTimeline({ timeline, hasOpens, hasClicks }: ReportTimelineProps) {
   const { t } = useT()
   const [boxRef, width] = useElementWidth()

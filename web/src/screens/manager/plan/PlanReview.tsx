@@ -69,7 +69,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const approvedCount = openItems.filter(({ decision }) => decision === 'approved').length
   const undecidedCount = openItems.filter(({ decision }) => !decision).length
   const hasPosts = plan.results.length > 0
-  // If only the answer was lost, the plan itself shows the result. The error is then hidden.
+  // If the request succeeded and only its answer was lost, the plan already shows the result, so the error is hidden.
   const hasFailed = error !== '' && !isClosed && plan.results.length === resultCountBefore
   const itemForPicker = isOpen && openItems.find(({ id }) => id === pickingId)
 

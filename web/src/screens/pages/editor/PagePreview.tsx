@@ -28,7 +28,6 @@ interface PagePreviewProps {
   blockId: string | null
 }
 
-/** The page as visitors will see it, including unsaved changes. */
 export function PagePreview(props: PagePreviewProps) {
   const { t } = useT()
   const { page, url, ctx, device, blockId } = props

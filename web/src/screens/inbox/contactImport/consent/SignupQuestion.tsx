@@ -18,7 +18,7 @@ interface SignupQuestionProps {
   text: SourceT
 }
 
-/** Asks how these people signed up. Some answers stop the import and suggest another way to reach them. */
+/** Some answers stop the import and suggest another way to reach these people. */
 export function SignupQuestion({ wsId, isFile, answers, onChange, text }: SignupQuestionProps) {
   const { how, howText } = answers
   const stopAnswer = parseOption(how, STOP_ANSWERS)

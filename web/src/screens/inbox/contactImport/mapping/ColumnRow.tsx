@@ -18,7 +18,7 @@ interface ColumnRowProps {
   onPick: (column: number, target: string) => void
 }
 
-/** One column with the select for its target. Memoised, because a file can have a hundred columns. */
+/** Memoised, because a file can have a hundred columns. */
 export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
   const { id, column, label, example, target, targetGroups, lockedText, warning, isWrong, onPick } = props
   const { t } = useT()

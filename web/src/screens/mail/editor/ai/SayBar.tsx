@@ -64,7 +64,6 @@ export function SayBar({
     latest.current = { onApply, onChanged, read: readNewest ?? (() => content) }
   })
 
-  /** The text in the field before dictation began. */
   const textBeforeSpeech = useRef('')
   const speech = useSpeech({
     onText: (heard) => setTyped(truncate(`${textBeforeSpeech.current} ${heard}`.trim(), MAX_REQUEST_LENGTH)),

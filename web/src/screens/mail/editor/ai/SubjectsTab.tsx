@@ -13,14 +13,12 @@ import { useAiRequest } from './useAiRequest.ts'
 
 const SUMMARY_LENGTH = 2000
 
-/** The subject and the beginning of each block's text. */
 const summarizeMail = (mail: MailDocument): string =>
   truncate(
     [mail.subject, ...walkMailBlocks(mail).map(([block]) => blockSnippet(block))].filter(Boolean).join('. '),
     SUMMARY_LENGTH,
   )
 
-/** Suggests subjects, each with a preheader. */
 export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
   const { fields, change, forget } = useFormDraft(`mailSubjects.${wsId}`, { brief: '' })
   const { answer, error, sendRequest } = useAiRequest<Awaited<ReturnType<typeof aiSubjectIdeas>>>()

@@ -32,7 +32,6 @@ interface MailCanvasProps extends Omit<CanvasState, 'menu' | 'setMenu'> {
 
 const isWithin = ({ target }: MouseEvent, selector: string) => (target as Element).closest(selector) !== null
 
-/** The editable e-mail, rendered as its recipients will see it. */
 export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
   const { blocks, footerCtx, lang, events, reveal } = props
   const { t } = useT()

@@ -20,7 +20,6 @@ export function useTypedLinks(blockId: string) {
       texts[index] = text
       change({ texts })
     },
-    /** Also moves the texts of the later fields up by one. */
     remove(index: number): void {
       change({ texts: latest().texts?.toSpliced(index, 1) })
     },

@@ -59,7 +59,7 @@ export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, on
   )
 }
 
-/** The button to focus after an arrow key, Home or End. Up and down stay within a column of the grid. */
+/** Up and down stay within a column of the grid. */
 function buttonAfter(key: string, buttons: HTMLButtonElement[]): HTMLButtonElement | undefined {
   const current = buttons.find((button) => button === button.ownerDocument.activeElement)
   const column = buttons.filter(({ offsetLeft }) => offsetLeft === current?.offsetLeft)

@@ -2,7 +2,7 @@ import { type DOMOutputSpec, type MarkSpec, type NodeSpec, Schema } from 'prosem
 import { bulletList, listItem, orderedList } from 'prosemirror-schema-list'
 import { sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 
-/** A heading allows no new line breaks. */
+/** Line breaks can't be added to a heading. */
 export type TextMode = 'heading' | 'text'
 
 const BOLD_WEIGHT = /^(?:bold|[5-9]00)$/
@@ -79,7 +79,6 @@ const nodes: Record<string, NodeSpec> = {
   mergeTag,
 }
 
-/** The ProseMirror schema for each kind of text. */
 export const TEXT_SCHEMAS: Record<TextMode, Schema> = {
   // Older headings may contain line breaks. New ones can't be pasted or typed.
   heading: new Schema({ marks, nodes: { ...nodes, hardBreak } }),

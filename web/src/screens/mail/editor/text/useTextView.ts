@@ -46,7 +46,6 @@ interface TextViewOptions extends TextEvents {
   onCommit: (value: TextValue) => void
   openText: RefObject<OpenText | null>
   placeholder: string
-  /** The accessible name of the text field. */
   label: string
 }
 
@@ -64,7 +63,7 @@ function withDocument(state: EditorState, next: Node): EditorState {
   return state.apply(change.setMeta('addToHistory', false))
 }
 
-/** The ProseMirror editor of one block. Its text follows changes by others, undo and redo. */
+/** The editor's text follows changes by others, undo and redo. */
 export function useTextView(options: TextViewOptions) {
   const { mode, value, openText } = options
   const editorRef = useRef<HTMLDivElement>(null)

@@ -5,7 +5,6 @@ import { config } from '../../../../config.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
-/** Tells members why visitors no longer see the page, and what to do about it. */
 export function TakedownNotice({ page }: { page: PageRecord }) {
   const { t } = useT()
   const { takenDownAt, takenDownReason, takenDownLinks, takenDownBy } = page

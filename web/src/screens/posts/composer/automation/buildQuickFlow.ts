@@ -19,7 +19,7 @@ export interface QuickFlowFields {
   isPublic: boolean
 }
 
-/** Fills in the short form. Untouched fields follow the presets for the business, which may load later. */
+/** Fields that the member hasn't changed follow the presets for the business, which may load later. */
 export function buildQuickFlow(typed: Partial<QuickFlowFields>, t: T, starter: CommentFlowStarter | null) {
   const start = newFlowForm('comment_to_dm', t, starter)
   const values: QuickFlowFields = {
