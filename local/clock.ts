@@ -9,7 +9,6 @@ export class Clock {
     this.#offsetMs += milliseconds
   }
 
-  /** Runs the action, then undoes any `advance` that it made. */
   restoreAfter(action: () => void): void {
     const ahead = this.#offsetMs
     try {

@@ -14,7 +14,6 @@ import { isObject } from './wellFormed.ts'
 const MIB = 1024 * 1024
 /** The hosted database's limit for a request that writes, in bytes. */
 const MAX_WRITE_BYTES = 10 * MIB
-/** The limit for a request that only reads, in bytes. */
 const MAX_READ_BYTES = MIB
 /** The limit in bytes for callers who are not signed in, and for opening a connection, which takes about a kilobyte. */
 const MAX_ANONYMOUS_BYTES = 64 * 1024

@@ -1,7 +1,7 @@
 import { createDocumentNormalizer, parseTextOrEmpty } from '../stored.ts'
 import { type ContactFilter, normalizeContactFilter } from './contactFilter.ts'
 
-/** A saved contact filter. Its contacts are looked up each time it is used. */
+/** The contacts of a segment are looked up each time it is used. */
 export interface Segment {
   id: string
   name: string

@@ -9,7 +9,6 @@ export interface Alert {
   since?: Date
   at?: Date
   count: number
-  /** The latest distinct failures, at most `MAX_FAILURES`. */
   failures: Failure[]
 }
 

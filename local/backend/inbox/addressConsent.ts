@@ -26,7 +26,7 @@ export interface AddressConsent {
   blocked?: boolean
   /** Set if the person entered the address themselves. Only they can consent then, no member on their behalf. */
   emailSource?: OwnSource
-  /** When a member deleted the address's contact. Sign-ups before that time don't bring it back. */
+  /** When a member deleted the contact with this address. Imports ignore sign-ups that are older. */
   deletedAt?: Date
   /**
    * Since when the person may want no e-mails: an import reported it, or a contact who may have refused got this
@@ -102,7 +102,6 @@ function applyImportReview(records: Records, workspace: string, consent: Address
   }
 }
 
-/** `importId` may hold several ids, separated by blanks. */
 export const importDecision = (records: Records, workspace: string, importId: string): ReviewDecision =>
   combineDecisions(
     importId

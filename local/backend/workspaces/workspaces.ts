@@ -97,7 +97,6 @@ function buildCreationCountWrite(call: Call): Write {
   return setRecord(path, { made: made + 1, endsAt })
 }
 
-/** Deletes the counts of created workspaces when their day is over. */
 export const newWorkspacesJob = (services: Services): Job =>
   expiryJob(services, /^localNewWorkspaces\/[^/]+$/, ({ endsAt }) => parseDate(endsAt)?.getTime() ?? 0)
 

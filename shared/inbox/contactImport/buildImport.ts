@@ -26,7 +26,6 @@ const OBJECTION_LENGTH = 200
 
 type ImportSkip = 'no_email' | 'invalid' | 'duplicate'
 
-/** Why a person is imported without consent to e-mails. */
 type NoConsentReason =
   | 'pending_in_file'
   | 'unknown_status'
@@ -35,7 +34,6 @@ type NoConsentReason =
   | 'too_old'
   | 'no_signup_date'
 
-/** Proof of a person's consent. */
 interface ImportEvidence {
   from: string
   file: string | null
@@ -71,7 +69,6 @@ export interface ImportedRow {
   why: NoConsentReason | null
   /** The text in the file that refuses e-mails, such as "Note: no newsletter". */
   objection: string | null
-  /** The row has a sign-up or opt-in date. */
   hasTime: boolean
   fields: Record<string, string | number | boolean>
   tags: string[]
@@ -144,7 +141,6 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   /** The first row of each address, with the strongest status of all its rows. */
   const people = new Map<string, ImportedRow>()
   const unsubscribedBoxes = new Set<string>()
-  /** Texts that refuse e-mails, by mailbox. */
   const objections = new Map<string, string>()
 
   const { hasConsentDates, ...columns } = analyzeColumns(source)
@@ -280,7 +276,6 @@ function createObjectionFinder(
     const isYesNo = detectYesNo(sample.map((cells) => cells[column])) !== null
     return { column, header, isYesNo, prefix: needsHeader ? `${header}: ` : '' }
   })
-  /** Caches the result for each text, since most cells of a long list occur more than once. */
   const cache = new Map<string, boolean>()
   return (cells: readonly string[]): string | undefined => {
     for (const { column, header, isYesNo, prefix } of columns) {

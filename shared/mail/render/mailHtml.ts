@@ -88,11 +88,9 @@ export function renderMailLink(
   return html`<a href="${href}"${newTabAttribute(state)} style="${style}">${inner}</a>`
 }
 
-/** The style of a link within a text. */
 export const underlinedCss = (color: string): Html =>
   html`margin:0;padding:0;font-size:inherit;font-weight:inherit;line-height:inherit;color:${color};text-decoration:underline;`
 
-/** The style of a link that stands alone. */
 export const boldLinkCss = (color: string): Html =>
   html`margin:0;padding:0;font-size:inherit;font-weight:700;line-height:inherit;color:${color};text-decoration:none;`
 

@@ -181,7 +181,6 @@ function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, state: RenderS
   return html`<p style="${css}">${links.length > 0 ? joinHtml(links, LINK_SEPARATOR) : EMPTY_SPACE}</p>`
 }
 
-/** The space between columns, in pixels. */
 const GAP = 16
 
 /** The padding on the left and right of a block with its own background, in pixels. Only used in columns. */

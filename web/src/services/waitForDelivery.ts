@@ -44,7 +44,6 @@ async function withTimeout<Answer>(
 export const createQueuedError = (landed?: Promise<unknown>): Error =>
   Object.assign(i18nError('error.queued', 'The write waits for a connection.'), { landed })
 
-/** Whether the error only means that the write has not reached the server yet. */
 export const isQueued = (error: unknown): error is { landed?: Promise<unknown> } =>
   (error as { i18n?: string } | null)?.i18n === 'error.queued'
 

@@ -10,7 +10,6 @@ import { settingsOf } from './connection.ts'
 /** The e-mail addresses and tags that a contact has lost since the last sync to Mailchimp. */
 export interface FormerDetails {
   addresses: string[]
-  /** The ids of the tags. */
   tags: string[]
 }
 

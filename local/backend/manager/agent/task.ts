@@ -8,7 +8,6 @@ import { postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Phrases } from './matchPhrases.ts'
 
-/** A message to the agent, from a member or a routine. */
 export interface Turn {
   /** A path, such as `workspaces/w1`. */
   workspace: string
@@ -49,7 +48,6 @@ export class Task {
   /** The current time in the workspace's time zone. */
   readonly now: TZDate
   readonly calls: ToolCall[]
-  /** Writes to commit together with the answer. */
   readonly writes: Write[]
   /** Posts that `writes` will create. The database doesn't have them yet. */
   readonly drafts: Post[]
@@ -85,7 +83,6 @@ export class Task {
     return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }
 
-  /** Shows the tool under the answer, with a short detail such as a count. */
   logTool(tool: string, detail = ''): void {
     const summary = detail && `${tool}: ${detail}`
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return

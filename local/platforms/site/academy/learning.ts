@@ -33,7 +33,6 @@ export function finishLesson(
 }
 
 interface ExamQuestion extends QuizQuestion {
-  /** The key of the lesson that the question is from. */
   key: string
 }
 

@@ -9,7 +9,6 @@ import { LinkField } from './LinkField.tsx'
 import { RefLinkCard } from './RefLinkCard.tsx'
 import { SectionTitle } from './SectionTitle.tsx'
 
-/** Links that open a chat with the account, and those that also start an auto-reply. */
 export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
   const { t } = useT()
   const { isKnown } = useFlows(wsId)

@@ -6,7 +6,6 @@ import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 
 export interface LiveProfileState extends LiveProfileResult {
-  /** True until the first answer, and again after `retry`. */
   loading: boolean
   retry: () => void
 }

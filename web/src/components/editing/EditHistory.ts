@@ -1,6 +1,6 @@
 const JOIN_MS = 600
 
-/** The undo and redo history of an editor. Each step is a snapshot of the whole document. */
+/** Each step is a snapshot of the whole document. */
 export class EditHistory {
   readonly #maxSteps: number
   #past: string[]

@@ -362,7 +362,6 @@ test('unsaved text is kept if the record is deleted, and without changes an erro
   again.leave()
 })
 
-/** The same random numbers for the same seed. */
 function randomFrom(seed: number): () => number {
   let state = seed
   return () => {

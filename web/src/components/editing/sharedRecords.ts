@@ -35,8 +35,7 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   read: (wsId: string, id: string) => Promise<Item | null>
   /** Saves in a transaction. `stored` is the server's version, or null for a new record. */
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
-  /** Whether a new record is created by its first save. */
   canCreate?: boolean
-  /** Whether the extra fields of a backup are saved too, so that the backup can be deleted. */
+  /** False if the backup has more than `save` stores, such as a new time of a post. The backup is then kept. */
   isFullySaved?: (backup: EditBackup<Edit>) => boolean
 }

@@ -4,7 +4,6 @@ import { EmptyState } from '../ui/EmptyState.tsx'
 
 interface RecordMissingProps {
   reason: string
-  /** The list that the record belongs to. A button leads there. */
   list: { path: string; label: string }
   /** Only if a retry may help. */
   onRetry?: () => void

@@ -20,7 +20,6 @@ interface MailThumbnailProps {
   height?: number
 }
 
-/** A small, inert picture of the top of an e-mail, rendered only while it is near the viewport. */
 export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbnailProps) {
   const box = useRef<HTMLSpanElement>(null)
   const isNear = useIsNear(box, { resets: true })

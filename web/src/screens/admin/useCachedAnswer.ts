@@ -4,7 +4,6 @@ import { adminRevenue } from '../../data/admin/operations.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 
-/** Revenue figures, or the error if they failed to load. */
 export type RevenueAnswer = Partial<AdminRevenue> & { unavailable?: boolean }
 
 export const readRevenue = (t: T, force: boolean): Promise<RevenueAnswer> =>

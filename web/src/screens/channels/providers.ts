@@ -6,7 +6,6 @@ import type { MessageKey } from '../../i18n/messages.ts'
 export interface ChannelProvider {
   key: ConnectProvider
   labelKey?: MessageKey
-  /** The platform's own name, if there is no `labelKey`. */
   label?: string
   hintKey?: MessageKey
   /** The phase of the product plan in which everybody gets the platform. Missing if everybody has it. */

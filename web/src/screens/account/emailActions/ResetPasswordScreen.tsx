@@ -11,7 +11,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 import { NewResetLink } from './NewResetLink.tsx'
 
-/** Opens from the link in the password-reset e-mail. */
 export function ResetPasswordScreen() {
   const { t } = useT()
   const { user, loading, signIn } = useAuth()

@@ -19,7 +19,6 @@ interface Answers {
 interface Tile {
   key: 'waiting' | 'urgent' | 'paying' | 'mrr' | 'failed24' | 'aiMonth'
   view: OverviewView
-  /** Undefined while the figure is not known. */
   value(answers: Answers): string | undefined
   tone?(answers: Answers): 'warn' | 'danger' | undefined
 }

@@ -133,7 +133,6 @@ const toLinePoint = ({ date, value }: DayPoint) => ({
 })
 
 interface OnlineHoursProps {
-  /** Followers online, by hour of the day. */
   counts?: number[]
   color: string
 }

@@ -8,7 +8,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { DeleteButton } from './DeleteButton.tsx'
 
 interface EditableRowProps<Fields> {
-  /** The storage key of the unsaved changes. */
   storageKey: string
   name: string
   stored: Fields
@@ -27,7 +26,6 @@ interface EditableRowProps<Fields> {
   inputs: (fields: Fields, change: (changes: Partial<Fields>) => void) => ReactNode
   /** Describes a colleague's changes, in the question whether to overwrite them. */
   describe: (fields: Partial<Fields>) => string[]
-  /** Shows the record while it is not being edited. */
   children: (stored: Fields) => ReactNode
 }
 

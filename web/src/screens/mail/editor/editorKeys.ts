@@ -1,7 +1,6 @@
 import { flushSync } from 'react-dom'
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 
-/** The actions of keyboard shortcuts. Those in `selected` need a selected block. */
 export interface KeyActions {
   undo: () => void
   redo: () => void

@@ -18,7 +18,6 @@ interface SignupQuestionProps {
   text: SourceT
 }
 
-/** Some answers stop the import and suggest another way to reach these people. */
 export function SignupQuestion({ wsId, isFile, answers, onChange, text }: SignupQuestionProps) {
   const { how, howText } = answers
   const stopAnswer = parseOption(how, STOP_ANSWERS)
