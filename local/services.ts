@@ -7,7 +7,6 @@ import type { Outbox } from './outbox/outbox.ts'
 import type { Secrets } from './secrets.ts'
 import type { WorkerPool } from './workers/WorkerPool.ts'
 
-/** For code that only reads and writes records. */
 export type RecordServices = Pick<Services, 'clock' | 'records'>
 
 export type PublishingServices = Pick<Services, 'clock' | 'records' | 'origin'>

@@ -9,7 +9,7 @@ export interface Answer {
   text: string
 }
 
-/** Requests a published page. Node can't resolve the host name of the pages, and `fetch` can't set a `Host` header. */
+/** Node can't resolve the host name of published pages, and `fetch` can't set a `Host` header. */
 export function visit(
   { origin }: Pick<LocalServer, 'origin'>,
   path: string,

@@ -1,8 +1,7 @@
-/** Cuts a text to `max` characters, but never between the two halves of a surrogate pair. */
+/** Never cuts between the two halves of a surrogate pair. */
 export const truncate = (text: string, max: number): string =>
   text.length <= max ? text : text.slice(0, max).replace(/\p{Surrogate}$/u, '')
 
-/** Shortens a text after a whole word, and adds "…". */
 export function truncateAtWord(text: string, max: number): string {
   if (text.length <= max) return text
   const end = text.lastIndexOf(' ', max - 1)

@@ -224,7 +224,7 @@ test('a colleague whose workspace is deleted lands in another one without errors
   server,
   consoleWatch,
 }) => {
-  // The academy checks the lessons from time to time, and may do so at this very moment.
+  // The academy checks regularly which lessons are done. A check may fail because the workspace is just being deleted.
   consoleWatch.allow(/\[academy\] lessons not ticked/)
   const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
   addWorkspace(server, 'w1', { owner, editor })

@@ -5,7 +5,6 @@ import { StatusError } from '../status.ts'
 /** Long work in small steps, so that other work can run in between. */
 export type Steps<Result = void> = Generator<void, Result>
 
-/** Wraps a task that can't be divided into steps. */
 export function* asSingleStep<Result>(task: () => Result): Steps<Result> {
   yield
   return task()
@@ -27,7 +26,7 @@ export class FairQueue {
   readonly #turnMs: number
   readonly #maxMsPerMinute: number
   readonly #maxWaiting: number
-  /** Each person's queued jobs. The first person in the map is next. */
+  /** The first person in the map is next. */
   readonly #waiting = new Map<unknown, Job[]>()
   #isRunning = false
   /** 0 between two turns. */
@@ -43,7 +42,7 @@ export class FairQueue {
     this.#maxWaiting = maxWaiting
   }
 
-  /** Starts at once if nothing else is running. Rejects if the person has too many jobs or has used up their time. */
+  /** Rejects if the person has too many queued jobs or has used up their time. */
   run<Result>(person: unknown, steps: Steps<Result>): Promise<Result> {
     return new Promise((resolve, reject) => {
       const job = { steps, resolve, reject }
@@ -87,7 +86,6 @@ export class FairQueue {
     })
   }
 
-  /** Runs the first job until it is done or the turn is over. */
   #runJob(jobs: Job[]): void {
     const { steps, resolve, reject } = jobs[0] as Job
     try {

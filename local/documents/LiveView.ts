@@ -2,7 +2,7 @@ import type { DocumentChange, StoredDocument } from './document.ts'
 import type { Steps } from './FairQueue.ts'
 import type { Commit, DocumentStore } from './store.ts'
 
-/** The documents of a live view: those of a query, or some named ones. */
+/** Selects the documents of a live view: by a query or by their paths. */
 export interface Selection {
   run(store: DocumentStore): Steps<StoredDocument[]>
   matches(document: StoredDocument): boolean
@@ -30,7 +30,6 @@ export class LiveView {
     this.#readTime = store.readTime()
   }
 
-  /** Runs the query for the first time. */
   *load(): Steps<StoredDocument[]> {
     const documents = yield* this.#read()
     if (this.#selection.range) this.#shown = byPath(documents)

@@ -9,10 +9,7 @@ interface WriteRequest {
   writes?: unknown
 }
 
-/**
- * The stream of the client's writes, answered in order. An error ends the stream: the client then opens another, and
- * sends the writes after the failed one again.
- */
+/** An error ends the stream. The client then opens another, and sends the writes after the failed one again. */
 export class WriteStream implements Stream {
   readonly #store: DocumentStore
   readonly #caller: Caller | undefined

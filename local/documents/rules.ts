@@ -22,7 +22,7 @@ type Party = 'nobody' | 'anybody' | 'self' | 'member' | 'editor' | 'owner' | 'op
  */
 type WriteOnlyField = 'createdAt' | 'updatedAt' | 'createdBy' | 'uploadedBy' | 'key' | 'channelIds'
 
-/** The names of a record's fields. For a union of records, those that all of them have. */
+/** For a union of records, only the fields that all of them have. */
 type FieldOf<Name extends RecordName> = (Exclude<keyof RecordOf<Name>, 'id'> & string) | WriteOnlyField
 
 type StatusOf<Name extends RecordName> =
@@ -30,13 +30,11 @@ type StatusOf<Name extends RecordName> =
 
 type TargetField = `targets.*.${keyof PostTarget}`
 
-/** What the client may do with a record. */
 interface Permissions<Field extends string = string, Status extends string = string> {
   read: Party
   write?: Party
   /** The fields that clients may write, besides the `createOnlyFields`. Without this list, they may write all. */
   fields?: readonly Field[]
-  /** Fields that clients may set only when they create the document. */
   createOnlyFields?: readonly Field[]
   /** Values that a new document must have, since the backend relies on them. */
   initialValues?: { [Name in Field]?: unknown }
@@ -44,7 +42,6 @@ interface Permissions<Field extends string = string, Status extends string = str
   creatorField?: Field
   /** The field with the creator's e-mail address. Clients can only write their own there. */
   creatorEmailField?: Field
-  /** Only the creator may change the document. */
   onlyCreatorMayChange?: boolean
   /** Fields that only the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
   backendFields?: readonly (Field | TargetField)[]
@@ -79,7 +76,6 @@ type PermissionsOf<Name extends RecordName> = Permissions<FieldOf<Name>, StatusO
   undeletable?: Partial<RecordOf<Name>>
 }
 
-/** A rule for a record that lies in no workspace. */
 const ruleOutsideWorkspaces = <Name extends RecordName>(
   name: Name,
   id: string,
@@ -281,7 +277,7 @@ const collectionNamesIn = (parts: string[]) => parts.filter((_, index) => index 
 
 const RULES_BY_COLLECTION = new Map(RULES.map((rule) => [collectionNamesIn(rule.path.split('/')), rule]))
 
-/** The rule for a path. `names` has the parts of the path that stand for `{wsId}`, `{uid}` and so on. */
+/** `names` has the parts of the path that stand for `{wsId}`, `{uid}` and so on. */
 function findRule(path: string): { rule: Rule; names: Record<string, string> } | undefined {
   const parts = path.split('/')
   const rule = RULES_BY_COLLECTION.get(collectionNamesIn(parts))
@@ -325,7 +321,6 @@ export function mayReadCollection(
   return !query.allDescendants && mayReadDocument(caller, `${query.collection}/any document`, store)
 }
 
-/** Commits a client's writes, if the security rules allow all of them. */
 export function commitAs(caller: Caller | undefined, store: DocumentStore, writes: Write[]): Commit {
   for (const { path } of writes) {
     const found = findRule(path)

@@ -1,6 +1,6 @@
 import type { ReportReason } from '../pages/takedown.ts'
 
-/** The published pages of all workspaces, with the reports about them. All times are in milliseconds. */
+/** All times are in milliseconds. */
 export interface PageModeration {
   items: PublishedPageListing[]
   reports: PageReport[]

@@ -10,7 +10,6 @@ import {
   parseTextOrEmpty,
 } from '../stored.ts'
 
-/** The texts of a sign-up form, and how many characters each may have. */
 export const FORM_TEXT_FIELDS = [
   { key: 'heading', max: 80, isLong: false },
   { key: 'text', max: 400, isLong: true },
@@ -19,13 +18,12 @@ export const FORM_TEXT_FIELDS = [
   { key: 'success', max: 300, isLong: true },
 ] as const
 
-/** How many characters the other texts may have. */
 export const FORM_LENGTHS = { name: 60, nameLabel: 40, reward: 300 }
 export const FORM_TAGS_MAX = 10
 
 export type FormText = (typeof FORM_TEXT_FIELDS)[number]['key'] | 'nameLabel'
 
-/** The settings of a form that members edit. If a `FormText` is empty, visitors see its default. */
+/** If a `FormText` is empty, visitors see its default. */
 export interface FormSettings extends Record<FormText, string> {
   /** Visible to members only. */
   name: string
@@ -36,7 +34,7 @@ export interface FormSettings extends Record<FormText, string> {
   reward: string
 }
 
-/** A form by which people sign up for a workspace's e-mails. Only the backend writes it. */
+/** Only the backend writes it. */
 export interface MailForm extends FormSettings {
   id: string
   enabled: boolean

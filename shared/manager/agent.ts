@@ -63,7 +63,6 @@ export interface ActionCard {
 /** The kinds of cards with a "Change it" button. */
 export const REVISABLE_CARD_KINDS = ['draft', 'post', 'email', 'plan', 'message', 'text']
 
-/** A tool that the agent used for an answer. */
 export interface ToolCall {
   tool: string
   ok: boolean
@@ -122,7 +121,6 @@ export const normalizeManagerMessage = createDocumentNormalizer<ManagerMessage>(
   createdAt: parseDate,
 })
 
-/** A next step that the agent suggests, based on the workspace's records. */
 export interface ManagerSuggestion {
   id: string
   /**

@@ -28,7 +28,6 @@ const DECISIONS = ['approved', 'skipped'] as const
 
 export type ItemDecision = (typeof DECISIONS)[number]
 
-/** A proposed post in a week's plan. */
 export interface PlanItem {
   id: string
   weekday?: (typeof PLAN_DAYS)[number]
@@ -45,7 +44,6 @@ export interface PlanItem {
   /** Describes a suitable picture. */
   mediaHint?: string
   mediaIds: string[]
-  /** The saved idea that the text comes from. */
   ideaId?: string
   decision?: ItemDecision
 }
@@ -77,7 +75,6 @@ export interface WeekPlan {
   begun?: boolean
   /** The member who closed the plan. */
   decidedBy?: string
-  /** Why the agent proposes these posts. */
   rationale?: string
   /** The proposed posts, with the members' edits applied. */
   items: PlanItem[]
@@ -90,17 +87,12 @@ export interface WeekPlan {
 export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
   parseOption(status, ['applied', 'rejected', 'replaced']) !== undefined
 
-/** Whether members have begun to edit or decide. */
 export const isPlanBegun = ({ begun, items }: Pick<WeekPlan, 'begun' | 'items'>): boolean =>
   begun === true || items.some(({ decision }) => decision)
 
 export const findResult = ({ results }: Pick<WeekPlan, 'results'>, itemId: string): PlanResult | undefined =>
   results.find((result) => result.itemId === itemId)
 
-/**
- * Divides the items that are not posts yet: those that would become posts if the week were approved now, and those that
- * would stay undecided.
- */
 export function groupItemsWithoutPost(plan: Pick<WeekPlan, 'items' | 'results'>) {
   const withoutPost = plan.items.filter(({ id }) => !findResult(plan, id))
   const approved = withoutPost.filter(({ decision }) => decision === 'approved')

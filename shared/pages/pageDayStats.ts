@@ -1,6 +1,6 @@
 import { createDocumentNormalizer, parseMap, parseNumber, parseTextOrEmpty } from '../stored.ts'
 
-/** A page's statistics for one day. Only the backend writes them. */
+/** Only the backend writes these records. */
 export interface PageDayStats {
   id: string
   /** A UTC date, such as "2026-05-31". */

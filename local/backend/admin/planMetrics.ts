@@ -74,7 +74,6 @@ async function buildPlanMetrics(services: Services): Promise<AdminPlanMetrics> {
   }
 }
 
-/** Activated: has a connected channel, and has at least three posts, an active auto-reply or an active automation. */
 function isActivated({ records, documents }: Services, workspace: string): boolean {
   const hasChannel = records.listIn(workspace, 'channels').some((channel) => !isDisconnected(channel))
   return (

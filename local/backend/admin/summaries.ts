@@ -2,7 +2,6 @@ import { fillPlaceholders } from '../../../shared/fillPlaceholders.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import type { Stored } from '../../../shared/stored.ts'
 
-/** Sentences for the operators' log, by kind of action. */
 const SUMMARIES = {
   en: {
     suspended: 'Suspended the workspace.',

@@ -14,12 +14,11 @@ const MAX_SVG_LENGTH = 200_000
 const RENDER_TIMEOUT_MS = 8000
 
 /**
- * Matches what a safe logo never contains: XML declarations, whose entities could expand without end, scripts and
- * external references.
+ * Matches what a safe logo never contains: scripts, external references and a DOCTYPE, whose entities could expand
+ * without end.
  */
 const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\((?!["']?#)|@import/i
 
-/** Renders the logo as a bitmap and keeps its transparency. Undefined if it can't be fetched or rendered. */
 export async function drawLogo(
   { workerPool }: Pick<Services, 'workerPool'>,
   workspace: string,
@@ -39,7 +38,10 @@ export async function drawLogo(
 const readSafeSvg = (svg: string): Buffer | undefined =>
   svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
 
-/** The logo of a page. `logoBg` is the colour to put behind it, if it is invisible on the page's background. */
+/**
+ * `logoBg` is set only if the logo would be invisible on `background`. It is the colour that the page has behind the
+ * logo.
+ */
 export async function readLogo(
   services: Pick<Services, 'workerPool'>,
   workspace: string,
@@ -66,7 +68,7 @@ function findLogo({ document, colorOf }: WebPage): { source: LogoSource; behind?
   return { source: { svg: serializer.serializeToString(drawing) }, behind }
 }
 
-/** Selectors for the logo, the likeliest first. */
+/** The likeliest first. */
 const LOGO_SELECTORS = [
   'img[class*="logo" i], img[id*="logo" i], img[alt*="logo" i], img[src*="logo" i]',
   'svg[class*="logo" i], [class*="logo" i] svg, [id*="logo" i] svg',

@@ -40,7 +40,6 @@ interface CollectedWorkspace {
   analyticsAt?: unknown
 }
 
-/** Collects every workspace's numbers once a night, or later if the computer was asleep then. */
 export const analyticsJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   isSequential: true,
@@ -103,11 +102,10 @@ function buildSnapshotDeletions(
   })
 }
 
-/** Whether the platform still lets Brindlemark read the channel. */
 export const canReadAnalytics = (channel: Channel, now: number): boolean =>
   (channel.status ?? 'active') === 'active' && channelHealth(channel, now) !== 'reconnect'
 
-/** Counts the posts that Brindlemark published to a channel, for each period, such as `d30`. */
+/** The keys are periods, such as `d30` for the last 30 days. */
 function countPublishedPosts(
   services: Services,
   workspace: string,

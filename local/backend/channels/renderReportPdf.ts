@@ -11,7 +11,7 @@ import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { fillPlaceholders, formatDate, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
 import { type TextStyle, Typesetter } from './typesetter.ts'
 
-/** One channel's numbers for the month. A number is null if the platform doesn't share it. */
+/** A number is null if the platform doesn't share it. */
 export interface ChannelMonth {
   channelId: string
   platform: string
@@ -27,7 +27,6 @@ export interface ChannelMonth {
   top: StatsPost[]
 }
 
-/** The contents of a workspace's monthly report. */
 export interface MonthNumbers {
   /** Like "2026-09". */
   month: string
@@ -53,7 +52,6 @@ const WIDTH = RIGHT - LEFT
 /** Only the footer is drawn below this. */
 const BOTTOM = PAGE.height - 66
 
-/** Vertical space between the sections. */
 const GAP = 36
 
 const WHITE = '#ffffff'
@@ -68,7 +66,6 @@ const STRONG: TextStyle = { face: 'strong', size: 10, color: PALETTE.djup }
 const SMALL: TextStyle = { face: 'body', size: 8.5, color: PALETTE.granit }
 const ON_DARK: TextStyle = { face: 'body', size: 9, color: PALETTE.is }
 
-/** Passed to every function that draws a section. */
 interface Sheet {
   document: PDFKit.PDFDocument
   typesetter: Typesetter
@@ -78,7 +75,6 @@ interface Sheet {
   formatNumber: (value: number) => string
 }
 
-/** Draws the report on one page, or on two if there are many channels. */
 export async function renderReportPdf(
   numbers: MonthNumbers,
   lang: MainLanguage,
@@ -140,7 +136,6 @@ function drawEmptyMonth({ document, typesetter, numbers, texts }: Sheet): void {
   typesetter.write(text, TEXT, { x: LEFT + 28, y: 196, width: WIDTH - 56, lines: 3, lineHeight: 15 })
 }
 
-/** The big number at the top: followers, or posts if no platform shares its number of followers. */
 function drawHeadline(sheet: Sheet, top: number): number {
   const { document, typesetter, numbers, texts, lang, formatNumber } = sheet
   const { followersByDay, channels, isSoFar } = numbers
@@ -174,7 +169,6 @@ interface Box {
   height: number
 }
 
-/** Draws the month's followers as an area chart with a dot on the last day. */
 function drawFollowerChart(
   { document, typesetter, numbers, lang, formatNumber }: Sheet,
   { x, y, width, height }: Box,
@@ -291,7 +285,6 @@ function drawPost(
   return y + 11
 }
 
-/** Starts a new page if the table doesn't fit on this one. */
 function drawChannels(sheet: Sheet, start: number): void {
   const { document, typesetter, numbers, texts } = sheet
   const { channels } = numbers
@@ -374,7 +367,7 @@ function sumKnown(
   return known.length > 0 ? known.reduce((all, value) => all + value, 0) : null
 }
 
-/** Likes and comments per post, of the channels whose platform shares them. */
+/** Ignores channels whose platform doesn't share likes: their posts would lower the average. */
 function engagementPerPost(channels: ChannelMonth[]): number | null {
   const sharing = channels.filter(({ likes }) => likes !== null)
   const posts = sumKnown(sharing, 'posts') ?? 0

@@ -22,7 +22,7 @@ const MAX_CLICKS_PER_HOUR = 50
 /** The cache holds few auto-replies, because each may be as large as the database allows. */
 const MAX_CACHED_FLOWS = 20
 
-/** Serves the short links of auto-replies: counts the click for the contact and redirects to the target. */
+/** Serves the short links that auto-replies send. */
 export function linkHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   const flows = new DerivedCache(
@@ -75,7 +75,7 @@ function buildClickWrites(
   ]
 }
 
-/** The tags that a click on the link adds, as the auto-reply defines them today. */
+/** An old link adds the tags that the auto-reply gives it now, not those from when it was sent. */
 const tagIdsOf = (flow: StoredFlow | undefined, code: string): string[] =>
   (flow?.steps ?? []).flatMap((step) =>
     step.type === 'message' && step.link?.code === code ? (step.link.tagIds ?? []) : [],

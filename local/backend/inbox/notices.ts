@@ -75,7 +75,7 @@ export function notifyAssignee(
   mailMember(services, workspace, uid, conversation, subject, texts.assignedBy(assignerName))
 }
 
-/** The preview of the person's newest message. Empty if they withdrew it. */
+/** Empty if the person withdrew their newest message. */
 function findLastInboundText({ records }: Services, workspace: string, id: string): string {
   const messages = records
     .newest(
@@ -86,7 +86,7 @@ function findLastInboundText({ records }: Services, workspace: string, id: strin
   return messages[0]?.deleted ? '' : formatMessagePreview(messages[0], workspaceLocaleOf(records, workspace))
 }
 
-/** Mails a member about a conversation, unless they have turned such mails off. */
+/** Does nothing if the member has turned mails about the inbox off. */
 function mailMember(
   services: Services,
   workspace: string,

@@ -51,7 +51,6 @@ const handlePath = (handle: string) => `${HANDLES}/${handle}`
 
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
-/** Frees the workspace's sending addresses for others. */
 export const buildHandleReleaseWrites = (records: Records, workspace: string): Write[] =>
   records.find(HANDLES, byWorkspace, workspace).map(({ id }) => ({ path: handlePath(id), delete: true }))
 

@@ -7,7 +7,7 @@ import { findAccountProblem, loadPostForValidation } from '../../publishing/post
 import type { PublishingServices, RecordServices } from '../../services.ts'
 import { buildPost } from './buildPost.ts'
 
-/** All connected channels, including those with a problem. */
+/** Includes channels that have a problem. */
 export const listChannels = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isDisconnected(channel))
 
@@ -25,7 +25,6 @@ export function listPostChannels({ records }: RecordServices, workspace: string)
   return preferSuitable(working, (channel) => !isOwnProfilePlatform(channel))
 }
 
-/** The suitable channels, or all channels if none is suitable. */
 export function preferSuitable(channels: Channel[], isSuitable: (channel: Channel) => boolean): Channel[] {
   const suitable = channels.filter(isSuitable)
   return suitable.length > 0 ? suitable : channels

@@ -96,7 +96,6 @@ const OPERATIONS = {
   },
 } satisfies Partial<OperationsOf<PostOperations>>
 
-/** The AI operations. Each successful call counts as one AI use. */
 export const writing = {
   aiCompose: withUsageCount('aiCompose', OPERATIONS.aiCompose),
   aiRewrite: withUsageCount('aiRewrite', OPERATIONS.aiRewrite),
@@ -140,7 +139,6 @@ const separateLines = (text: string): string =>
     .filter(Boolean)
     .join('\n\n')
 
-/** Characters that are reserved for hashtags. */
 const HASHTAGS_ROOM = 60
 
 const maxTextLength = (platform?: Platform): number =>
@@ -148,7 +146,6 @@ const maxTextLength = (platform?: Platform): number =>
 
 const MAX_LONGEST_WORDS = 3
 
-/** Suggests the brand's favourite hashtags and the longest words of the text. */
 function suggestHashtags(text: string, style: HouseStyle, platform?: Platform): string[] {
   const words = new Set(text.toLowerCase().match(/\p{L}{5,}/gu) ?? [])
   const longest = [...words].sort((a, b) => b.length - a.length).slice(0, MAX_LONGEST_WORDS)

@@ -61,7 +61,6 @@ export function deleteHiddenWorkspaces(services: Services): void {
   }
 }
 
-/** Removes the remaining data of deleted workspaces from all areas. Continues after a restart. */
 export const deletionJob = (services: Services, areas: Area[]): Job => ({
   path: /^localDeletions\/[^/]+$/,
   dueAt: () => 0,

@@ -42,7 +42,6 @@ export const isDateCell = (cell: string): boolean =>
 const parseTime = (text: string): number | null =>
   parseIsoTime(text) ?? parseNumericTime(text) ?? parseTimestamp(text)
 
-/** Parses a Unix timestamp in seconds or milliseconds. */
 function parseTimestamp(text: string): number | null {
   if (!/^(?:\d{10}|\d{13})$/.test(text)) return null
   return Number(text) * (text.length === 10 ? 1000 : 1)
@@ -93,13 +92,12 @@ function convertTo24Hours(hours: number, amOrPm: string | undefined): number {
   return amOrPm === 'am' && hours === 12 ? 0 : hours
 }
 
-/** Like `parseImportDate`, but returns `YYYY-MM-DD` in UTC. */
 export function importDay(cell: unknown, now: number): string | null {
   const time = parseImportDate(cell, now)
   return time === null ? null : new Date(time).toISOString().slice(0, 10)
 }
 
-/** Splits a cell into tag names and appends them to `others`, the names from other cells. */
+/** `others` has the tags from other cells. The result begins with them. */
 export function splitTags(cell: unknown, others: readonly string[] = []): string[] {
   const names = [...others]
   for (const piece of toText(cell).split(/[,;|]/)) {
@@ -128,7 +126,6 @@ export function isIpAddress(cell: unknown): boolean {
   return text.includes(':') ? IP_6.test(text) : IP_4.test(text)
 }
 
-/** Returns the cell if it looks like a phone number, with at least 5 digits. */
 export function importPhone(cell: unknown): string | null {
   const text = toText(cell).trim()
   return /^(?=(?:\D*\d){5})[+\d(][\d\s()./-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
@@ -146,7 +143,6 @@ export function importBirthday(cell: unknown, platform: string | null): string |
 const YES = new Set(['x', 'o', 's', ...YES_WORDS.split(' ')])
 const NO = new Set(NO_WORDS.split(' '))
 
-/** Converts a cell to the type of a contact field; undefined if it does not fit. */
 export function typedFieldValue(
   type: ImportField['type'],
   cell: unknown,

@@ -23,7 +23,7 @@ export function classifyHref(
 
 type SocialItem = PageBlockItem<'social'>
 
-/** The changes when a social icon gets another network. An e-mail icon leads to the page's form by default. */
+/** An e-mail icon without a link gets one to the form on the page. */
 export function socialItemForNetwork(
   { href }: Pick<SocialItem, 'href'>,
   network: SocialNetwork,
@@ -44,7 +44,7 @@ const PROFILES: Partial<Record<SocialNetwork, string>> = {
   pinterest: 'https://www.pinterest.com/',
 }
 
-/** The profile that a name such as "@gymgoliat" has on the network. Undefined if the text is no such name. */
+/** `typed` may be a name such as "@gymgoliat". Undefined for any other text. */
 export function buildProfileUrl(network: SocialNetwork, typed: string): string | undefined {
   const name = /^@([\w.-]{1,60})$/.exec(typed)?.[1]
   const profiles = PROFILES[network]

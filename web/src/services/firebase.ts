@@ -30,7 +30,8 @@ export const auth = initializeAuth(firebaseApp, {
 
 export const functions = getFunctions(firebaseApp, 'europe-west1')
 
-// The local services use the page's port. Operations have another origin than the page, as in a hosted project.
+// The local services use the page's port. `127.0.0.1` instead of `localhost` gives operations their own origin, as in
+// production.
 if (import.meta.env.VITE_SERVICES === 'local') {
   const { origin, port } = window.location
   connectAuthEmulator(auth, origin, { disableWarnings: true })

@@ -4,7 +4,6 @@ import { subscribeWithGrace } from './subscribeWithGrace.ts'
 /** How long to wait for the server before the local cache is used. */
 const getTimeoutMs = () => (navigator.onLine ? 10_000 : 500)
 
-/** Reads a list once: from the server, or from the local cache if the server takes too long. */
 export const readList = <Item>(query: Query, toItem: (stored: unknown, id: string) => Item) =>
   new Promise<Item[]>((resolve, reject) => {
     const stop = subscribeWithGrace(

@@ -9,10 +9,7 @@ export interface WsCollection<Item> extends LiveList<Item> {
   byId: Record<string, Item>
 }
 
-/**
- * A live list of a workspace's collection, sorted by `orderField`. A stored field named `id` replaces the document's
- * id.
- */
+/** A stored field named `id` replaces the document's id. */
 export function useWsCollection<Item extends { id: string }>(
   wsId: string | null | undefined,
   name: WsCollectionName,

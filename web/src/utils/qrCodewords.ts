@@ -8,7 +8,7 @@ interface Blocks {
   groups: [blocks: number, codewords: number][]
 }
 
-/** By version, beginning with version 1. */
+/** For error correction level M, by version, beginning with version 1. */
 const QR_BLOCKS: Blocks[] = [
   { correction: 10, groups: [[1, 16]] },
   { correction: 16, groups: [[1, 28]] },
@@ -56,7 +56,6 @@ for (let i = 0, value = 1; i < 255; i++) {
 const gfMul = (a: number, b: number): number =>
   a && b ? valueAt(GF_EXP, valueAt(GF_LOG, a) + valueAt(GF_LOG, b)) : 0
 
-/** Encodes the bytes in the smallest version that has room for them. Returns data and error correction codewords. */
 export function qrCodewords(bytes: Uint8Array): { version: number; codewords: number[] } {
   const version = qrPickVersion(bytes.length)
   return { version, codewords: qrAddErrorCorrection(qrDataCodewords(bytes, version), version) }
@@ -115,7 +114,6 @@ function rsRemainder(data: number[], generator: number[]): number[] {
   return remainder
 }
 
-/** Splits the data into blocks, computes the error correction of each block, and interleaves the blocks. */
 function qrAddErrorCorrection(data: number[], version: number): number[] {
   const { correction, groups } = blocksOf(version)
   const generator = rsGenerator(correction)

@@ -54,7 +54,6 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
   return { messages: [{ text: texts.handedOver }], usesAi: true, nextStep: -1 }
 }
 
-/** Finds the sentence that shares the most word stems with the question; undefined if none shares any. */
 function findBestSentence(
   text: string,
   question: string,

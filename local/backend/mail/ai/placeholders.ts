@@ -31,9 +31,6 @@ export class Placeholders<Piece> {
       return piece !== undefined && isMatch(piece)
     })
 
-  /**
-   * Splits a text at its placeholders. `mapText` gets the words between them, `mapPiece` the parts that they stand for.
-   */
   split<Part>(text: string, mapText: (words: string) => Part, mapPiece: (piece: Piece) => Part): Part[] {
     const parts: Part[] = []
     let end = 0
@@ -53,7 +50,6 @@ const isPlain = (run: MailRun): run is TextRun => !isTagRun(run) && !run.b && !r
 /** `whole`: a list or an empty paragraph, which stays unchanged. */
 type ParagraphPiece = MailRun | { whole: MailParagraph }
 
-/** Converts the paragraphs of an e-mail to plain text and back. */
 export class PlainParagraphs {
   readonly #pieces = new Placeholders<ParagraphPiece>()
   readonly text: string

@@ -15,8 +15,8 @@ import { buildDepartureWrite } from './updateEnrollments.ts'
 const PORTION_PAUSE_MS = 125
 
 /**
- * Runs an automation, also after a restart. The commit that stores a person's e-mail also moves them to the next step,
- * so that nobody gets an e-mail twice.
+ * The commit that stores a person's e-mail also moves them to the next step, so that nobody gets an e-mail twice after
+ * a restart.
  */
 export const sequenceJob = (services: Services): Job => ({
   path: pathPatternOf('mailSequences'),
@@ -29,7 +29,7 @@ export const sequenceJob = (services: Services): Job => ({
   },
 })
 
-/** Handles one portion of the people who are due. Returns whether to continue with the next portion. */
+/** Returns whether to continue with the next portion. */
 async function runPortion(services: Services, path: string): Promise<boolean> {
   // Many people may be due at once. Let the server answer other requests in between.
   await setImmediate()
@@ -66,7 +66,6 @@ function findWaitReason({ records }: Services, workspace: string): SequenceWaitR
   return isReady ? undefined : 'no_sender'
 }
 
-/** Removes one portion of the people who still wait in an archived automation. Returns false once nobody is left. */
 function removeWaitingPeople({ records, documents }: Services, path: string): boolean {
   const people = documents.find(enrollmentsPath(path), byActive, 'active', PORTION_SIZE)
   records.commit([

@@ -245,7 +245,10 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Your email may go out' })
 })
 
-/** Adds the first campaigns of a workspace, each with its own group. `groups` maps the group's tag to its size. */
+/**
+ * Adds campaigns to a workspace that has sent none. `groups` maps the tag of each campaign's recipients to their
+ * number.
+ */
 function addFirstMails(groups: Record<string, number>) {
   server.records.remove(sendingStatePath(WORKSPACE))
   for (const [tag, people] of Object.entries(groups)) {

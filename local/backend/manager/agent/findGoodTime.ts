@@ -13,11 +13,7 @@ export interface TimeSpan {
   to: Date
 }
 
-/**
- * A good time for a new post in the next week, at least an hour from other posts. Prefers days without a post, and
- * hours that did well in the analytics. If no good time lies in the span `within`, returns the earliest one outside of
- * it.
- */
+/** If no good time lies in the span `within`, returns the earliest one outside of it. */
 export function findGoodTime({ services, path, now }: Task, planned: Post[], within?: TimeSpan): Date {
   const slots = bestSlots(services, path, listPostChannels(services, path))
   const earliest = startOfHour(addHours(now, 2))

@@ -11,9 +11,8 @@ import { formatDateAndHour, formatWeekdayAndHour } from './formatTime.ts'
 import { hashPost } from './hashPost.ts'
 import type { Task } from './task.ts'
 
-/** A card about a post. The extra fields are stored with the card, but only the approval uses them. */
+/** The extra fields are stored with the card, but only the approval uses them. */
 export interface PostCard extends ActionCard {
-  /** The card's title once it is approved. */
   titleDone?: string
   /** When the post goes out. Without it, the approval publishes at once. */
   at?: unknown
@@ -72,10 +71,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/**
- * When a card's post is to be published. If a member has given the draft another time since the card was made, that
- * time counts.
- */
+/** If a member has given the draft another time since the card was made, that time counts. */
 export const publishTimeOf = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
   (at && status === 'draft' ? parseDate(scheduledAt) : undefined) ?? parseDate(at)
 

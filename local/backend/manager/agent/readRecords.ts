@@ -9,10 +9,7 @@ import { listChannels } from '../channels.ts'
 import { listLikedPosts } from '../topPost.ts'
 import type { Task } from './task.ts'
 
-/**
- * Reads records for the agent. The functions that begin with `read` also log the tool that the chat shows under the
- * answer.
- */
+/** The functions that begin with `read` also log the tool that the chat shows under the answer. */
 
 /**
  * Posts and drafts, the earliest first. Only the newest posts are read, up to a limit. `isWanted` filters before the
@@ -24,7 +21,6 @@ export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
   return posts.sort((a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt))
 }
 
-/** Planned posts whose time has not passed. */
 export const listUpcomingPosts = (task: Task, posts: Post[]): Post[] =>
   posts.filter((post) => isPlanned(post) && timestampMs(post.scheduledAt) >= task.now.getTime())
 

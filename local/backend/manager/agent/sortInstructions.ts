@@ -59,7 +59,7 @@ const FOR_AGENT = startingWith(
 )
 const FOR_AGENT_AFTER_AND = startingWith(...CLEAR_AFTER_AND)
 
-/** Whether a clause is an instruction to the agent. `clause` includes the comma or "and" before it. */
+/** `clause` includes the comma or "and" before it. */
 export const isInstruction = (clause: string): boolean =>
   (/^\s(?:and|och)\s/i.test(clause) ? FOR_AGENT_AFTER_AND : FOR_AGENT).test(clause.replace(/^[\s,;–-]+/, ''))
 
@@ -72,12 +72,10 @@ const IS_PICTURE = startingWith(`${PICTURE}\\W*$`)
 interface SortedInstructions {
   /** Instructions that the new text already follows. */
   followed: string[]
-  /** The member asked for a picture. There may be no suitable one. */
   wantsPicture: boolean
   request: ChangeRequest
 }
 
-/** Sorts instructions into those that the text already follows, a wish for a picture, and changes to make. */
 export function sortInstructions(instructions: string[]): SortedInstructions {
   const followed = instructions.filter(
     (instruction) => IS_ALWAYS_FOLLOWED.test(instruction) && !ALSO_ASKS_TO_WAIT.test(instruction),

@@ -44,7 +44,6 @@ export function formatItem(item: PlanItem, zone: string, lang: MainLanguage): st
   return `${when}: ${shortText(item.text, 90)}`
 }
 
-/** The lines of a closed plan's card: the approved posts, and how many of them were scheduled or became drafts. */
 export function listClosedPlanLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
   // The lines are in the language of the member who closed the plan.
   const lang = mainLanguageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)

@@ -2,7 +2,6 @@ import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 
 type Account = Pick<Channel, 'platform' | 'handle' | 'meta'> | null | undefined
 
-/** The URL that opens a chat with an account. Null if the account has none. */
 export function dmBaseLink(channel: Account): string | null {
   if (channel?.platform === 'instagram' && channel.handle) return `https://ig.me/m/${channel.handle}`
   if (channel?.platform === 'facebook' && channel.meta?.pageId) return `https://m.me/${channel.meta.pageId}`

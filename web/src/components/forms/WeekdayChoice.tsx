@@ -8,7 +8,6 @@ interface WeekdayChoiceProps {
   value: readonly number[]
   /** Doesn't let the last day be removed. */
   keepsOne?: boolean
-  /** The prefix of the i18n keys for the days' names. */
   names?: 'flows.weekday' | 'seq.day'
   /** `days` is sorted. */
   onChange: (days: Weekday[]) => void

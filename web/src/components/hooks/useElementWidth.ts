@@ -3,7 +3,7 @@ import { type RefCallback, useCallback, useState } from 'react'
 /** False in jsdom, where elements get a fixed width. */
 const canMeasure = () => typeof ResizeObserver !== 'undefined'
 
-/** Measures an element: returns a ref for it, and its width in whole pixels, which is 0 until measured. */
+/** The width is in whole pixels, and 0 until the element has been measured. */
 export function useElementWidth(): [RefCallback<HTMLElement>, number] {
   const [width, setWidth] = useState(() => (canMeasure() ? 0 : 600))
   const ref = useCallback((box: HTMLElement | null) => {

@@ -1,14 +1,14 @@
 import { useRef } from 'react'
 import { useNavigate } from 'react-router'
 
-/** The path that the browser's Back button leads to. Unknown in browsers without the Navigation API. */
+/** The path that the browser's Back button leads to. Always undefined in browsers without the Navigation API. */
 function pathBefore(): string | undefined {
   const { navigation } = window as Partial<Window>
   const url = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.url
   return url ? new URL(url).pathname : undefined
 }
 
-/** Returns to the screen at `path`. Goes back in the history if that leads there, which keeps the scroll position. */
+/** Goes back in the history if that leads to `path`, which keeps the scroll position. */
 export function useGoBack(path: string): () => void {
   const navigate = useNavigate()
   const hasLeft = useRef(false)

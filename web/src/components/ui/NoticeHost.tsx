@@ -9,7 +9,6 @@ import './NoticeHost.css'
 
 const toneOf = ({ isSuccess, until }: Notice) => (isSuccess ? 'ok' : until ? 'warn' : 'danger')
 
-/** Shows the notices of `notify` over every screen. `App` mounts it once. */
 export function NoticeHost() {
   const { t } = useT()
   const notices = useNotices()
@@ -53,7 +52,6 @@ interface StatusNoticeProps {
   text: string
   /** Stays until the person closes it, for problems that they can solve. */
   stays?: boolean
-  /** Buttons that help to solve the problem. */
   children?: ReactNode
 }
 

@@ -10,7 +10,6 @@ interface WaitForServerProps {
   className?: string
 }
 
-/** A placeholder for data that is loading. Shows an error if the server refuses or does not answer. */
 export function WaitForServer({ list: of, className }: WaitForServerProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()

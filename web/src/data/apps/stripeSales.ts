@@ -2,7 +2,6 @@ import { normalizeStripeSales } from '../../../../shared/apps/stripeSales.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
-/** The workspace's sales through Stripe. Undefined until loaded. */
 export const useStripeSales = (wsId: string) =>
   useIntegrationDoc(wsId, 'stripe', '[stripeSales] listener', normalizeStripeSales)
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { roundHalfUp } from '../../../../shared/roundHalfUp.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 
-/** "1" for on, "0" for off. Stored per browser, not per member. */
+/** Stored per browser, not per member. */
 const INBOX_SOUND_KEY = 'bm_inbox_sound'
 
 export const readInboxSound = (): boolean => readStorage(INBOX_SOUND_KEY) === '1'
@@ -12,8 +12,8 @@ export function writeInboxSound(isOn: boolean): void {
 }
 
 /**
- * Rings when the unread count rises. Messages that arrive while the sound is off don't ring later. `unread` is
- * undefined until all conversations have loaded.
+ * Messages that arrive while the sound is off don't ring later. `unread` is undefined until all conversations have
+ * loaded.
  */
 export function useInboxChime(unread: number | undefined, isOn: boolean): void {
   const lastUnread = useRef(0)
@@ -32,7 +32,6 @@ function playChime(): void {
 
 let inboxChimeCache = ''
 
-/** A short tone as a data URI, generated once per page load. */
 export function inboxChimeUri(): string {
   inboxChimeCache ||= `data:audio/wav;base64,${btoa(String.fromCharCode(...buildWavFile()))}`
   return inboxChimeCache

@@ -104,7 +104,6 @@ const COLUMNS: Record<ApiSource, ToolColumn[]> = {
   ],
 }
 
-/** Converts contacts to CSV rows, keyed by header. */
 export const buildToolRows = (
   source: ApiSource,
   contacts: readonly ToolContact[],
@@ -115,7 +114,6 @@ export const buildToolRows = (
 
 export const toolHeaders = (source: ApiSource): string[] => COLUMNS[source].map(({ header }) => header)
 
-/** Positions of the columns whose target members can't change. */
 export const listFixedColumns = (source: ApiSource): number[] =>
   COLUMNS[source].flatMap(({ isFixed }, column) => (isFixed ? column : []))
 
@@ -130,7 +128,6 @@ const FIXED_TARGETS: readonly unknown[] = [
   'signup_ip',
 ] satisfies ImportTarget[]
 
-/** The mapping of a tool's columns: the defaults, with the `wanted` targets for columns that are not fixed. */
 export const mapToolColumns = (source: ApiSource, wanted?: readonly string[]): string[] =>
   COLUMNS[source].map(({ target, isFixed }, column) => {
     if (isFixed || !wanted) return target

@@ -21,7 +21,6 @@ const TEXTS: Record<MainLanguage, { none: string; some(count: number, since: str
   },
 }
 
-/** Counts the unanswered conversations. Names are shown only in the inbox. */
 export const waiting: Ability = {
   phrases: {
     en: ['wait* answer', 'not got answer', 'not answered', 'need* answer', 'unanswered'],

@@ -46,7 +46,6 @@ interface Week {
   items: PlanItem[]
   /** The days that the request has named so far. */
   days: Date[]
-  /** Whether the request says "only" these days. */
   isOnlyTheseDays: boolean
   /** One sentence for each change, to confirm it. */
   changes: string[]
@@ -130,7 +129,6 @@ function applyChange(
 
 const findDay = (words: string, days: Date[]): Date | undefined => days[findNamedDay(words, days)]
 
-/** Sets the day or the hour of the posts. */
 function setTimes(
   { lang }: Task,
   week: Week,

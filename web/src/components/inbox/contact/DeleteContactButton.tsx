@@ -15,7 +15,6 @@ interface DeleteContactButtonProps {
   onDeleted: (isOnSameScreen: boolean) => void
 }
 
-/** Asks for confirmation in place of the button, then deletes the contact and their conversation. */
 export function DeleteContactButton(props: DeleteContactButtonProps) {
   const { t } = useT()
   const [isAsking, setIsAsking] = useState(false)

@@ -8,8 +8,8 @@ import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import { listUnsavedChanges } from './listUnsavedChanges.ts'
 
 /**
- * Polls, because other tabs send no event when an editor closes. Changes are saved only if the next poll still finds
- * them, because a newly opened editor needs a moment to claim its own.
+ * Polls, because other tabs send no event when an editor closes. Changes are saved only if two polls in a row find
+ * them, because an editor that has just opened may not have claimed its changes yet.
  */
 const POLL_MS = 2000
 /** Longer than a save takes, so that changes that are just being saved are not reported. */
@@ -53,7 +53,7 @@ export function useUnsavedChanges(): readonly string[] {
     setReported((shown) => keepIfEqual(shown, listOlderThan(REPORT_AFTER_MS)))
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(changes): discarded changes disappear at once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(changes): checks again as soon as changes are stored or discarded.
   useEffect(() => {
     void check()
     const timer = setInterval(() => void check(), POLL_MS)
@@ -67,7 +67,6 @@ export function useUnsavedChanges(): readonly string[] {
 const keepIfEqual = (before: readonly string[], now: readonly string[]) =>
   before.join() === now.join() ? before : now
 
-/** Saves at once and whenever the connection returns, and retries with exponential backoff. */
 function useSaveWithRetry(uid: string, unsaved: readonly string[]): void {
   const { workspaces } = useWorkspace()
   const reconnectCount = useReconnectCount()

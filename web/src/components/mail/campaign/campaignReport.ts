@@ -5,7 +5,7 @@ import type { T } from '../../../i18n/useT.ts'
 
 export { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 
-/** Whether the e-mail has a report. A paused or cancelled one may never have been sent to anybody. */
+/** A paused or cancelled e-mail may never have been sent to anybody. */
 export const hasStarted = ({ status, startedAt, counts }: Campaign): boolean =>
   status === 'sending' ||
   status === 'sent' ||
@@ -34,10 +34,7 @@ export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'co
 
 export const formatCount = (count = 0): string => count.toLocaleString(intlLocale())
 
-/**
- * The number of clicks on a link, or a text such as "not counted". `index` is the link's position in the e-mail: only
- * the first links are counted.
- */
+/** `index` is the link's position in the e-mail: only the first links are counted. */
 export function linkClicks(
   t: T,
   report: CampaignReportStats | undefined,

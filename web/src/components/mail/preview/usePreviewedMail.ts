@@ -19,7 +19,6 @@ interface PreviewOptions {
   contact?: PreviewContact
 }
 
-/** Renders an e-mail for a contact. `senderName` is the sender's name as the recipient sees it. */
 export function usePreviewedMail({ wsId, content, contact }: PreviewOptions) {
   const { t } = useT()
   const { sender, footer } = useMailFooterContext(wsId)

@@ -3,7 +3,6 @@ import { CANVAS_SIZE_KEYS, CANVAS_SIZES, type CanvasSize } from '../../../../../
 import { useT } from '../../../i18n/useT.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
-/** Changes the size of all pages, and scales their layers. */
 export function SizeSelect({ design }: { design: CanvasDesign }) {
   const { t } = useT()
 

@@ -34,10 +34,7 @@ export function computeDrag(
     : { w: Math.max(40, Math.round(layer.w + dx)) }
 }
 
-/**
- * Moves and resizes layers by pointer. A touch must select a layer before it can drag it, so that scrolling moves
- * nothing. If the browser cancels the pointer, the layer returns to where it was.
- */
+/** A touch must select a layer before it can drag it, so that scrolling moves nothing. */
 export function useLayerDrag(design: CanvasDesign) {
   const drag = useRef<Drag>(null)
 

@@ -13,7 +13,6 @@ interface NewResetLinkProps {
   reason: string
 }
 
-/** Lets the user request a new link if theirs has expired or was already used. */
 export function NewResetLink({ reason }: NewResetLinkProps) {
   const { t } = useT()
   const { resetPassword } = useAuth()

@@ -1,9 +1,6 @@
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
 
-/**
- * The changes that a scan makes to the kit. Unless a logo was imported, the current logo and its background colour
- * stay.
- */
+/** Without `mediaId`, the scan has imported no logo, so the current logo and its background colour stay. */
 export function mergeScannedKit(scanned: BrandKit, mediaId?: string | null): BrandKit {
   const { logoBg = null, logoMediaId: _, ...kit } = scanned
   const { background, text, accent } = kit.palette ?? {}

@@ -10,7 +10,6 @@ interface VoiceChoicesProps {
   edit: VoiceEdit
 }
 
-/** Lets the member choose the template for the texts, and the language of drafts. */
 export function VoiceChoices({ edit }: VoiceChoicesProps) {
   const { t, locale } = useT()
   const { language, starter } = edit.fields

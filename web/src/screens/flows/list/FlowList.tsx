@@ -44,7 +44,6 @@ export function FlowList({ flows, channels, ...common }: FlowListProps) {
 const findLinkedChannel = ({ type, channelIds }: FlowTrigger, channels: Channel[]) =>
   type === 'ref_link' ? channels.find(({ id }) => id === channelIds[0]) : undefined
 
-/** Counts the answers to comments that are being retried, by auto-reply. */
 function useRetryingCounts(wsId: string): Record<string, number> {
   const { items } = useCommentFailures(wsId)
   return useMemo(() => {

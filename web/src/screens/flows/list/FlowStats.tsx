@@ -11,7 +11,6 @@ interface FlowStatsProps {
   onShowFailures: () => void
 }
 
-/** The results of an auto-reply, such as starts and clicks. */
 export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
   const { t } = useT()
   const { entries = 0, completed = 0, clicks = 0, uniqueClicks = 0, emails = 0 } = flow.stats

@@ -6,7 +6,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { ImportWizard } from './ImportWizard.tsx'
 
-/** Imports contacts from a CSV file or from another newsletter tool. */
 export function ContactImportScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

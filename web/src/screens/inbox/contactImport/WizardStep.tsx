@@ -11,7 +11,6 @@ interface WizardStepProps {
   children: ReactNode
 }
 
-/** One numbered section of the wizard. Only the active one shows its content. */
 export function WizardStep({ n, title, active, stage, children }: WizardStepProps) {
   const titleId = useId()
   const section = useRef<HTMLElement>(null)

@@ -18,7 +18,7 @@ interface SegmentPickerProps {
   run: RunAction
 }
 
-/** Applies, saves and deletes segments, which are saved contact filters. */
+/** A segment is a saved contact filter. */
 export function SegmentPicker({ wsId, canEdit, filterState, run }: SegmentPickerProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''

@@ -9,7 +9,7 @@ interface Tagging {
   remove: string[]
 }
 
-/** Changes the tags in batches. After a failure, the current batch is finished, and no other starts. */
+/** After a failure, the current batch is finished, and no other starts. */
 export async function tagContacts({ wsId, contactIds, add, remove }: Tagging) {
   let done = 0
   for (let start = 0; start < contactIds.length; start += BATCH_SIZE) {

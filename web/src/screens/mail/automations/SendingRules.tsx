@@ -21,7 +21,6 @@ interface SendingRulesProps {
   onChange: (changes: Partial<Rules>) => void
 }
 
-/** The sending hours, the tag that ends the automation for a contact, and whether contacts may enter it again. */
 export function SendingRules({ plan, tags, isWelcome, isEditable, onChange }: SendingRulesProps) {
   const { t } = useT()
   const { window, stopTagId, allowReenroll } = plan

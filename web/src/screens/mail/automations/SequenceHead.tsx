@@ -34,7 +34,6 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
   onDelete: () => Promise<void>
 }
 
-/** The automation's name and status, with buttons to start, pause, archive or delete it. */
 export function SequenceHead(props: SequenceHeadProps) {
   const {
     wsId,

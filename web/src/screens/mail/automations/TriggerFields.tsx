@@ -24,7 +24,6 @@ interface TriggerFieldsProps {
   onChange: (trigger: SequenceTrigger) => void
 }
 
-/** Selects the event that adds contacts to the automation. */
 export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }: TriggerFieldsProps) {
   const { t } = useT()
   const { type } = trigger

@@ -3,7 +3,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { CampaignReport } from './CampaignReport.tsx'
 import { ReportList } from './ReportList.tsx'
 
-/** The report of one e-mail, or the list of all reports. */
 export function CampaignReportScreen() {
   const { campaignId } = useParams()
   const wsId = useWorkspace().current?.id ?? ''

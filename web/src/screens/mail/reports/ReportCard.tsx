@@ -6,11 +6,10 @@ interface ReportCardProps {
   value: string
   /** A line below the number, such as "98% of sent". */
   sub?: string | null
-  /** An explanation in a line of its own. */
   note?: string | null
 }
 
-/** A large number with its label. Belongs inside a `bm-report-numbers`. */
+/** Belongs inside an element with the class `bm-report-numbers`. */
 export function ReportCard({ label, value, sub, note }: ReportCardProps) {
   return (
     <div className="bm-kpi">

@@ -11,7 +11,6 @@ import { type UnsentMessage, useChatDraft } from './useChatDraft.ts'
 
 interface CardChangeProps {
   wsId: string
-  /** The key under which the draft is stored locally. */
   draftKey: string
   messages: ManagerMessage[]
   /** True while the card's action is running. Nothing can be sent then, but an open form stays open. */
@@ -22,7 +21,6 @@ interface CardChangeProps {
   onError: (error: unknown) => void
 }
 
-/** The "Change it" button of a card, and the form that it opens. */
 export function CardChange(props: CardChangeProps) {
   const { wsId, draftKey, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()

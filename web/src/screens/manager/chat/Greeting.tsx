@@ -22,7 +22,6 @@ interface PickedPrompt {
   stopBusy: () => void
 }
 
-/** A new, empty chat, with suggested prompts. */
 export function Greeting({ wsId, brand, isReady, onPick, onError }: GreetingProps) {
   const { t } = useT()
   const [picked, setPicked] = useState<PickedPrompt>()

@@ -39,7 +39,6 @@ interface ManagerCardProps {
   onSay: (request: UnsentMessage) => Promise<boolean>
 }
 
-/** A card with a result or a proposal of the agent, which an editor can approve, open or change. */
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, isThinking, onError, onSay } = props
   const { id: cardId, kind, title, status, error, channel } = card

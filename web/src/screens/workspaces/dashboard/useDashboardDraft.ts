@@ -6,7 +6,6 @@ type Draft = DashboardLayout | null
 /** Unsaved arrangements by workspace id, kept until the page is reloaded. */
 const drafts = new Map<string, DashboardLayout>()
 
-/** The unsaved arrangement of the dashboard. It is still there after a visit to another screen. */
 export function useDashboardDraft(wsId: string) {
   const latest = () => drafts.get(wsId) ?? null
   const [draft, setShownDraft] = useState<Draft>(latest)

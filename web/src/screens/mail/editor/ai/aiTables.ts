@@ -36,7 +36,6 @@ export type RewriteMode = keyof typeof REWRITE_INSTRUCTIONS | keyof typeof TRANS
 
 export const REWRITE_MODES: readonly RewriteMode[] = ['shorter', 'clearer', 'friendlier', 'toEn', 'toSv']
 
-/** The arguments of `aiRewriteMailText` for a mode. */
 export const rewriteArguments = (mode: RewriteMode): { instruction: string } | { targetLang: string } =>
   mode === 'toEn' || mode === 'toSv'
     ? { targetLang: TRANSLATIONS[mode] }

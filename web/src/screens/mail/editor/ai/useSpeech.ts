@@ -33,7 +33,6 @@ interface SpeechOptions {
   onError: (reason: string) => void
 }
 
-/** Speech recognition, in browsers that have it. */
 export function useSpeech({ onText, onError }: SpeechOptions) {
   const active = useRef<Recognition | null>(null)
   const [isListening, setIsListening] = useState(false)

@@ -13,7 +13,6 @@ interface MailRailProps extends TemplatesTabProps {
   onInsertAtEnd: (type: MailBlockType) => void
 }
 
-/** The side panel with blocks to add and with templates. */
 export function MailRail({ onInsertAtEnd, ...templates }: MailRailProps) {
   const { t } = useT()
   const [tab, setTab] = useState<(typeof TABS)[number]>('blocks')

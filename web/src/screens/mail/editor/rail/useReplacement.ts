@@ -4,15 +4,11 @@ import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
 
 /**
- * Replaces the open e-mail with a new one. Resolves to false if the member declined, left the screen or chose another
- * e-mail.
+ * Replaces the open e-mail with a new one. Resolves to false if the member declined, or left the screen or chose
+ * another e-mail meanwhile.
  */
 export type Replace = (createContent: () => unknown) => Promise<boolean>
 
-/**
- * Asks before it replaces an e-mail that has blocks. Creating the new e-mail may take a while: if the member has left
- * the screen or chosen another one meanwhile, nothing is replaced.
- */
 export function useReplacement(isEmpty: boolean, onApplyContent: (content: unknown) => void): Replace {
   const { t } = useT()
   const isStillHere = useIsSamePath()

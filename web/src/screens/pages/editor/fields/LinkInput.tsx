@@ -12,7 +12,7 @@ interface LinkInputProps extends Omit<ComponentProps<typeof TextInput>, 'max' | 
   expandShortForm?: (typed: string) => string | undefined
 }
 
-/** A text field for a link. It marks a link that can't work, but keeps it. */
+/** Marks a link that can't work, but keeps it. */
 export function LinkInput({
   allowForm = false,
   expandShortForm,
@@ -48,7 +48,6 @@ export function LinkInput({
   )
 }
 
-/** Adds "mailto:" or "tel:" to a bare e-mail address or telephone number. */
 const completeLink = (typed: string): string | undefined =>
   typed && !sanitizeHref(typed, DEPLOYMENT_URLS)
     ? [`mailto:${typed}`, `tel:${typed}`].find((link) => sanitizeHref(link, DEPLOYMENT_URLS))

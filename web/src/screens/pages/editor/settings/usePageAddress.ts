@@ -5,7 +5,6 @@ import { updatePageSettings } from '../../../../data/pages/pages.ts'
 
 export type PageAddress = ReturnType<typeof usePageAddress>
 
-/** A landing page's slug, with the unsaved change to it. */
 export function usePageAddress(wsId: string, { id: pageId, slug }: PageRecord) {
   const { fields, stored, change, save } = useRecordEdit(`pageAddress.${pageId}`, { slug })
   const isChanged = normalizeHandle(fields.slug) !== stored.slug
