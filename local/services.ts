@@ -19,7 +19,7 @@ export interface Services {
   files: FileStore
   outbox: Outbox
   secrets: Secrets
-  /** Publishes a post, and resolves when the attempt has ended. */
+  /** Resolves when the attempt to publish has ended. */
   publish(postPath: string): Promise<void>
   workerPool: WorkerPool
   /** The origin of the client, for links in e-mails. */

@@ -42,7 +42,6 @@ export function buildTrueTypeFont(family?: string): Buffer {
   return Buffer.concat([header, ...tables])
 }
 
-/** A font's `name` table with nothing but the family's English name. */
 function nameTable(family: string): Buffer {
   const text = Buffer.from(family, 'utf16le').swap16()
   const header = Buffer.alloc(18)

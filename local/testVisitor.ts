@@ -9,7 +9,9 @@ export interface Answer {
   text: string
 }
 
-/** Node can't resolve the host name of published pages, and `fetch` can't set a `Host` header. */
+/**
+ * Use this instead of `fetch`, which can't set a `Host` header. Node can't resolve the host name of published pages.
+ */
 export function visit(
   { origin }: Pick<LocalServer, 'origin'>,
   path: string,

@@ -50,7 +50,6 @@ interface Permissions<Field extends string = string, Status extends string = str
    * no effect there.
    */
   copiedBackendFields?: readonly TargetField[]
-  /** Fields that only an owner may change. */
   ownerFields?: readonly Field[]
   /** The document's `status` must be one of these or missing, both before and after a change by the client. */
   statuses?: readonly Status[]
@@ -59,7 +58,6 @@ interface Permissions<Field extends string = string, Status extends string = str
    * the data that belong to it.
    */
   deletableStatus?: Status
-  /** Clients may not delete documents with these values. */
   undeletable?: { [Name in Field]?: unknown }
   /** The document's `status` must be none of these, both before and after a change by the client. */
   lockedStatuses?: readonly Status[]

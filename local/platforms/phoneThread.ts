@@ -6,7 +6,6 @@ import { normalizeWebUrl } from '../http.ts'
 import type { Phone } from './phone.ts'
 import { linkHtml } from './phoneChoices.ts'
 
-/** The conversation as the customer sees it, and whether the business may still answer. */
 export function threadHtml({ services: { records, clock }, conversationPath }: Phone): Html {
   const { lastInboundAt } = records.readOrEmpty('conversations', conversationPath)
   const messages = records

@@ -1,4 +1,4 @@
-/** Growth figures for the Plan tab. All times are in milliseconds. */
+/** All times are in milliseconds. */
 export interface AdminPlanMetrics {
   at: number
   /** `month` is YYYY-MM, and `mrrCents` the monthly recurring revenue in US cents. */

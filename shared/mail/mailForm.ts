@@ -34,7 +34,7 @@ export interface FormSettings extends Record<FormText, string> {
   reward: string
 }
 
-/** Only the backend writes it. */
+/** Only the backend writes sign-up forms. */
 export interface MailForm extends FormSettings {
   id: string
   enabled: boolean

@@ -128,7 +128,6 @@ export interface ManagerSuggestion {
    * `prompt`.
    */
   kind: string
-  /** The values for the placeholders in the texts. */
   params: Record<string, string | number>
   title?: string
   body?: string

@@ -38,9 +38,6 @@ const TEXTS = {
   },
 }
 
-/**
- * Tells the editors by e-mail that a conversation without an assignee is waiting, at most once a day per conversation.
- */
 export function notifyMembersOfWaiting(services: Services, workspace: string, id: string): void {
   const { records, clock } = services
   const path = recordPath(workspace, 'conversations', id)

@@ -11,10 +11,7 @@ import { buildPost } from './buildPost.ts'
 export const listChannels = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isDisconnected(channel))
 
-/**
- * The channels for ordinary posts. Platforms that need a video or a board are left out, because a plan can't supply
- * those.
- */
+/** Leaves out platforms that need a video or a board, because a plan can't supply those. */
 export function listPostChannels({ records }: RecordServices, workspace: string): Channel[] {
   const channels = listChannels(records, workspace).filter(({ platform }) => {
     const spec = specOf(platform)
@@ -36,10 +33,7 @@ interface Content {
   mediaIds: string[]
 }
 
-/**
- * The channels that accept the post as it is, and the reasons why others are left out. Returns all channels if none
- * accepts it.
- */
+/** Returns all channels if none of them accepts the post. `leftOut` has the reasons why channels are missing. */
 export function findFittingChannels(
   services: PublishingServices,
   workspace: string,

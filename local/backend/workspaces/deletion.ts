@@ -9,7 +9,6 @@ import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import type { Area } from '../area.ts'
 import { buildWorkspaceIdsWrite } from './memberships.ts'
 
-/** After deleting this many records or files, the job lets other work run. */
 const BATCH_SIZE = 200
 
 /** These records are never deleted: old links still contain the workspace's id, so no new workspace may get it. */

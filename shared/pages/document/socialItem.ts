@@ -2,7 +2,6 @@ import { parseTextOrEmpty } from '../../stored.ts'
 import { formUrl } from '../address/pageAddress.ts'
 import type { PageBlockItem, SocialNetwork } from './pageDocument.ts'
 
-/** A `mailto:` link that still lacks the address. */
 const BARE_MAILTO = /^mailto:$/i
 
 /**
@@ -23,7 +22,7 @@ export function classifyHref(
 
 type SocialItem = PageBlockItem<'social'>
 
-/** An e-mail icon without a link gets one to the form on the page. */
+/** An e-mail icon without a link gets one to the form on the page, if there is one. */
 export function socialItemForNetwork(
   { href }: Pick<SocialItem, 'href'>,
   network: SocialNetwork,

@@ -9,10 +9,7 @@ import type { MailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
 import type { Mail } from '../../../outbox/outbox.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 
-/**
- * Tells the person who manages the domain how to set up its DNS. The mail has no text that a member can choose, so that
- * nobody can use it for spam.
- */
+/** The mail has no text that a member can choose, so that nobody can use it for spam. */
 export function buildDnsSetupMail(domain: MailDomain, language: Locale, to: string): Mail {
   const texts = CUSTOMER_TEXTS[language].domainSteps
   const zone = registrableZone(domain.domain)

@@ -17,7 +17,6 @@ const dayPath = (time: number) => `${DAYS}/${formatUtcDay(time)}`
 export const mailDayWrites = ({ clock }: Pick<RecordServices, 'clock'>, added: Partial<MailDay>): Write[] =>
   incrementWrites(dayPath(clock.now()), added)
 
-/** The totals of the last days, including today. */
 export function sumMailDays({ records, clock }: RecordServices, days: number): MailDay {
   const stored = Array.from({ length: days }, (_, index) =>
     records.get(dayPath(clock.now() - index * DAY_MS)),

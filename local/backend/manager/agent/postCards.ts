@@ -11,12 +11,11 @@ import { formatDateAndHour, formatWeekdayAndHour } from './formatTime.ts'
 import { hashPost } from './hashPost.ts'
 import type { Task } from './task.ts'
 
-/** The extra fields are stored with the card, but only the approval uses them. */
+/** The fields below are stored with the card, but only the approval uses them. */
 export interface PostCard extends ActionCard {
   titleDone?: string
   /** When the post goes out. Without it, the approval publishes at once. */
   at?: unknown
-  /** The text to save on approval. */
   text?: string
   /** The post's text when the card was made. If a member has changed it since, their text is kept. */
   textBefore?: string

@@ -24,7 +24,7 @@ export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
 export const listUpcomingPosts = (task: Task, posts: Post[]): Post[] =>
   posts.filter((post) => isPlanned(post) && timestampMs(post.scheduledAt) >= task.now.getTime())
 
-/** Whether the post has a time and is neither a draft nor cancelled. Published and failed posts count too. */
+/** Published and failed posts count too. */
 export const isPlanned = ({ status, scheduledAt }: Post): boolean =>
   status !== 'draft' && status !== 'cancelled' && timestampMs(scheduledAt) > 0
 

@@ -7,10 +7,7 @@ const REMINDER_REQUEST =
 
 const RECURRENCE = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu')
 
-/**
- * Whether the member wants something done regularly, such as "Plan the week every Monday". "Every Friday" in the topic
- * of a post does not count.
- */
+/** "Plan the week every Monday" is one. "Every Friday" in the topic of a post does not count. */
 export const isRecurringRequest = (text: string): boolean =>
   REMINDER_REQUEST.test(text) || RECURRENCE.test(removeTopic(text))
 

@@ -8,7 +8,7 @@ export function dmBaseLink(channel: Account): string | null {
   return null
 }
 
-/** The chat URL with the code of the auto-reply to start. */
+/** `code` says which auto-reply starts in the chat. */
 export function refLink(channel: Account, code: unknown): string | null {
   return refLinkFor(channel, encodeURIComponent(typeof code === 'string' ? code.trim() : ''))
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { useNavigate } from 'react-router'
 
-/** The path that the browser's Back button leads to. Always undefined in browsers without the Navigation API. */
+/** Always undefined in browsers without the Navigation API. */
 function pathBefore(): string | undefined {
   const { navigation } = window as Partial<Window>
   const url = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.url

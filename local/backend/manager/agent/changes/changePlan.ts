@@ -41,13 +41,11 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** The posts of a week while a request is applied to them. */
 interface Week {
   items: PlanItem[]
   /** The days that the request has named so far. */
   days: Date[]
   isOnlyTheseDays: boolean
-  /** One sentence for each change, to confirm it. */
   changes: string[]
 }
 

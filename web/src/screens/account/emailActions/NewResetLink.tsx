@@ -9,7 +9,6 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface NewResetLinkProps {
-  /** Why the old link doesn't work. */
   reason: string
 }
 

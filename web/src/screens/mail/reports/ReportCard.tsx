@@ -14,7 +14,6 @@ export function ReportCard({ label, value, sub, note }: ReportCardProps) {
   return (
     <div className="bm-kpi">
       <p className="bm-kpi-label">{label}</p>
-      {/* A text in place of a number gets a smaller font. */}
       <p className={/\d/.test(value) ? 'bm-kpi-value' : 'bm-kpi-none'}>{value}</p>
       <div>
         {sub && <p>{sub}</p>}

@@ -26,7 +26,6 @@ export function CardToolbar({ id, layout, onChange }: CardToolbarProps) {
     setAnnouncement(`${title}: ${visible.indexOf(id) + 1 + step} / ${visible.length}`)
   }
 
-  /** Hides the card and moves the focus to the next one, for keyboard users. */
   function hide(button: HTMLElement) {
     const card = button.closest('[data-widget]')
     const neighbour = card?.nextElementSibling ?? card?.previousElementSibling

@@ -8,7 +8,6 @@ export const SAY_CHIPS = [
   'pillButtons',
 ] as const
 
-/** Locales for speech recognition, by the e-mail's language. */
 export const SPEECH_LOCALES: Readonly<Record<string, string>> = {
   sv: 'sv-SE',
   en: 'en-US',
@@ -23,7 +22,7 @@ export const SPEECH_LOCALES: Readonly<Record<string, string>> = {
 
 export const DRAFT_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 'pt'] as const
 
-/** Instructions to the AI. They are in English, whatever language the member uses. */
+/** In English, whatever language the member uses. */
 export const REWRITE_INSTRUCTIONS = {
   shorter: 'Make it shorter.',
   clearer: 'Make it clearer.',
