@@ -6,7 +6,7 @@ export const FOREIGN_LANGUAGES = ['de', 'fr', 'es', 'pt'] as const
 
 export type ForeignLanguage = (typeof FOREIGN_LANGUAGES)[number]
 
-/** Frequent words of each language. English and Swedish are included to tell them from the others. */
+/** English and Swedish are included to tell them from the others. */
 const FREQUENT_WORDS: Record<Locale, string> = {
   en:
     'the a an and or you we our your with for is are be to of this that it in at from by as do no not me so us new now ' +
@@ -35,7 +35,6 @@ const LISTS = Object.entries(FREQUENT_WORDS).map(
 const isForeign = (language: string): language is ForeignLanguage =>
   FOREIGN_LANGUAGES.includes(language as ForeignLanguage)
 
-/** Only this many characters of a text are read to detect its language. */
 export const SAMPLE_LENGTH = 1000
 
 /** Undefined for a text in English or Swedish, and if the language isn't clear. */

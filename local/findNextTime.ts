@@ -9,7 +9,6 @@ interface TimeOfDay {
 /** Any day that people can choose occurs within two months. */
 const MAX_DAYS = 62
 
-/** When the clock of the time zone next shows this time of day, on an allowed day. */
 export function findNextTime(
   now: number,
   zone: string,

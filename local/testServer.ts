@@ -7,7 +7,7 @@ export interface TestServer extends LocalServer {
   call(name: string, data?: object, caller?: Caller): Promise<Record<string, unknown>>
 }
 
-/** Calls an operation over HTTP. An error is returned as `{ error }`. */
+/** Returns an error as `{ error }`, and doesn't throw it. */
 export async function callOperation(
   { accounts, origin }: LocalServer,
   name: string,
@@ -23,9 +23,8 @@ export async function callOperation(
   return (await response.json()) as Record<string, unknown>
 }
 
-/** The local services without a client, for tests that call them directly. */
 export async function startServices(options: LocalOptions = {}): Promise<TestServer> {
-  // These tests never request the client, so any folder will do.
+  // `builtClient` may be any folder, because these tests never request the client.
   const server = await startLocal({ builtClient: import.meta.dirname, publishStepMs: 5, ...options })
   return { ...server, call: (name, data, caller) => callOperation(server, name, data, caller) }
 }

@@ -14,17 +14,15 @@ export const isRecord = (value: unknown): value is Stored =>
 export const toRecord = (value: unknown): Stored => (isRecord(value) ? value : {})
 export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 
-/** Returns a text unchanged, and a number as its digits. */
+/** Converts a number to a text. */
 export const parseText = (value: unknown): string | undefined =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : undefined
 
-/** Like `parseText`, but an empty text instead of undefined. */
 export const parseTextOrEmpty = (value: unknown): string => parseText(value) ?? ''
 
-/** Like `parseText`, but undefined instead of an empty text. */
 export const parseNonEmptyText = (value: unknown): string | undefined => parseText(value) || undefined
 
-/** Accepts a number, also as a text. */
+/** Also accepts a number that is stored as a text. */
 export function parseNumber(value: unknown): number | undefined {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value
   return Number.isFinite(number) ? (number as number) : undefined
@@ -33,13 +31,12 @@ export function parseNumber(value: unknown): number | undefined {
 /** Ids that the database rejects, and for which its client library throws. */
 const INVALID_ID = /\/|^(?:\.\.?|__.*__)$/s
 
-/** Accepts valid ids of documents. Rejects names that every object inherits, such as "constructor". */
+/** Also rejects names that every object inherits, such as "constructor". */
 export function parseId(value: unknown): string | undefined {
   const id = parseText(value)
   return id && !INVALID_ID.test(id) && !(id in {}) ? id : undefined
 }
 
-/** The valid ids of a list, without duplicates. */
 export const parseIds = (value: unknown): string[] => [...new Set(parseList(value, parseId))]
 
 export const parseBoolean = (value: unknown): boolean | undefined =>
@@ -53,7 +50,6 @@ export function parseDate(value: unknown): Date | undefined {
 export const parseOption = <const Option>(value: unknown, options: readonly Option[]): Option | undefined =>
   options.find((option) => option === value)
 
-/** Parses each entry of a list, and drops those for which `parse` returns undefined. */
 export const parseList = <Item>(value: unknown, parse: (entry: unknown) => Item | undefined): Item[] =>
   toList(value).flatMap((entry) => parse(entry) ?? [])
 
@@ -70,7 +66,6 @@ export const parseMap = <Item>(
     }),
   )
 
-/** One parser for each field. It also gets the whole stored record. */
 export type FieldParsers<Item> = { [Field in keyof Item]-?: (value: unknown, stored: Stored) => Item[Field] }
 
 /**
@@ -91,7 +86,6 @@ export function createNormalizer<Item>(parsers: FieldParsers<Item>): (stored: un
   }
 }
 
-/** Like `createNormalizer`, for a document whose id becomes a field. */
 export function createDocumentNormalizer<Item extends { id: string }>(
   parsers: FieldParsers<Omit<Item, 'id'>>,
 ): (stored: unknown, id: string) => Item {
@@ -99,13 +93,13 @@ export function createDocumentNormalizer<Item extends { id: string }>(
   return (stored, id) => ({ ...normalize(stored), id }) as Item
 }
 
-/** Trims a text and shortens it. Anything else becomes an empty text, even a number. */
+/** Unlike `parseText`, returns an empty text for a number. */
 export const trimTo = (value: unknown, max: number): string =>
   typeof value === 'string' ? truncate(value.trim(), max) : ''
 
 export const parseShortTexts = (value: unknown, max: number): string[] =>
   parseList(value, (entry) => trimTo(entry, max) || undefined)
 
-/** Returns the fallback for anything but an integer within the limits, also for a number that is stored as a text. */
+/** Also returns the fallback for a number that is stored as a text. */
 export const parseInteger = (value: unknown, min: number, max: number, fallback: number): number =>
   typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max ? value : fallback

@@ -34,7 +34,6 @@ async function choose(page: Page, file: string | FileData): Promise<void> {
   await (await choosing).setFiles(file)
 }
 
-/** Drops the file on the button, as if it was dragged from the desktop. */
 async function drop(page: Page, { name, buffer }: FileData): Promise<void> {
   const dataTransfer = await page.evaluateHandle(
     ([title, text]) => {
@@ -49,7 +48,6 @@ async function drop(page: Page, { name, buffer }: FileData): Promise<void> {
 
 const check = (page: Page) => page.getByRole('button', { name: 'Check against my contacts' }).click()
 
-/** Answers the questions about consent, as an owner who knows how everybody signed up. */
 async function answer(page: Page): Promise<void> {
   await page.getByRole('radio', { name: 'They signed up on my website' }).check()
   await page.getByRole('radio', { name: 'In the last 3 months' }).check()
@@ -63,7 +61,6 @@ const done = (page: Page): Locator => page.getByText('Done!', { exact: true })
 
 const contactsOf = ({ records }: LocalServer) => records.list<Conversation>('workspaces/w1/conversations')
 
-/** The consent of each contact, by e-mail address. */
 const consents = (server: LocalServer) =>
   Object.fromEntries(
     contactsOf(server).map(({ email, emailConsent }) => [

@@ -55,7 +55,6 @@ test('a first e-mail goes to a small group and then to everybody, and gets a rep
   await press(page, 'Send now')
   await expect(page.getByText(/^A small group got it first\. Everyone else gets it from about/)).toBeVisible()
 
-  // A guest clicks the link in the e-mail, and then unsubscribes.
   const guest = await page.context().newPage()
   await guest.goto('/local/outbox')
   await guest.getByRole('link', { name: 'People who got it: 50' }).click()

@@ -28,10 +28,8 @@ const listMemberMessages = ({ records }: LocalServer) =>
     .filter(({ role }) => role === 'user')
     .map(({ text }) => text)
 
-/** The newest card in the chat, such as a suggested post. */
 const newestCard = (page: Page) => page.getByRole('log').getByRole('article').last()
 
-/** Sends a message to the agent, and waits for the answer. */
 async function sendMessage(page: Page, words: string): Promise<void> {
   await messageField(page).fill(words)
   await press(page, 'Send')

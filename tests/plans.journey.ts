@@ -11,7 +11,6 @@ import {
 } from './brindlemark.ts'
 import { enterWithChannels, openScreen, posts, postText } from './posting.ts'
 
-/** Requests a plan for the next week, from the calendar. */
 async function plan(page: Page, brief: string): Promise<void> {
   await openScreen(page, 'Calendar')
   await press(page, 'Plan next week')
@@ -99,7 +98,6 @@ test('decisions about a week plan appear in the chat and for colleagues', async 
       .sort(),
   ).toEqual(['And in hers', 'In our own words'])
 
-  // The chat also shows the status of the posts, and has no link to a deleted one.
   const idOf = (words: string) => posts(server).find(({ baseText }) => baseText === words)?.id
   server.records.merge(`workspaces/w1/posts/${idOf('In our own words')}`, { status: 'cancelled' })
   server.records.remove(`workspaces/w1/posts/${idOf('And in hers')}`)
@@ -141,7 +139,6 @@ test('changes made offline, or just before a reload, are saved in the plan', asy
     .poll(stored, { timeout: 30_000 })
     .toEqual([[{ text: 'Just before' }, { text: 'In the cellar', decision: 'approved' }, undefined]])
 
-  // A plan can be applied before every post is decided.
   await page.getByRole('link', { name: 'Go on with your week plan' }).click()
   await press(page, 'Apply 1 approved')
   const question = page.getByRole('alertdialog')
@@ -162,7 +159,6 @@ test('a post whose price is not filled in is never published', async ({ page, se
   const offer = page.getByRole('article').filter({ hasText: 'Autumn offer' })
   await expect(offer).toContainText('Fill in [Price or discount] in the text.')
 
-  // The calendar links to the unfinished plan.
   await openScreen(page, 'Calendar')
   await page.getByRole('link', { name: 'Go on with your week plan' }).click()
   await press(offer, 'Approve')

@@ -11,7 +11,6 @@ const SENDER = {
   replyTo: 'saga@salong.se',
 }
 
-/** Signs in the owner, and opens a complete draft that has `guests` recipients. */
 async function openDraft(page: Page, server: LocalServer, guests: number) {
   for (let guest = 0; guest < guests; guest++) {
     server.records.set(`workspaces/w1/conversations/g${guest}`, {
@@ -51,7 +50,6 @@ test('an e-mail is tested and sent, and shows its progress', async ({
   await expect(dialog.getByText('A test is on its way to saga@salong.se.')).toBeVisible()
   expect(server.outbox.list()[0]).toMatchObject({ to: 'saga@salong.se' })
 
-  // The dialog for sending is open in another browser too.
   const other = await signInElsewhere(browser, saga, server.origin)
   await other.goto('/w/w1/mail/c1')
   await press(other, 'Continue')

@@ -21,10 +21,6 @@ export interface Account {
   googleId?: string
   createdAt: Date
   lastLoginAt: Date
-  /**
-   * When all sessions were last ended, for example by a new password. `TOKEN_GRACE_MS` tells how long older tokens
-   * still work.
-   */
   sessionsEndedAt?: Date
 }
 
@@ -73,7 +69,7 @@ const byUid: KeyOf = ({ uid }) => uid?.stringValue
 
 const pathOf = (uid: string) => `${ACCOUNTS}/${uid}`
 
-/** All accounts and their sessions. Errors carry the codes of the hosted sign-in service. */
+/** Errors carry the codes of the hosted sign-in service, such as `EMAIL_EXISTS`. */
 export class Accounts {
   readonly #records: Records
   readonly #clock: Clock
@@ -117,7 +113,7 @@ export class Accounts {
     return { ...data, uid: id }
   }
 
-  /** `network` tells where the sign-up comes from: see `networkOf`. Without it, there is no daily limit. */
+  /** `network` is the result of `networkOf`. Without it, there is no daily limit. */
   async create(
     details: Partial<Account> & { email: string },
     password: string,
@@ -130,7 +126,7 @@ export class Accounts {
     return this.add({ ...details, password: await hashPassword(validPassword) })
   }
 
-  /** Adds an account without checking a password or limits. `password` is the stored hash. */
+  /** Checks neither the password nor any limits. `password` must be hashed already. */
   add(details: Partial<Account> & { email: string }): Account {
     const email = this.#requireNewEmail(details.email)
     const now = new Date(this.#clock.now())
@@ -178,7 +174,6 @@ export class Accounts {
     this.#records.commit([this.buildUpdateWrite(uid, changes)])
   }
 
-  /** The write of `update`, to commit together with others. */
   buildUpdateWrite(uid: string, changes: AccountChanges): Write {
     return mergeRecord(pathOf(uid), changes)
   }
@@ -219,7 +214,6 @@ export class Accounts {
     this.#records.commit(this.buildDeletionWrites(uid))
   }
 
-  /** The writes of `remove`, to commit together with others. */
   buildDeletionWrites(uid: string): Write[] {
     return [...this.#buildSessionDeletions(uid), { path: pathOf(uid), delete: true }]
   }
@@ -267,7 +261,6 @@ export class Accounts {
     }
   }
 
-  /** For changes that could lock the owner out, such as a new password. */
   requireRecentSignIn(idToken: string): void {
     if (this.#clock.now() - this.lastSignInOf(idToken).getTime() <= RECENT_SIGN_IN_MS) return
     throw new StatusError('INVALID_ARGUMENT', 'CREDENTIAL_TOO_OLD_LOGIN_AGAIN')
@@ -305,7 +298,6 @@ export class Accounts {
       .map(({ id }) => ({ path: `${SESSIONS}/${id}`, delete: true }))
   }
 
-  /** The normalised address. Throws if it is invalid or has an account. */
   #requireNewEmail(typedEmail: string): string {
     const email = normalizeEmail(typedEmail)
     if (!email) throw new StatusError('INVALID_ARGUMENT', 'INVALID_EMAIL')

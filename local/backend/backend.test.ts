@@ -110,7 +110,6 @@ describe('a password reset', () => {
         refused,
       )
     }
-    // The newest link still works.
     const reset = await server.call('completePasswordReset', { ...mailedLink(), password: 'nyckel' })
     expect(reset).toEqual({ result: { email } })
     server.clock.advance(HOUR_MS)

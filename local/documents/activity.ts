@@ -5,9 +5,7 @@ import type { DocumentStore } from './store.ts'
 
 const activityPath = (wsId: string) => recordPath(`workspaces/${wsId}`, 'localActivity', 'members')
 
-/**
- * Stores, at most once an hour, that a member was active in the workspace. An operator's support visits don't count.
- */
+/** An operator's support visits don't count. */
 export function recordActivity(store: DocumentStore, wsId: string, uid: string, now: number): void {
   const member = store.get(memberPath(wsId, uid))
   if (!member || member.fields.support?.booleanValue) return
@@ -20,7 +18,6 @@ export function recordActivity(store: DocumentStore, wsId: string, uid: string, 
   }
 }
 
-/** When a member was last active in the workspace, in milliseconds since 1970. */
 export function findLastActivity(store: DocumentStore, wsId: string): number | undefined {
   const document = store.get(activityPath(wsId))
   return document && Date.parse(document.updateTime)

@@ -13,10 +13,9 @@ import {
 } from 'node:fs'
 import { StatusError } from '../status.ts'
 
-/** The data on disk can't be read. The message tells the person at the terminal what to do. */
 export class DamagedDataError extends Error {}
 
-/** The data can't be written to disk. Clients keep their unsaved writes and try again. */
+/** After this error, clients keep their unsaved writes and try again. */
 export class UnwritableDataError extends StatusError {
   constructor(file: string, cause: unknown) {
     const { code, message } = cause as NodeJS.ErrnoException

@@ -1,7 +1,7 @@
 import { StatusError } from '../status.ts'
 import { isTime } from './wellFormed.ts'
 
-/** Values in the JSON of the database's wire protocol, and the order in which the database sorts them. */
+/** Values in the JSON of the database's wire protocol. */
 
 export interface Value {
   nullValue?: null
@@ -171,7 +171,6 @@ function compareMaps(a: Fields, b: Fields): number {
   return left.length - right.length
 }
 
-/** Converts a plain value to the database's format. Dates become timestamps. */
 export function encode(value: unknown): Value {
   if (value === null || value === undefined) return { nullValue: null }
   if (typeof value === 'boolean') return { booleanValue: value }
@@ -184,7 +183,6 @@ export function encode(value: unknown): Value {
   return { mapValue: { fields: encodeFields(value as Record<string, unknown>) } }
 }
 
-/** The database refuses a list directly inside a list. */
 function encodeElement(value: unknown): Value {
   if (Array.isArray(value)) throw new StatusError('INVALID_ARGUMENT', 'Nested arrays are not supported.')
   return encode(value)

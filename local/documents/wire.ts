@@ -16,11 +16,9 @@ export function pathOf(name: string): string {
   return path[1] ?? ''
 }
 
-/** Ids that the database reserves. */
 const RESERVED_ID = /^(?:\.{0,2}|__.*__)$/s
 const MAX_ID_BYTES = 1500
 
-/** Like `pathOf`, but throws if the name is that of a collection, or has an id that is reserved or too long. */
 export function documentPathOf(name: string): string {
   const path = pathOf(name)
   const ids = path.split('/')
@@ -65,7 +63,6 @@ const MAX_NAMED_FIELDS = 10_000
 /** Elements in the array transforms of one commit. Each is compared with the whole stored list. */
 const MAX_ELEMENTS = 100
 
-/** Parses the writes of one commit. Throws if any of them is invalid. */
 export function parseWrites(writes: unknown = []): Write[] {
   requireValid(Array.isArray(writes), 'writes')
   if ((writes as unknown[]).length > MAX_WRITES) {

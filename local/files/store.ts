@@ -29,9 +29,8 @@ export interface Upload {
   contentType: string
   customMetadata: Record<string, string>
   startedAt: number
-  /** When the latest part arrived. */
   lastReceivedAt: number
-  /** The person who uploads. Undefined for the backend's own files. */
+  /** Undefined for the backend's own files. */
   caller?: Caller
   /** Set once the upload is complete. A client that missed the answer asks again. */
   file?: StoredFile
@@ -56,7 +55,6 @@ const FILES = 'localFiles'
 /** A hash, so that clients can't choose names on the disk. */
 const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordPathOf = (path: string) => `${FILES}/${nameOf(path)}`
-/** The name under which the file's content is stored. New content gets a new name. */
 export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
 /** The folder of the record that a file belongs to, such as `workspaces/w1/media/m1`. */
@@ -64,10 +62,7 @@ const folderOf = (path: string) => path.split('/').slice(0, 4).join('/')
 
 const byFolder: KeyOf = ({ path }) => folderOf(path?.stringValue ?? '')
 
-/**
- * The names of all contents that belong to a file. The filter collects them from the undecoded records, since decoding
- * all records would take long.
- */
+/** The filter collects the names from the undecoded records, since decoding all records would take long. */
 function listContentNames(records: Records): Set<string> {
   const names = new Set<string>()
   records.list(FILES, (id, { bytesName }) => {
@@ -78,9 +73,8 @@ function listContentNames(records: Records): Set<string> {
 }
 
 /**
- * The local file storage: contents in a folder, metadata in the database. Each upload is stored under a new name, and
- * replaces the old file once its record is committed. So a crash can only leave contents without a record, which are
- * deleted at the next start.
+ * Each upload is stored under a new name, and replaces the old file once its record is committed. So a crash can only
+ * leave contents without a record, which are deleted at the next start.
  */
 export class FileStore {
   readonly #records: Records
@@ -157,7 +151,6 @@ export class FileStore {
     if (this.get(path)) this.removeAll([path])
   }
 
-  /** Deletes every file in the folder and below it, in one commit with the writes in `otherWrites`. */
   removeTree(folder: string, ...otherWrites: Write[]): void {
     this.removeAll(this.list(`${folder}/`), ...otherWrites)
   }
@@ -213,7 +206,6 @@ export class FileStore {
     return this.#uploads.get(id)
   }
 
-  /** When the latest part of an upload to this path arrived, or 0 if there is no upload. */
   lastReceivedAt(path: string): number {
     const uploads = [...this.#uploads.values()].filter((upload) => upload.path === path)
     return Math.max(0, ...uploads.map(({ lastReceivedAt }) => lastReceivedAt))

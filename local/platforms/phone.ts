@@ -10,7 +10,7 @@ export interface Phone {
   workspace: string
   channel: Channel
   customer: MessageSender
-  /** The customer's conversation with the business. Its record exists once they have written. */
+  /** This record exists only once the customer has written. */
   conversationPath: string
 }
 

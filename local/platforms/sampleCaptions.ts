@@ -1,4 +1,4 @@
-/** Sample posts of a small business. None belongs to a certain season or trade. */
+/** None of these posts belongs to a certain season or trade. */
 export const SAMPLE_CAPTIONS = {
   en: [
     'Thank you for a lovely week! You make this place what it is.',
@@ -48,7 +48,7 @@ export const SAMPLE_CAPTIONS = {
   ],
 }
 
-/** Keywords of each theme. The first theme that matches a post counts. */
+/** The first theme that matches a post counts. */
 const THEMES: [theme: string, words: RegExp][] = [
   [
     'offer',
@@ -77,7 +77,7 @@ export const detectTheme = (text: string): string =>
 
 export const hasCallToAction = (text: string): boolean => CALL_TO_ACTION.test(text)
 
-/** Matches any of the words at the beginning of a word. `\b` would not know å, ä and ö as letters. */
+/** `\b` would not know å, ä and ö as letters. */
 function matchWordStart(words: string): RegExp {
   return new RegExp(`(?<![\\p{L}\\d])(?:${words})`, 'iu')
 }

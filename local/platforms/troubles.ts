@@ -7,7 +7,7 @@ import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 import { behaviourPath } from './behaviour.ts'
 
-/** Problems that an account can get after it was connected. Reconnecting it ends them all. */
+/** Reconnecting an account ends all of these problems. */
 export const TROUBLES = {
   runsOut: 'its sign-in runs out',
   runsOutSoon: 'its sign-in runs out in 5 days',
@@ -20,7 +20,6 @@ export const TROUBLES = {
 
 export type Trouble = keyof typeof TROUBLES
 
-/** The platforms' error codes for an expired sign-in. */
 const EXPIRY_CODES: Record<string, string> = {
   facebook: 'meta_190',
   instagram: 'meta_190',

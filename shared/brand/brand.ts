@@ -29,7 +29,6 @@ export const VOICE_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 
 /** Whether the language was detected on the business's web site or confirmed by a member. */
 export type LanguageSource = '' | 'detected' | 'confirmed'
 
-/** How the business looks and writes, and the name and avatar of its AI manager. */
 export interface BrandProfile extends VoiceTexts {
   /** If empty, each draft uses the language of its brief. */
   language: string

@@ -19,7 +19,7 @@ import { timestampMs } from '../timestampMs.ts'
  * and written like "2026-09-23", so that they sort as text.
  */
 
-/** The periods that people can choose, in days. */
+/** In days. */
 export const analyticsPeriods = [7, 30, 90, 365] as const
 export type AnalyticsPeriod = (typeof analyticsPeriods)[number]
 export type PeriodKey = `d${AnalyticsPeriod}`
@@ -37,10 +37,7 @@ export interface StatsPost {
   thumbnailUrl?: string
 }
 
-/**
- * How successful a group of posts was, such as those of one weekday. `avg` is the average number of likes and comments
- * together.
- */
+/** `avg` is the average number of likes and comments together, for a group of posts such as those of one weekday. */
 export interface InsightBucket {
   label: string
   avg: number
@@ -55,7 +52,7 @@ export interface BestSlot {
   count: number
 }
 
-/** Statistics of a period's posts. Times are in the workspace's time zone. */
+/** Times are in the workspace's time zone. */
 export interface StatsInsights {
   /** The average number of likes and comments together, for all posts. */
   overall?: number
@@ -102,7 +99,6 @@ export interface AnalyticsSnapshot {
   onlineFollowers?: number[]
 }
 
-/** A channel's followers and reach by day. */
 export interface AnalyticsSeries {
   id: string
   kind: 'series'
@@ -252,7 +248,6 @@ export function normalizeAnalyticsRecord(
   }
 }
 
-/** The UTC day, such as "2026-09-23". */
 export const formatUtcDay = (milliseconds: number): string =>
   new Date(milliseconds).toISOString().slice(0, 10)
 

@@ -6,7 +6,6 @@ export interface DayPoint {
   value: number
 }
 
-/** The map's entries from `since` on, sorted by date. */
 export const seriesPoints = (map: DayMap | null | undefined, since = ''): DayPoint[] =>
   Object.keys(map ?? {})
     .filter((date) => date >= since)
@@ -48,7 +47,6 @@ interface DailyPoint {
   reach?: DayPoint[] | null
 }
 
-/** Adds a snapshot to the series. Its values replace earlier ones for the same days. */
 export function foldDailySnapshot(series: DayMaps, { date, followers, reach }: DailyPoint): DayMaps {
   return {
     followers: typeof followers === 'number' ? { ...series.followers, [date]: followers } : series.followers,

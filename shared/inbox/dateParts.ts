@@ -1,13 +1,12 @@
 import { toText } from './emailAddress.ts'
 
-/** A date as parsed from text. It may not exist, such as 31 April. */
+/** The date may not exist, such as 31 April. */
 export interface DateParts {
   y: number | null
   mo: number
   d: number
 }
 
-/** In Swedish, English, German, French, Spanish and Portuguese. */
 const MONTH_NAMES = new Map(
   [
     'jan januari january januar jänner janvier janv enero janeiro',
@@ -32,10 +31,7 @@ const ORDINAL_PATTERN = /(\d)(?:st|nd|rd|th|:e|:a|er|º|ª)(?!\p{L})/gu
 const ISO_PATTERN = /(\d{4})-(\d{1,2})-(\d{1,2})/
 const NUMERIC_PATTERN = /(\d{1,2})\s*[./-]\s*(\d{1,2})(?:\s*[./-]\s*(\d{2,4}))?/
 
-/**
- * Parses the first date in a text, in digits or with a month's name. Ambiguous numbers such as 5/6 are read as day and
- * month.
- */
+/** Ambiguous numbers such as 5/6 are read as day and month. */
 export function parseDateParts(value: unknown): DateParts | null {
   const text = toText(value).toLowerCase().replace(ORDINAL_PATTERN, '$1').trim()
   const iso = ISO_PATTERN.exec(text)
@@ -68,7 +64,6 @@ function parseDateWithMonthName(text: string): DateParts | null {
 
 const isLeapYear = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0
 
-/** Whether the date exists, in a year from 1900 to 2100. Without a year, 29 February exists. */
 export function isCalendarDate({ y, mo, d }: DateParts): boolean {
   const isDay = d >= 1 && d <= (DAYS_IN_MONTH[mo - 1] ?? 0)
   if (!isDay || y === null) return isDay

@@ -43,7 +43,6 @@ export function normalizeEvergreenSettings(value: unknown): EvergreenSettings {
   }
 }
 
-/** The settings, with the times and results of the backend's runs. */
 export interface StoredEvergreen extends EvergreenSettings {
   nextRunAt?: unknown
   /** `none`: no post could be repeated. `skipped`: the workspace was suspended. */

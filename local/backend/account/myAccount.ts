@@ -21,10 +21,7 @@ export const myAccount = {
   deleteMyAccount: (call) => deleteAccount(call, requireSignIn(call).uid),
 } satisfies Partial<OperationsOf<AccountOperations>>
 
-/**
- * Deletes an account with all its records in one commit. Throws if that would leave a workspace without an owner, or
- * Brindlemark without an operator.
- */
+/** Throws if a workspace would be left without an owner, or Brindlemark without an operator. */
 export function deleteAccount(services: Services, uid: string): void {
   const { documents, records, accounts } = services
   const operators = records.list('platformAdmins')

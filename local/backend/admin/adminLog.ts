@@ -9,7 +9,6 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { formatSummary, type SummaryKind } from './summaries.ts'
 
-/** The collection with the actions of operators, and with automatic ones, for all workspaces. */
 const LOG = 'localAdminLog'
 
 interface NewLogEntry {

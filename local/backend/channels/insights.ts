@@ -8,7 +8,6 @@ const MAX_SLOTS = 3
 export const sumEngagement = (posts: StatsPost[]): number =>
   posts.reduce((sum, { likes, comments }) => sum + likes + comments, 0)
 
-/** The best times to post. `bestSlots` only has hours of the week with at least 2 posts and 1/30 of all posts. */
 export const findBestTimes = (
   posts: AccountPost[],
 ): Pick<StatsInsights, 'overall' | 'bestSlots' | 'byWeekday'> => ({

@@ -50,7 +50,6 @@ export const posts = {
   },
 } satisfies Partial<OperationsOf<PostOperations>>
 
-/** Turns a failed post back into a draft. */
 function buildDraftWrites({ clock }: Services, path: string, post: Post): Write[] {
   const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, error: null }
   return [
@@ -59,9 +58,7 @@ function buildDraftWrites({ clock }: Services, path: string, post: Post): Write[
   ]
 }
 
-/**
- * Moves the failed channels into a new draft. Both posts change in one commit, so that no channel gets the post twice.
- */
+/** Both posts change in one commit, so that no channel gets the post twice. */
 function moveFailedTargetsToDraft(
   call: Call<InWorkspace & Partial<Attempt>>,
   path: string,
@@ -108,7 +105,7 @@ export function requirePost(call: Call<PostAddress>): { path: string; post: Post
   return { path, post }
 }
 
-/** Publishes each post at its time, and resumes runs that a restart interrupted. */
+/** Also resumes publishing that a restart interrupted. */
 export const publishingJob = (services: Services): Job => ({
   path: pathPatternOf('posts'),
   dueAt(record) {

@@ -22,5 +22,5 @@ export const OWN_COLUMNS = {
 export const isOwnColumn = (header: string): header is keyof typeof OWN_COLUMNS =>
   Object.hasOwn(OWN_COLUMNS, header)
 
-/** The export's column for a contact field. The name gets a prefix if a fixed column has the same one. */
+/** Adds a prefix if a fixed column has the same name. */
 export const fieldColumn = (key: string): string => (isOwnColumn(key) ? `field_${key}` : key)

@@ -1,4 +1,4 @@
-/** A company that hosts the DNS of many businesses, with the labels of its own pages. */
+/** `add`, `nameField` and `valueField` are the labels on the provider's own pages. */
 export interface DnsProvider {
   id: string
   name: string
@@ -8,7 +8,6 @@ export interface DnsProvider {
   url: string
   /** The way through the menus of that page. */
   path: string
-  /** The label of the button that adds a record. */
   add?: string
   nameField?: string
   valueField?: string
@@ -129,7 +128,6 @@ export const DNS_PROVIDERS: readonly DnsProvider[] = [
   },
 ]
 
-/** Finds the provider to which one of the name servers belongs. */
 export const findDnsProvider = (nameServers: readonly string[]): DnsProvider | undefined =>
   DNS_PROVIDERS.find((provider) =>
     nameServers.some((server) => {

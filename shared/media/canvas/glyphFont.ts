@@ -1,7 +1,6 @@
 import { create, type Font, type GlyphRun } from 'fontkit'
 import { orderWordsVisually } from './orderWordsVisually.ts'
 
-/** A parsed font file that measures and draws text. */
 export interface GlyphFont {
   family: string
   /** Removes characters that the font lacks, such as most emoji. */

@@ -1,6 +1,5 @@
 export const splitIntoWords = (text: string): readonly string[] => text.trim().split(/\s+/)
 
-/** Addresses that no business can have. */
 export const reservedHandles = splitIntoWords(`
   about abuse account accounts admin administrator api app apps assets auth billing blog cdn checkout contact dashboard
   docs download email faq favicon feed files fonts forms help home img images index info legal login logout mail media new

@@ -18,7 +18,7 @@ export function endRefusal(listener: object): void {
 export const isForbidden = (error: Error): boolean =>
   (error as { code?: string }).code === 'permission-denied'
 
-/** Retries all refused listeners. Each stays refused until the server answers it. */
+/** Each listener stays refused until the server answers it. */
 export function retryRefused(): void {
   for (const retry of [...refused.values()]) retry()
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { notifyAppReady } from '../services/liveUpdates.ts'
 
-/** Tells the native shell that this build has started. */
+/** Without this call, the native shell treats the build as failed. */
 export function NativeReady() {
   useEffect(notifyAppReady, [])
   return null

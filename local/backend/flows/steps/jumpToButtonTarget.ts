@@ -2,10 +2,7 @@ import type { FlowButton } from '../../../../shared/flows/flow.ts'
 import type { Reply, RunContext, StepResult } from '../runContext.ts'
 import { handOverToMembers } from './handOverToMembers.ts'
 
-/**
- * Continues with the step that the tapped button leads to, or else with the next one. -1 ends the auto-reply. If the
- * step doesn't exist, a member has to answer the contact.
- */
+/** A target of -1 ends the auto-reply. If the target step doesn't exist, a member has to answer the contact. */
 export function jumpToButtonTarget(
   context: RunContext,
   { buttons }: { buttons: FlowButton[] },

@@ -8,7 +8,7 @@ const keyOf = (name: string) => name.slice(0, 200).trim().toLowerCase()
 
 const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')
 
-/** Returns a function that finds the ids of tags by their names, and adds the writes for tags that don't exist yet. */
+/** The returned function adds to `writes` the tags that don't exist yet. */
 export function createTagFinder(records: Records, workspace: string, createdBy: string, createdAt: Date) {
   const newIds = new Map<string, string>()
   return (names: readonly string[], writes: Write[]): string[] => {

@@ -9,7 +9,6 @@ import { mailDayWrites } from './mailDays.ts'
 import { mailsPath, type SentMail } from './sentRecords.ts'
 import { buildTallyWrite, hoursBetween, type TallyCounts } from './tally.ts'
 
-/** Identifies one recipient's mail. */
 export interface MailRef {
   campaignPath: string
   id: string
@@ -65,7 +64,6 @@ const consentPath = ({ campaignPath }: MailRef, { to }: SentMail) =>
 const storeOptOut = (services: RecordServices, mailRef: MailRef, mail: SentMail): void =>
   void services.records.commit(buildConsentWrites(services, consentPath(mailRef, mail), 'unsubscribed'))
 
-/** Stores an opt-out, and counts how the person unsubscribed. */
 export function unsubscribe(
   services: RecordServices,
   mailRef: MailRef,
@@ -78,7 +76,7 @@ export function unsubscribe(
   if (!mail.unsubscribed) services.records.commit(buildEventWrites(services, mailRef, event))
 }
 
-/** Stores that a person has marked the mail as spam or reported it. This is an opt-out too. */
+/** A complaint, such as marking the mail as spam, is an opt-out too. */
 export function storeComplaint(services: RecordServices, mailRef: MailRef): void {
   const mail = sentMailAt(services, mailRef)
   if (!mail) return
@@ -87,7 +85,7 @@ export function storeComplaint(services: RecordServices, mailRef: MailRef): void
   if (!mail.complained) services.records.commit(buildEventWrites(services, mailRef, event))
 }
 
-/** Stores a bounce. After a `hard` one, no more e-mails are sent to the address. */
+/** After a hard bounce, no more e-mails are sent to the address. */
 export function storeBounce(services: RecordServices, mailRef: MailRef, kind: 'hard' | 'soft'): void {
   const mail = sentMailAt(services, mailRef)
   if (!mail || mail.bounced === 'hard' || mail.bounced === kind) return

@@ -21,7 +21,6 @@ const YEAR_MS = 366 * 24 * HOUR_MS
 /** A time may be this long in the past, because it can pass while the member presses the button. */
 const TOLERANCE_MS = 60_000
 
-/** Operations that prepare and schedule a campaign. `campaignJob` sends it. */
 export const scheduling = {
   async campaignSendInfo(call) {
     const { workspace } = requireEditor(call)
@@ -100,7 +99,7 @@ function requireReadyToSend(call: Call, workspace: string): void {
     refuseWith(call, REFUSALS, 'sender')
 }
 
-/** The time that the member has chosen. Undefined means "send now". */
+/** Undefined means "send now". */
 function readTime(call: Call<{ when: 'now' | number }>): Date | undefined {
   const { when } = call.argument
   if (when === 'now') return undefined
@@ -110,10 +109,7 @@ function readTime(call: Call<{ when: 'now' | number }>): Date | undefined {
   return new Date(when)
 }
 
-/**
- * The chosen group, or undefined for everybody. Throws if the group was deleted, so that the campaign does not go to
- * everybody.
- */
+/** Undefined means everybody. Throws if the group was deleted, so that the campaign does not go to everybody. */
 function readGroup(call: Call<SegmentArgument>, workspace: string): Segment | undefined {
   const id = call.argument.segmentId
   if (!id) return undefined
@@ -123,7 +119,6 @@ function readGroup(call: Call<SegmentArgument>, workspace: string): Segment | un
     : refuseWith(call, REFUSALS, 'group')
 }
 
-/** Why a campaign has no recipients. Undefined if it has some. */
 function findNoRecipientsReason({ consentIds, total, barrierCounts }: Audience, group: Segment | undefined) {
   if (consentIds.length > 0) return undefined
   if (barrierCounts.waiting > 0) return 'imported'
@@ -132,7 +127,6 @@ function findNoRecipientsReason({ consentIds, total, barrierCounts }: Audience, 
   return group && total > 0 ? 'nobodyInGroup' : 'nobody'
 }
 
-/** How many mails other campaigns still have to send under the same daily limit. */
 const countUnsentMails = ({ records }: Call, workspace: string): number =>
   records
     .listIn(workspace, 'campaigns', (_, { status }) => status?.stringValue === 'sending')

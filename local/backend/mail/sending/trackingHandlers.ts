@@ -31,17 +31,14 @@ const MAX_CLICKS = 50
  */
 const MAX_OPENS_PER_MAIL = 3
 
-/**
- * Returns a function that says whether a request is counted. The limits keep a single reader or a bot from distorting
- * the numbers.
- */
+/** Keeps a single reader or a bot from distorting the numbers. */
 function createCountLimit({ clock }: RecordServices) {
   const limit = new RateLimit(clock, HOUR_MS)
   return (request: IncomingMessage, key: string, max: number) =>
     isGetByPerson(request) && limit.consume(`${networkOf(request)} ${key}`, max)
 }
 
-/** Counts a click for the link, not for the person, and redirects to the link's current URL. */
+/** Counts a click for the link, not for the person. */
 export function clickHandler(services: Services): Handler {
   const { records, documents } = services
   const isCounted = createCountLimit(services)
@@ -78,7 +75,7 @@ export function clickHandler(services: Services): Handler {
   }
 }
 
-/** Maps link numbers to link keys, because URLs contain only the number. */
+/** URLs contain only the number of a link, not its key. */
 const mapLinkKeys = (records: ReadableRecords, campaign: string): Map<string, string> =>
   new Map(Object.keys(toRecord(records.field(campaign, 'links'))).map((key) => [parseLinkNumber(key), key]))
 
@@ -88,7 +85,6 @@ const hoursSince = ({ records, clock }: RecordServices, campaign: string): numbe
 /** The complete user agent of Apple Mail, which loads the pictures of every mail that arrives. */
 const APPLE_MAIL = 'Mozilla/5.0'
 
-/** Sends the tracking pixel, and counts the open if the campaign counts opens. */
 export function openHandler(services: RecordServices): Handler {
   const { records } = services
   const isCounted = createCountLimit(services)

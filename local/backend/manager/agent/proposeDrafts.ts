@@ -14,7 +14,7 @@ import { chooseChannels } from './postChannels.ts'
 import { readPosts } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** A post to propose. `within` is when it should be published if possible, and `at` when it must be. */
+/** `within` is when the post should be published if possible, and `at` when it must be. */
 interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
   within?: TimeSpan
@@ -26,7 +26,6 @@ const PICTURE_HINT: Record<MainLanguage, string> = {
   sv: 'En bild som passar:',
 }
 
-/** Adds new drafts to the task's writes, and returns a card for each that proposes when to publish it. */
 export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(task)): PostCard[] {
   const { services, path, lang } = task
   const style = houseStyle(services, path)

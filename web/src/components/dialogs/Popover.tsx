@@ -9,13 +9,12 @@ interface PopoverProps {
   label: string
   /** The edge of the anchor that the popover is aligned with. */
   align?: 'left' | 'right'
-  /** Opens above the anchor instead of below it. */
   above?: boolean
   width?: number
   children: ReactNode
 }
 
-/** A small dialog beside its anchor: the parent element, which also contains the button that opens the popover. */
+/** The anchor is the parent element, which also contains the button that opens the popover. */
 export function Popover({ open, ...box }: PopoverProps) {
   return open && <PopoverBox {...box} />
 }
@@ -29,7 +28,7 @@ function PopoverBox({
   children,
 }: Omit<PopoverProps, 'open'>) {
   const ref = useFocusTrap<HTMLDivElement>(onClose)
-  /** A hidden element inside the anchor, which is its parent. */
+  /** A hidden element whose parent is the anchor. */
   const marker = useRef<HTMLSpanElement>(null)
 
   const closeIfOutside = useEffectEvent(({ target }: Event) => {

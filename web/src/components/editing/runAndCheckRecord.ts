@@ -46,7 +46,6 @@ export async function runAndCheckRecord<Item, Answer>(
   throw i18nError((latest && tooLate?.(latest)) ?? texts.notDone, 'It never reached the server.')
 }
 
-/** Polls until the operation shows in the record, or until the request can't arrive any more. */
 async function pollRecord<Item>(
   reload: Reload<Item>,
   isDone: RecordChange<Item>['isDone'],

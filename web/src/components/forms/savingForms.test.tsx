@@ -14,12 +14,11 @@ beforeEach(() => void vi.useFakeTimers())
 
 afterEach(() => void vi.useRealTimers())
 
-/** The simulated connection. With `hasFaults`, it is slow, fails and loses answers at random. */
+/** With `hasFaults`, the simulated connection is slow, fails and loses answers at random. */
 const connection = { random: Math.random, hasFaults: true }
 
 const happensWithChance = (share: number) => connection.random() < share
 
-/** Clears the page and its storage, and seeds the random numbers. */
 function resetWithSeed(seed: number): void {
   cleanup()
   localStorage.clear()
@@ -50,7 +49,6 @@ const passRandomTime = () => passTime(happensWithChance(0.2) ? 5000 : connection
 /** A page of the browser. After a reload, the old page gets no more answers to its requests. */
 class Page {
   isOpen = true
-  /** Never resolves once the page is closed. */
   blockIfClosed = () => (this.isOpen ? null : new Promise(() => {}))
 }
 
@@ -59,7 +57,6 @@ type Fields = Record<'a' | 'b' | 'both', string>
 
 let records = 0
 
-/** A stored record with its listeners. */
 class StoredRecord {
   readonly id = ++records
   fields: Fields = { a: '', b: '', both: '' }
@@ -70,7 +67,6 @@ class StoredRecord {
   faults: string[] = []
 }
 
-/** One person's browser, in which the record is edited. */
 class Device {
   readonly name: 'a' | 'b'
   readonly record: StoredRecord
@@ -280,7 +276,6 @@ test('on an unreliable connection, no edit of a record is lost or reverted, and 
   }
 }, 60_000)
 
-/** Adds one entry after the other. Returns the resulting list. */
 async function addEntries(seed: number) {
   resetWithSeed(seed)
   const entries = new Map<string, string>()

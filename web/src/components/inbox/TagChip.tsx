@@ -13,7 +13,6 @@ const TAG_COLOR_STYLES: Record<TagColor, { background: string; color: string }> 
 interface TagChipProps {
   tag: Tag | undefined
   small?: boolean
-  /** Adds a remove button. */
   onRemove?: () => unknown
   removeLabel?: string
 }

@@ -31,7 +31,6 @@ interface LayoutProps {
   wsId: string
 }
 
-/** The frame of every screen of a workspace. */
 export function Layout({ wsId }: LayoutProps) {
   const { setCurrentId } = useWorkspace()
   const navigation = useNavigation(wsId)
@@ -60,7 +59,7 @@ export function Layout({ wsId }: LayoutProps) {
   )
 }
 
-/** Scrolls to the top of each new screen. A new post keeps its position when saving gives it its permanent URL. */
+/** A new post keeps its scroll position when saving gives it its permanent URL. */
 function useScrollToTop() {
   const { pathname, state } = useLocation()
   const scroll = useEffectEvent(() => {

@@ -1,6 +1,6 @@
 import type { ActionLink } from '../../../../shared/manager/agent.ts'
 
-/** The paths of the screens that a card can link to, and whether the id of a record may or must follow. */
+/** `id` says whether the id of a record may or must follow the path. */
 const SCREENS: Record<string, { path: string; id?: 'optional' | 'required' }> = {
   compose: { path: 'compose', id: 'optional' },
   calendar: { path: 'calendar' },
@@ -14,7 +14,6 @@ const SCREENS: Record<string, { path: string; id?: 'optional' | 'required' }> = 
   brand: { path: 'settings/brand' },
 }
 
-/** The path for a card's "Open" button, or null if the link leads nowhere. */
 export function managerActionPath(wsId: string, link: ActionLink | undefined): string | null {
   const screen = link && Object.hasOwn(SCREENS, link.screen) ? SCREENS[link.screen] : undefined
   if (!screen || (screen.id === 'required' && !link?.id)) return null

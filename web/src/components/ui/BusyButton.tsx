@@ -5,7 +5,7 @@ import { Spinner } from './Spinner.tsx'
 import './BusyButton.css'
 
 interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'onError'> {
-  /** The action. Further presses are ignored until its promise settles. */
+  /** Return the promise of an asynchronous action: further presses are ignored until it settles. */
   onClick?: (event: MouseEvent<HTMLButtonElement>) => unknown
   onError?: (error: unknown) => void
   icon?: ReactElement<{ size?: number }>

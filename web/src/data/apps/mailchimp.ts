@@ -16,11 +16,10 @@ import { useRequest } from '../../services/useRequest.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
-/** The workspace's connection to Mailchimp. Undefined until loaded. */
+/** Undefined until loaded. */
 export const useMailchimp = (wsId: string) =>
   useIntegrationDoc(wsId, 'mailchimp', '[mailchimp] listener', normalizeMailchimp)
 
-/** Reads the connection from the server, not from the local cache. */
 export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration> =>
   (await readFromServer(wsDocument(wsId, 'integrations', 'mailchimp'), createReader(normalizeMailchimp))) ??
   normalizeMailchimp(null)
@@ -43,7 +42,7 @@ export const connectMailchimp = serverOperation('connectMailchimp')
 
 const listMailchimpAudiences = serverOperation('listMailchimpAudiences')
 
-/** The lists of the connected account. Loads nothing if `wsId` is empty. */
+/** Loads nothing if `wsId` is empty. */
 export const useMailchimpAudiences = (wsId: string) =>
   useRequest(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
 

@@ -3,7 +3,6 @@ import type { AdvancedStep } from './flowForm.ts'
 
 type Change = (target: StepTarget) => StepTarget
 
-/** Changes the jump targets of all conditions and buttons. */
 export const changeTargets = (steps: readonly AdvancedStep[], change: Change): AdvancedStep[] =>
   steps.map((step) => changeTargetsOf(step, change))
 
@@ -24,7 +23,7 @@ function changeTargetsOf(step: AdvancedStep, change: Change): AdvancedStep {
   }
 }
 
-/** Swaps a step with the one before (`by` -1) or after it (`by` 1), and adjusts all jumps. */
+/** `by` is -1 or 1. Also adjusts all jumps. */
 export function moveStep(steps: readonly AdvancedStep[], position: number, by: number): AdvancedStep[] {
   const newPosition = position + by
   const step = steps[position]

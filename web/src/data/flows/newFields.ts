@@ -14,9 +14,7 @@ const TYPE_OF_ANSWER: Partial<Record<QuestionAnswerType, FieldType>> = {
   date: 'date',
 }
 
-/**
- * The contact fields that the steps fill in, but the workspace lacks. They are created when the auto-reply is saved.
- */
+/** The missing fields are created when the auto-reply is saved. */
 export function findNewFields(steps: readonly AdvancedStep[], fieldDefs: readonly FieldDef[]): FieldDef[] {
   const found = new Map<string, FieldDef>()
   for (const step of steps) {
@@ -29,7 +27,7 @@ export function findNewFields(steps: readonly AdvancedStep[], fieldDefs: readonl
   return [...found.values()]
 }
 
-/** Replaces one step. If this renames a new contact field, conditions on the field are updated. */
+/** If this renames a new contact field, conditions on the field are updated. */
 export function replaceStep(
   steps: readonly AdvancedStep[],
   position: number,

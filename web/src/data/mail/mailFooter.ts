@@ -13,7 +13,6 @@ export const useMailSender = (wsId: string | null | undefined) =>
     toItem: normalizeMailSender,
   })
 
-/** The sender, brand and channel data for the footer of the workspace's e-mails. */
 export function useMailFooterContext(wsId: string | null | undefined): MailFooterContext {
   const { item: sender } = useMailSender(wsId)
   const { profile } = useBrand(wsId)

@@ -9,7 +9,6 @@ import { readCampaign } from './campaigns.ts'
 
 type DateField = 'finishAt' | 'beginsAt' | 'otherUntil'
 
-/** An estimate of when the e-mail goes out and to how many people, with dates instead of milliseconds. */
 export type CampaignSendInfo = Omit<SendInfo, DateField> & Record<DateField, Date | null>
 
 const requestInfo = serverOperation('campaignSendInfo')
@@ -50,8 +49,8 @@ export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<s
 const requestLink = serverOperation('editCampaignLink')
 
 /**
- * Changes the target of a link in an e-mail that was sent. `isChecked` is false if the backend could not check the new
- * page. `check` gets the link's current URL first, and throws to stop the change.
+ * `isChecked` is false if the backend could not check the new page. `check` gets the link's current URL first, and
+ * throws to stop the change.
  */
 export async function editCampaignLink(
   request: Argument<'editCampaignLink'>,

@@ -14,13 +14,12 @@ interface MediaUpload {
   file: File | null | undefined
   /** Keeps transparent areas, since a logo may be shown on any background. */
   isLogo?: boolean
-  /** Called with whole percentages. */
   onProgress?: (percent: number) => void
 }
 
 /**
- * Uploads a file to the library and returns its id. The record is created first, so that all members see the upload. If
- * a member deletes the record meanwhile, the upload ends and returns undefined.
+ * The record is created first, so that all members see the upload. If a member deletes the record meanwhile, the upload
+ * ends and returns undefined.
  */
 export async function uploadMedia({
   wsId,

@@ -8,7 +8,6 @@ export const findBlanks = (text: string): string[] => [
   ...new Set(splitAtBlanks(text).filter((_, index) => index % 2 === 1)),
 ]
 
-/** Selects a blank, so that typing replaces it. */
 export function selectBlank(area: HTMLTextAreaElement, blank: string): void {
   const start = area.value.indexOf(blank)
   area.focus()

@@ -10,7 +10,6 @@ import { readId } from '../../../argumentReaders.ts'
 import { describeMedia, formatAccounts, formatChannelTexts } from '../../../manager/agent/formatPost.ts'
 import type { ToolCall } from './tool.ts'
 
-/** `time` is in the workspace's time zone. */
 export function formatPostForAgent(call: ToolCall, post: Post): object {
   const { records, workspace, origin } = call
   const at = parseDate(post.scheduledAt)

@@ -3,10 +3,10 @@ import type { Stored } from '../../../../../shared/stored.ts'
 import type { Call } from '../../../call.ts'
 import type { ApiKeyAccess } from '../apiKeys.ts'
 
-/** One call of a tool. The types of its arguments have been checked (`checkInput`), but not their content. */
+/** `checkInput` has checked the types of the arguments, but not their content. */
 export type ToolCall = Call<Stored> & ApiKeyAccess
 
-/** A tool that agents can call over MCP. Its texts are written for the agent. */
+/** An MCP tool. Its texts are written for the agent. */
 export interface Tool {
   title: string
   description: string

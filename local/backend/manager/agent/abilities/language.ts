@@ -28,20 +28,18 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-// These patterns are combined into the commands below.
 const FROM_NOW_ON = 'from now on|always|in future|från och med nu|från nu|alltid|i fortsättningen|framöver'
 const FROM_NOW_ON_YOU_SHOULD = `(?:${FROM_NOW_ON}),? (?:(?:i want you to|you should|we|vill jag att du|ska du|ska vi) )?`
 const LANGUAGE_NAME = `(?:${LANGUAGE_NAMES.join('|')})`
 const END = '(?:,? (?:please|thanks|thank you|tack|snälla))?[\\s.!?]*$'
 /** The sentence must end after the language, so that "in English, not in Swedish" does not match. */
 const ENDS_WITH_LANGUAGE = `(?= ${LANGUAGE_NAME}(?:,? (?:${FROM_NOW_ON}))?${END})`
-/** "Write in English" alone may mean only the last draft, so this needs "from now on" or "always". */
+/** "Write in English" alone may mean only the last draft, so "from now on" or "always" is required. */
 const ENDS_WITH_LANGUAGE_FROM_NOW_ON = `(?= ${LANGUAGE_NAME},? (?:${FROM_NOW_ON})${END})`
 const POSTS = '(?:all|(?:all )?(?:my|our)) posts'
 const INLÄGG = '(?:alla|(?:alla )?(?:mina|våra)) inlägg'
 const SKRIV = 'skriv(?:a|er)?(?: du| vi)?'
 
-/** Says in which language posts are written, or proposes another one. */
 export const language: Ability = {
   needsEditor: true,
   phrases: { en: ['language'], sv: ['språk', 'språket'] },

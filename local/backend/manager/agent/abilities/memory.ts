@@ -48,7 +48,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Saves a fact that the agent remembers for everybody in the workspace. */
+/** The agent remembers the fact for everybody in the workspace, not only for this member. */
 export const remember: Ability = {
   needsEditor: true,
   phrases: { en: ['remember'], sv: ['kom ihåg'] },

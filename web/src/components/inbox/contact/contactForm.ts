@@ -22,7 +22,7 @@ export const formatContactTexts = (
 
 export const normalizeTypedEmail = (text = ''): string => text.trim().toLowerCase()
 
-/** Returns the values that differ from the stored ones, or null if none do. Throws if one is invalid. */
+/** Null if nothing has changed. Throws if a changed value is invalid. */
 export function findContactChanges(
   texts: ContactTexts,
   stored: ContactTexts,

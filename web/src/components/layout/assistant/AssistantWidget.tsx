@@ -10,10 +10,7 @@ import './AssistantWidget.css'
 
 const AssistantPanel = onDemand(async () => (await import('./AssistantPanel.tsx')).AssistantPanel)
 
-/**
- * The help button on the screens of a workspace. The conversation survives a change of the screen, and is lost when the
- * panel closes.
- */
+/** The conversation survives a change of the screen, and is lost when the panel closes. */
 export function AssistantWidget() {
   const { t } = useT()
   const { current } = useWorkspace()

@@ -16,7 +16,6 @@ interface MailPreviewFrameProps {
   isDark: boolean
 }
 
-/** An e-mail in a sandboxed iframe, without scripts or working links. */
 export function MailPreviewFrame({ html, device, showsImages, isDark }: MailPreviewFrameProps) {
   const { t } = useT()
   const [screen, width] = useElementWidth()

@@ -11,12 +11,11 @@ type ResultOf<Name extends keyof WorkerCalls> = Awaited<ReturnType<WorkerCalls[N
 
 export type ContactImportPreview = ResultOf<'preview'>
 
-/** An opened contact file or fetched list. Its rows, up to 50,000, are kept in a web worker. */
+/** The rows, up to 50,000, are kept in a web worker until `close` is called. */
 export interface ImportRows extends RowsOverview {
-  /** Previews the import. Calls made during a preview are coalesced: all get the result of the newest. */
+  /** Calls made during a preview are coalesced: all get the result of the newest. */
   preview(question: ArgumentOf<'preview'>): Promise<ContactImportPreview>
   skippedCsv(options: ArgumentOf<'skippedCsv'>): Promise<string>
-  /** Terminates the worker. */
   close(): void
 }
 
@@ -42,7 +41,6 @@ export async function readImportFile(file: File): Promise<{ problem: LocalFilePr
 /** Rows are sent in batches, because copying all at once would block the page. */
 const BATCH_SIZE = 2000
 
-/** Like `readImportFile`, for rows fetched from another service. */
 export async function openFetchedRows({
   rows,
   ...fetched

@@ -57,14 +57,12 @@ export function simulateScenario({ n0, g, churn, arpu: first, exp, delay }: Scen
 
 export type PlanStanding = 'ahead' | 'near' | 'behind'
 
-/** Compares a figure with the plan. Returns undefined if the plan has no value for it. */
 export function planStanding(actual: number, planned: number): PlanStanding | undefined {
   if (!(planned > 0)) return undefined
   const ratio = actual / planned
   return ratio >= 1 ? 'ahead' : ratio >= 0.8 ? 'near' : 'behind'
 }
 
-/** Compares churn with the plan. Unlike with other figures, lower is better. */
 export function churnStanding(churn: number): PlanStanding {
   if (churn <= planScenarios.likely.churn) return 'ahead'
   return churn <= planScenarios.bad.churn ? 'near' : 'behind'

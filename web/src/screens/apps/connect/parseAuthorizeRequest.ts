@@ -13,7 +13,6 @@ export interface ConsentRequest {
   scope: ApiScope
 }
 
-/** Parses the query of an authorization request. Null if it is incomplete or insecure. */
 export function parseAuthorizeRequest(search: string): ConsentRequest | null {
   const query = new URLSearchParams(search)
   const read = (name: string) => query.get(name) ?? ''

@@ -9,7 +9,6 @@ interface ConfirmImportProps {
   onImport: () => unknown
 }
 
-/** The import only starts after the owner has confirmed that the people asked for e-mails. */
 export function ConfirmImport({ contactCount, onImport }: ConfirmImportProps) {
   const { t } = useT()
   const [isConfirmed, setIsConfirmed] = useState(false)

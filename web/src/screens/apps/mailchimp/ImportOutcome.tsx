@@ -12,7 +12,6 @@ interface ImportDoneProps {
   onClose: () => void
 }
 
-/** The result of the import that has just ended. */
 export function ImportDone({ wsId, result, onClose }: ImportDoneProps) {
   const { t } = useT()
   const moved = result.created + result.merged
@@ -43,7 +42,6 @@ interface ImportSummaryProps {
   onImportAgain: () => void
 }
 
-/** The result of the last import, as stored in its record. */
 export function ImportSummary({ wsId, run, tz, onImportAgain }: ImportSummaryProps) {
   const { t } = useT()
   const { created = 0, merged = 0, failed = 0 } = run.result ?? {}

@@ -17,7 +17,6 @@ import { useSectionRoute } from './useSectionRoute.ts'
 export interface FlowWizardOptions {
   wsId: string
   uid: string
-  /** The key under which the draft is stored locally. */
   draftKey: string
   /** The server's version, or the initial form of a new auto-reply. */
   start: FlowForm
@@ -31,7 +30,6 @@ export interface FlowWizardOptions {
   accounts: Channel[]
 }
 
-/** The state of the editor, which leads through the sections of an auto-reply and saves it at the end. */
 export function useFlowWizard(options: FlowWizardOptions) {
   const { wsId, uid, draftKey, start, existing, otherFlows, accounts } = options
   const { t } = useT()
@@ -67,7 +65,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     onSaved: () => isSamePath() && leaveForList(),
   })
 
-  /** Whether a section is valid. If the error is in an advanced step, the advanced steps are opened. */
+  /** Also opens the advanced steps if one of them has the error. */
   function check(one: FlowSection): boolean {
     if (checkSection(one)) return true
     if (findError(one) === validateExtraSteps(draft)) setIsAdvancedOpen(true)

@@ -5,7 +5,6 @@ interface FlowDetailsProps {
   children: ReactNode
 }
 
-/** Collapsed details, which are rendered only while they are open. */
 export function FlowDetails({ label, children }: FlowDetailsProps) {
   const [isOpen, setIsOpen] = useState(false)
   return (

@@ -33,9 +33,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
 
-  /**
-   * Asks before the new field replaces one with the same key. Reads from the server, since the list may be outdated.
-   */
+  /** Reads the existing field from the server, since the list may be outdated. */
   async function mayAdd(field: NewField): Promise<boolean> {
     const existing = await readFieldDef(wsId, keyOf(field)).catch(() => fieldDefs.byId[keyOf(field)])
     if (!existing || (existing.label === field.label.trim() && existing.type === field.type)) return true

@@ -19,11 +19,9 @@ interface ThreadStateProps {
   onError: (error: unknown) => void
 }
 
-/** Leaves out the date if it is today. */
 const formatShortTime = (time: Date | null, tz: string): string =>
   (isSameDayInZone(time, nowInZone(tz), tz) ? formatTime : formatDateTime)(time, tz)
 
-/** Badges above the messages: how long the person can still be answered, and what the auto-replies are doing. */
 export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadStateProps) {
   const { t } = useT()
   const { optOut, automation, automationPausedUntil, lastSkip } = conv

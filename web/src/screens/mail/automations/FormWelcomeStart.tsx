@@ -9,7 +9,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createFormWelcome } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** Creates the welcome automation of a sign-up form, and opens its e-mail. */
+/** Opening this screen creates the welcome automation of the sign-up form. */
 export function FormWelcomeStart() {
   const { formId = '' } = useParams()
   const { current, canEdit } = useWorkspace()

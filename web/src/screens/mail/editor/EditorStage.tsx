@@ -20,7 +20,6 @@ interface EditorStageProps {
   onJump: (target: string) => void
 }
 
-/** The canvas, with the buttons and the checks panel that float over its corners. */
 export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, onJump }: EditorStageProps) {
   const { t } = useT()
   const { content, actions, selected, isTyping } = editor

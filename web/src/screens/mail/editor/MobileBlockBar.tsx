@@ -28,7 +28,6 @@ interface Tool {
   onPress: () => void
 }
 
-/** The toolbar for the selected block on phones. */
 export function MobileBlockBar({ block, ...props }: MobileBlockBarProps) {
   const { t } = useT()
   if (!block) return null

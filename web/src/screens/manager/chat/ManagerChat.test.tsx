@@ -81,7 +81,6 @@ afterEach(() => {
 
 type Entry = string | { pathname: string; state: unknown }
 
-/** Renders the chat at its address, with an empty screen at every other address. */
 function open(entry: Entry = '/w/w1/manager') {
   window.history.replaceState(null, '', '/w/w1/manager')
   const router = createMemoryRouter(
@@ -116,7 +115,6 @@ function open(entry: Entry = '/w/w1/manager') {
   return { router, go }
 }
 
-/** Changes the live data and notifies the listeners. */
 const updateLive = (changes: Partial<typeof live>) =>
   act(async () => {
     Object.assign(live, changes, { version: live.version + 1 })
@@ -134,7 +132,6 @@ const listSent = () =>
   managerChat.mock.calls.map(([{ threadId, text, attemptId }]) => [threadId, text, attemptId])
 const listAnnouncements = () => screen.getAllByRole('status').map(({ textContent }) => textContent)
 
-/** Keeps the next call to the agent pending until `answer` or `fail` is called. */
 function holdNextCall() {
   let settle = { answer: () => {}, fail: (_: Error) => {} }
   managerChat.mockReturnValueOnce(

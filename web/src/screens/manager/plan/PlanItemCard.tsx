@@ -29,7 +29,7 @@ interface PlanItemCardProps {
   onPickMedia: () => void
 }
 
-/** A proposed post. On a phone, the decision buttons are below the text, within reach of the thumb. */
+/** On a phone, the decision buttons are below the text, within reach of the thumb. */
 export function PlanItemCard(props: PlanItemCardProps) {
   const { wsId, item, result, warnings, channels, media, isEditable, isWide, onChange, onPickMedia } = props
   const { t } = useT()

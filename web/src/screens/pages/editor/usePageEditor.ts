@@ -18,7 +18,6 @@ import type { PageWriting } from './usePageWriting.ts'
 
 export type PageTab = 'blocks' | 'look' | 'settings' | 'stats'
 
-/** The last removal of a block or list item, which can be undone. */
 interface Removal {
   before: PageDocument
   after: PageDocument
@@ -35,9 +34,8 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   const { t } = useT()
   const [tab, setTab] = useState<PageTab>('blocks')
   const [openId, setOpenId] = useState<string | null>(null)
-  /** The block that was edited last. The preview scrolls to it. */
+  /** The preview scrolls to this block. */
   const [lastEditedId, setLastEditedId] = useState<string | null>(null)
-  /** The block that gets the focus and scrolls into view. */
   const [focusRequest, setFocusRequest] = useState<{ id: string } | null>(null)
   const [removal, setRemoval] = useState<Removal | null>(null)
 
@@ -71,7 +69,6 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       show(block.id)
     },
     removal,
-    /** Restores the removed content and keeps all later changes. */
     undoRemoval() {
       if (!removal) return
       const { before, after } = removal

@@ -19,7 +19,6 @@ interface BriefCardProps {
   onError: (error: unknown) => void
 }
 
-/** Lets the AI write the post from a short description. */
 export function BriefCard({ wsId, ai, hasTargets, disabled, onError }: BriefCardProps) {
   const { t } = useT()
   const id = useId()

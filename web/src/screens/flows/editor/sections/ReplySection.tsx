@@ -6,7 +6,7 @@ interface ReplySectionProps extends SectionProps {
   group: 'thanks' | 'message'
 }
 
-/** The fields of the only message that a template sends, apart from advanced steps. */
+/** Edits the message of an auto-reply whose template sends only one. Advanced steps may send more. */
 export function ReplySection({ group, ...props }: ReplySectionProps) {
   const { t } = useT()
   const { extraSteps, aiReply } = props.draft

@@ -54,7 +54,6 @@ const write = (label: RegExp, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
 const findFinishButton = () => screen.queryByText('Import 1,200 people')?.closest('button') ?? null
 
-/** Gives one missing answer after the other, and checks that the step asks for the next. */
 function answerAll() {
   const says = (text: RegExp) => {
     expect(screen.getByText(text).getAttribute('role')).toBe('status')

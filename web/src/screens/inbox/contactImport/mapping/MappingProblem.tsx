@@ -9,7 +9,6 @@ interface MappingProblemProps {
   columns: { id: string; label: string }[]
 }
 
-/** Explains what is wrong with the mapping, with buttons that focus the columns in question. */
 export function MappingProblem({ problem, columns }: MappingProblemProps) {
   const { t } = useT()
   const [code] = problem.split(':') as [ProblemCode]

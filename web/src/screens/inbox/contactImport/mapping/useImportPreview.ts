@@ -9,7 +9,7 @@ export interface PreviewOutcome {
   preview?: ContactImportPreview
 }
 
-/** Evaluates the rows for the current mapping. Returns the previous outcome until the new one is ready. */
+/** Returns the previous outcome until the new one is ready. */
 export function useImportPreview(rows: ImportRows, options: PreviewOptions | null) {
   const [outcome, setOutcome] = useState<PreviewOutcome>()
 

@@ -16,7 +16,7 @@ interface SkippedDownloadProps {
   onError: (error: unknown) => void
 }
 
-/** Downloads the skipped rows. After a reload the page no longer has the file, so the member chooses it again. */
+/** After a reload, the page no longer has the imported file, so the member has to choose it again. */
 export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDownloadProps) {
   const [prompt, setPrompt] = useState<'' | 'chooseAgain' | 'wrongFile'>('')
   const [isReading, setIsReading] = useState(false)

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 
-/** A menu that scrolls itself into view, for example at the lower end of a long e-mail. */
 export function CanvasMenu({ children }: { children: ReactNode }) {
   const ref = useRef<HTMLDivElement>(null)
   useEffect(() => void ref.current?.firstElementChild?.scrollIntoView({ block: 'nearest' }), [])

@@ -17,7 +17,6 @@ export interface TemplatesTabProps {
   onNotice: (word: 'logoFailed') => void
 }
 
-/** Ready-made e-mails, templates and earlier e-mails that can replace the open one. */
 export function TemplatesTab({
   wsId,
   campaignId,

@@ -21,7 +21,6 @@ interface MailFormCardProps {
   sequences: LiveList<MailSequence>
 }
 
-/** A sign-up form with its link, its embed code and its settings. */
 export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormCardProps) {
   const { t } = useT()
   const { name, enabled, disabledReason, submitted, code } = form

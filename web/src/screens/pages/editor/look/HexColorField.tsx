@@ -26,7 +26,6 @@ export function HexColorField({
   const { t } = useT()
   const id = useId()
   const code = useRef<HTMLInputElement>(null)
-  /** The text in the field while it is being typed. */
   const [draft, setDraft] = useState<string | null>(null)
   const descriptionIds =
     [hint && `${id}-hint`, warning && `${id}-warning`].filter(Boolean).join(' ') || undefined

@@ -16,11 +16,13 @@ import { notify } from '../../../../services/notices.ts'
 import type { PageAddress } from '../settings/usePageAddress.ts'
 import type { PageWriting } from '../usePageWriting.ts'
 
-/** The result of the last attempt to publish. */
 export interface PublishOutcome extends PageCheckResult {
   ok: boolean
   url: string
-  /** The page's content at that time, as `serializeEdit` returns it. Empty if the editor was closed since then. */
+  /**
+   * The page's content at the attempt to publish, as `serializeEdit` returns it. Empty if the editor was closed since
+   * then.
+   */
   serializedEdit: string
 }
 
@@ -64,7 +66,10 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
     if (outcome) changeState({ outcome: outcome.ok ? null : { ...outcome, serializedEdit: '' } })
   }, [])
 
-  /** Saves an address that was typed but not saved yet. Returns false if the member cancels. */
+  /**
+   * Saves an address that was typed but not saved yet. Returns false if it was not saved, for example because the
+   * member cancelled.
+   */
   async function saveAddress(): Promise<boolean> {
     const { isChanged, draft, problem, save } = address
     if (!isChanged) return true
