@@ -22,7 +22,6 @@ console.log('ready')`
 const readOutput = (child: ChildProcess) =>
   new Promise<string>((resolve) => child.stdout?.once('data', (text) => resolve(String(text).trim())))
 
-/** For each child, the id of the process that has the lock. */
 function lockWithAll(children: ChildProcess[]): Promise<string[]> {
   const answers = children.map(readOutput)
   for (const child of children) child.stdin?.write('go')

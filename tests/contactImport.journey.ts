@@ -257,7 +257,6 @@ test('an editor prepares an import, and the owner finishes it', async ({
   browser,
   consoleWatch,
 }) => {
-  // Three people sign in, which takes long.
   test.slow()
   consoleWatch.allow(CONNECTION_LOST)
   const owner = addPerson(server, 'saga@salong.se')

@@ -39,7 +39,6 @@ test('invalid records from other programs break no screen', async ({ page, serve
   })
 
   await signIn(page, person)
-  // Each screen, and an element on it that depends on one of these records.
   const screens = [
     ['calendar', page.getByText('access to hologram')],
     ['queue', page.getByRole('button', { name: 'Evergreen' })],

@@ -20,7 +20,6 @@ export type VoiceField = (typeof BRAND_PROFILE_FIELDS)[number]
 
 export type VoiceTexts = Record<VoiceField, string>
 
-/** The languages of the brand templates. */
 export const PRESET_LANGUAGES = ['sv', 'en'] as const
 
 /** The languages that the form offers for drafts. A stored profile may name any other. */
@@ -38,7 +37,6 @@ export interface BrandProfile extends VoiceTexts {
   industry?: string
   managerName?: string
   managerAvatar?: string
-  /** Instructions for every text that the AI writes. */
   standingInstructions?: string
   kit?: BrandKit
 }

@@ -70,7 +70,7 @@ export interface StatsInsights {
 
 export interface StatsPeriod {
   posts?: number
-  /** Likes and comments of all these posts together. */
+  /** The number of likes and comments together, for all posts of the period. */
   engagement?: number
   /** False if the platform returned only the newest posts, so that `posts` and `engagement` are lower bounds. */
   complete?: boolean
@@ -95,7 +95,6 @@ export interface AnalyticsSnapshot {
   monthlyViews?: number
   totals7d?: { profileViews?: number; accountsEngaged?: number }
   avgReachPerPost?: number
-  /** Followers online, by hour of the day. */
   onlineFollowers?: number[]
 }
 
@@ -103,7 +102,6 @@ export interface AnalyticsSeries {
   id: string
   kind: 'series'
   channelId?: string
-  /** The date of the channel's newest snapshot. */
   latestDate?: string
   followers?: DayMap
   reach?: DayMap

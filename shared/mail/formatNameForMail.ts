@@ -12,7 +12,6 @@ const LINK = /:\/\/|(?<![\p{L}\d])www\./iu
 /** Blanks around this slash keep mail programs from linking the path, as in "parcel.example/pay". */
 const SLASH_AFTER_HOST = /(?<=\.[\p{L}\d-]+(?::\d+)?)\//gu
 
-/** Every part of a link except its host. */
 const AROUND_HOST = /^.*:\/\/|(?<![\p{L}\d])(?:www\.)+|(?::\d+)?\/.*$/giu
 
 /**

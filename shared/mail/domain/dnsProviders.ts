@@ -4,9 +4,7 @@ export interface DnsProvider {
   name: string
   /** The endings of its name servers' names, without digits. */
   nameServers: readonly string[]
-  /** The page on which customers change their DNS records. */
   url: string
-  /** The way through the menus of that page. */
   path: string
   add?: string
   nameField?: string

@@ -58,7 +58,6 @@ export const lookalikeSubstitutions = [
   ['vv', 'w'],
 ] as const
 
-/** Maps Cyrillic, Greek and rare letters to the Latin letters that they resemble. */
 export const lookalikeLetters: ReadonlyMap<string, string> = new Map(
   Array.from('аеорсухктімнвгпѕјһԁԛԝӏүѵαορικυτχηγωενıɑɡ', (letter, at) => [
     letter,

@@ -1,6 +1,5 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** The live listeners that the server has refused, each with the function that retries it. */
 const refused = new Map<object, () => void>()
 const isRefused = createStore(false)
 

@@ -18,7 +18,6 @@ const CAMPAIGN = `${WORKSPACE}/campaigns/c1`
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
 afterAll(() => rmSync(dataFolder, { recursive: true }))
 
-/** Every tenth guest has contacts on three channels, with different spellings of the address. */
 const contactsOf = (n: number) =>
   (n % 10 ? ['email'] : ['email', 'instagram', 'messenger']).map((platform, index) =>
     setRecord(`${WORKSPACE}/conversations/${platform}${n}`, {

@@ -7,7 +7,6 @@ interface PopoverProps {
   open: boolean
   onClose: () => void
   label: string
-  /** The edge of the anchor that the popover is aligned with. */
   align?: 'left' | 'right'
   above?: boolean
   width?: number
@@ -79,7 +78,6 @@ function PopoverBox({
 }
 
 const GAP = 4
-/** The least distance in pixels to the edge of the window. */
 const MARGIN = 8
 
 /** Covers the anchor if there is no other room in the visible part of the window, such as above a phone's keyboard. */

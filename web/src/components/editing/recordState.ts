@@ -15,12 +15,10 @@ interface ExtraFields {
   needsSave: boolean
 }
 
-/** The current props of the screen, which change while the record is open. */
 export interface ScreenOptions<Item, How> {
   canAutosave: boolean
   /** Called after each save, also when the person has left the screen. */
   onSaved?: (record: Item) => void
-  /** The extra argument for an autosave, such as the time of a post. */
   autosaveArgument?: (record: Item | null) => How
   extra?: ExtraFields
   /** Moves text that is still in an input field into the edit. Called before the edit is merged or saved. */

@@ -62,7 +62,6 @@ class StoredRecord {
   fields: Fields = { a: '', b: '', both: '' }
   version = 0
   listeners = new Set<() => void>()
-  /** Every value that the field `both` has had. */
   history = new Set<string>()
   faults: string[] = []
 }
@@ -70,7 +69,6 @@ class StoredRecord {
 class Device {
   readonly name: 'a' | 'b'
   readonly record: StoredRecord
-  /** The last snapshot that has reached this browser. */
   #snapshot: Fields
   #page = new Page()
   #form!: ReturnType<typeof renderHook<ReturnType<typeof useRecordEdit<Fields>>, Fields>>

@@ -17,7 +17,6 @@ interface TagChipProps {
   removeLabel?: string
 }
 
-/** Shows nothing for a deleted tag. */
 export function TagChip({ tag, small, onRemove, removeLabel }: TagChipProps) {
   if (!tag) return null
   const { name, color } = tag

@@ -5,7 +5,6 @@ import { OutboundLink } from './OutboundLink.tsx'
 
 interface HelpLinkProps extends Omit<ComponentProps<'a'>, 'href'> {
   topic: string
-  /** The id of a heading on the topic's page. */
   section?: string
 }
 

@@ -42,7 +42,6 @@ export const refreshCampaignReport = serverOperation('refreshCampaignReport')
 
 const requestTest = serverOperation('sendTestMail')
 
-/** Returns the address that the test goes to. */
 export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<string> =>
   parseTextOrEmpty(toRecord(await requestTest(request)).to)
 

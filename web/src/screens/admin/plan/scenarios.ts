@@ -12,12 +12,10 @@ interface Scenario {
   /** New customers in the first month that has any, and the monthly growth of that number. */
   n0: number
   g: number
-  /** The share of customers lost each month. */
   churn: number
   /** Monthly revenue per customer in the first month, in US dollars, and its monthly growth. */
   arpu: number
   exp: number
-  /** Months until the first customers arrive. */
   delay: number
 }
 

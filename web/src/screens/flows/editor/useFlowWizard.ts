@@ -26,7 +26,6 @@ export interface FlowWizardOptions {
   customerT: T
   otherFlows: StoredFlow[]
   fieldDefs: FieldDef[]
-  /** The accounts on which auto-replies can answer. */
   accounts: Channel[]
 }
 

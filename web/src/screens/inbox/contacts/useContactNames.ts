@@ -4,7 +4,6 @@ import type { Tag } from '../../../../../shared/inbox/tag.ts'
 import type { Channel } from '../../../data/channels/channels.ts'
 import type { WorkspaceMember } from '../../../data/workspaces/members.ts'
 
-/** Lookup tables for the ids in a contact's record. */
 export interface ContactNames {
   tags: Record<string, Tag>
   channels: Record<string, Channel>

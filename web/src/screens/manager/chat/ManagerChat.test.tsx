@@ -57,7 +57,6 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
 }))
 
 const TODAY = { id: 'today', title: 'This week', createdBy: 'saga', lastMessageAt: new Date() }
-// The error of a call without a response.
 const NO_RESPONSE = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 beforeEach(() => {
@@ -185,7 +184,6 @@ test('a failed message returns to the composer, and keeps its id until its text 
   await first.fail()
   expect(screen.getByRole('alert').textContent).toMatch(/^The server did not answer/)
   expect(composer().value).toBe('Hej\nMore')
-  // The message has arrived after all.
   await receive('today', { id: 'new1', role: 'user', text: 'Hej' })
   expect([composer().value, screen.queryByRole('alert')]).toEqual(['More', null])
   type('Hej again')

@@ -19,7 +19,6 @@ interface PlanItemCardProps {
   wsId: string
   item: PlanItem
   result?: PlanResult
-  /** The reasons why the post could not be published as it is. */
   warnings: string[]
   channels: WsCollection<Channel>
   media: ReturnType<typeof useAttachedMedia>

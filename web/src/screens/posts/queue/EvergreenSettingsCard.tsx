@@ -30,7 +30,6 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
   const { canEdit } = useWorkspace()
   const stored = useEvergreenSettings(wsId)
   const [edits, setEdits] = useState<EvergreenSettings | null>(null)
-  /** The last saved edits, and the settings that were stored before that save. */
   const [saved, setSaved] = useState<{ edits: typeof edits; storedBefore: typeof stored } | null>(null)
   const isSaved = saved !== null && (!edits || edits === saved.edits)
   // Saved edits are shown until the new settings arrive from the server. Edits made after the save are kept.

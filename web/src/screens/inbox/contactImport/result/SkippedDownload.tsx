@@ -8,7 +8,6 @@ import { ChooseFileButton } from '../ChooseFileButton.tsx'
 import type { SourceT } from '../sourceT.ts'
 
 interface SkippedDownloadProps {
-  /** Hash of the imported file. */
   sha256?: string
   rows?: ImportRows
   save: (rows: ImportRows) => Promise<void>

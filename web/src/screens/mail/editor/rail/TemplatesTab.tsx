@@ -11,7 +11,6 @@ export interface TemplatesTabProps {
   isEmpty: boolean
   /** Replaces the open e-mail. `content` is normalised first, so it may lack fields. */
   onApplyContent: (content: unknown) => void
-  /** Rejects if the template can't be saved. */
   onSaveAsTemplate: (name: string, id: string) => Promise<unknown>
   /** Shows the text `mail.notice.<word>`. */
   onNotice: (word: 'logoFailed') => void
