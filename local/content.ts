@@ -14,7 +14,6 @@ const ENCODERS = {
 
 export type Encoding = keyof typeof ENCODERS
 
-/** A file as it is sent, compressed or not. The ETag lets a browser keep using its cached copy. */
 export interface EncodedFile {
   bytes: Buffer
   etag: string
@@ -26,7 +25,6 @@ export async function encodeContent(plain: Buffer, encoding: Encoding): Promise<
   return { bytes, etag: `"${createHash('sha256').update(bytes).digest('base64url')}"`, encoding }
 }
 
-/** The preferred encoding among those that the browser accepts. */
 export function encodingFor({ headers }: IncomingMessage): Encoding {
   const accepted = String(headers['accept-encoding'] ?? '')
     .toLowerCase()
@@ -37,7 +35,6 @@ export function encodingFor({ headers }: IncomingMessage): Encoding {
   return (Object.keys(ENCODERS) as Encoding[]).find((name) => accepted.includes(name)) ?? 'identity'
 }
 
-/** Answers 304 without a body if the browser's cached copy is current. */
 export function sendContent(
   { headers }: IncomingMessage,
   response: ServerResponse,

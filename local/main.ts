@@ -13,7 +13,7 @@ const PREVIOUS = join(DATA, 'previous')
 
 const port = Number(process.env.PORT ?? 5180)
 
-/** Moves the old data to a folder of its own, where it stays until it is deleted by hand. */
+/** The old data stays in its own folder until it is deleted by hand. */
 function moveDataAside(): void {
   if (!existsSync(CURRENT)) return
   const aside = join(PREVIOUS, new Date().toISOString().slice(0, 19).replaceAll(':', '.'))

@@ -3,6 +3,5 @@ import { DAY_MS, HOUR_MS } from '../shared/durations.ts'
 /** 2:00 UTC, when most customers sleep. */
 const NIGHT_MS = 2 * HOUR_MS
 
-/** The time of the next nightly run after `time`. */
 export const findNextNight = (time: number): number =>
   Math.floor((time - NIGHT_MS) / DAY_MS + 1) * DAY_MS + NIGHT_MS

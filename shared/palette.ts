@@ -1,4 +1,4 @@
-/** The design's named colours. The client's style sheet carries the same values as `--bm-<name>`. */
+/** The client's style sheet must have the same values, as `--bm-<name>`. */
 export const PALETTE = {
   natt: '#0a1c28',
   djup: '#0f2a3a',

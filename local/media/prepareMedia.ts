@@ -13,7 +13,7 @@ import { TaskError } from '../workers/taskError.ts'
 export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
   `/v0/b/brindlemark-local/o/${encodeURIComponent(path)}?alt=media&token=${downloadToken}`
 
-/** The file that was uploaded for a record. Clients write `storagePath`, so it must be in the record's own folder. */
+/** Clients write `storagePath`, so a path outside the record's own folder is ignored. */
 export function findOriginal(
   files: FileStore,
   recordPath: string,
@@ -23,12 +23,12 @@ export function findOriginal(
   return path.startsWith(`${recordPath}/`) ? files.get(path) : undefined
 }
 
-/** Running preparations, by the name under which the file's content is stored. */
+/** By the name under which the file's content is stored. */
 const runningPreparations = new Map<string, Promise<void>>()
 
 /**
- * Prepares an uploaded file for use, and the first time adds its size to the workspace's storage. Parallel calls wait
- * for the same work.
+ * Adds the file's size to the workspace's used storage only the first time. Parallel calls for the same file share the
+ * work.
  */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
   const media = services.records.read('media', mediaPath)
@@ -65,7 +65,7 @@ async function prepare(
   ])
 }
 
-/** Builds the write that adds `change` bytes to the workspace's used storage. `change` may be negative. */
+/** `change` is in bytes, and may be negative. */
 export function buildStorageWrite({ records }: Services, workspacePath: string, change: number) {
   const { storageBytes = 0 } = records.get<{ storageBytes?: number }>(workspacePath) ?? {}
   return mergeRecord(workspacePath, { storageBytes: Math.max(0, storageBytes + change) })
@@ -120,7 +120,6 @@ async function prepareOriginal(
   }
 }
 
-/** Stores the resized versions of a picture. Returns the fields for its media record. */
 function storeVariants({ files }: Services, mediaPath: string, { fields, variants }: PreparedMedia): object {
   if (!variants) return fields
   const stored = Object.entries(variants).map(([name, { bytes, contentType }]) => {

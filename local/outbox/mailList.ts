@@ -10,7 +10,7 @@ import type { Services } from '../services.ts'
 import type { OutboxMail } from './outbox.ts'
 import { paginate } from './paginate.ts'
 
-/** A page of the sent e-mails, the newest first. A campaign is one entry, however many people got it. */
+/** A campaign is one entry, however many people got it. */
 export function renderMailList(services: Services, url: URL): Html[] {
   const { records, documents } = services
   const campaignSnapshots = Array.from(documents.collection('workspaces'), ({ path }) => [

@@ -10,7 +10,6 @@ import type { RecordData } from '../documents/records.ts'
 import { mainLanguageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 
-/** A simulated account at a platform. Its name says that it is a sample. */
 export interface SampleAccount {
   /** The same in every workspace that the account is connected to. */
   channelId: string
@@ -19,10 +18,7 @@ export interface SampleAccount {
   handle: string
 }
 
-/**
- * The accounts that a person can connect when they sign in to a platform. Facebook offers those of every workspace that
- * the person may edit.
- */
+/** Facebook offers the accounts of every workspace that the person may edit. */
 export function listSampleAccounts(
   services: Services,
   provider: ConnectProvider,
@@ -77,7 +73,6 @@ export function toHandle(name: string): string {
   return plain.trim().replace(/ +/g, '.') || 'sample'
 }
 
-/** A data URL with the first letter of the account's name. */
 export function drawAvatar({ channelId, name }: SampleAccount): string {
   const hue = Number.parseInt(channelId.slice(0, 4), 16) % 360 || 0
   const letter = /[\p{L}\p{N}]/u.exec(name)?.[0].toUpperCase() ?? ''
@@ -91,7 +86,6 @@ interface Connection {
   publishDenied?: boolean
 }
 
-/** The channel record of a newly connected account. */
 export function buildChannelRecord(
   account: SampleAccount,
   { provider, now, publishDenied }: Connection,

@@ -16,7 +16,6 @@ import {
 import type { Services } from '../services.ts'
 import { detectTheme, hasCallToAction, SAMPLE_CAPTIONS } from './sampleCaptions.ts'
 
-/** A post with the data that the statistics are grouped by. */
 export interface AccountPost extends StatsPost {
   reach: number
   kind: 'image' | 'video' | 'carousel' | 'post'
@@ -35,7 +34,7 @@ interface AccountHistory {
   posts: AccountPost[]
   /** Counts older posts too. */
   postCount: number
-  /** Followers online at each hour of the day. */
+  /** By hour of the day. */
   onlineFollowers: number[]
   totals7d: { profileViews: number; accountsEngaged: number }
   monthlyViews: number
@@ -66,13 +65,11 @@ const KIND_APPEAL = { image: 1, carousel: 1.15, video: 1.3, post: 0.7 }
 
 const THEME_APPEAL: Record<string, number> = { behind_scenes: 1.25, community: 1.2, offer: 0.75, event: 0.9 }
 
-/** Share of the followers who are online, by hour of the day. */
 const ONLINE_SHARES = [
   0.05, 0.03, 0.01, 0.01, 0.01, 0.04, 0.1, 0.17, 0.18, 0.16, 0.17, 0.19, 0.23, 0.2, 0.17, 0.18, 0.21, 0.24,
   0.27, 0.31, 0.34, 0.32, 0.22, 0.11,
 ]
 
-/** A post that has no likes, comments and reach yet. */
 interface PostWithoutEngagement
   extends Pick<AccountPost, 'text' | 'kind' | 'weekday' | 'hour' | 'permalink' | 'thumbnailUrl'> {
   seed: string
@@ -81,7 +78,6 @@ interface PostWithoutEngagement
 
 /** An account's random traits, from 0 to 1. */
 interface Habits {
-  /** How often the account posts. */
   rate: number
   /**
    * One number for each weekday from Monday on: `hours` decides when the account usually posts, `days` how well its
@@ -91,10 +87,7 @@ interface Habits {
   days: readonly number[]
 }
 
-/**
- * Simulates an account's history: the posts published through Brindlemark, sample posts from before the first of them,
- * and the followers and the reach that result.
- */
+/** Sample posts are only from before the first post that was published through Brindlemark. */
 export function simulateAccountHistory(
   services: Services,
   workspace: string,
@@ -177,10 +170,7 @@ function toPostWithoutEngagement(path: string, item: PublishedItem, zone: string
   }
 }
 
-/**
- * The sample post of a day, if there is one. There are fewer in July and around Christmas. Most are published at the
- * account's usual hour for that weekday.
- */
+/** Fewer sample posts appear in July and around Christmas. */
 function createSamplePost(
   seed: string,
   day: number,
@@ -199,7 +189,6 @@ function createSamplePost(
   return { seed, time: day + minutes * MINUTE_MS, weekday, hour, text, kind: pickByRoll(KINDS, kind) }
 }
 
-/** Adds likes, comments and reach. `typicalLikes` is how many likes the account's posts usually get. */
 function addEngagement(
   { seed, time, ...post }: PostWithoutEngagement,
   typicalLikes: number,

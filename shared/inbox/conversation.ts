@@ -16,7 +16,7 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
-/** Whether a person agreed to the workspace's e-mails. No status: nobody has asked. */
+/** A contact without a status has not been asked for consent. */
 export const EMAIL_CONSENT_STATUSES = ['pending', 'confirmed', 'unsubscribed'] as const
 
 export type EmailConsentStatus = (typeof EMAIL_CONSENT_STATUSES)[number]
@@ -57,7 +57,7 @@ export interface Conversation {
   /** Auto-replies run unless `enabled` is false. */
   automation: { enabled?: boolean }
   automationPausedUntil?: unknown
-  /** A member has to answer or decide something, whatever the auto-replies do. */
+  /** A member has to answer or decide something. */
   needsHuman?: boolean
   /** An auto-reply is waiting for the person's e-mail address. */
   awaitingEmail?: boolean

@@ -1,11 +1,11 @@
 import { truncate } from '../truncate.ts'
 
-/** The placeholder for the business's name in the copy of starter e-mails. */
+/** The placeholder for the business's name in the texts of starter e-mails. */
 export const NAME_MARK = '\u{e000}'
 
 const MAX_LENGTH = 100
 
-/** Cleans a business's name, so that it can't break an e-mail's copy or look like one of its placeholders. */
+/** Removes braces and square brackets, because the name would look like one of an e-mail's placeholders. */
 export function cleanBusinessName(value: unknown): string {
   if (typeof value !== 'string') return ''
   const name = value

@@ -121,7 +121,6 @@ export const SEQUENCE_WAIT_REASONS = [
 
 export type SequenceWaitReason = (typeof SEQUENCE_WAIT_REASONS)[number]
 
-/** The delivery numbers of one e-mail of an automation. */
 export interface StepCounts {
   total: number
   delivered: number
@@ -131,7 +130,7 @@ export interface StepCounts {
   complained: number
 }
 
-/** An automation. Only the backend writes it. */
+/** Only the backend writes this record. */
 export interface MailSequence extends SequencePlan {
   id: string
   /** Set if the automation welcomes the people who sign up with the form `formId`. */
@@ -203,7 +202,6 @@ function normalizeSteps(value: unknown): SequenceStep[] {
     })
 }
 
-/** Makes valid settings of any stored or received value. */
 export function normalizeSequence(value: unknown): SequencePlan {
   const { name, trigger, steps, window, allowReenroll, stopTagId } = toRecord(value)
   return {

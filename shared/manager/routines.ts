@@ -16,7 +16,6 @@ export const ROUTINE_MINUTES = [0, 15, 30, 45]
 export const ROUTINE_WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const
 /** Days of the month. Only up to 28, because every month has these. */
 export const ROUTINE_DAYS = Array.from({ length: 28 }, (_, index) => index + 1)
-/** The maximum lengths, in characters. */
 export const MAX_ROUTINE_LENGTHS = { name: 60, prompt: 1000 }
 
 /** When a routine runs, in the workspace's time zone. */
@@ -32,7 +31,7 @@ export interface RoutineSchedule {
 
 export const DEFAULT_SCHEDULE: RoutineSchedule = { kind: 'daily', hour: 8, minute: 0, weekday: 1, day: 1 }
 
-/** A prompt that the agent runs on a schedule. Only the backend writes it. */
+/** A prompt that the agent runs on a schedule. Only the backend writes this record. */
 export interface ManagerRoutine extends RecipientFields {
   id: string
   name: string
@@ -49,7 +48,6 @@ export interface ManagerRoutine extends RecipientFields {
   lastThreadId?: string
 }
 
-/** Invalid fields get their default values. */
 export function normalizeSchedule(stored: unknown): RoutineSchedule {
   const { kind, hour, minute, weekday, day } = toRecord(stored)
   return {
@@ -76,7 +74,6 @@ export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
   lastThreadId: parseText,
 })
 
-/** The fields that decide who gets a routine's answers by e-mail. */
 export interface RecipientFields {
   /** A list of user ids. */
   emailTo?: unknown

@@ -30,8 +30,8 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'edited' | 'close
 }
 
 /**
- * Puts a page back online and tells the owners. Edits that they made while it was down are published too. If the edited
- * page can't be published, this throws and the page stays down.
+ * Edits that the owners made while the page was down are published too. If the edited page can't be published, this
+ * throws and the page stays down.
  */
 export async function putPageBack(call: Call, workspace: string, pageId: string, by: string): Promise<void> {
   const { records, outbox } = call
@@ -39,8 +39,8 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
   const downSince = timestampMs(records.readIn(workspace, 'pages', pageId)?.takenDownAt)
 
   function readCurrentPage() {
-    // Checked again on each call: `publish` awaits image processing, and meanwhile the operator may lose access or
-    // another one may decide.
+    // Checked again on each call, because `publish` awaits image processing. Meanwhile the operator may lose access, or
+    // another operator may decide.
     requireOperator(call)
     const page = records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
@@ -91,8 +91,8 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
   listPageLinks(services, content).map(({ link }) => link)
 
 /**
- * Whether the owners have edited the page since it was taken down, or had already removed the unsafe links from their
- * draft. `takenDownMark` is a hash of the content at that time. Older records lack it, so `updatedAt` decides.
+ * Also true if the draft already lacked an unsafe link when the page was taken down. `takenDownMark` is a hash of the
+ * content at that time. Older records lack it, so `updatedAt` decides.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

@@ -24,14 +24,12 @@ import { findImportReviewReason } from './findImportReviewReason.ts'
 import { listOpenNotes } from './notes.ts'
 import type { createPartReader, WorkspaceSnapshot } from './readWorkspaceSnapshot.ts'
 
-/** How long a domain may wait for its DNS records before it becomes a to-do item. */
 const MAX_DNS_WAIT_DAYS = 3
 const USUAL_REMOVAL_MS = 10 * 60_000
 
 type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & { priority?: TodoPriority }
 
 const PRIORITIES: Record<string, TodoPriority> = {
-  // The urgent ones mean that a customer's e-mails, or a part of the backend, have stopped.
   alert: 'urgent',
   campaign_paused: 'urgent',
   sequence_paused: 'urgent',
@@ -230,10 +228,7 @@ const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
       }
     })
 
-/**
- * Channels that no longer publish or get no messages. Those that only expire soon are left out, because they still
- * work.
- */
+/** Leaves out channels that will expire soon, because they still work. */
 const channelItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
   snapshot.channels.flatMap(({ channel, attention }) =>
     attention && attention !== 'expiring'
@@ -251,7 +246,6 @@ const channelItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
       : [],
   )
 
-/** Posts that failed in the last 24 hours, one item for each platform. */
 function postItems({ clock }: Services, snapshot: WorkspaceSnapshot): NewItem[] {
   const failures = new Map<string, { count: number; lastAt: number; errors: Set<string> }>()
   // `failedPosts` begins with the latest one, so the first post of a platform gives `lastAt`.

@@ -24,7 +24,6 @@ const ENTRIES: readonly Entry[] = Object.values(HELP_TOPICS).flatMap((topic) =>
   }),
 )
 
-/** How relevant a section is for a word, from 0 to 1: most if the word is in the section's question. */
 function relevanceOf(stem: string, { question, keywords, answer }: Entry): number {
   if (question.has(stem)) return 1
   if (keywords.has(stem)) return 0.9
@@ -44,7 +43,6 @@ const KNOWN_STEMS = new Set(
 const extractCorrectedStems = (text: string): Set<string> =>
   new Set([...extractWordStems(text)].map(correctTypo))
 
-/** Corrects a typo in an unknown word if a known word is similar enough. */
 const correctTypo = (stem: string): string =>
   KNOWN_STEMS.has(stem) ? stem : ([...KNOWN_STEMS].find((known) => isTypoOf(stem, known)) ?? stem)
 
@@ -66,9 +64,7 @@ function isTypoOf(typed: string, meant: string): boolean {
   )
 }
 
-/** The weight of the previous question, compared with the current one. */
 const PREVIOUS_QUESTION_WEIGHT = 0.5
-/** Favours help about the current screen when two sections match almost equally well. */
 const CURRENT_SCREEN_BONUS = 1.2
 /** The share of a question's words, by weight, that a section must match to count as its answer. */
 const MIN_MATCH = 0.6
@@ -101,10 +97,7 @@ export interface HelpMatch {
   isAnswer: boolean
 }
 
-/**
- * Finds the section that best matches a question, or undefined if no word matches. The previous question is only used
- * if the current one has no clear answer.
- */
+/** The previous question is only used if the current one has no clear answer. */
 export function findHelp(question: string, previousQuestion: string, screen: string): HelpMatch | undefined {
   const questionStems = extractCorrectedStems(question)
   const found = findBestMatch(questionStems, new Set(), screen)
@@ -131,7 +124,6 @@ function findBestMatch(
   return best
 }
 
-/** Returns a function that computes the share of a question's words, by weight, that a section matches. */
 function createMatcher(questionStems: Set<string>): (entry: Entry) => number {
   const words = [...questionStems].map((stem) => ({ stem, weight: weightOf(stem) }))
   const total = sum(words.map(({ weight }) => weight)) || 1

@@ -1,10 +1,9 @@
-/** Swedish and English endings: "rea" also bans "rean", and "billig" also bans "billigt". */
+/** Swedish and English endings: "billig" also bans "billigt", and "cheap" also bans "cheaper". */
 const ENDINGS = '(?:e?n|e?t|e?ns|e?ts|[aeo]?r|[aeo]rna|a|s|es|ed|est|ly|are|ast|aste)?'
 
 /** Shorter words must match exactly, because with an ending they would also match other words. */
 const MIN_LENGTH_FOR_ENDINGS = 3
 
-/** Matches the word and its inflected forms, but not inside other words. */
 export function buildBannedWordPattern(word: string): RegExp {
   const literal = word.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const ending = literal.length < MIN_LENGTH_FOR_ENDINGS ? '' : ENDINGS
@@ -23,7 +22,8 @@ const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.
 export const splitHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
 
 /**
- * Removes hashtags with a banned word, and all sentences with one except the first, which says what the text is about.
+ * Removes hashtags and sentences that have a banned word, but never the text's first sentence, which says what it is
+ * about.
  */
 export function removeBannedWords(text: string, words: string[]): string {
   const patterns = words.map(buildBannedWordPattern)

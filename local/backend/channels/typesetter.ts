@@ -7,13 +7,12 @@ const fontFiles = (family: string, weight: number, subsets: string[]): string[] 
     require.resolve(`@fontsource/${family}/files/${family}-${subset}-${weight}-normal.woff`),
   )
 
-/** The font files of a family, and of Noto Sans for the Greek and Cyrillic letters that it lacks. */
+/** Noto Sans has the Greek and Cyrillic letters that the family lacks. */
 const fontFilesWithFallback = (family: string, weight: number): string[] => [
   ...fontFiles(family, weight, ['latin', 'latin-ext', 'vietnamese']),
   ...fontFiles('noto-sans', weight, ['greek', 'cyrillic', 'cyrillic-ext']),
 ]
 
-/** Font files by face. Each file has the letters of some languages. */
 const FACES = {
   body: fontFilesWithFallback('hanken-grotesk', 400),
   strong: fontFilesWithFallback('hanken-grotesk', 600),
@@ -46,7 +45,7 @@ const MAX_TEXT_LENGTH = 4000
 /** Placeholder for characters that can't be shown, until the spaces around them are cleaned up. */
 const PLACEHOLDER = '\uFFFC'
 
-/** Draws people's texts into a PDF: breaks long words, finds a font for each letter and drops emoji. */
+/** PDFKit draws a text with a single font. This class finds a font for each letter. */
 export class Typesetter {
   readonly #document: PDFKit.PDFDocument
   /** The font file by face and character; undefined if no file has the character. */
@@ -71,9 +70,7 @@ export class Typesetter {
     return wrappedLines.length
   }
 
-  /**
-   * Returns the style with a smaller font size if the text doesn't fit on one line, but never less than half the size.
-   */
+  /** Never returns less than half the size, even if the text still doesn't fit on one line. */
   shrinkToFit(text: string, style: TextStyle, width: number): TextStyle {
     const size = (style.size * width) / this.widthOf(this.removeUnprintable(text, style), style)
     return { ...style, size: Math.min(style.size, Math.max(style.size / 2, size)) }
@@ -86,7 +83,6 @@ export class Typesetter {
     )
   }
 
-  /** Removes emoji and other characters that no font has. */
   removeUnprintable(text: string, { face }: TextStyle): string {
     const printable = Array.from(text.slice(0, MAX_TEXT_LENGTH).normalize('NFC'), (character) => {
       if (/\s/.test(character)) return ' '
@@ -134,7 +130,6 @@ export class Typesetter {
     return fits
   }
 
-  /** Splits a text into parts that use the same font file. */
   #runs(text: string, { face }: TextStyle): { font: string; text: string }[] {
     const runs: { font: string; text: string }[] = []
     for (const character of text) {

@@ -23,7 +23,7 @@ export function isWithinFlowHours(
   return !hours || isWithinRange(hours, services.clock.now(), timeZoneOf(services.records, workspace))
 }
 
-/** Starts an auto-reply for a contact, or shows in the thread why not. Returns whether it has started. */
+/** Returns whether the auto-reply has started. If not, the thread shows why, unless `flow` is undefined. */
 export function startFlow(
   services: RecordServices,
   workspace: string,

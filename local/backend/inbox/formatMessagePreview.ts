@@ -26,9 +26,6 @@ const PLACEHOLDER_PREVIEWS: Record<Locale, Record<'mention' | 'picture' | 'refer
   pt: { mention: 'Marcou vocês no story', picture: 'Enviou uma foto', referral: 'Abriu o link de vocês' },
 }
 
-/**
- * The preview of a message in lists of conversations. A picture without text, for example, becomes "Sent a picture".
- */
 export function formatMessagePreview(message: unknown, lang: Locale): string {
   const { text, kind, context, attachments } = normalizeMessage(message, '')
   if (text) return text

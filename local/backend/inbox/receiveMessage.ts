@@ -26,7 +26,6 @@ import {
   findUnansweredAtWithout,
 } from './unanswered.ts'
 
-/** The sender of a message, as the platform reports them. */
 export interface MessageSender {
   wsId: string
   channelId: string
@@ -40,10 +39,7 @@ export interface MessageSender {
 export const conversationIdOf = ({ channelId, participantId }: MessageSender): string =>
   hashText(`${channelId} ${participantId}`).slice(0, 20)
 
-/**
- * Stores a person's message and runs the auto-replies. `message` may have more fields, such as the story that it
- * answers. Returns the conversation's id.
- */
+/** Returns the conversation's id. `message` may have more fields, such as the story that it answers. */
 export function receiveMessage(
   services: Services,
   sender: MessageSender,
@@ -82,7 +78,7 @@ export function receiveMessage(
   return id
 }
 
-/** The fields to store for a person who has sent a message. A known person keeps their name and source. */
+/** A known contact keeps their name and source. */
 export function buildContactFields(
   records: Records,
   sender: MessageSender,
@@ -109,7 +105,7 @@ export function buildContactFields(
 const getSourceType = ({ kind, context }: RecordData): string =>
   kind === 'referral' ? 'ref_link' : (parseText(toRecord(context).type) ?? 'dm')
 
-/** Marks a message as deleted that the person has withdrawn on the platform. */
+/** For a message that the person has deleted on the platform. */
 export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
   const { records } = services
   const path = recordPath(conversationPath, 'conversations/messages', messageId)

@@ -37,8 +37,8 @@ export const chat = {
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
 /**
- * Checks the id of the chat. A message to a deleted chat creates the chat again, except for the chat of a scheduled
- * run, which only the backend may create.
+ * A message to a deleted chat creates the chat again, except for the chat of a scheduled run, which only the backend
+ * may create.
  */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument

@@ -7,7 +7,6 @@ import { hasChat, listConversations } from '../inbox/listConversations.ts'
 
 const RECENTLY_MS = 2 * WEEK_MS
 
-/** Finds a question that at least three people have asked in the inbox and that nobody has answered. */
 export function findCommonQuestion(services: Services, workspace: string) {
   const since = services.clock.now() - RECENTLY_MS
   const asking = listConversations(services, workspace, hasChat).filter(
@@ -18,7 +17,6 @@ export function findCommonQuestion(services: Services, workspace: string) {
   )
 }
 
-/** Words that don't tell what a question is about. */
 const COMMON_WORDS = new Set(
   `about also and any anyone appointment are available been before book booking but can could did does done
   for friday from get going good got great had has have hello help here hey hiya how into just know let like
@@ -57,7 +55,6 @@ interface CommonQuestion {
   messages: string[]
 }
 
-/** Finds the two words that most questions share. On a tie, rare and long words win. */
 function findSharedWords(texts: string[]): CommonQuestion | undefined {
   const messagesByPair = new Map<string, string[]>()
   const uses = new Map<string, number>()

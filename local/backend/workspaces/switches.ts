@@ -3,7 +3,7 @@ import { mergeRecord, type Records } from '../../documents/records.ts'
 /** The features that a new workspace has: writing e-mails, sending them, and landing pages. */
 export const DEFAULT_FEATURES = { brindlemail: true, brindlemailSending: true, pages: true }
 
-/** Adds missing switches to older workspaces. Switches that are off stay off. */
+/** Older workspaces lack some of the switches. Those that are off stay off. */
 export function addMissingSwitches(records: Records): void {
   const writes = records.list('workspaces').flatMap(({ id, ...workspace }) => {
     // If sending is off, an operator has turned it off, so `sendingSetBy` must not say "auto".

@@ -99,7 +99,7 @@ const textPage =
     )
   }
 
-/** How many times one network may join the waitlist in an hour. */
+/** Per hour. */
 const MAX_JOINS_PER_NETWORK = 20
 
 const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {
@@ -109,7 +109,6 @@ const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 't
     ${problem && html`<p role="alert">${texts[problem]}</p>`}<button class="main">${join}</button></form>`
 }
 
-/** Shows the form of the operator's waitlist, and adds the address that is sent with it. */
 function waitlistPage(): SiteHandler {
   let limit: RateLimit | undefined
   return async ({ request, response, url, services }) => {

@@ -253,7 +253,7 @@ describe('who may get e-mails', () => {
       {
         headers: ['Email', 'Bounced'],
         spotChecked: true,
-        // No valid status for a whole file, so it is ignored.
+        // This status is not valid for a whole file, so it is ignored.
         wholeFile: 'complained' as 'columns',
       },
     )

@@ -13,7 +13,6 @@ interface FooterSources {
   channels?: readonly Channel[] | null
 }
 
-/** Builds the footer's content from the workspace's sender, brand and connected accounts. */
 export function mailFooterDefaults({ sender, profile, channels }: FooterSources = {}): MailFooterContext {
   const website = profile?.website?.trim() ?? ''
   const social = new Map<string, string>()

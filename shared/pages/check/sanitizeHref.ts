@@ -9,10 +9,7 @@ const SCHEME = /^[a-z][a-z0-9+.-]*:/i
 /** A host name in any alphabet, without "https://". */
 const BARE_HOST = /^[\p{L}\p{M}\p{N}-]+(?:\.[\p{L}\p{M}\p{N}-]+)+(?=$|[/?#])/u
 
-/**
- * The safe form of a link, or '' if a page may not contain it. Web addresses, `mailto:`, `tel:` and `#form`, which
- * leads to the form on the same page, are allowed.
- */
+/** Returns '' if a page may not contain the link. `#form` leads to the form on the same page. */
 export function sanitizeHref(value: unknown, urls: DeploymentUrls): string {
   const link = singleLine(value, pageLimits.href)
   if (!link || link === '#form') return link

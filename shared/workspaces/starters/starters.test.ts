@@ -5,7 +5,6 @@ import { EMAIL_STARTERS, starterEmail } from './email.ts'
 import { POST_TEMPLATE_STARTERS, postTemplateTexts } from './postTemplates.ts'
 import { QUICK_REPLY_STARTERS, starterQuickReplies } from './quickReplies.ts'
 
-/** The maximum length of each text, so that it fits into its place. */
 const LIMITS = {
   replyTitle: 13,
   replyText: 138,

@@ -10,7 +10,6 @@ import { buildStatsAdditionWrites } from '../../flows/flowRecords.ts'
 import { findLink } from '../../flows/shortLinks.ts'
 import { addressConsentPath, findContactsByAddress } from '../../inbox/addressConsent.ts'
 
-/** What a booking or payment system reports about the customer. */
 export interface BuyerIdentity {
   /**
    * From the link that led to the purchase: the code of a contact's personal link in an auto-reply, or one that all
@@ -20,7 +19,6 @@ export interface BuyerIdentity {
   email?: string
 }
 
-/** What led to a booking or sale: an auto-reply, an e-mail or a page. */
 interface Source {
   flowId?: string
   campaignId?: string
@@ -32,9 +30,9 @@ interface Buyer extends Source {
 }
 
 /**
- * Finds the contact who booked or bought, and the auto-reply, e-mail or page that led them there. The code of an
- * auto-reply's link identifies both. With any other code, or none, the contact is found by e-mail address. Without a
- * valid code, the source is the auto-reply whose link they opened last, if that was within 30 days.
+ * The code of an auto-reply's link identifies the contact and the auto-reply. With any other code, or none, the contact
+ * is found by e-mail address. Without a valid code, the source is the auto-reply whose link they opened last, if that
+ * was within 30 days.
  */
 export function findBuyer(
   services: RecordServices,
@@ -53,7 +51,6 @@ export function findBuyer(
   return { contact, flowId: link?.flowId ?? (contact && findLastVisit(services, workspace, contact)?.flowId) }
 }
 
-/** Builds the writes that add to the statistics of the auto-reply, e-mail or page that led to a booking or sale. */
 export function buildSourceStatsWrites(
   services: RecordServices,
   workspace: string,

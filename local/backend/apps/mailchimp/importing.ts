@@ -27,7 +27,7 @@ import { REFUSALS } from '../refusals.ts'
 import { requireList } from './connection.ts'
 import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
 
-/** Imports a Mailchimp list into the contacts. Nothing is changed in Mailchimp. */
+/** Nothing is changed in Mailchimp. */
 export const importing = {
   previewMailchimpImport(call) {
     const { workspace } = requireImporter(call, requireOwner)
@@ -69,7 +69,7 @@ function finishImport({ records, clock }: RecordServices, path: string, outcome:
   if (records.get(path)) records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
 }
 
-/** Marks imports as failed that were interrupted when the backend stopped. Contacts that were already imported stay. */
+/** For imports that were running when the backend stopped. Contacts that were already imported stay. */
 export function failInterruptedImports(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
     const imports = collectionPath(`workspaces/${wsId}`, 'imports')
@@ -89,7 +89,6 @@ const COUNT_OF_REASON: Partial<Record<SkippedReason, keyof MailchimpCounts>> = {
   dm_collected: 'pending',
 }
 
-/** The count to which a person belongs: `subscribed`, or the reason why they get no e-mails. */
 function chooseCount({ reason, member }: ListPerson): keyof MailchimpCounts {
   if (!reason) return 'subscribed'
   return COUNT_OF_REASON[reason] ?? (member.status === 'pending' ? 'pending' : 'other')
@@ -125,10 +124,7 @@ async function buildPreview(
   }
 }
 
-/**
- * Imports a list in batches. If a batch can't be saved, the next ones are still imported. In `counts`, `cleaned` is the
- * number of bounced addresses.
- */
+/** If a batch can't be saved, the next ones are still imported. `cleaned` is Mailchimp's word for bounced addresses. */
 async function importList(
   call: Call,
   path: string,

@@ -19,10 +19,7 @@ import { byConversation, type Comment, commentPath, newCommentId } from './comme
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
-/**
- * Stores a new comment and returns its id. Starts the auto-reply that matches it, unless the person has already got an
- * answer under this post.
- */
+/** Returns the comment's id. Starts no auto-reply if the person has already got an answer under this post. */
 export function receiveComment(
   services: RecordServices,
   writer: MessageSender,
@@ -88,10 +85,7 @@ const THREAD_TEXTS = {
   sv: (text: string) => `Kommenterade: ”${text}”`,
 }
 
-/**
- * Adds the comment to the thread of its author, who becomes a contact if they aren't one yet. A comment is no message
- * that waits for an answer, so it doesn't make the conversation unanswered.
- */
+/** The author becomes a contact if they aren't one yet. A comment doesn't make the conversation unanswered. */
 function buildContactWrites(
   { records, clock }: RecordServices,
   writer: MessageSender,
@@ -115,7 +109,7 @@ function buildContactWrites(
   ]
 }
 
-/** Handles a comment that its author has deleted on the platform. The public answer under it disappears too. */
+/** For a comment that its author has deleted on the platform. */
 export function withdrawComment(services: RecordServices, workspace: string, commentId: string): void {
   const path = commentPath(workspace, commentId)
   const comment = services.records.get<Comment>(path)

@@ -59,7 +59,7 @@ const normalizeLinks = (links: string[]): string[] => [
   ...new Set(links.flatMap((link) => sanitizeMailHref(addMissingProtocol(link)) || [])),
 ]
 
-/** Drafts an e-mail and explains how it was written. Undefined if the brief contains nothing to tell the readers. */
+/** Undefined if the brief contains nothing to tell the readers. */
 export function draftMail(
   services: RecordServices,
   workspace: string,
@@ -83,7 +83,7 @@ export function draftMail(
   return { mail, rationale: rationale.filter(Boolean).join(' ') }
 }
 
-/** Whether the e-mail still has a placeholder in brackets, such as "[date]". */
+/** A placeholder looks like "[date]". */
 export const hasPlaceholders = (mail: MailDocument): boolean =>
   walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(getBlockText(block)))
 
@@ -131,10 +131,7 @@ export function draftMailAbout(
 const ALREADY_FULFILLED =
   /^(?:(?:and|och) )?(?:(?:keep|make|write|håll|gör|skriv) (?:it|det) )?(?:(?:short|brief|simple|friendly|warm|kort|enkelt|vänligt|varmt)(?:,? (?:and|och|but|men) |, |\W*$))+$/iu
 
-/**
- * Edits the draft as the instructions in the brief say, such as "make the heading bigger". `leftOut` lists those that
- * no rule understands.
- */
+/** `leftOut` lists the instructions that no rule understands. */
 function applyInstructions(
   services: RecordServices,
   workspace: string,

@@ -13,8 +13,8 @@ import { sequencesPath } from './sequenceRecord.ts'
 const IMPORT = pathPatternOf('imports')
 
 /**
- * Runs automations again after a change of the workspace or its sender, or an operator's decision on an import, because
- * they may be able to continue now.
+ * Automations that had to wait may be able to continue after a change of the workspace or its sender, or after an
+ * operator's decision on an import.
  */
 export const wakeSequences =
   (services: RecordServices): CommitTrigger =>

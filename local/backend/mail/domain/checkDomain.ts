@@ -31,7 +31,6 @@ const DNS_SEARCH_MS = 3 * DAY_MS
 /** A domain that was never verified is removed after this time, so that others can add it. */
 const UNVERIFIED_EXPIRY_MS = 10 * DAY_MS
 
-/** Sets up and removes sending domains, and checks their DNS records every half hour. */
 export const domainJob = (services: Services): Job => ({
   path: pathPatternOf('mailDomains'),
   dueAt({ status, lastCheckedAt }) {
@@ -44,10 +43,7 @@ export const domainJob = (services: Services): Job => ({
   },
 })
 
-/**
- * Updates the record of a domain from its DNS records and its state at the sending service. `isManual`: a member has
- * pressed "Check".
- */
+/** `isManual`: a member has pressed "Check". */
 export function checkDomain(services: Services, path: string, isManual = false): void {
   const { records, clock, outbox } = services
   const workspace = workspaceOf(path)
@@ -101,8 +97,8 @@ const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: nu
   waitingSince !== undefined && now - waitingSince.getTime() >= milliseconds
 
 /**
- * Whether the domain needs new DNS records. If the sending service has lost the domain, its owner first sees the
- * problem and has to press "Check".
+ * If the sending service has lost the domain, members first see the problem. They get new DNS records only after a
+ * press on "Check".
  */
 const needsNewRecords = (
   { dkimTokens, blockers }: StoredDomain,
@@ -115,7 +111,7 @@ const needsNewRecords = (
 
 const DKIM_IDS = ['dkim1', 'dkim2', 'dkim3']
 
-/** The domain after a new registration at the sending service, which makes its old DKIM records useless. */
+/** A new registration at the sending service makes the old DKIM records useless. */
 const registerAgain = ({ records, ...simulated }: SimulatedDomain): SimulatedDomain => ({
   ...simulated,
   records: Object.fromEntries(Object.entries(records).filter(([id]) => !DKIM_IDS.includes(id))),
@@ -174,7 +170,7 @@ function evaluateDomain(
   }
 }
 
-/** Whether all the DNS records are found. One that could not be checked counts as found if it was found before. */
+/** A record that could not be checked counts as found if it was found before. */
 const isFound = (states: RecordState[], wasFound: boolean): boolean =>
   states.every((state) => state === 'found' || (wasFound && state === 'unknown'))
 

@@ -8,7 +8,6 @@ import { SENDING_DOMAIN } from '../mailService.ts'
 import { senderPath } from './sendingState.ts'
 import type { SenderSnapshot } from './sentRecords.ts'
 
-/** The sender, reply address and footer of a workspace's e-mails, as they are now. */
 export function buildSenderSnapshot(records: Records, workspace: string): SenderSnapshot {
   const sender = records.readOrEmpty('mailSettings', senderPath(workspace))
   const profile = loadBrand(records, workspace)

@@ -4,12 +4,12 @@ import type { Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { AddressBook, type Audience } from './addressBook.ts'
 
-/** Finds the recipients of a campaign: everybody who can get e-mails, or only the chosen group. */
 export const findRecipients = (services: Services, workspace: string, group: unknown): Promise<Audience> =>
   new AddressBook(services, workspace).listRecipients(buildGroupFilter(services, workspace, group))
 
 /**
- * Builds the filter for a campaign's group, as the group was when the campaign was scheduled. Undefined for everybody.
+ * `group` is the campaign's group as it was when the campaign was scheduled. Returns undefined if everybody gets the
+ * e-mail.
  */
 export function buildGroupFilter({ records, clock }: Services, workspace: string, group: unknown) {
   if (!group) return undefined

@@ -41,7 +41,7 @@ function findPage(subpath: string): AcademyPage | undefined {
   return second ? undefined : coursePage(course)
 }
 
-/** Handles a submitted form. Returns the URL to redirect to, or undefined for the same page. */
+/** Returns the URL to redirect to, or undefined for the same page. */
 function handleForm(
   { services, request, response }: SiteRequest,
   page: AcademyPage,

@@ -14,7 +14,6 @@ interface BottomSheetProps {
   children: ReactNode
 }
 
-/** A dialog that slides up from the lower edge of the screen. */
 export function BottomSheet({ title, label, onClose, children }: BottomSheetProps) {
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(onClose)

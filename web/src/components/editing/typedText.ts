@@ -2,7 +2,7 @@ import { isRecord } from '../../../../shared/stored.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 
-/** Fields with ids, URLs of pictures or fonts, which nobody has typed. */
+/** Fields that nobody has typed: ids, the URLs of pictures, and fonts. */
 const UNTYPED_FIELDS = /(?:^id|Ids?|src|font)$/
 /** In these fields, even a single word is a typed text. In others, it may be the value of an option, such as "left". */
 const TYPED_FIELDS =
@@ -16,10 +16,7 @@ interface StoredText {
   before?: unknown
 }
 
-/**
- * The text that was typed into an editor or a form, without what was there before. For the notice about unsaved
- * changes.
- */
+/** Leaves out the text that was there before the member's changes. */
 export function extractTypedText(stored: unknown): string {
   const { edit, changes, before, ...fields }: StoredText = isRecord(stored) ? stored : { text: stored }
   return findNewLines(listTexts(edit ?? changes ?? fields), listTexts(before)).join('\n')
@@ -57,6 +54,5 @@ const isTextRun = (value: unknown): value is { t?: string; fb?: string } =>
 
 export const shortenText = (text: string): string => truncateAtWord(text, 120)
 
-/** The beginning of each unsaved draft on this device. */
 export const listUnsavedTexts = (uid: string): string[] =>
   unsavedNames(uid).flatMap((name) => shortenText(extractTypedText(readUnsaved(uid, name))) || [])

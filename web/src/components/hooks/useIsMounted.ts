@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 
-/** Returns a function that tells whether the component is still mounted, to check after an `await`. */
+/** Call the returned function after an `await`, when the component may be gone. */
 export function useIsMounted(): () => boolean {
   const isMounted = useRef(false)
 

@@ -4,7 +4,6 @@ import { AuthFrame } from './AuthFrame.tsx'
 interface AccessCardProps {
   title: string
   subtitle?: string
-  /** Shown above the card. */
   notice?: ReactNode
   children: ReactNode
 }

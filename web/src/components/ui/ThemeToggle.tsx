@@ -6,7 +6,6 @@ import { useT } from '../../i18n/useT.ts'
 const THEME_ICONS = { system: SunMoon, light: Sun, dark: Moon }
 
 interface ThemeToggleProps {
-  /** Hides the text beside the icons. */
   compact?: boolean
   /** `group` shows all choices. `switch` is one button that toggles between light and dark. */
   variant?: 'group' | 'switch'

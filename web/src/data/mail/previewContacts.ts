@@ -5,7 +5,6 @@ import { parseTextOrEmpty } from '../../../../shared/stored.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** A contact whose name the preview of an e-mail can fill in. */
 export interface PreviewContact {
   /** The id of the contact's conversation. */
   id: string
@@ -18,7 +17,6 @@ export interface PreviewContact {
 const MAX_CONVERSATIONS = 60
 const MAX_CONTACTS = 8
 
-/** Contacts with an e-mail address, each address once. */
 export function selectPreviewContacts(conversations: Conversation[]): PreviewContact[] {
   const contacts = new Map<string, PreviewContact>()
   for (const { id, email: stored, fields } of conversations) {
@@ -32,7 +30,6 @@ export function selectPreviewContacts(conversations: Conversation[]): PreviewCon
   return [...contacts.values()]
 }
 
-/** The contacts with the latest activity. */
 export function usePreviewContacts(wsId: string | null | undefined): PreviewContact[] {
   const { items } = useLiveList(
     wsId ?? '',

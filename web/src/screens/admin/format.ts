@@ -2,7 +2,6 @@ import { formatMoney } from '../../../../shared/money.ts'
 import { parseNumber } from '../../../../shared/stored.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 
-/** Shows 0 for a missing number. */
 export const formatNumber = (value?: unknown): string =>
   (parseNumber(value) ?? 0).toLocaleString(intlLocale())
 

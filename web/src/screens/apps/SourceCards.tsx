@@ -4,7 +4,6 @@ import { BrandMark } from '../../components/ui/BrandMark.tsx'
 import { useT } from '../../i18n/useT.ts'
 import './SourceCards.css'
 
-/** The path of the contact import, relative to the workspace. */
 const CSV_IMPORT_PATH = 'contacts/import'
 
 const IMPORT_SOURCE_CARDS = ['brevo', 'klaviyo'] as const
@@ -13,7 +12,6 @@ interface SourceCardsProps {
   wsId: string
 }
 
-/** Links to the import of contacts, from a file or another service. */
 export function SourceCards({ wsId }: SourceCardsProps) {
   return (
     <div className="bm-app-grid">

@@ -54,10 +54,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const MIN_POSTS = 3
 const MAX_POSTS = 20
 
-/**
- * Shows a description of the brand voice: the member's own words, else the saved description, else a proposal, which is
- * derived from the latest posts if there are enough.
- */
 export const voice: Ability = {
   needsEditor: true,
   phrases: {
@@ -91,7 +87,6 @@ export const voice: Ability = {
 
 function describeHabits(posts: Post[], { lines }: Texts): string[] {
   const texts = posts.map(({ baseText = '' }) => baseText)
-  // Whether at least a third of the posts have the feature.
   const isCommon = (hasFeature: (text: string) => boolean) =>
     texts.filter(hasFeature).length * 3 >= texts.length
   return [

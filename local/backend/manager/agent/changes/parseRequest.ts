@@ -9,11 +9,11 @@ interface Clause<Known> {
   change?: Known
 }
 
-/** A request to change a post, an e-mail or a week, split into clauses. */
 export interface ChangeRequest<Known = RequestedChange> {
   clauses: Clause<Known>[]
   /**
-   * Whether the request can only mean the last card, even without a press on "Change it". Example: "make it shorter".
+   * Whether a clause is clearly a change to the last card in the chat, such as "make it shorter". Other requests count
+   * as changes only after a press on "Change it".
    */
   isClear: boolean
 }
@@ -35,13 +35,10 @@ const COURTESY_AFTER = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, '
 /** If a request has more clauses than this, nothing is changed. */
 export const MAX_CLAUSES = 6
 
-/** Splits a request into clauses and finds the change that each asks for. Quoted text is never read as a request. */
+/** Quoted text is never read as a request. */
 export const parseRequest = (text: string): ChangeRequest => parseRequestWith(text, KNOWN_CHANGES)
 
-/**
- * Like `parseRequest`, but for other changes, such as those to an e-mail. `otherWordsForIt` matches words that mean
- * "it", such as "the email".
- */
+/** `otherWordsForIt` matches words that mean "it", such as "the email". */
 export function parseRequestWith<Known>(
   text: string,
   knownChanges: KnownChange<Known>[],
@@ -82,7 +79,7 @@ function firstOf<Item, Found>(items: Item[], find: (item: Item) => Found | undef
   return undefined
 }
 
-/** Characters. A longer clause is a text, not a request. */
+/** In characters. A longer clause is a text, not a request. */
 const MAX_CLAUSE_LENGTH = 600
 
 function findChange<Known>(
@@ -104,8 +101,8 @@ function findChange<Known>(
 }
 
 /**
- * Applies the requested changes one after the other. `unknown` lists the clauses that were not understood or can't be
- * applied. If there are any, the caller must discard `work`.
+ * `unknown` lists the clauses that were not understood or can't be applied. If there are any, the caller must discard
+ * `work`.
  */
 export function applyRequest<Work, Known = RequestedChange>(
   { clauses }: ChangeRequest<Known>,
@@ -122,16 +119,13 @@ export function applyRequest<Work, Known = RequestedChange>(
   return { work, unknown }
 }
 
-/** A text while it is being changed, with a sentence for each change so far. */
+/** `changes` has a sentence about each change so far. */
 export interface RewrittenText {
   text: string
   changes: string[]
 }
 
-/**
- * Applies a change to a text. Undefined if the change is not about the text, or can't be made. Added sentences are in
- * the language of the text.
- */
+/** Undefined if the change is not about the text, or can't be made. Added sentences are in the language of the text. */
 export function rewriteText<Work extends RewrittenText>(
   { lang, postLang }: Task,
   work: Work,

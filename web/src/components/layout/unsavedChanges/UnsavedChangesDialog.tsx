@@ -46,7 +46,6 @@ const SECTIONS: Record<string, MessageKey> = {
   plans: 'nav.manager',
 }
 
-/** The label of the workspace's section that a path belongs to. */
 function sectionOf(path: string): MessageKey | undefined {
   const [, , wsId = '', section = ''] = path.split('/')
   const keys = Object.keys(NAV_ITEMS) as NavItemKey[]

@@ -23,7 +23,6 @@ export async function saveUnsavedChanges(uid: string, workspaces: WorkspaceToSav
   }
 }
 
-/** Like `saveUnsavedChanges`, for all workspaces that have unsaved changes. */
 export function saveAllUnsavedChanges(uid: string): Promise<void> {
   const wsIds = unsavedNames(uid).flatMap((name) => readUnsaved<{ wsId?: string }>(uid, name)?.wsId ?? [])
   return saveUnsavedChanges(

@@ -15,7 +15,6 @@ interface StoredMailsProps<Item> {
   onChoose: (item: Item) => void
 }
 
-/** Earlier e-mails or templates from which a new e-mail can be created. */
 export function StoredMailPicker<Item extends MailTemplate>({
   list,
   emptyText,

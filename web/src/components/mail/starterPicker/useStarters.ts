@@ -25,11 +25,10 @@ interface Brand {
 
 interface BuiltStarter {
   content: MailDocument
-  /** What went wrong while the e-mail was built: a key below `mail.notice.`. */
+  /** A key below `mail.notice.`. */
   notice?: 'logoFailed'
 }
 
-/** Returns a function that collects the options which all starters share. */
 function useStarterOptions() {
   const { locale } = useT()
   const workspaceName = useWorkspace().current?.name ?? ''
@@ -42,7 +41,7 @@ function useStarterOptions() {
     }) satisfies StarterOptions
 }
 
-/** Returns a function that builds a starter in the workspace's colours, without its logo. */
+/** The built e-mail lacks the workspace's logo. */
 export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<MailDocument> {
   const buildOptions = useStarterOptions()
   return async (kind) => {

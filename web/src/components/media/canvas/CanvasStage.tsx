@@ -18,7 +18,6 @@ import './CanvasStage.css'
 interface CanvasStageProps {
   design: CanvasDesign
   files: DesignFiles
-  /** Focuses the layer's fields, after a double click or a press by keyboard. */
   onEdit: () => void
 }
 
@@ -52,7 +51,6 @@ const getLayerBox = (layer: PlacedLayer, fonts: GlyphFonts): Box =>
 
 const MAX_WIDTHS = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
 
-/** The page that is being edited, with a draggable box around each layer. */
 export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
   const { t } = useT()
   const drag = useLayerDrag(design)

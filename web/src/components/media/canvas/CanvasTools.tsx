@@ -19,12 +19,10 @@ interface CanvasToolsProps {
   brand: BrandStyle
   hasLogo: boolean
   isSaving: boolean
-  /** Focuses the field of the text layer that was just added. */
   onTextAdded: () => void
   onPickPhoto: () => void
 }
 
-/** The toolbar: undo and redo, the page size, and buttons that add layers. */
 export function CanvasTools({
   design,
   brand,
@@ -38,7 +36,7 @@ export function CanvasTools({
   const photo = photoOf(page)
   const hasBrandBackground = page.bg.toLowerCase() === brand.bg.toLowerCase()
 
-  /** Adds the layer that `make` returns. `share(0.1)` is a tenth of the page's width. */
+  /** `share(0.1)` is a tenth of the page's width. */
   function add(make: (size: PixelSize, share: (of: number) => number) => PlacedLayer) {
     const size = CANVAS_SIZES[design.doc.size]
     design.addLayer(make(size, (of) => Math.round(size.width * of)))

@@ -78,7 +78,6 @@ export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
 
 interface ExtraColorsProps {
   extras: string[]
-  /** The initial value of an added colour. */
   newColor: string
   canEdit: boolean
   onChange: (extras: string[]) => void

@@ -5,7 +5,6 @@ import { countFittingCharacters, labelEvery, textWidth } from './axis.ts'
 import { formatStat } from './statTexts.ts'
 
 interface Bar {
-  /** The text below the bar. */
   label: string
   value?: number | null
   /** Replaces the label in the tooltip and for screen readers. */
@@ -18,7 +17,6 @@ interface Bar {
 
 interface BarChartProps extends ChartOptions {
   bars: Bar[]
-  /** Whether the largest bar is highlighted. */
   highlight?: boolean
   format?: (value: number) => string
 }

@@ -8,7 +8,6 @@ import type { MessageKey } from '../../../i18n/messages.ts'
 
 type ConnectPhase = keyof typeof STEP_BY_PHASE | 'error'
 
-/** The step of the dialog for each phase. */
 const STEP_BY_PHASE = {
   intro: 0,
   starting: 1,
@@ -66,7 +65,7 @@ const createState = (provider: string, phase: ConnectPhase): ConnectState => ({
   publishDenied: [],
 })
 
-/** Resets what an earlier sign-in has left in the state. */
+/** Clears the results of an earlier sign-in. */
 const RESET = { pendingId: undefined, accounts: [], selected: [], error: undefined }
 
 export function connectReducer(state: ConnectState | null, action: ConnectAction): ConnectState | null {
@@ -172,7 +171,6 @@ export function connectRecovery({ phase, error, pendingId, accounts }: ConnectSt
   return error?.failedPhase === 'connecting' && pendingId ? 'load' : 'start'
 }
 
-/** The connected accounts to which nothing can be posted. */
 export function publishDeniedAccounts({ phase, accounts, selected, publishDenied }: ConnectState) {
   if (phase !== 'done') return []
   return accounts.filter(
@@ -184,7 +182,6 @@ export function publishDeniedAccounts({ phase, accounts, selected, publishDenied
 
 const DETAIL_MAX = 200
 
-/** The error message to show when a platform returns an error. */
 export function connectErrorFromReturn(returned: ReturnedError): Pick<ConnectError, 'key' | 'detail'> {
   const [error, errorCode] = [returned.error ?? '', returned.errorCode ?? '']
   const isDenied = [error, errorCode].includes('access_denied') || /denied|cancel/i.test(errorCode)

@@ -42,7 +42,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     return latestState.current
   }, [])
 
-  /** Runs a request. Its error appears in the dialog, and as a notification if the person has left the screen. */
+  /** An error appears in the dialog, and also as a notification if the person has left the screen. */
   async function request<Answer>(
     action: () => Promise<Answer>,
     onAnswer: (answer: Answer) => unknown,
@@ -140,7 +140,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (recovery === 'load') await load(current.pendingId ?? '')
   }
 
-  /** Handles the return from the platform: removes the outcome from the URL, and handles it only once. */
+  /** After the return from the platform's page, removes the outcome from the URL, and handles it only once. */
   const handleReturn = useEffectEvent(() => {
     const query = new URLSearchParams(search)
     const pending = readPendingConnect()

@@ -13,7 +13,6 @@ interface EditorScreenProps {
   children: ReactNode
 }
 
-/** The frame of the auto-reply editor. Members who may not edit see a description of auto-replies instead. */
 export function EditorScreen({ wsId, title, children }: EditorScreenProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

@@ -17,10 +17,9 @@ interface ConditionRuleEditorProps {
   context: StepContext
 }
 
-/** Kinds of rules with a name to pick, which may be long and needs more room. */
+/** In these rules the member picks a name, which may be long. */
 const WIDE_KINDS: readonly RuleKind[] = ['field', 'tag', 'segment']
 
-/** Edits one rule of a condition. The controls read as a sentence. */
 export function ConditionRuleEditor({ label, rule, onChange, context }: ConditionRuleEditorProps) {
   const { t } = useT()
   const { kind, key } = rule

@@ -6,7 +6,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 
 interface DeleteButtonProps {
-  /** The name of the record, for the button's label and the confirmation. */
   name: string
   onDelete: () => Promise<unknown>
 }

@@ -10,7 +10,7 @@ interface IdSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'onChan
   onPick: (id: string) => void
 }
 
-/** Selects a record by its id. A selected record that was deleted keeps an option of its own. */
+/** A selected record that was deleted keeps an option of its own. */
 export function IdSelect({ firstOption, list, value, onPick, ...others }: IdSelectProps) {
   const { t } = useT()
   const options = [firstOption, ...(list ?? [])]

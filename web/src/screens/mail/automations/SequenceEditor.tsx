@@ -34,7 +34,6 @@ interface SequenceEditorProps {
   onDelete: () => Promise<void>
 }
 
-/** Edits one automation: its trigger, its e-mails with the waits between them, and its sending rules. */
 export function SequenceEditor({ wsId, sequence, backLink, onDelete }: SequenceEditorProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

@@ -12,7 +12,7 @@ interface EditorSheetsProps {
   tier: DeviceTier
 }
 
-/** The editor's bottom sheets. On desktops only the block picker is one; the rest has room beside the e-mail. */
+/** On desktops, only the block picker is a bottom sheet. The other parts have room beside the e-mail. */
 export function EditorSheets({ editor, campaignId, tier }: EditorSheetsProps) {
   const { t } = useT()
   const { selected, actions } = editor

@@ -8,13 +8,11 @@ import type { MailWriting } from './useMailWriting.ts'
 
 interface UnsavableMailNoticeProps {
   wsId: string
-  /** Why the changes can't be saved to the original e-mail. */
   reason: CannotSaveReason
   writing: MailWriting
   onError: (error: unknown) => void
 }
 
-/** Offers to keep unsaved changes as a new e-mail, or to discard them. */
 export function UnsavableMailNotice({ wsId, reason, writing, onError }: UnsavableMailNoticeProps) {
   const { t } = useT()
   const saveAsNew = useSaveAsNew(writing, () => writing.openText.current?.commit())

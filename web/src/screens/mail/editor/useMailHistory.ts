@@ -10,7 +10,6 @@ export type MailChange = (content: MailDocument) => MailDocument
 
 const parseSnapshot = (snapshot: string) => JSON.parse(snapshot) as MailDocument
 
-/** Records the member's changes to the open e-mail, for undo and redo. */
 export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
@@ -62,7 +61,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     let to = step()
     const now = latest.current.content
     let isOwn = now === ownContent.current
-    // A step from or to a version by somebody else isn't the member's.
+    // Skips steps that somebody else has made.
     while (to !== undefined && othersSnapshots.has(isForward ? to : from)) {
       from = to
       to = step()

@@ -37,7 +37,6 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   onSay: (request: UnsentMessage, about: CardRef) => Promise<boolean>
 }
 
-/** A message of a member or the agent. The agent's messages can contain cards. */
 export function ChatMessage(props: ChatMessageProps) {
   const { wsId, threadId, message, messages, brand, colleague, canEdit, isThinking, onError, onSay } = props
   const { t } = useT()

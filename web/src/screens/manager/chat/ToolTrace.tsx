@@ -9,7 +9,6 @@ interface ToolTraceProps {
   calls: ToolCall[]
 }
 
-/** The tools that the agent used for an answer. */
 export function ToolTrace({ calls }: ToolTraceProps) {
   const { t } = useT()
   const listId = useId()

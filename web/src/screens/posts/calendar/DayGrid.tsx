@@ -35,7 +35,6 @@ interface DayGridProps extends DaysProps {
   onMove: (postId: string, day: WallTime) => void
 }
 
-/** A calendar with one week per row. Scheduled posts can be dragged to another day. */
 export function DayGrid({ days, view, ...cellProps }: DayGridProps) {
   return (
     <div className="bm-grid-scroll">

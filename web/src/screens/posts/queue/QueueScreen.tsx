@@ -19,10 +19,7 @@ import { EvergreenPanel } from './EvergreenPanel.tsx'
 import { PostRow } from './PostRow.tsx'
 import './QueueScreen.css'
 
-/**
- * The tabs, and the post statuses that each of them lists. Partly published posts are in two tabs. Evergreen posts have
- * a panel of their own.
- */
+/** Partly published posts are in two tabs. Evergreen posts have a panel of their own instead of a list. */
 const QUEUE_TABS = {
   scheduled: ['scheduled', 'publishing'],
   published: ['published', 'partial'],

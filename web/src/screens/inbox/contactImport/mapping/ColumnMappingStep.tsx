@@ -43,12 +43,10 @@ interface ColumnMappingStepProps {
   setWholeFile: (wholeFile: WholeFileStatus) => void
   /** The contact fields that a column can fill. Undefined while they load. */
   fields: readonly FieldTarget[] | undefined
-  /** The columns can't be changed while the backend checks them. */
   isChecking: boolean
   onCheck: () => Promise<void>
 }
 
-/** Matches the columns of a file with import targets, and previews the result. */
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const { localCopy, mapping, answered, setColumns, wholeFile, setWholeFile, fields, isChecking, onCheck } =
     props

@@ -8,7 +8,6 @@ interface BlockPickerGridProps {
   onPick: PickBlock
 }
 
-/** The types of blocks to insert, in the bottom sheet of a phone. */
 export function BlockPickerGrid({ leafOnly = false, onPick }: BlockPickerGridProps) {
   const { t } = useT()
   return <BlockButtons columns={3} choices={choicesAt(t, leafOnly)} onPick={onPick} />

@@ -11,7 +11,6 @@ import { formatDateTime } from '../../../../utils/time.ts'
 
 interface SendInfoProps {
   wsId: string
-  /** Whether the sender settings are incomplete. */
   needsSender: boolean
   onLeave: () => void
   infoRequest: ReturnType<typeof useRequest<CampaignSendInfo>>
@@ -21,7 +20,6 @@ interface SendInfoProps {
   zone: string
 }
 
-/** How many people will get the e-mail and by when, or what has to be set up first. */
 export function SendInfo({ wsId, needsSender, onLeave, infoRequest, isGroup, delay, zone }: SendInfoProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()

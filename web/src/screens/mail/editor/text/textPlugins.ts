@@ -13,13 +13,11 @@ import { type EditorNode, editorDocToParas, fitsInBlock } from './textNodes.ts'
 export interface TextEvents {
   /** Called when a key such as Escape moves the focus out of the text. */
   onLeave: () => void
-  /** Whether there is a merge tag with this key. */
   isMergeTag: (key: string) => boolean
   /** Called when typed or pasted text was rejected, because it exceeds the limits of a block. */
   onFull: () => void
 }
 
-/** The ProseMirror plugins of the text editor: limits, pasting, merge tags, keyboard shortcuts and undo. */
 export const mailEditorExtensions = (
   schema: Schema,
   mode: TextMode,
@@ -94,7 +92,7 @@ const pasteAsSingleLine = (schema: Schema) =>
     },
   })
 
-/** Pastes each row of a table as a line, with spaces between the cells. */
+/** Separates the cells of a pasted table with spaces. Otherwise their texts would run together. */
 const pasteTableRows = new Plugin({
   props: {
     transformPastedHTML(markup) {

@@ -27,7 +27,6 @@ interface DomainDetailsProps extends DomainPartProps {
   confirmFrom: string
 }
 
-/** The status of the sending domain, its DNS records and the steps that are left. */
 export function DomainDetails({
   wsId,
   domain,

@@ -17,9 +17,6 @@ interface PostAutomationSlotProps {
   onBusy: (isBusy: boolean) => void
 }
 
-/**
- * Shows the auto-reply settings if the post has an auto-reply, or goes to a channel on which comments can be answered.
- */
 export function PostAutomationSlot({ disconnected, targets, automation, ...card }: PostAutomationSlotProps) {
   const hasChannel = Object.entries(targets).some(
     ([id, { platform }]) => FLOW_PLATFORMS.includes(platform) && !disconnected.some((one) => one.id === id),
