@@ -5,7 +5,7 @@ import { brotliCompress, constants, gzip } from 'node:zlib'
 
 const FAST_BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }
 
-/** In order of preference. */
+/** The first encoding that the browser accepts is used. */
 const ENCODERS = {
   br: (bytes: Buffer) => promisify(brotliCompress)(bytes, FAST_BROTLI),
   gzip: (bytes: Buffer) => promisify(gzip)(bytes),

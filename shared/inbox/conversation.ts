@@ -57,7 +57,6 @@ export interface Conversation {
   /** Auto-replies run unless `enabled` is false. */
   automation: { enabled?: boolean }
   automationPausedUntil?: unknown
-  /** A member has to answer or decide something. */
   needsHuman?: boolean
   /** An auto-reply is waiting for the person's e-mail address. */
   awaitingEmail?: boolean
@@ -65,7 +64,6 @@ export interface Conversation {
   awaitingAnswer?: boolean
   /** The AI agent answers the person's next message. */
   aiMode?: boolean
-  /** Why an auto-reply was skipped the last time. */
   lastSkip: { code?: string; at?: unknown }
   lastFlowId?: string
   lastFlowAt?: unknown

@@ -67,7 +67,6 @@ export interface SequenceWindow {
   days: number[]
 }
 
-/** The settings that members edit. */
 export interface SequencePlan {
   name: string
   trigger: SequenceTrigger

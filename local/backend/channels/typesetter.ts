@@ -36,7 +36,7 @@ interface TextBox {
   lineHeight?: number
 }
 
-/** In characters. No line on a page is longer. */
+/** In characters. No line in the PDF is longer. */
 const MAX_LINE_LENGTH = 300
 
 /** In characters. Longer texts are cut before they are measured, since no box shows as much. */

@@ -96,7 +96,6 @@ export interface MailCheckResult {
 /** A check is skipped if the option that it needs is missing. */
 export interface MailCheckOptions {
   service: MailService
-  /** The keys of the workspace's own contact fields. */
   fieldKeys?: unknown
   mediaIds?: Iterable<string>
   /** The size of each picture's file in bytes, by media id. */

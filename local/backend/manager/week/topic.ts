@@ -11,7 +11,6 @@ export interface Topic {
   day?: number
   /** Days on which the business is closed, numbered like `day`. Other posts avoid them. */
   closed?: number[]
-  /** The theme of the brand to which the post belongs. */
   pillar?: string
   ideaId?: string
 }

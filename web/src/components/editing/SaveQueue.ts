@@ -12,7 +12,6 @@ export class SaveQueue {
     return saved
   }
 
-  /** Resolves when no save is running. */
   async idle(): Promise<void> {
     // Another caller that was waiting may have started a new save.
     while (this.#waiting > 0) await this.#last

@@ -14,7 +14,6 @@ interface StartStep {
   key: 'channel' | 'brand' | 'post'
   Icon: LucideIcon
   done: boolean
-  /** The path of the screen, relative to the workspace. */
   to: string
 }
 

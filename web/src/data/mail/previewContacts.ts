@@ -6,7 +6,6 @@ import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export interface PreviewContact {
-  /** The id of the contact's conversation. */
   id: string
   email: string
   /** Empty if unknown, like `lastName`. */

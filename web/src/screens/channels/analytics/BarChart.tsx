@@ -11,7 +11,6 @@ interface Bar {
   title?: string
   /** Replaces the value in the tooltip and for screen readers. */
   valueText?: string
-  /** An addition to the value in the tooltip and for screen readers. */
   hint?: string
 }
 

@@ -3,7 +3,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { findName, type Named } from './sequenceTexts.ts'
 
 interface IdSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'onChange'> {
-  /** The first option, such as "None" or "Any form". */
   firstOption: { id: string; name: string }
   list: Named[] | undefined
   value: string | null

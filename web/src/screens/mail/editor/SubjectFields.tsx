@@ -12,7 +12,6 @@ interface SubjectFieldsProps extends Record<MailLine, string> {
   onChange: (line: MailLine, text: string) => void
 }
 
-/** The subject and the preheader, which an inbox shows before the e-mail is opened. */
 export const SubjectFields = ({ onChange, ...lines }: SubjectFieldsProps) => (
   <div className="bm-mail-lines">
     {LINES.map((line) => (

@@ -52,7 +52,6 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     record(change, joins)
   }
 
-  /** Undoes or redoes one step of the member, and keeps what others have changed since. */
   function undoOrRedo(isForward: boolean) {
     openText.current?.commit()
     stepCount.current++
@@ -79,7 +78,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   return {
     ...steps,
     commitContent,
-    /** Records the text of a block that is being edited. */
+    /** Unlike `commitContent`, does not commit the open text first. */
     commitText: (change: MailChange) => record(change),
     /**
      * Applies a change that is no undo step, such as the URL of a picture. Undo may remove the change, so the caller

@@ -9,7 +9,6 @@ interface ItemListEditorProps<Item> {
   items: Item[]
   max: number
   newItem: Omit<Item, 'id'>
-  /** The item's name for screen readers. */
   nameOf: (item: Item) => string
   render: (item: Item, patch: (fields: Partial<Item>) => void) => ReactNode
   addLabel: string

@@ -5,7 +5,7 @@ import { useCleanedText } from '../../../../components/forms/useCleanedText.ts'
 interface TextFieldProps {
   value: string
   onChange: (value: string) => void
-  /** The maximum number of characters. */
+  /** In characters. */
   max?: number
 }
 

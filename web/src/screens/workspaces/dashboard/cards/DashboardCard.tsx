@@ -20,7 +20,6 @@ interface DashboardCardProps {
   id: DashboardWidgetId
   icon: ReactElement
   wsId: string
-  /** The path of the screen with more details, relative to the workspace. */
   to?: string
   loading?: boolean
   children: ReactNode
@@ -53,9 +52,7 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
 export interface StatTileProps {
   wsId: string
   to: string
-  /** The router state for the linked screen. */
   state?: object
-  /** Undefined until loaded. */
   value?: number | string
   label: string
   /** Highlights any value except 0 as a problem. */
@@ -83,7 +80,6 @@ interface MutedLineProps {
 export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-muted bm-small">{children}</p>
 
 interface EmptyLineProps extends MutedLineProps {
-  /** The loading state of the list. */
   of: Pick<ListState, 'isKnown' | 'error'>
 }
 
