@@ -5,9 +5,8 @@ import { GoneError, type RecordData, workspaceOf } from './documents/records.ts'
 import { decodeFields } from './documents/values.ts'
 import type { Services } from './services.ts'
 
-/** Background work, such as a nightly report. It runs separately for each matching record. */
+/** Background work, such as a nightly report, that runs separately for each matching record. */
 export interface Job {
-  /** Matches the paths of the records that the job is for. */
   path: RegExp
   /**
    * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the
@@ -21,7 +20,6 @@ export interface Job {
   isSequential?: boolean
 }
 
-/** Deletes each matching record at the time that `getExpiryTime` returns. */
 export const expiryJob = (
   { records }: Pick<Services, 'records'>,
   path: RegExp,
@@ -37,17 +35,17 @@ export const expiryJob = (
 const TICK_MS = 250
 const RETRY_DELAY_MS = 30_000
 
-/** Runs each job when it is due for a record. Jobs that became due while the server was stopped run at its start. */
+/** Jobs that became due while the server was stopped run at its next start. */
 export class Scheduler {
   readonly #services: Services
   readonly #jobs: Job[]
-  /** The next run of each job for each record. The key is the job's index and the record's path. */
+  /** The key is the job's index and the record's path. */
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
   readonly #runningSequential = new Set<Job>()
-  /** The jobs that failed at their last run, with keys as in `#due`. */
+  /** Keys, as in `#due`, of the jobs whose last run failed. */
   readonly #failed = new Set<string>()
-  /** Starts the due jobs. Workspaces take turns, since thousands of jobs may be due at one moment. */
+  /** Workspaces take turns, since thousands of jobs may be due at one moment. */
   readonly #startQueue = new FairQueue(undefined, Infinity)
   readonly #stopping = new AbortController()
   readonly #unsubscribe: () => void
@@ -72,7 +70,6 @@ export class Scheduler {
     this.#timer = setInterval(() => this.#tick(), TICK_MS)
   }
 
-  /** Aborts the running jobs and waits until they end. */
   async stop(): Promise<void> {
     clearInterval(this.#timer)
     this.#unsubscribe()

@@ -15,7 +15,6 @@ const automated = (text: string, rest: RecordData = {}) => ({
   ...rest,
 })
 
-/** Typical conversations between a salon and its customers. */
 export const DIALOGUES: Record<MainLanguage, DialogueLine[][]> = {
   sv: [
     ['Hej! Har ni någon tid för klippning på fredag?', 'Helst efter klockan 15 om det går 😊'],
@@ -119,7 +118,7 @@ export const TAG_NAMES: Named<'regular' | 'new' | 'wedding' | 'colour' | 'giftCa
   },
 }
 
-/** The labels of contact fields, at least one of each type. */
+/** At least one label for each type of contact field. */
 export const FIELD_LABELS: Named<
   'first_name' | 'last_name' | 'birthday' | 'phone' | 'visits' | 'next_visit' | 'since' | 'products' | 'sms'
 > = {

@@ -1,4 +1,4 @@
-/** Moves an item to another index. Returns the same list if there is no such index. */
+/** Returns the same list if nothing moves. */
 export function reorder<Item>(list: Item[], from: number, to: number): Item[] {
   const item = list[from]
   return item === undefined || list[to] === undefined || from === to

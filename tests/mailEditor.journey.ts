@@ -117,7 +117,7 @@ test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   await textBoxOf(page).pressSequentially(' till')
   await expect(canvasOf(other).getByText('Ett till')).toBeVisible()
 
-  // This text is still being edited while the other tab changes the next one.
+  // The first text is still being edited while the other tab changes the second one.
   await block(other, 'text1').click()
   await textBoxOf(other).pressSequentially('!')
   await expect(canvasOf(page).getByText('Två!')).toBeVisible()
@@ -149,7 +149,6 @@ test('text that was typed just before a reload is restored', async ({ page, serv
   await expect.poll(summaryReader(server)).toBe('Ett sista ord')
 })
 
-/** Returns a function that reads the paragraphs of the first block, for `expect.poll`. */
 const paragraphReader = (server: LocalServer) => () =>
   toRecord(toList(toRecord(mails(server)[0]?.content).blocks)[0]).paras
 

@@ -18,7 +18,6 @@ import { startRestartableServer } from './restartableServer.ts'
 interface Site {
   server: LocalServer
   folder: string
-  /** Replaces the build by the next one, and restarts the server. */
   deployNext(): Promise<void>
 }
 
@@ -77,7 +76,6 @@ function countLoads(page: Page): () => number {
   return () => loads
 }
 
-/** Signs in, waits for the service worker, and types into a form. */
 async function beginWork(page: Page, server: LocalServer): Promise<void> {
   await enterWorkspace(page, server)
   await page.evaluate(async () => void (await navigator.serviceWorker.ready))

@@ -20,7 +20,7 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   consoleWatch,
 }) => {
   test.slow()
-  // After so much time, the token expires during a request, and the browser renews it.
+  // The clock advances so far that the token expires during a request. The browser then renews it.
   consoleWatch.allow(/status of 401|RunAggregationQuery|\[sequence\] active count/)
   const { records } = server
   records.set(`${W}/mailSettings/sender`, {

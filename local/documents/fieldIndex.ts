@@ -3,7 +3,6 @@ import type { Fields } from './values.ts'
 /** Computes a document's index key, or undefined to leave it out. Must cope with any stored data. */
 export type KeyOf = (fields: Fields) => string | undefined
 
-/** Finds the documents of one collection by a key that is computed from their fields. */
 export class FieldIndex {
   readonly #keyOf: KeyOf
   /** A single path is stored without a set. Most keys have only one document, and sets would take far more memory. */

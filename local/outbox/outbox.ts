@@ -10,9 +10,7 @@ export interface Mail {
   to: string
   subject: string
   text: string
-  /** The e-mail's single call to action. */
   link?: { label: string; url: string }
-  /** The HTML version. Without one, mail programs show `text`. */
   html?: string
   /** Missing in e-mails by Brindlemark itself. */
   from?: string
@@ -54,12 +52,13 @@ const MAX_PER_HOUR = {
 const MAX_PER_DAY = {
   account: 200,
   assigned: 3,
-  // Confirmations of form sign-ups, to one address: for one workspace, from one network, and in all.
+  // Confirmations of form sign-ups to one address: `signUp` for one workspace, `signUpFrom` from one network, and
+  // `signUps` in all.
   signUp: 3,
   signUpFrom: 6,
   signUps: 30,
-  // Form sign-ups: for one owner, from one network to one workspace, and from one network to all. Readers of a
-  // newspaper may share a network, and must not use up the limits of other businesses.
+  // Form sign-ups: `forms` for one owner, `formsFrom` from one network to one workspace, and `allFormsFrom` from one
+  // network to all. Readers of a newspaper may share a network, and must not use up the limits of other businesses.
   forms: 3000,
   formsFrom: 600,
   allFormsFrom: 1000,
@@ -111,7 +110,6 @@ export class Outbox {
     return true
   }
 
-  /** Whether none of these limits is reached. Counts nothing. */
   hasRoom(counts: LimitKeys): boolean {
     return this.#limitsOf(counts).every(({ limit, name, max }) => limit.hasRoom(name, max))
   }
@@ -129,7 +127,7 @@ export class Outbox {
     this.sendAll([mail], ...along)
   }
 
-  /** Sends all e-mails in one commit with `along`, but skips those whose recipient is not a single address. */
+  /** Skips e-mails whose recipient is not a single address. */
   sendAll(mails: Mail[], ...along: Write[]): void {
     const sentAt = new Date(this.#clock.now())
     const sent = mails.map(sanitizeHeaders).filter(({ to }) => isOneAddress(to))
@@ -142,7 +140,6 @@ export class Outbox {
     }
   }
 
-  /** All stored e-mails, the newest first. */
   list(): OutboxMail[] {
     return this.#records.list<Omit<OutboxMail, 'id'>>('localMails').sort((a, b) => +b.sentAt - +a.sentAt)
   }

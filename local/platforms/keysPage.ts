@@ -18,7 +18,6 @@ const IMPORTS = API_SOURCES.map(
   }),
 )
 
-/** A page for testers, with sample keys for the services that Brindlemark connects to. */
 export function keysHandler(): Handler {
   const services = [...MAILCHIMP_SAMPLE_KEYS, ...BOOKING_SAMPLE_KEYS, ...AI_SAMPLE_KEYS, ...IMPORTS].map(
     ({ name, where, keys }) => {

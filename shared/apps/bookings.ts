@@ -10,10 +10,7 @@ import {
   parseText,
 } from '../stored.ts'
 
-/**
- * The sources of bookings, in display order. `webhook` is any system that sends bookings to the workspace's webhook
- * URL.
- */
+/** In display order. `webhook` is any system that sends bookings to the workspace's webhook URL. */
 export const BOOKING_PROVIDERS = ['calendly', 'acuity', 'webhook'] as const
 
 export type BookingProvider = (typeof BOOKING_PROVIDERS)[number]
@@ -28,9 +25,7 @@ export interface BookingSource {
   addressMadeAt?: Date
 }
 
-/**
- * A workspace's booking systems. Only the backend writes this record. Keys and the webhook URL are stored elsewhere.
- */
+/** Only the backend writes this record. Keys and the webhook URL are stored elsewhere. */
 interface BookingIntegration extends Record<BookingProvider, BookingSource> {
   /** The number of bookings by month, such as `2027-07`. */
   counts: Record<string, number>

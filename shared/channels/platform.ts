@@ -15,7 +15,7 @@ export const PLATFORM_NAMES: Record<Platform | 'whatsapp', string> = {
   whatsapp: 'WhatsApp',
 }
 
-/** Returns the platform's id if it is unknown, as in a record of a newer version. */
+/** Returns the id itself if the platform is unknown, as in a record of a newer version. */
 export const platformNameOf = (platform: string): string =>
   Object.hasOwn(PLATFORM_NAMES, platform) ? PLATFORM_NAMES[platform as Platform] : platform
 
@@ -33,7 +33,6 @@ export const PLATFORM_COLORS: Record<Platform | 'whatsapp' | 'email', string> = 
   email: '#5b6b75',
 }
 
-/** CSS classes of the badge for the status of a post or of one of its targets. */
 export const STATUS_BADGES: Record<string, string> = {
   draft: 'bm-badge',
   scheduled: 'bm-badge bm-badge-accent',
@@ -79,7 +78,6 @@ export function targetNote(post: { status?: string }, target: TargetState): Targ
   return WAITING_CODES.includes(code) ? 'waiting' : null
 }
 
-/** Shortens a text to one line for a preview. */
 export function shortText(text: string | null | undefined, max = 80): string {
   const line = (text ?? '').replace(/\s+/g, ' ').trim()
   return line.length > max ? `${truncate(line, max - 1)}…` : line

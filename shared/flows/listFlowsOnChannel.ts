@@ -1,9 +1,6 @@
 import type { Flow, FlowTriggerType } from './flow.ts'
 
-/**
- * The auto-replies with one type of trigger on a channel: first those that name the channel, then those for all
- * channels.
- */
+/** Auto-replies that name the channel come first, then those for all channels. */
 export function listFlowsOnChannel<One extends Pick<Flow, 'trigger'>>(
   flows: readonly One[],
   type: FlowTriggerType,

@@ -5,9 +5,7 @@ import type { RecentPost } from './recentPost.ts'
 export interface FlowOperations {
   /** Creates a short link that counts clicks, for the message at `stepIndex` of an auto-reply. */
   createLink(argument: InWorkspace & { flowId: string; stepIndex: number; url: string }): { code: string }
-  /** Lists published posts whose comments auto-replies can answer. */
   listRecentPosts(argument: InWorkspace): { posts: ListedPost[] }
-  /** Sends a failed answer to a comment again. */
   resendCommentReply(argument: FailureRef): ResendResult
 }
 

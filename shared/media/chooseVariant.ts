@@ -8,10 +8,7 @@ const TOLERANCE = 0.01
 export const fitsAspect = (ratio: number, [lowest, highest]: [number, number]): boolean =>
   ratio >= lowest - TOLERANCE && ratio <= highest + TOLERANCE
 
-/**
- * Chooses the prepared size that a platform gets. TikTok, reels and stories get 9:16. Elsewhere a picture is cropped
- * only if the platform refuses its aspect ratio.
- */
+/** TikTok, reels and stories get 9:16. Elsewhere a picture is cropped only if the platform refuses its aspect ratio. */
 export function chooseVariant(
   { platform, format }: { platform: string; format?: PostFormat | null },
   { kind, width, height }: Pick<Media, 'kind' | 'width' | 'height'>,

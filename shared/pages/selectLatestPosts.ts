@@ -10,7 +10,7 @@ export const MAX_POSTS_SEARCHED = 40
 
 const MAX_CAPTION_LENGTH = 200
 
-/** A post and its photo. URLs are as stored, so use `toAbsoluteUrl` to make them absolute. */
+/** URLs are as stored: use `toAbsoluteUrl` to make them absolute. */
 export type LatestPost = PagePost & { mediaId: string }
 
 /** The posts that a page can show: published ones with a photo and a secure link to the post. */
@@ -34,6 +34,6 @@ export const selectLatestPosts = (
 const isSecure = (url: string, urls: DeploymentUrls): boolean =>
   url.startsWith('https://') || isDeploymentUrl(url, urls)
 
-/** Makes a stored URL absolute. URLs on the client's own origin are stored as paths. */
+/** URLs on the client's own origin are stored as paths. */
 export const toAbsoluteUrl = (url: string, { origin }: DeploymentUrls): string =>
   url.startsWith('/') ? origin + url : url

@@ -33,10 +33,7 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
   return { path, name: mailName(campaign, callerLanguageOf(call)) }
 }
 
-/**
- * The operator's decisions about a workspace's e-mails. Most operations refuse with `decided` if another operator has
- * decided meanwhile.
- */
+/** Most operations refuse with `decided` if another operator has decided meanwhile. */
 export const mailOperations = {
   adminDecideCampaign(call) {
     const { workspace, buildLogWrite } = requireWorkspace(call)

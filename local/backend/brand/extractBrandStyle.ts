@@ -16,9 +16,6 @@ export interface ExtractedBrandStyle {
 /** The colour of one element. Its weight is 1 or the length of the element's text. */
 type ColorUse = [color: string | undefined, weight: number]
 
-/**
- * Extracts the colours, buttons and fonts of a web page. Values of `kit` are undefined if the page doesn't define them.
- */
 export function extractBrandStyle(page: WebPage): ExtractedBrandStyle {
   const palette = extractPalette(page)
   const { background: bg, text, accent } = palette
@@ -76,7 +73,6 @@ function extractPalette(page: WebPage): BrandPalette {
 
 const COLOR_PROPERTIES = ['background-color', 'color', 'border-top-color', 'border-left-color']
 
-/** The colours that aren't `excluded`, the one with the highest total weight first. */
 function rankColors(uses: ColorUse[], excluded: (string | undefined)[]): string[] {
   const weights = new Map<string, number>()
   for (const [color, weight] of uses) {
@@ -85,7 +81,6 @@ function rankColors(uses: ColorUse[], excluded: (string | undefined)[]): string[
   return [...weights].sort(([, a], [, b]) => b - a).map(([color]) => color)
 }
 
-/** Links and buttons that have a background colour. */
 const findButtons = ({ document, colorOf }: WebPage): Element[] =>
   [...document.querySelectorAll('a, button, input[type="submit"]')].filter((element) =>
     colorOf(element, 'background-color'),
@@ -101,7 +96,6 @@ function extractButtonRadius(page: WebPage): ButtonRadius | undefined {
   return pixels >= 24 || radius.endsWith('%') ? 'pill' : 'rounded'
 }
 
-/** The `font-family` of the first element that matches, which may be inherited. Empty if there is none. */
 const findFontFamily = ({ document, styleOf }: WebPage, selector: string): string =>
   readFromClosest(document.querySelector(selector), (element) => styleOf(element, 'font-family')) ?? ''
 
@@ -114,7 +108,6 @@ const splitFontFamily = (fonts: string): string[] =>
 const findNamedFont = (fonts: string): string =>
   splitFontFamily(fonts).find((name) => name && !GENERIC_FONT.test(name)) ?? ''
 
-/** The brand kit's font that comes closest to a `font-family` list. */
 function findClosestFont(fonts: string): string | undefined {
   if (!fonts) return undefined
   const family = findNamedFont(fonts)

@@ -111,7 +111,6 @@ export const messengerProfile = {
 
 const EMPTY_PROFILE: LiveMessengerProfile = { iceBreakers: [], menu: [], getStarted: false, greeting: '' }
 
-/** Why Meta refuses to read or change the chat menu; undefined if it doesn't. */
 function findProfileError(
   services: RecordServices,
   wsId: string,
@@ -121,7 +120,7 @@ function findProfileError(
   return isRightDenied(services, wsId, channel.id, 'chatMenu') ? 'no_permission' : undefined
 }
 
-/** Drops the fields that an entry's type doesn't use. Only Messenger has a start button and a greeting. */
+/** Only Messenger has a start button and a greeting. */
 function trimProfile(
   { iceBreakers, menu, getStarted, greeting }: SavedProfile,
   { platform }: Channel,

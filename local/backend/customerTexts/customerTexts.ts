@@ -2,8 +2,8 @@ import type { EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import type { ReportReason } from '../../../shared/pages/takedown.ts'
 
 /**
- * The states of the consent page. `reading` lets the reader of an e-mail unsubscribe, `reporting` lets them report
- * abuse, and `reported` thanks them for it.
+ * `reading` lets the reader of an e-mail unsubscribe, `reporting` lets them report abuse, and `reported` thanks them
+ * for the report.
  */
 export type ConsentPageState = EmailConsentStatus | 'reading' | 'reporting' | 'reported'
 
@@ -18,7 +18,6 @@ interface UnavailableText {
   text: string
 }
 
-/** Texts of the backend's own pages and e-mails for a business's customers and other outsiders. */
 export interface CustomerTexts {
   /** Fixed texts around a sign-up form, beside those that the business writes. */
   form: {
@@ -39,7 +38,6 @@ export interface CustomerTexts {
     mail: ConsentMail
     reward(name: string): string
   }
-  /** The e-mail and the page that ask a customer for consent to e-mails. */
   consent: {
     mail: ConsentMail
     /** Used when the address was given in a chat, possibly by somebody other than its owner. */
@@ -48,7 +46,6 @@ export interface CustomerTexts {
     invalidLink: string
     /** Replaces an address that is no longer stored. */
     yourAddress: string
-    /** For each state, a sentence that describes it, and the labels of the buttons. */
     answers: Record<
       ConsentPageState,
       { sentence(name: string, email: string): string; yes?: string; no?: string }

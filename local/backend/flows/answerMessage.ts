@@ -13,9 +13,7 @@ import { saysMoreThanKeywords } from './optOutWords.ts'
 import { hasRunInLastDay, isWithinFlowHours, startFlow } from './startFlow.ts'
 import { findOpenQuestions, handleAnswer, handleTap, handleUnrelatedText } from './tapsAndAnswers.ts'
 
-/**
- * Runs the auto-replies for a new incoming message. Returns whether one of them handles it; if not, a member has to.
- */
+/** Returns whether the auto-replies are enough. If not, a member has to answer the message. */
 export function answerMessage(
   services: Services,
   { wsId, channelId }: { wsId: string; channelId: string },
@@ -60,10 +58,7 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   return handleTap(services, path, payload, title) || answerText(chat, title)
 }
 
-/**
- * Starts the auto-reply. Returns whether that is enough: a message that clearly says more than the keyword also needs a
- * member.
- */
+/** Returns whether the auto-reply is enough: a message that clearly says more than the keyword also needs a member. */
 function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
   const { keywords } = flow.trigger
   return start(flow) && !(matchesKeyword(flow.trigger, text) && saysMoreThanKeywords(keywords, text))

@@ -16,14 +16,13 @@ const FILLER_WORDS = buildWordSet(
 
 const YES = buildWordSet('ja japp yes yep oui sí sim')
 
-/** Words that people end a conversation with. */
 const CLOSING = buildWordSet(
   '👍 👌 ok okej oki nej nä bra fint toppen super perfekt kanon underbart lugnt detsamma',
   'okay no nope good great fine perfect lovely wonderful cool nice',
   'nein gut prima parfait non génial vale perfecto genial não beleza perfeito ótimo',
 )
 
-/** Phrases that say goodbye. Their single words have other meanings. */
+/** Whole phrases, because their single words have other meanings. */
 const GOODBYES = buildPhrasePattern(
   'hej då|vi ses(?: då| sen| snart| i ?morgon| på [a-z]+dag)?|ha det(?: så)? (?:bra|fint)',
   '(?:ha en )?(?:bra|fin|trevlig|skön) (?:dag|kväll|helg)',
@@ -47,13 +46,12 @@ const FOR_SOMETHING = buildPhrasePattern(
     '|ayuda|respuesta|información|todo|hoy|ajuda|resposta|informação|tudo|hoje)',
 )
 
-/** Leaves out filler words and the reason for thanks, and replaces phrases such as "see you soon" by "bye". */
 const findMeaningfulWords = (text: string): string[] =>
   splitIntoPlainWords(
     splitIntoPlainWords(text).join(' ').replace(GOODBYES, 'bye').replace(FOR_SOMETHING, ''),
   ).filter((word) => !FILLER_WORDS.has(word))
 
-/** Whether the sender of a text expects an answer. "Thanks!" or a heart needs none. */
+/** "Thanks!" and a heart need no answer. */
 export function needsAnswer(text: string): boolean {
   if (text.includes('?')) return true
   const words = findMeaningfulWords(text)

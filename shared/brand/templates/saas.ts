@@ -1,6 +1,5 @@
 import { type BrandTemplate, buildTemplateVoice } from './template.ts'
 
-/** A placeholder until the business enters its own URL. */
 const website = 'https://example.com'
 
 export const saas: BrandTemplate = {

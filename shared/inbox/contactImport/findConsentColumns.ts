@@ -14,7 +14,6 @@ export type ColumnMeaning = (typeof COLUMN_MEANINGS)[number]
 /** Import targets of columns that say whether a person may get e-mails. */
 const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 'signup_at']
 
-/** How many rows are examined to find out whether a column holds yes and no. */
 export const SAMPLE_ROWS = 200
 
 interface ContactTable {
@@ -62,7 +61,7 @@ function detectKind(
   return cells.length > 0 && mayRefuse ? (isHeaderAboutEmails ? 'mails' : 'answers') : undefined
 }
 
-/** What a yes in a column means, by the column's target. Undefined if a member must answer that first. */
+/** Undefined if a member must first say what a yes in the column means. */
 export function meaningOf(target: string | undefined, isAnswered: boolean): ColumnMeaning | undefined {
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'
@@ -71,7 +70,6 @@ export function meaningOf(target: string | undefined, isAnswered: boolean): Colu
   return target === 'email' ? 'wants' : 'other'
 }
 
-/** The columns whose meaning a member still has to explain. */
 export const findUnexplainedColumns = (
   consentColumns: readonly number[],
   mapping: readonly string[],
@@ -81,7 +79,7 @@ export const findUnexplainedColumns = (
 /** `plain` if an import can read every yes and no in a column, `unclear` if only most of them. */
 export type YesNoClarity = 'plain' | 'unclear'
 
-/** Whether a column holds yes and no. Null unless more than half of its non-empty cells do. */
+/** Null unless more than half of the column's non-empty cells are a yes or a no. */
 export function detectYesNo(column: readonly (string | undefined)[]): YesNoClarity | null {
   const cells = column.flatMap((cell) => cell?.trim() || [])
   if (hasLetterAnswers(cells)) return 'plain'

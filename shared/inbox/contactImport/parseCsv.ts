@@ -1,7 +1,7 @@
 import { looksLikeEmail, toText } from '../emailAddress.ts'
 import { emailCell } from './cells.ts'
 
-/** Parses CSV files from other tools. Nothing here throws, whatever the input. */
+/** No function in this file throws, whatever the input. */
 
 export const IMPORT_LIMITS = {
   maxBytes: 26_214_400,
@@ -70,7 +70,6 @@ function bytesOf(bytes: unknown): Uint8Array {
   return new Uint8Array(bytes instanceof ArrayBuffer || Array.isArray(bytes) ? bytes : [])
 }
 
-/** Guesses the delimiter from the first line. */
 export function sniffDelimiter(value: unknown): string {
   const counts = { ',': 0, ';': 0, '\t': 0 }
   let isQuoted = false
@@ -158,7 +157,7 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
   return parsed
 }
 
-/** Reads a quoted cell. `from` is the position after the opening quote. */
+/** `from` is the position after the opening quote. */
 function readQuotedCell(text: string, from: number): { cell: string; end: number; isOpen: boolean } {
   let cell = ''
   let at = from

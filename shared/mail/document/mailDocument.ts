@@ -1,11 +1,7 @@
-/**
- * The content of an e-mail, for the editor, the renderer, the checks and the backend. `normalizeMail` makes a valid one
- * of any stored or received value.
- */
+/** `normalizeMail` makes a valid document of any stored or received value. */
 export interface MailDocument {
   v: 1
   subject: string
-  /** The preview text that inboxes show after the subject. */
   preheader: string
   /** A two-letter code. The footer uses this language too. */
   lang: string
@@ -23,7 +19,6 @@ export interface MailTheme {
   page: string
   card: string
   text: string
-  /** The colour of less important text. */
   muted: string
   /** The background of the footer, and of logos whose `band` is true. */
   band: string
@@ -148,7 +143,7 @@ export interface SocialLink {
 interface BaseBlock {
   /** 4 to 12 letters and digits, unique in the e-mail. */
   id: string
-  /** The space above and below. Missing: it depends on the type of the block. */
+  /** The space above and below. If missing, it depends on the type of the block. */
   pad?: MailPadding
   bg?: string
 }
@@ -199,7 +194,6 @@ export interface ButtonBlock extends BaseBlock {
   label: string
   href: string
   variant: 'fill' | 'outline'
-  /** Whether the button takes the full width. */
   full: boolean
   align: MailAlign
 }
@@ -254,7 +248,7 @@ export const isPictureBlock = (block: MailBlock): block is PictureBlock => 'medi
 
 export const isDecorative = (block: MailBlock): boolean => block.type === 'image' && block.decorative
 
-/** Whether the block shows a picture, or a placeholder for one. A linked social post can do without. */
+/** A block for a linked social post can do without a picture. Other blocks show at least a placeholder. */
 export const showsPicture = (block: PictureBlock): boolean =>
   block.type !== 'post' || Boolean(block.src || block.mediaId || !block.postId)
 

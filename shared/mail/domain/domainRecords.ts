@@ -1,6 +1,5 @@
 import type { MailDomain } from './mailDomain.ts'
 
-/** A DNS record that a business has to add to its domain. */
 export interface DnsRecord {
   id: string
   type: 'CNAME' | 'MX' | 'TXT'

@@ -9,7 +9,7 @@ export interface CanvasPage {
   layers: CanvasLayer[]
 }
 
-/** A design in the picture editor. Each page becomes a picture; several pages make a carousel. */
+/** Each page becomes a picture; several pages make a carousel. */
 export interface CanvasDoc {
   size: CanvasSize
   pages: CanvasPage[]

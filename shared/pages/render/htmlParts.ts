@@ -1,6 +1,5 @@
 import { type Html, type HtmlPart, html, renderLineBreaks } from '../../html.ts'
 
-/** An HTML attribute. Left out if the value is empty. */
 export const attribute = (name: string, value: string | undefined): HtmlPart =>
   value && html` ${name}="${value}"`
 

@@ -4,7 +4,6 @@ import { createStore } from '../utils/createStore.ts'
 export interface ConfirmRequest {
   title?: string
   message?: string
-  /** Listed below the message. */
   items?: string[]
   confirmLabel?: string
   cancelLabel?: string
@@ -18,7 +17,7 @@ let resolvePending: ((answer: boolean) => void) | null = null
 
 export const confirmOpen = createStore(false)
 
-/** Asks the person to confirm something. Resolves to false if they cancel, or if a newer question replaces this one. */
+/** Resolves to false if the person cancels, or if a newer question replaces this one. */
 export function askConfirm(request: ConfirmRequest | string = {}): Promise<boolean> {
   const options = typeof request === 'string' ? { message: request } : request
   const open = openDialog
@@ -42,7 +41,7 @@ export function answerConfirm(answer: boolean): void {
   resolve?.(answer)
 }
 
-/** Registers the dialog that shows the questions. Returns the function that unregisters it. */
+/** Registers the dialog that shows the questions. */
 export function setConfirmHost(open: OpenDialog): () => void {
   openDialog = open
   return () => {

@@ -6,7 +6,7 @@ import type { Services } from '../../../services.ts'
 
 export const bookingIntegrationPath = (workspace: string) => recordPath(workspace, 'integrations', 'booking')
 
-/** Changes single fields of a booking source. Those that are undefined in `changes` are removed. */
+/** Removes the fields that are undefined in `changes`, and keeps those that it doesn't have. */
 export const buildSourceUpdateWrite = (
   workspace: string,
   provider: BookingProvider,
@@ -17,9 +17,7 @@ export const buildSourceUpdateWrite = (
     Object.entries(changes).map(([name, value]) => ({ path: [provider, name], value })),
   )
 
-/**
- * Disconnects a booking source and keeps its bookings. `lastError` gives the reason, unless a member disconnects it.
- */
+/** Keeps the source's bookings. `lastError` gives the reason, unless a member disconnects the source. */
 export function disconnectSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,
   workspace: string,

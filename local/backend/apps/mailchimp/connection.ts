@@ -17,7 +17,7 @@ export const integrationPathOf = (workspace: string): string =>
 export const settingsOf = ({ records }: Pick<Services, 'records'>, workspace: string) =>
   normalizeMailchimp(records.get(integrationPathOf(workspace)))
 
-/** The workspace's Mailchimp account. Undefined if none is connected, or if its key no longer works. */
+/** Undefined if no account is connected, or if its key no longer works. */
 export const findAccount = (services: Services, workspace: string): MailchimpAccount | undefined =>
   settingsOf(services, workspace).connected
     ? openMailchimpAccount(services, services.secrets.read(workspace, MAILCHIMP))
@@ -26,7 +26,6 @@ export const findAccount = (services: Services, workspace: string): MailchimpAcc
 export const requireAccount = (call: Call, workspace: string): MailchimpAccount =>
   findAccount(call, workspace) ?? refuseWith(call, REFUSALS, 'connectMailchimp')
 
-/** Throws if no account is connected, or if the list no longer exists. */
 export const requireList = (call: Call, workspace: string, listId: string): MailchimpAudience =>
   requireAccount(call, workspace)
     .listAudiences()

@@ -19,7 +19,6 @@ import type { Services } from '../../../services.ts'
 const MAX_POSTS = 60
 const SAMPLES = 3
 
-/** The posts whose comments auto-replies can answer, the newest first. */
 export function collectRecentPosts(services: Services, workspace: string): RecentPost[] {
   return services.records
     .listIn(workspace, 'channels')

@@ -1,9 +1,7 @@
 import type { FlowStep } from '../../../../shared/flows/flow.ts'
 import type { Reply, RunContext, StepResult } from '../runContext.ts'
 
-/** Executes one type of step. */
 export interface StepHandler<Step extends FlowStep> {
-  /** Runs when the step is reached. */
   execute(context: RunContext, step: Step): StepResult
   /** Handles a tap or a text, even long after the step. Returns undefined if the text does not answer the step. */
   handleAnswer?(context: RunContext, step: Step, reply: Reply): StepResult | undefined

@@ -13,20 +13,18 @@ import { readBrief } from '../../manager/week/readBrief.ts'
 import { removeFinalPunctuation } from '../../manager/week/weekTexts.ts'
 import { MAX_SUBJECT_LENGTH, pickSubject, removeFullStop } from './pickSubject.ts'
 
-/** The texts of an e-mail, without markup. */
 export interface MailTexts {
   subject: string
   /** If empty, the e-mail gets a general heading, such as "News from Salong Saga". */
   heading: string
   paragraphs: string[]
-  /** The preview that an inbox shows after the subject. */
   preheader?: string
 }
 
 /** Matches the heading line of the templates below. */
 const HEADING = /^# (.*)\n\n/
 
-/** Templates around the business's own words. They claim nothing that the business has not said. */
+/** `{Words}` are the business's own words. The templates claim nothing that the business has not said. */
 const TEMPLATES: Record<MainLanguage, PostTemplates> = {
   en: {
     notice: '# Good to know\n\n{Words}.\n\nYou are welcome on another day.',
@@ -64,7 +62,7 @@ const SUBJECT_ONLY: Record<MainLanguage, string[]> = {
   ],
 }
 
-/** The text for thanks and good wishes, which need no details. */
+/** For a brief such as "Thank you for a great year", which needs no details. */
 const AFTER_THANKS: Record<MainLanguage, string[]> = {
   en: ['We hope to see you again soon.'],
   sv: ['Vi hoppas att vi ses snart igen.'],
@@ -86,11 +84,11 @@ const TEMPLATE_SENTENCES = new Set(
     .map((words) => removeFinalPunctuation(words).toLowerCase()),
 )
 
-/** Whether a sentence comes from the templates above. It then says nothing about this e-mail. */
+/** Sentences of the templates say nothing about the e-mail that contains them. */
 export const isTemplateSentence = (sentence: string): boolean =>
   TEMPLATE_SENTENCES.has(removeFinalPunctuation(sentence).toLowerCase())
 
-/** Writes an e-mail about a subject or a statement. For a subject that is only named, it invents no details. */
+/** Invents no details about a subject that is only named, such as "our sauna". */
 export function writeMailTexts(
   services: RecordServices,
   workspace: string,
@@ -116,7 +114,7 @@ export function writeMailTexts(
   return { subject, heading, paragraphs: topic.text.slice(headingLine.length).split('\n\n') }
 }
 
-/** Splits a text into the parts of an e-mail. A short first sentence becomes the heading. */
+/** A short first sentence becomes the heading. */
 export function splitIntoMailTexts(text: string): MailTexts {
   const [first = '', ...rest] = splitIntoSentences(toSentence(text))
   const [line = '', ...lines] = first.split('\n')

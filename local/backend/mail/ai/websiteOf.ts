@@ -3,6 +3,5 @@ import { mailFooterDefaults } from '../../../../shared/mail/starters/mailFooterD
 import { loadBrand } from '../../../brandRecord.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** The URL of the business's website, or an empty string. */
 export const websiteOf = (services: Pick<RecordServices, 'records'>, workspace: string): string =>
   sanitizeMailHref(mailFooterDefaults({ profile: loadBrand(services.records, workspace) }).footer?.website)

@@ -1,11 +1,10 @@
 import type { SequenceDelay, SequenceWindow } from '../../../../shared/mail/mailSequences.ts'
 import { findDelayEnd } from '../../flows/findDelayEnd.ts'
 
-/** The end of a delay that begins at `from`. One day later means the same local time, even when the clocks change. */
+/** One day later means the same local time, even when the clocks change. */
 export const endOfDelay = ({ n, unit }: SequenceDelay, from: number, zone: string): Date =>
   findDelayEnd({ amount: n, unit, between: null, weekdays: null }, from, zone) ?? new Date(from)
 
-/** The first time from `now` on at which the automation may send e-mails. */
 export function findNextSendingTime(window: SequenceWindow | null, now: number, zone: string): number {
   if (!window) return now
   const between = { from: hourOf(window.from), to: hourOf(window.to) }

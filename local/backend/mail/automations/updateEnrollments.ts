@@ -73,7 +73,7 @@ const toContactChange = ({ path, before, after }: DocumentChange): ContactChange
 const decodeContact = (document: StoredDocument | undefined): Conversation =>
   normalizeConversation(document && decodeFields(document.fields), '')
 
-/** Finds people who now match an automation and have confirmed their address, in either order. */
+/** Finds people who now both match the automation and have confirmed their address, whichever happened last. */
 function findNewcomers(
   services: FollowingServices,
   workspace: string,
@@ -119,7 +119,6 @@ function findNewcomers(
   return [...people.values()]
 }
 
-/** Whether the operator has rejected the import that the consent came with. */
 const isImportRejected = (
   { records }: FollowingServices,
   workspace: string,
@@ -128,10 +127,7 @@ const isImportRejected = (
   emailConsent.importId !== undefined &&
   importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
-/**
- * Builds a function that checks whether a contact matches the automation's trigger. Undefined if no change of a contact
- * can start the automation.
- */
+/** Undefined if no change of a contact can start the automation. */
 function buildTriggerFilter(
   { records }: FollowingServices,
   workspace: string,
@@ -174,7 +170,7 @@ function buildLeaverWrites(
   })
 }
 
-/** Whether a mailbox has no contact left, except for those that only typed its address in a chat. */
+/** Contacts that only typed the address in a chat (`isClaim`) don't count. */
 const isMailboxAbandoned = (
   services: FollowingServices,
   workspace: string,
@@ -183,8 +179,8 @@ const isMailboxAbandoned = (
 ) => listOtherContacts(services, workspace, consentId, contactChanges).every(({ isClaim }) => isClaim)
 
 /**
- * Copies a person's progress to their new address, so that they do not get the same e-mails again. Not if the old
- * address bounced.
+ * Copies a person's progress to their new address, so that they do not get the same e-mails again. Copies nothing if
+ * the old address bounced.
  */
 function buildAddressMoveWrites(
   services: FollowingServices,

@@ -5,9 +5,8 @@ import { type Records, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { mailServiceOf } from '../mailService.ts'
 
-/** A campaign, with the fields that only the backend uses. */
 export interface StoredCampaign extends Campaign {
-  /** An operator has reviewed the campaign and approved it. */
+  /** An operator has approved the campaign. */
   isApproved?: unknown
   /** The campaign waits until the bounces and complaints of the first small group of recipients are checked. */
   isSampled?: unknown
@@ -15,18 +14,15 @@ export interface StoredCampaign extends Campaign {
   isPausedByMember?: unknown
   /** When the campaign last became a draft again. */
   reopenedAt?: unknown
-  /** Whether a tracking pixel counts opens. */
   countsOpens?: unknown
   /** When the campaign was last paused or sent to review. */
   pausedAt?: unknown
-  /** The uid of the member who scheduled the campaign. */
   scheduledBy?: unknown
 }
 
 export const campaignAt = (records: Records, path: string): StoredCampaign | undefined =>
   records.read('campaigns', path)
 
-/** How many errors have to be fixed before the e-mail can be sent. The editor shows the same ones. */
 export function countErrors(services: Services, path: string, content: unknown): number {
   const fields = services.records.newestIn(workspaceOf(path), 'fieldDefs')
   const options = { service: mailServiceOf(services), fieldKeys: mailFieldKeys(fields) }

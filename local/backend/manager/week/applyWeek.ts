@@ -22,7 +22,7 @@ import { parseLocalTime } from './parseLocalTime.ts'
 import { REFUSALS, type WeekProblem } from './refusals.ts'
 import { buildClosedCardWrites } from './weekOutcome.ts'
 
-/** In characters: more than any platform accepts. */
+/** More characters than any platform accepts. */
 const MAX_TEXT = 70_000
 
 /**
@@ -83,7 +83,6 @@ export function applyWeek(
   return { plan: decided, writes }
 }
 
-/** Whether two posts have the same status, text, time, media, channels and hashtags. */
 const isSamePost = (one: Post, other: Post): boolean =>
   isDeepStrictEqual(listComparedFields(one), listComparedFields(other))
 
@@ -97,7 +96,7 @@ const listComparedFields = ({ status, baseText = '', scheduledAt, mediaIds = [],
     .sort(),
 ]
 
-/** Applies a member's decision and edits to an item. Everything but `approved` becomes `skipped`. Idempotent. */
+/** Every decision except `approved` becomes `skipped`. Idempotent, so that a repeated call changes nothing. */
 function applyDecision(
   item: PlanItem,
   changes: Partial<PlanDecision>,

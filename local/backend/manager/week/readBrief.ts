@@ -18,10 +18,7 @@ const MONTHS =
   '(?:jan|febr)uar[iy]|mars|march|april|maj|may|june|juni|july|juli|august|augusti|' +
   '(?:sept|nov|dec)ember|o[ck]tober'
 
-/**
- * Matches notices for customers who had planned to come, such as "closed on Friday". A post with such a notice contains
- * no invitation.
- */
+/** Matches notices for customers who had planned to come, such as "closed on Friday". */
 const CLOSURE = startingWith(
   'closed|shut|(?:not|inte) (?:open|öppet|öppna)(?!\\p{L})|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
     '(?:ill|sick|sjuka?)(?!\\p{L})|' +
@@ -76,7 +73,7 @@ function separateNotice(part: string): string[] {
   return notice && isOther ? [notice, rest] : [part]
 }
 
-/** Splits a brief into the topics of single posts, at most as many as there are `days`. */
+/** Splits a brief into topics, one for each post. */
 export function readBrief(
   brief: string,
   days: Date[],

@@ -3,10 +3,7 @@ import type { RecordState } from './recordState.ts'
 
 export type CannotSaveReason = 'role' | 'gone' | 'locked' | 'contested'
 
-/**
- * Why the unsaved changes can't be saved, or null. `isLocked`: the record can't be edited any more, such as a sent
- * e-mail.
- */
+/** `isLocked`: the record can't be edited any more, such as a sent e-mail. */
 export function useCannotSaveReason(
   { isUnsaved, isGone, hasConflict }: Pick<RecordState<never, never>, 'isUnsaved' | 'isGone' | 'hasConflict'>,
   isLocked = false,

@@ -23,7 +23,6 @@ interface TextFieldProps
   focused?: boolean
 }
 
-/** A labelled input, or a textarea for the text of a message. */
 export function TextField({
   label,
   hint,

@@ -4,7 +4,7 @@ import { TextField } from './TextField.tsx'
 
 type UrlFieldProps = Pick<ComponentProps<typeof TextField>, 'label' | 'hint' | 'value' | 'onChange'>
 
-/** A field for a link's URL. Adds a missing "https://" when the field loses focus. */
+/** Adds a missing "https://" when the field loses focus. */
 export function UrlField({ value, onChange, ...field }: UrlFieldProps) {
   const completeUrl = addMissingProtocol(value)
   return (

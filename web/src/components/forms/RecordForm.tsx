@@ -16,7 +16,6 @@ interface RecordFormProps {
   children: ReactNode
 }
 
-/** The form for `useRecordEdit`, with its buttons for saving and undoing. */
 export function RecordForm({ edit, canEdit, onSave, className = '', children }: RecordFormProps) {
   const [isSaved, showSaved] = useTemporaryFlag(2000)
   const { busy, error, fail, handleSubmit } = useSubmit(() => onSave(showSaved))

@@ -32,7 +32,7 @@ interface Attempt<Fields> {
 
 interface Saving<Fields> {
   sent: Fields
-  /** What the previous attempt sent. It may have been saved without an answer. */
+  /** What the previous attempt sent. It may have been saved, although no answer arrived. */
   sentBefore?: Fields
   /** False once the person has undone the changes, or saved newer ones. */
   isLatest: () => boolean
@@ -156,7 +156,7 @@ export function useFormDraft<Fields extends object>(
     try {
       return await saved
     } catch (failure) {
-      // The form may contain the next entry by now. The failed one is then stored as a draft of its own.
+      // The form may contain the next entry by now. The failed entry is then stored as a draft of its own.
       if (!findUnsavedRest && !containsTexts(readDraft(), sent)) {
         storeUnsaved(uid, failedEntryKey, sent)
         markSubmitted(uid, failedEntryKey)
@@ -171,7 +171,7 @@ export function useFormDraft<Fields extends object>(
     }
   }
 
-  /** The fields of the last attempt, which the server may have saved without an answer. */
+  /** The fields of the last attempt, which may have been saved, although no answer arrived. */
   const lastSent = () => lastAttempt<Attempt<Fields>>(uid, form)?.sent
 
   return { fields, change, changeLate, forget, reset, save, lastSent }

@@ -9,7 +9,7 @@ import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
-/** The workspace's booking systems. Undefined until loaded. */
+/** Undefined until loaded. */
 export const useBookingIntegration = (wsId: string) =>
   useIntegrationDoc(wsId, 'booking', '[booking] listener', normalizeBookingIntegration)
 

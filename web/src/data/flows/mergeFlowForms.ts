@@ -36,7 +36,7 @@ function canMergeFields(base: unknown, ...others: unknown[]): boolean {
 /** Fields whose value is picked, not typed. */
 const PICKED_FIELDS = /Ids$|^(answer|events|key|kind|op|postMode|type|unit)$/
 
-/** Lists the texts in a part of the form. Groups that are switched off have none. */
+/** Groups that are switched off have no texts. */
 function listTexts(part: unknown, t: T): string[] {
   if (typeof part === 'string') return [addMissingProtocol(part)]
   if (Object(part).on === false) return []
@@ -51,7 +51,6 @@ function listTexts(part: unknown, t: T): string[] {
 const stepNames = (steps: AdvancedStep[], t: T): string =>
   formatNameAndValue(t('flows.adv.title'), steps.map(({ type }) => t(`flows.adv.type.${type}`)).join(', '))
 
-/** Lists the texts of the form that are in none of the others. */
 export function findTextsOnlyIn(form: FlowForm, t: T, ...others: unknown[]): string[] {
   const known = listTexts(others, t)
   return listTexts(form, t).filter((text) => !known.includes(text))

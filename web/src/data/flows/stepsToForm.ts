@@ -15,7 +15,7 @@ interface CoreSteps {
   aiReply?: StepOf<'aiReply'>
 }
 
-/** Converts stored steps to the fields of the form. `form` has the defaults for missing steps. */
+/** `form` has the defaults for missing steps. */
 export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
   const onlyMessage = findOnlyMessageSection(form.template)
   const core: CoreSteps = {}
@@ -58,7 +58,6 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
 /** Types of optional steps that have fields of their own in the form, so they can't be advanced steps. */
 const ADD_ONS: readonly string[] = ['followGate', 'collectEmail', 'followUp']
 
-/** Whether a later step jumps back to this one. */
 const isJumpTarget = (steps: FlowStep[], position: number): boolean =>
   steps.slice(position + 1).some((step) => targetsOf(step).includes(position))
 
@@ -67,7 +66,7 @@ function targetsOf(step: FlowStep): StepTarget[] {
   return step.type === 'message' ? step.buttons.map(({ target }) => target) : []
 }
 
-/** The field of the form for a step; null for an advanced step. */
+/** Null if none of these fields can hold the step. */
 function findFormField(
   step: FlowStep,
   position: number,

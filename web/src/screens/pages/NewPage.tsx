@@ -16,7 +16,6 @@ interface NewPageProps {
   onClose: () => void
 }
 
-/** Creates a page from a template and opens it. */
 export function NewPage({ kind, workspace, brand, onClose }: NewPageProps) {
   const { t, locale } = useT()
   const navigate = useNavigate()

@@ -12,8 +12,8 @@ import { notify } from '../../services/notices.ts'
 const WAIT_MS = 4000
 
 /**
- * Whether a missing workspace has had enough time to appear in the list. One that was just joined on another device may
- * take a moment. One that was listed before gets no extra time.
+ * Whether a missing workspace has had enough time to appear in the list. A workspace that was just joined on another
+ * device may take a moment. One that was listed before gets no extra time.
  */
 function useHasWaited(wsId: string, isListed: boolean): boolean {
   const [waitedFor, setWaitedFor] = useState('')
@@ -26,7 +26,6 @@ function useHasWaited(wsId: string, isListed: boolean): boolean {
   return waitedFor === wsId
 }
 
-/** Shows the screens of the workspace in the URL to its members. */
 export function WorkspaceGate() {
   const { wsId = '' } = useParams()
   const { workspaces, loading, unreachable } = useWorkspace()
@@ -74,14 +73,13 @@ export interface LostWorkspaceProps {
   typed: string
 }
 
-/** Redirects somebody who has lost access to a workspace while using it, and tells them why. */
 function LostWorkspace({ id, name, typed }: LostWorkspaceProps & { id: string }) {
   const { t } = useT()
   const { user } = useAuth()
   const { defaultWorkspaceId } = useWorkspace()
 
   const notifyPerson = useEffectEvent(() => {
-    // Without another workspace, the onboarding screen says this.
+    // Without another workspace, the onboarding screen tells the person about the loss.
     if (defaultWorkspaceId) notify({ name, text: t('error.workspaceLost'), textToCopy: typed })
   })
   useEffect(() => notifyPerson(), [])

@@ -42,7 +42,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Shows which accounts need to be connected or reconnected. */
 export const channels: Ability = {
   phrases: {
     en: [
@@ -69,7 +68,7 @@ export const channels: Ability = {
       'kommer igång',
     ],
   },
-  // The agent told the member to connect an account, and the member comes back: "Done!".
+  // The agent has told the member to connect an account, and the member comes back with "Done!".
   commands: { en: ['(?:all )?(?:done|ready)(?=\\W*$)'], sv: ['(?:klart?|färdigt?)(?=\\W*$)'] },
   answer(task) {
     const texts = TEXTS[task.lang]
@@ -102,8 +101,7 @@ function proposeWaitingDraft(task: Task): Answer | undefined {
 }
 
 /**
- * Finds the accounts that a text names. Accounts of one business often share a name, so the platform counts too.
- * Returns all accounts if the text names none.
+ * Accounts of one business often share a name, so the platform counts too. Returns all accounts if the text names none.
  */
 function findNamedChannels(channels: Channel[], text: string): Channel[] {
   const lowerCaseText = text.toLowerCase()

@@ -44,7 +44,7 @@ export const listUnsavedChanges = (
     return (submittedPath(uid, name) !== null || isEdited(uid, name)) && !isVisible(name)
   })
 
-/** Whether the stored value is a changed record. Older builds stored no path with these. */
+/** Whether the stored value is a changed record. Older builds stored no path with such changes. */
 function isEdited(uid: string, name: string): boolean {
   const { edit, before } = readUnsaved<{ edit?: object; before?: object }>(uid, name) ?? {}
   return Boolean(edit && before) && !isSame(edit, before)

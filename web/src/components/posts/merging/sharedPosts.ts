@@ -20,7 +20,6 @@ export interface PostBackup extends EditBackup<PostEdit> {
   time?: PostTime
 }
 
-/** The options of a save, such as a new time. */
 export interface PostSave extends NewTime {
   /** A button was pressed. Scheduled posts are only saved then, never by autosave. */
   isPressed?: boolean

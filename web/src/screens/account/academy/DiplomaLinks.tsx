@@ -34,7 +34,7 @@ export function DiplomaLinks({ diploma, isCertificate = false }: DiplomaLinksPro
   )
 }
 
-/** Formats a date in UTC, so that it is the same in every time zone. Empty for an invalid date. */
+/** In UTC, so that the date is the same in every time zone. */
 function formatDay(day: string): string {
   const noon = new Date(`${day}T12:00:00Z`)
   if (Number.isNaN(noon.getTime())) return ''

@@ -18,7 +18,6 @@ export interface VoiceFields extends VoiceTexts {
   draft: Omit<BrandDraft, 'profile'> | null
 }
 
-/** The values that a template is filled in with. */
 interface TemplateValues {
   language: string
   brandName: string
@@ -43,7 +42,6 @@ export const readVoiceFields = (profile: BrandProfile): VoiceFields => ({
 export const hasReplaceableTexts = (fields: VoiceFields): boolean =>
   BRAND_PROFILE_FIELDS.some((field) => field !== 'website' && fields[field].trim())
 
-/** A template's texts for the fields that may be replaced. */
 function fillInTemplate(
   key: string,
   { language, brandName }: TemplateValues,
@@ -55,7 +53,7 @@ function fillInTemplate(
   return { ...texts, starter: { key, texts } }
 }
 
-/** Texts for a new profile, by industry. A profile that a member has saved empty stays empty. */
+/** A profile that a member has saved empty stays empty. */
 export function suggestTextsForIndustry(profile: BrandProfile, values: TemplateValues): Partial<VoiceFields> {
   const key = templateForIndustry(profile.industry)
   const isNew = profile.templateSeeded !== false && !profile.description.trim() && !profile.voice.trim()
@@ -67,10 +65,7 @@ const isTemplateText = (fields: VoiceFields, field: VoiceField) =>
 
 const hasTypedWebsite = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
 
-/**
- * Applies the template that a member has chosen. Only the blank template also removes a web address that the member has
- * typed.
- */
+/** Only the blank template also removes a web address that the member has typed. */
 export function applyTemplate(
   key: string,
   fields: VoiceFields,
@@ -82,8 +77,8 @@ export function applyTemplate(
 }
 
 /**
- * The chosen template in another language, or null if its texts are the same there. If it `isUntouched`, replacing its
- * texts loses no member's edits.
+ * Null if the template's texts are the same in the other language. If `isUntouched`, replacing them loses no member's
+ * edits.
  */
 export function translateTemplate(fields: VoiceFields, values: TemplateValues) {
   const { starter } = fields
@@ -116,7 +111,7 @@ export function applyDraft(
   }
 }
 
-/** The fields that a save writes. The language and its source are always among them. */
+/** Always includes the language and its source. */
 export function buildProfileToSave(
   changes: Partial<VoiceFields>,
   { language, languageSource }: VoiceFields,

@@ -2,7 +2,6 @@ import type { Flow, FlowStats, FlowTrigger, FlowTriggerType } from '../../../../
 import type { MessageKey } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** Describes in one line what starts an auto-reply. */
 export function flowTriggerText({ trigger }: Pick<Flow, 'trigger'>, t: T): string {
   const { type, keywords, matchAny, refCode, hours, events = [] } = trigger
   const words = matchAny ? t('flows.list.anyWord') : keywords.join(', ')

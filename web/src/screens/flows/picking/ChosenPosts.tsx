@@ -14,7 +14,6 @@ interface ChosenPostsProps extends RecentPostsCache {
   onPostIds: (ids: string[]) => void
 }
 
-/** The recent posts to choose from, and chosen posts that are no longer recent. */
 export function ChosenPosts({ wsId, postIds, onPostIds, ...cache }: ChosenPostsProps) {
   const { t } = useT()
   const { posts, error, load } = useRecentPosts(wsId, cache)

@@ -5,9 +5,8 @@ import { PostTile } from './PostTile.tsx'
 
 interface PostTilesProps {
   posts: RecentPost[]
-  /** The ids of the chosen posts. */
   chosen: string[]
-  /** Whether no more can be chosen. */
+  /** No more posts can be chosen. */
   isFull: boolean
   onToggle: (id: string) => void
 }

@@ -13,7 +13,6 @@ interface PublicReplyFieldsProps extends PublicReply {
 
 const VARIATIONS = [0, 1, 2]
 
-/** The answers that appear publicly under a comment. */
 export function PublicReplyFields({ publicReplies, likeComment, canLike, onChange }: PublicReplyFieldsProps) {
   const { t } = useT()
   const texts = VARIATIONS.map((variation) => publicReplies[variation] ?? '')

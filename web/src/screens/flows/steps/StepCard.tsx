@@ -17,7 +17,6 @@ interface StepCardProps extends AnyStepEditorProps {
 
 const BUTTON_CLASS = 'bm-btn bm-btn-ghost bm-btn-icon bm-btn-small'
 
-/** An advanced step with its number, and buttons to move and remove it. */
 export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProps) {
   const { t } = useT()
   const { step, steps, stepIndex } = editor

@@ -12,12 +12,10 @@ interface EditorProps<Step> {
   onChange: (step: Step) => void
   /** All advanced steps: the possible targets of jumps. */
   steps: AdvancedStep[]
-  /** The index of the step that is edited. */
   stepIndex: number
   context: StepContext
 }
 
-/** The workspace's records that steps can refer to. */
 export interface StepContext extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]

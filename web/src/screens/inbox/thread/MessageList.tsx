@@ -25,7 +25,6 @@ interface MessageListProps {
   onRewrite: (reply: UnsentReply) => void
 }
 
-/** The messages by day, followed by the unsent answers. */
 export function MessageList(props: MessageListProps) {
   const { messages, loading, loadError, unsent, tz, name, onRetry, onRewrite } = props
   const { t } = useT()
@@ -69,7 +68,6 @@ export function MessageList(props: MessageListProps) {
   )
 }
 
-/** Adds the date to the first message of each day. */
 function addDayHeadings<Entry extends { message: InboxMessage }>(entries: Entry[], tz: string) {
   let lastKey = ''
   return entries.map((entry) => {

@@ -20,7 +20,6 @@ const MONTH_MS = 30 * DAY_MS
 const isOutdated = (campaign: Campaign) =>
   (campaign.report?.at?.getTime() ?? 0) < startTimeOf(campaign) + MONTH_MS
 
-/** The reports of all e-mails that were sent, including those of automations. */
 export function ReportList({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { items, ...live } = useCampaigns(wsId, hasStarted)

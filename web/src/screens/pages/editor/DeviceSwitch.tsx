@@ -10,7 +10,6 @@ interface DeviceSwitchProps {
   onChange: (device: Device) => void
 }
 
-/** Switches the preview between phone and desktop. */
 export function DeviceSwitch({ device, onChange }: DeviceSwitchProps) {
   const { t } = useT()
   return (

@@ -195,7 +195,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   )
 }
 
-/** The ids of the page's images. The array stays the same until an id changes. */
+/** The array stays the same until an id changes. */
 function useMediaIds(content: PageWriting['edit']['content']): string[] {
   const text = listMediaIds(content).join(' ')
   return useMemo(() => text.split(' ').filter(Boolean), [text])

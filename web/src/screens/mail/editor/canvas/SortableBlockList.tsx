@@ -22,7 +22,6 @@ interface Item {
   id: string
 }
 
-/** The props that make an item draggable. */
 export interface BlockDrag {
   setNodeRef: (element: HTMLElement | null) => void
   style: CSSProperties
@@ -39,7 +38,7 @@ interface SortableBlockListProps<Entry extends Item> {
   getLabel: (item: Entry) => string
 }
 
-/** Blocks that can be reordered by dragging, within their own list. */
+/** Blocks can only be dragged within their own list. */
 export function SortableBlockList<Entry extends Item>({
   items,
   onReorder,

@@ -26,11 +26,9 @@ interface BlockSettingsProps {
 }
 
 interface BlockInspectorProps extends Omit<BlockSettingsProps, 'block'> {
-  /** Null if no block is selected. */
   block: MailBlock | null
 }
 
-/** The settings of the selected block, apart from its text. */
 export function BlockInspector({ block, ...others }: BlockInspectorProps) {
   const { t } = useT()
   if (!block) return <p className="bm-muted">{t('mail.inspector.noSelection')}</p>
@@ -60,7 +58,6 @@ interface TypeFieldsProps extends Omit<BlockSettingsProps, 'patch'> {
   change: (fields: object) => void
 }
 
-/** The settings that only this type of block has. */
 function TypeFields({ block, wsId, websiteUrl, change }: TypeFieldsProps) {
   switch (block.type) {
     case 'logo':

@@ -13,7 +13,6 @@ export type PickBlock = (type: MailBlockType, options?: NewBlockOptions) => void
 export interface BlockChoice {
   label: string
   Icon: LucideIcon
-  /** Calls `onPick` with the type of the block and its options. */
   pick: (onPick: PickBlock) => void
 }
 
@@ -23,10 +22,9 @@ const choiceOf = (t: T, type: MailBlockType): BlockChoice => ({
   pick: (onPick) => onPick(type),
 })
 
-/** All types of blocks, in the order of the menus. */
 export const blockChoices = (t: T): BlockChoice[] => MAIL_BLOCK_TYPES.map((type) => choiceOf(t, type))
 
-/** The types of blocks that can be inserted at a position. Inside a column (`leafOnly`), these are fewer. */
+/** `leafOnly` is for positions inside a column, where fewer types of blocks fit. */
 export const choicesAt = (t: T, leafOnly: boolean): BlockChoice[] =>
   leafOnly
     ? COLUMN_BLOCK_TYPES.map((type) => choiceOf(t, type))

@@ -34,7 +34,6 @@ interface InlineTextEditorProps {
   openText: { current: OpenText | null }
 }
 
-/** Edits a heading or a text right in the e-mail. */
 export function InlineTextEditor(props: InlineTextEditorProps) {
   const { mode, fieldKeys, sticky = false } = props
   const { t } = useT()

@@ -33,7 +33,6 @@ interface MailDomainCardProps {
   sender: MailSender
 }
 
-/** Sets up the business's own domain for sending e-mails. */
 export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
@@ -86,7 +85,6 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   )
 }
 
-/** Says which address e-mails come from at the moment. */
 function senderText(t: T, domain: MailDomain, shared: string): string {
   const own = ownFromAddress(domain)
   if (own) return t('mailDomain.fromNow', { from: own })
