@@ -9,11 +9,11 @@ import type { Records } from './documents/records.ts'
  * Swedish, for texts that exist in no other language.
  */
 
-/** English or Swedish, from the record of a person or a workspace at `path`. */
+/** `path` is the record of a user or a workspace. */
 export const mainLanguageOf = (records: Records, path: string): MainLanguage =>
   records.field(path, 'locale') === 'sv' ? 'sv' : 'en'
 
-/** The language of the brand profile. Undefined if none is set, or another one than English or Swedish. */
+/** Undefined if the brand profile has no language, or another one than English or Swedish. */
 export const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
   parseOption(records.field(brandPath(workspace), 'language'), MAIN_LANGUAGES)
 
@@ -21,19 +21,16 @@ export const brandLanguageOf = (records: Records, workspace: string): MainLangua
 export const postLanguageOf = (records: Records, workspace: string): MainLanguage =>
   brandLanguageOf(records, workspace) ?? mainLanguageOf(records, workspace)
 
-/** The language of the brand profile, or undefined if none is set. */
 export const brandLocaleOf = (records: Records, workspace: string): Locale | undefined =>
   parseOption(records.field(brandPath(workspace), 'language'), LOCALES)
 
-/** The language of the workspace's members. */
 export const workspaceLocaleOf = (records: Records, workspace: string): Locale =>
   parseOption(records.field(workspace, 'locale'), LOCALES) ?? 'en'
 
-/** The language of texts for the business's customers. */
 export const customerLocaleOf = (records: Records, workspace: string): Locale =>
   brandLocaleOf(records, workspace) ?? workspaceLocaleOf(records, workspace)
 
-/** For a visitor without any settings: the first known language of the browser, then English. */
+/** The first of the browser's languages that Brindlemark has, and English as a fallback. */
 export function visitorLocalesOf({ headers }: IncomingMessage): [Locale, ...Locale[]] {
   const accepted = (headers['accept-language'] ?? '').toLowerCase().split(',')
   const known = accepted.map((one) => parseOption(/^\s*([a-z]+)/.exec(one)?.[1], LOCALES))

@@ -12,16 +12,14 @@ export interface EditableField {
    * record.
    */
   buildRecord?: (text: string, otherText: string) => RecordData
-  /** The path below the URL of the workspace. */
   urlPath: string
-  /** The element that opens the field, unless it is open already. */
   opener?: (page: Page) => Locator
   field: (page: Page) => Locator
   /** An element that must have loaded before the text can be saved. */
   requires?: (page: Page) => Locator
   /** Added to the typed word, so that the field accepts it. */
   suffix?: string
-  /** The name of the button that saves the text. Missing: it is saved automatically. */
+  /** Missing if the text is saved automatically. */
   saveLabel?: string
 }
 

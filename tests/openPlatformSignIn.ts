@@ -1,6 +1,5 @@
 import { expect, type Page } from '@playwright/test'
 
-/** Starts to connect an account, and goes on to the platform's test sign-in. */
 export async function openPlatformSignIn(page: Page, card: string, name: string): Promise<void> {
   await page
     .getByRole('region', { name: card })

@@ -4,8 +4,8 @@ import { truncateAtWord } from '../../shared/truncate.ts'
 import { StatusError } from '../status.ts'
 
 /**
- * Throws if a text reads as phishing. For texts that members show to strangers, in e-mails or on pages of the shared
- * domain. `labels` are the labels of a form's fields.
+ * For texts that members show to strangers, in e-mails or on pages of the shared domain. `labels` are the labels of a
+ * form's fields.
  */
 export function refusePhishing(texts: readonly string[], labels: readonly string[] = []): void {
   const phishing = findPhishingInForm(labels, texts)

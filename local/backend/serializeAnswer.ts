@@ -1,6 +1,6 @@
 import { createPause, RESPONSE_CHUNK_LENGTH } from '../createPause.ts'
 
-/** The JSON of an operation's answer, in chunks. A missing value becomes null, as in the hosted backend. */
+/** A missing value becomes null, as in the hosted backend. */
 export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
   const pause = createPause()
   const pieces: Buffer[] = []

@@ -247,6 +247,5 @@ const ENGLISH_TEXTS = new Map(
   ),
 )
 
-/** The English text of a suggestion. Returns any other text unchanged. */
 export const translateSuggestion = (text: string): string =>
   ENGLISH_TEXTS.get(text.trim().replace(/\s+/g, ' ').toLowerCase()) ?? text

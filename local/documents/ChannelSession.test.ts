@@ -13,7 +13,7 @@ function openSession() {
   return { session, send, onEnd }
 }
 
-/** A response that stays in memory. `writableNeedDrain` is true for a client that doesn't read. */
+/** `writableNeedDrain` is true for a client that doesn't read. */
 function createResponse(writableNeedDrain = false) {
   const response = Object.assign(new EventEmitter(), {
     text: '',
@@ -30,7 +30,7 @@ function createResponse(writableNeedDrain = false) {
 
 type FakeResponse = ReturnType<typeof createResponse>
 
-/** Polls once. Returns the messages after the acknowledged one. */
+/** Returns the messages after the acknowledged one. */
 function poll(session: ChannelSession, acknowledged: number): [id: number, message: [unknown]][] {
   const response = createResponse()
   attach(session, response, acknowledged)

@@ -17,21 +17,19 @@ export interface Commit {
 type Listener = (commit: Commit) => void
 
 /**
- * Adds writes to a commit. It delays the commit, so it must be fast. It gets the changes before anything is stored, so
- * the store still has the old data. It is not called for the writes of other triggers.
+ * Returns writes that are added to the commit. A trigger delays the commit, so it must be fast. It gets the changes
+ * before anything is stored, so the store still has the old data. It is not called for the writes of other triggers.
  */
 export type CommitTrigger = (changes: DocumentChange[]) => Write[]
 
-/** The changes of a commit in progress, by path. */
 type Staged = Map<string, DocumentChange>
 
-/** One commit. A deleted document has only its `path`. */
+/** A deleted document has only its `path`. */
 type JournalEntry = { time: string; documents: ({ path: string } & Partial<StoredDocument>)[] }
 
 export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
 export const idInPath = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 
-/** The paths of the changed documents and of their collections. */
 export const listChangedPaths = (changes: DocumentChange[]): Set<string> =>
   new Set(changes.flatMap(({ path }) => [path, parentOf(path)]))
 
@@ -53,7 +51,7 @@ export class DocumentStore {
   #lastTime = ''
   readonly #recentChanges: { time: string; change: DocumentChange; size: number }[] = []
   #recentBytes = 0
-  /** Changes up to this time have been dropped. */
+  /** `#recentChanges` no longer has the changes up to this time. */
   #forgottenUntil = ''
 
   /**
@@ -145,16 +143,12 @@ export class DocumentStore {
     this.#triggers.push(trigger)
   }
 
-  /** Calls the listener after every commit, in order. Returns a function that removes it. */
   onCommit(listener: Listener): () => void {
     this.#listeners.add(listener)
     return () => this.#listeners.delete(listener)
   }
 
-  /**
-   * Calls the listener after each commit that changes this document or collection. A listener with several paths is
-   * called once per commit.
-   */
+  /** A listener that watches several paths is called once per commit. */
   watch(path: string, listener: Listener): void {
     const watchers = this.#watchers.get(path)
     if (watchers) watchers.add(listener)
@@ -173,7 +167,7 @@ export class DocumentStore {
     return this.#recentChanges.filter((one) => compareTimes(one.time, time) > 0).map(({ change }) => change)
   }
 
-  /** The current time. All later commits have a higher one. */
+  /** All later commits get a later time. */
   readTime(): string {
     return this.#nextTime()
   }
@@ -182,7 +176,7 @@ export class DocumentStore {
     this.#journal?.close()
   }
 
-  /** Adds the writes of the triggers. An error in one must not prevent the commit. */
+  /** An error in a trigger must not prevent the commit. */
   #withTriggers(
     requestedChanges: DocumentChange[],
     staged: Staged,
@@ -265,7 +259,6 @@ export class DocumentStore {
     this.#registerCollection(parent)
   }
 
-  /** Adds the collection to `#childPaths`, and all documents and collections above it. */
   #registerCollection(path: string): void {
     if (!path.includes('/')) return
     const parent = parentOf(path)

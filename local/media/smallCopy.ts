@@ -5,8 +5,8 @@ import type { PreparedFile } from '../workers/preparePicture.ts'
 import { findOriginal } from './prepareMedia.ts'
 
 /**
- * The path of the smaller copy that e-mails and pages contain. It is not in the picture's own folder, since sent
- * e-mails need it even after the picture was deleted from the library.
+ * The copy is not in the picture's own folder, since sent e-mails need it even after the picture was deleted from the
+ * library.
  */
 const smallCopyPathOf = (workspace: string, mediaId: string, original: StoredFile): string =>
   `${workspace}/mailImages/${mediaId}/${bytesNameOf(original)}`
@@ -21,7 +21,6 @@ function findReadyOriginal(
   return media?.kind === 'image' && media.status === 'ready' ? findOriginal(files, path, media) : undefined
 }
 
-/** The smaller copy of a picture in the library, or undefined if there is none yet. */
 export function findSmallCopy(
   services: Services,
   workspace: string,
@@ -34,7 +33,7 @@ export function findSmallCopy(
 /** The copies that are being created, by the name under which the original's content is stored. */
 const runningCopies = new Map<string, Promise<PreparedFile>>()
 
-/** Creates the smaller copy, unless the picture is deleted meanwhile. If it is replaced, the new one is copied. */
+/** If the picture is replaced meanwhile, the new one is copied. */
 export async function createSmallCopy(services: Services, workspace: string, mediaId: string): Promise<void> {
   const { files, workerPool } = services
   const original = findReadyOriginal(services, workspace, mediaId)

@@ -53,7 +53,7 @@ export function setBehaviour(
   services.records.merge(behaviourPath(`workspaces/${wsId}`, channelId), { behaviour })
 }
 
-/** The platform's answer to a post: a refusal, or acceptance. `steps` is how often the publisher waits for it. */
+/** `steps` is how often the publisher waits before the answer comes. */
 export function simulatePlatformAnswer(
   { records }: RecordServices,
   workspace: string,
@@ -71,7 +71,6 @@ export function simulatePlatformAnswer(
   return refusal ? { steps: 1, refusal } : { steps: SLOW_STEPS }
 }
 
-/** TikTok's simulated answer about what the account may post. */
 export const simulateCreatorInfo = ({ name, handle }: Channel) =>
   ({
     canPost: true,

@@ -54,7 +54,6 @@ test('a file that would take for ever is given up, and delays no other workspace
   await prepare('c')
   expect(ended).toBe(0)
   await Promise.all(endless)
-  // The workspace can run further tasks afterwards.
   await prepare('a')
 }, 60_000)
 

@@ -91,7 +91,6 @@ interface OfProvider extends InWorkspace {
   provider: AiProvider
 }
 
-/** An app that asks for access by OAuth, and the address to which it wants its user to return. */
 export interface OAuthClientRequest {
   clientId: string
   redirectUri: string

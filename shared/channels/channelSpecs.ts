@@ -45,7 +45,7 @@ export const FORMAT_LABELS = {
 
 export type PostFormat = keyof typeof FORMAT_LABELS
 
-/** What a platform accepts. A missing field means that there is no such rule. */
+/** A missing field means that the platform has no such rule. */
 export interface ChannelSpec {
   /** Length of text and hashtags together, in UTF-16 units; with `weightedText`, as X counts it. */
   maxText: number
@@ -60,7 +60,6 @@ export interface ChannelSpec {
   formats: [PostFormat, ...PostFormat[]]
   image: ImageSpec | null
   video: VideoSpec
-  /** How many images and videos a carousel can have. */
   carousel?: { min: number; max: number } | null
   maxImages?: number
   /** A plain post can have several images. */

@@ -4,7 +4,6 @@ import { createDocumentNormalizer, createNormalizer, parseDate, parseText } from
 import { timestampMs } from '../timestampMs.ts'
 import type { Flow } from './flow.ts'
 
-/** Why an answer to a comment was not sent. */
 export const FAILURE_REASONS = [
   'meta_busy',
   'rate_limited',
@@ -62,7 +61,6 @@ export const RESEND_WINDOW_MS = 167 * HOUR_MS
 
 export type ResendBlock = 'done' | 'too_old' | 'flow_off' | 'channel_off'
 
-/** Why the answer can't be sent again; null when it can. */
 export function resendBlockReason(
   { status, commentAt, firstFailedAt }: CommentFailure,
   flow: Pick<Flow, 'enabled'> | null | undefined,

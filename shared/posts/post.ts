@@ -26,11 +26,10 @@ export const LIVE_POST_STATUSES = [
   'partial',
 ] as const satisfies readonly PostStatus[]
 
-/** Whether members can still edit the post. A new post has no status yet. */
+/** A new post has no status yet. */
 export const isEditable = (status: PostStatus | undefined): boolean =>
   status === undefined || status === 'draft' || status === 'scheduled' || status === 'cancelled'
 
-/** Also true if only some of the channels failed. */
 export const hasFailed = ({ status }: Pick<Post, 'status'>): boolean =>
   status === 'failed' || status === 'partial'
 
@@ -41,7 +40,6 @@ export type TargetStatus = (typeof TARGET_STATUSES)[number]
 /** Fields of a target that only the backend writes, while it publishes. */
 interface TargetResults {
   status?: TargetStatus
-  /** The platform's id of the published item. */
   externalPostId?: string | null
   permalink?: string | null
   /** The platform's id of an unfinished upload. */
@@ -83,7 +81,7 @@ export const SERVER_TARGET_FIELDS = [
 /** A post's version for one channel. */
 export interface PostTarget extends TargetResults {
   platform: Platform
-  /** False if the post is not for this channel. Missing means true. */
+  /** Missing means true. */
   enabled?: boolean
   /** Null uses the post's `baseText`. */
   text?: string | null
@@ -121,7 +119,9 @@ export interface PostReview {
   state?: 'pending' | 'approved' | 'changes'
   clientName?: string
   note?: string
-  /** When the client was asked. Once they have answered, when they opened the page on which they did. */
+  /**
+   * When the client was asked to review the post. After their answer: when they opened the page on which they gave it.
+   */
   at?: unknown
 }
 
@@ -130,11 +130,9 @@ export interface PostEvergreen {
   on?: boolean
   /** How many times the post was repeated. */
   count?: number
-  /** When the post was last repeated. */
   lastAt?: unknown
 }
 
-/** The fields that members edit. */
 export interface PostEdit {
   baseText: string
   mediaIds: string[]
@@ -158,7 +156,6 @@ export interface Post extends Partial<PostEdit> {
   createdBy?: string
   /** Where the post was created, such as `web`, `plan` or `evergreen`. */
   source?: string
-  /** The saved idea from which the post was created. */
   ideaId?: string
   error?: string | null
   attempts?: number
@@ -183,7 +180,6 @@ export interface Post extends Partial<PostEdit> {
 export const isUneditedSinceHeld = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' | 'updatedAt'>): boolean =>
   timestampMs(updatedAt) === timestampMs(heldAt)
 
-/** Pairs of channel id and target, without disabled targets. */
 export const enabledTargets = ({ targets = {} }: Pick<Post, 'targets'>): [string, PostTarget][] =>
   Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
 
@@ -191,7 +187,7 @@ export const defaultFormat = (platform: Platform): PostFormat => CHANNEL_SPECS[p
 
 interface NewTargetOptions {
   media?: readonly KnownMedia[]
-  /** Platforms that allow fewer get only the first ones. */
+  /** Platforms that allow fewer hashtags get only the first ones. */
   hashtags?: string[]
 }
 
@@ -220,7 +216,6 @@ export function cleanAutomation(value: unknown): PostAutomation | null {
   return { flowId: flowId.slice(0, 60), name: truncate(parseTextOrEmpty(name), 80) }
 }
 
-/** Completes a post's content with defaults, in the form in which it is stored. */
 export function buildPostContent(data: Partial<PostEdit> & { timezone?: string }) {
   return {
     baseText: data.baseText || '',
@@ -233,7 +228,7 @@ export function buildPostContent(data: Partial<PostEdit> & { timezone?: string }
   }
 }
 
-/** Copies a post's content without the publishing results. A copy needs new consent for TikTok. */
+/** The copy of a TikTok post needs new consent. */
 export function copyPostContent(post: Partial<Post>) {
   const content = buildPostContent(post)
   const targets = Object.entries(content.targets).map(([id, target]) => [id, copyTarget(target)] as const)
@@ -261,7 +256,6 @@ export function resetAddedTargets(edited: PostTargets, stored: PostTargets = {})
   return mergeServerTargetFields(edited, Object.fromEntries(emptyResults))
 }
 
-/** Takes the fields in `SERVER_TARGET_FIELDS` from the live targets, and all others from the edited ones. */
 export function mergeServerTargetFields(edited: PostTargets, live: PostTargets): PostTargets {
   const merged = Object.entries(edited).map(([id, target]) => {
     const results = live[id]

@@ -22,7 +22,6 @@ const APPROVAL_TEXTS: Record<MainLanguage, { subject: string; text: string; open
   },
 }
 
-/** Stores whether a user may create a workspace, and sends them an e-mail once they are approved. */
 export function decideAccess(services: Services, uid: string, status: RequestStatus): void {
   const { records, accounts, outbox, origin, clock } = services
   const account = accounts.get(uid)

@@ -60,7 +60,7 @@ function buildWorkspaceRow(services: Services, wsId: string): AdminWorkspaceRow 
   const { records, accounts } = services
   const workspace = `workspaces/${wsId}`
   const stored = records.get(workspace)
-  // Deleted while the list was being built.
+  // The workspace was deleted while the list was being built.
   if (!stored) return undefined
   const { name, ownerUid = '', storageBytes, ...record } = normalizeWorkspace(stored, wsId)
   const channels = records.listIn(workspace, 'channels')

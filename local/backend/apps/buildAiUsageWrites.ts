@@ -7,9 +7,8 @@ import { buildAiDayWrites } from './aiDays.ts'
 import { buildKeyErrorWrites, canUseOwnKey } from './ownAi.ts'
 
 /**
- * The writes that count one AI call, and that store whether the workspace's own AI key worked. Commit them together
- * with the AI's result. `callSite` names the feature in the operators' statistics. `isBuiltIn` marks work that always
- * runs on the built-in AI.
+ * Commit these writes together with the AI's result. `callSite` names the feature in the operators' statistics.
+ * `isBuiltIn` marks work that always runs on the built-in AI, even if the workspace has its own AI key.
  */
 export function buildAiUsageWrites(
   services: Pick<Services, 'records' | 'clock' | 'secrets'>,

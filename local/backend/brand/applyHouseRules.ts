@@ -29,12 +29,12 @@ const COUNTERS = {
 }
 
 /**
- * Splits into sentences. Each begins with the white space before it, so that joining them restores the text. No
- * sentence ends after a digit, because "1." may be the number of a list item.
+ * Each sentence begins with the white space before it, so that joining them restores the text. No sentence ends after a
+ * digit, because "1." may be the number of a list item.
  */
 const splitSentencesWithGaps = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
 
-/** Applies the rules to a draft. To meet a length limit, it drops whole sentences at the end, but never the first. */
+/** To meet a length limit, this drops whole sentences at the end of the draft, but never the first. */
 export function applyHouseRules(draft: string, rules: HouseRule[]): string {
   const text = rules.reduce(applyRule, draft)
   const closings = rules.flatMap((rule) => (rule.kind === 'closing' ? rule.words : []))
@@ -59,7 +59,6 @@ export function applyHouseRules(draft: string, rules: HouseRule[]): string {
 
 type Limit = Extract<HouseRule, { kind: 'limit' }>
 
-/** The strictest limit for each unit. */
 function findStrictestLimits(rules: HouseRule[]): Limit[] {
   const limits = new Map<Limit['unit'], Limit>()
   for (const rule of rules) {

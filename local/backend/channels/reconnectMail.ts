@@ -34,7 +34,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Mails the editors once when accounts stop working. Accounts that stop together share a mail. */
+/** Accounts that stop working at the same time share one e-mail. */
 export function reconnectMailJob(services: Services): Job {
   const { records, clock, outbox } = services
   const isBroken = (stored: RecordData) => {

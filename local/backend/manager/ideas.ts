@@ -9,7 +9,6 @@ import type { RecordServices } from '../../services.ts'
 
 const MAX_LENGTH = 10_000
 
-/** Open ideas from which no post or draft has been made, the oldest first. */
 export function listUnusedIdeas(records: Records, workspace: string): Idea[] {
   const usedIds = new Set(
     records.newestIn(workspace, 'posts', (_, post) => post.ideaId).map(({ ideaId }) => ideaId),
@@ -21,7 +20,6 @@ export function listUnusedIdeas(records: Records, workspace: string): Idea[] {
     .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))
 }
 
-/** Builds the write that marks the idea of a post as used, so that no second post is made from it. */
 export function buildIdeaUsedWrites(
   { records, clock }: RecordServices,
   workspace: string,

@@ -22,17 +22,15 @@ const findReadyImage = (records: Records, workspace: string, id: string) => {
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
 }
 
-/** The ids of the page's images that are in the media library. */
 export const listAvailableImages = (
   { records }: Services,
   workspace: string,
   { content }: LivePage,
 ): string[] => pageMediaIds(content).filter((id) => findReadyImage(records, workspace, id))
 
-/** Whether there is a smaller copy of the image. Visitors never get the original. */
+/** Visitors never get the original image. */
 export const hasSmallCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
-/** Everything that visitors would see if the page were published now. */
 export function buildLivePage(services: Services, workspace: string, page: PageRecord): LivePage {
   const { records, clock } = services
   const content = normalizePage(page.content)
@@ -83,7 +81,7 @@ function loadForms(
   )
 }
 
-/** The maximum number of posts in a block. */
+/** A block shows at most this many posts. */
 const MAX_POSTS = 9
 
 /**
@@ -92,7 +90,6 @@ const MAX_POSTS = 9
  */
 const MAX_POSTS_READ = 10 * MAX_POSTS_SEARCHED
 
-/** The latest published posts, if the page has a block that shows them. */
 export function findLatestPosts(
   services: Services,
   workspace: string,

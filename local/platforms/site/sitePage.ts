@@ -35,7 +35,6 @@ const TEXTS = {
   },
 } satisfies Record<MainLanguage, object>
 
-/** The language of `?lang=`, or the first of the browser's languages that the site has. */
 export function requestedLanguage({ headers }: IncomingMessage, { searchParams }: URL): MainLanguage {
   const first = /\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0]
   return parseOption(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
@@ -51,7 +50,6 @@ export const CLIENT_LANGUAGE_SCRIPT = html`<script>{
   }
 }</script>`
 
-/** Sends a page with the site's menu and footer. */
 export function sendSitePage(
   response: ServerResponse,
   title: string,

@@ -82,7 +82,7 @@ const COURSES: Record<string, Course> = {
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
 
-/** The academy's courses and certificate. `site` is the origin of the product's web site, which has their pages. */
+/** `site` is the origin of the web site that has the pages of the courses. */
 export function academyCatalog(site: string): Required<AcademyCatalog> {
   const academy = `${site}/academy`
   return {

@@ -110,7 +110,6 @@ function randomBlocks(count: number): MailBlock[] {
   return Array.from({ length: count }, () => textBlock(randomList(4, paragraph)))
 }
 
-/** Every character except white space, with its text run. */
 const charactersOf = (block: MailBlock): [string, TextRun | undefined][] =>
   listLines(block)
     .flat()

@@ -102,7 +102,7 @@ export const normalizeMailParas = (value: unknown): MailParagraph[] =>
     return Array.isArray(runs) ? normalizeMailRuns(runs) : null
   })
 
-/** Three words are reserved, as links and issues outside of any block use them instead of an id. */
+/** Links and issues outside of any block have one of these three words instead of a block's id. */
 const BLOCK_ID = /^(?!(?:subject|preheader|footer)$)[a-zA-Z0-9]{4,12}$/
 
 /** Returns null for an unknown type, and with `isInColumn` also for a type that can't be in a column. */
@@ -126,7 +126,6 @@ export function normalizeMailBlock(value: unknown, isInColumn = false): MailBloc
 const alignOf = (value: unknown, fallback: MailAlign): MailAlign =>
   parseOption(value, MAIL_ALIGNS) ?? fallback
 
-/** An object with the field if its value is one of the options, else an empty object. */
 function optionalField<const Option>(name: string, value: unknown, options: readonly Option[]) {
   const option = parseOption(value, options)
   return option === undefined ? {} : { [name]: option }
@@ -219,10 +218,7 @@ function assignUniqueIds(blocks: MailBlock[], taken: Set<string>): void {
   }
 }
 
-/**
- * Turns any value into a valid e-mail. It may have the form of the editor or that of the database. Invalid parts are
- * dropped.
- */
+/** The value may have the form of the editor or that of the database. Invalid parts are dropped. */
 export function normalizeMail(value: unknown): MailDocument {
   const mail = toRecord(value)
   const blocks = parseFirstItems(mail.blocks, MAIL_LIMITS.blocks, (entry) => normalizeMailBlock(entry))

@@ -9,7 +9,6 @@ interface PageStyleSpec {
   text: string
   muted: string
   accent: string
-  /** The font of headings. */
   display: PageFont
   body: PageFont
   radius: PageRadius
@@ -153,7 +152,7 @@ export function normalizeTheme(value: unknown): PageTheme {
 
 export const themeForStyle = (style: unknown): PageTheme => normalizeTheme({ style })
 
-/** Mixes two colours. A `share` of 0 gives the first, 1 the second. */
+/** A `share` of 0 gives `a`, and 1 gives `b`. */
 export const mixToward = (a: string, b: string, share: number): string => mixColors(b, a, share)
 
 export function rgbaOf(color: string, alpha: number): string {
@@ -161,7 +160,6 @@ export function rgbaOf(color: string, alpha: number): string {
   return `rgba(${[...channels, alpha].join()})`
 }
 
-/** Accepts typed colours with or without "#", and with three or six digits. */
 export function normalizeHexColor(value: unknown): string | null {
   const digits = typeof value === 'string' ? value.trim().replace(/^#/, '').toLowerCase() : ''
   if (/^[0-9a-f]{3}$/.test(digits)) return `#${digits.replace(/./g, '$&$&')}`
@@ -171,7 +169,6 @@ export function normalizeHexColor(value: unknown): string | null {
 const isDark = (background: string): boolean =>
   contrastRatio(background, '#000000') < contrastRatio(background, '#ffffff')
 
-/** `surface` is close to the background, and `muted` is a paler text colour. */
 export function deriveSurfaceAndMuted(bg: unknown, text: unknown): { surface: string; muted: string } {
   const background = normalizeMailColor(bg, '#ffffff')
   const letters = normalizeMailColor(text, '#111111')
@@ -181,7 +178,6 @@ export function deriveSurfaceAndMuted(bg: unknown, text: unknown): { surface: st
   }
 }
 
-/** A style with the brand's colours. The style's fonts and corners stay. */
 export function themeFromBrandKit(kit: BrandKit | null | undefined, style: unknown): PageTheme {
   const theme = themeForStyle(style)
   const { palette, accent } = toRecord(kit)
@@ -236,7 +232,6 @@ const mostReadable = (candidates: string[], background: string): string =>
     contrastRatio(color, background) > contrastRatio(best, background) ? color : best,
   )
 
-/** Adds the colours that are derived from the theme, for rendering. */
 export function resolveTheme(value: unknown): ResolvedPageTheme {
   const theme = normalizeTheme(value)
   const { bg, text, muted, accent, box } = theme

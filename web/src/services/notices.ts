@@ -22,13 +22,12 @@ export interface Notice {
   isShownOnPage?: boolean
 }
 
-/** Long enough to read a line or two. */
 const SUCCESS_MS = 7000
 const MIN_SHOWN_MS = 1000
 
 const notices = createStore<readonly Notice[]>([])
 
-/** Shows a toast, whatever screen is open. Errors stay until the person closes them. */
+/** Errors don't close by themselves. */
 export function notify(notice: Notice): void {
   const isSame = ({ text, path, name }: Notice) =>
     path === notice.path && name === notice.name && (name || text === notice.text)

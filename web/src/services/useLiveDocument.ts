@@ -11,7 +11,6 @@ interface LiveDocument<Item> {
   error?: Error
   /** The server has confirmed the document, now or earlier on this device. */
   isKnown?: boolean
-  /** The server has not answered in time. */
   timedOut?: boolean
 }
 

@@ -4,7 +4,6 @@ import { newId } from '../../../documents/records.ts'
 import { AGENT_APP_PATH, KNOWN_APP } from '../../../platforms/agentApp/agentApp.ts'
 import type { Services } from '../../../services.ts'
 
-/** An OAuth client: an app that may send its user to the consent page. */
 interface AppClient {
   name: string
   redirectUris: string[]
@@ -29,7 +28,6 @@ function isAllowedRedirectUri(uri: string): boolean {
   return protocol === 'https:' || (protocol === 'http:' && LOOPBACK_HOSTS.includes(hostname))
 }
 
-/** Registers an OAuth client. Returns undefined if one of its redirect addresses is not allowed. */
 export function registerClient(
   metadata: Record<string, unknown>,
 ): (AppClient & { clientId: string }) | undefined {
@@ -57,7 +55,6 @@ export function storeClient({ records }: Services, clientId: string): void {
 /** Only the built-in app is verified. All other apps choose their names themselves. */
 export const isVerified = (clientId: string): boolean => clientId === KNOWN_APP.clientId
 
-/** Finds a client, if it has registered exactly this redirect address. */
 export function findClient(services: Services, clientId: string, redirectUri: string): AppClient | undefined {
   const client = findClientById(services, clientId)
   return client?.redirectUris.includes(redirectUri) ? client : undefined

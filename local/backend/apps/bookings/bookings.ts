@@ -31,7 +31,6 @@ export const bookings = {
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-/** Stores the credentials if the booking system accepts them. */
 function connect(call: Call, workspace: string, system: 'calendly' | 'acuity', credentials: string) {
   const account = findBookingAccount(system, credentials)
   if (!account) return refuseKey(call, workspace)

@@ -16,7 +16,7 @@ export interface SaleReport extends BuyerIdentity {
   currency: string
 }
 
-/** Counts a sale. Repeated reports of the same sale are ignored, and test purchases are counted separately. */
+/** Repeated reports of the same sale are ignored. */
 export function receiveSale(services: RecordServices, workspace: string, sale: SaleReport): void {
   const { records, clock } = services
   const integration = stripeIntegrationPath(workspace)

@@ -7,7 +7,7 @@ import type {
 import type { ImportedStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import type { KnownPerson } from './findImportedPerson.ts'
 
-/** Role addresses that no person reads. Written without dots, hyphens and underscores: "no-reply" is "noreply". */
+/** Written without dots, hyphens and underscores: "no-reply" is "noreply" here. */
 const ROLE_ADDRESSES = new Set(['abuse', 'donotreply', 'hostmaster', 'mailerdaemon', 'noreply', 'postmaster'])
 
 const isRoleAddress = (email: string) =>
@@ -35,7 +35,8 @@ export function findSkipReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // `left_out_here` comes first, because the owner's answers about the list can lift reasons such as `no_signup_date`.
+  // `left_out_here` comes first, because the owner's answers about the list can remove other reasons, such as
+  // `no_signup_date`.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 
@@ -47,13 +48,12 @@ interface ReasonCounters {
    * no e-mails.
    */
   counts: CounterNames
-  /** The counter of the finished import. */
   result: keyof ImportResult
 }
 
 /**
- * The check's counters for a row. If `row.why` has the reason, the opt-out is in another row, under another spelling of
- * the address.
+ * If `row.why` is an opt-out but `row.skip` is null, the opt-out is in another row of the file, under another spelling
+ * of the address.
  */
 export const findCounters = (row: ImportRow, reason: SkippedReason | undefined): CounterNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason

@@ -14,7 +14,7 @@ import { type SubmittedImport, writePeople } from './writePeople.ts'
 /** An import that fails without any progress is retried for this long. */
 const RETRY_MS = 600_000
 
-/** Writes the contacts of an import that the owner has confirmed. Continues at its cursor after a restart. */
+/** After a restart, this continues at the import's `cursor`. */
 export const writingStage: ImportStage = {
   dueAt: () => 0,
   async run(services, path, stopping) {
@@ -67,10 +67,9 @@ function findObstacle({ records }: Services, workspace: string): ImportFailure |
   return hasEmail ? undefined : 'brindlemail_off'
 }
 
-/** How many skipped rows one record lists. */
 const ROWS_PER_RECORD = 10_000
 
-/** Ends an import that can't continue. Contacts that were written already stay; the other rows are listed as failed. */
+/** Contacts that were already written stay. The other rows are listed as failed. */
 function stopImport(services: Services, path: string, error: ImportFailure): void {
   const { cursor = 0, rows = 0, result } = services.records.readOrEmpty('imports', path)
   if (cursor === 0) {

@@ -91,11 +91,10 @@ export function findMessageInInstruction(text: string): RequestedTopic | undefin
   return undefined
 }
 
-/** Finds the message to the readers in a request for an e-mail. */
 export const findMessageInRequest = (text: string): RequestedTopic | undefined =>
   findMessageInInstruction(collapseWhitespace(text)) ?? parseTopic(text, { isEmail: true })
 
-/** Finds the message to the readers in a brief. If the brief doesn't ask for an e-mail, all of it is the message. */
+/** If the brief doesn't ask for an e-mail, all of it is the message. */
 export function findMessageInBrief(brief: string): RequestedTopic | undefined {
   const text = collapseWhitespace(brief)
   const requestedTopic =

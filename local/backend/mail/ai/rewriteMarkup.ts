@@ -23,7 +23,6 @@ const LIST_ITEM = /^\s*(?:[-*]|\d+[.)])\s/m
 
 export type RewriteStyle = 'shorter' | 'clearer' | 'friendlier'
 
-/** The kind of rewrite that an instruction asks for. Undefined for other requests, such as a translation. */
 export function parseRewriteStyle(instruction: string): RewriteStyle | undefined {
   if (/short|brief|kort/i.test(instruction)) return 'shorter'
   if (/clear|tydlig/i.test(instruction)) return 'clearer'

@@ -10,7 +10,6 @@ import type { Approval, Outcome } from './approval.ts'
 import { splitIntoWords } from './matchPhrases.ts'
 import type { Task } from './task.ts'
 
-/** The name of each language in English, in Swedish and in the language itself. */
 const NAMES = VOICE_LANGUAGES.map((code) => ({
   code,
   names: ['en', 'sv', code].map((locale) => formatLanguageName(locale, code).toLowerCase()),
@@ -18,7 +17,6 @@ const NAMES = VOICE_LANGUAGES.map((code) => ({
 
 export const LANGUAGE_NAMES = NAMES.flatMap(({ names }) => names)
 
-/** The code of the language whose name is the first word of a text. */
 export function parseLanguageName(text: string): string | undefined {
   const [first = ''] = splitIntoWords(text)
   return NAMES.find(({ names }) => names.includes(first))?.code

@@ -8,9 +8,8 @@ import type { Approval, Outcome } from './approval.ts'
 import { readBrand } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** A card that proposes a description of the brand voice. */
 interface VoiceCard extends ActionCard {
-  /** The saved description when the card was made, to detect later changes. */
+  /** The saved description of the brand voice when the card was made, to detect later changes. */
   voiceBefore?: string
 }
 
@@ -37,7 +36,6 @@ const CHANGED_MEANWHILE: Record<MainLanguage, string> = {
   sv: 'Någon har beskrivit hur ni låter under tiden. Fråga mig igen, så utgår jag från det.',
 }
 
-/** Saves the description of an approved card, unless the saved one has changed since the card was made. */
 export function saveVoice({ records, clock }: Services, { workspace }: Approval, card: VoiceCard): Outcome {
   const path = brandPath(workspace)
   const { voice = '' } = records.readOrEmpty('brand', path)

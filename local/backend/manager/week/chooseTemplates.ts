@@ -46,7 +46,6 @@ export const detectBriefLanguage = (text: string): MainLanguage | undefined =>
     ? undefined
     : (detectLanguage(text, [COMMON]) ?? (/[åäö]/i.test(text) && !/[üß]/i.test(text) ? 'sv' : undefined))
 
-/** The language of a draft: that of the brand, else that of the brief, else `otherwise`. */
 export const chooseDraftLanguage = (
   records: Records,
   workspace: string,
@@ -55,8 +54,8 @@ export const chooseDraftLanguage = (
 ): MainLanguage => brandLanguageOf(records, workspace) ?? detectBriefLanguage(brief) ?? otherwise
 
 /**
- * The templates for a post around the given words. If those may be in another language than the post, the templates add
- * no sentences. A short name fits any language, so the language of the request decides.
+ * If `words` may be in another language than the post, the templates add no sentences. A short name fits any language,
+ * so the language of the request decides.
  */
 export function chooseTemplates(
   words: string,

@@ -2,19 +2,16 @@ import { isLostConnection } from '../../i18n/errorText.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
 const RETRY_AFTER_MS = 3000
-/** After a refusal that may pass, such as a rate limit. */
+/** The delay after a refusal that may pass, such as a rate limit. */
 const RETRY_REFUSED_AFTER_MS = 15_000
-/** After this long, the editor says that saving is slow. */
 const SLOW_MS = 5000
 
 interface AutosaveOptions {
-  /** Whether there are changes that may be saved automatically. */
   canSave: () => boolean
   save: () => Promise<unknown>
   onStatus: () => void
 }
 
-/** Debounces the saves of an editor, and retries after a failure. */
 export class Autosave {
   readonly #options: AutosaveOptions
   #timer: ReturnType<typeof setTimeout> | undefined
@@ -25,13 +22,11 @@ export class Autosave {
     this.#options = options
   }
 
-  /** Restarts the debounce timer, or only stops it if there is nothing to save. */
   restartTimer(afterMs: number): void {
     this.stop()
     if (this.#options.canSave()) this.#timer = setTimeout(() => void this.#save(), afterMs)
   }
 
-  /** Starts the timer, unless one is already running. */
   ensureTimer(afterMs: number): void {
     if (!this.#timer) this.restartTimer(afterMs)
   }
@@ -63,13 +58,10 @@ export class Autosave {
   }
 }
 
-/** Whether a save met a conflict. The editor shows it beside the text, so it is no failure. */
+/** The editor shows a conflict beside the text, so it doesn't count as a failed save. */
 const isConflictError = (failure: unknown) => (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
 
-/**
- * Logs a failed save, unless it met a conflict or the device is offline. Returns whether only the connection is to
- * blame.
- */
+/** Returns true if only the connection is to blame. */
 export function logFailure(failure: unknown): boolean {
   const isLost = isLostConnection(failure as Error)
   if (!isConflictError(failure) && (!isLost || !isOffline())) console.error('[editing] autosave', failure)

@@ -15,7 +15,7 @@ export interface EditBackup<Edit> {
   isGone?: boolean
 }
 
-/** Reads and normalises a stored edit, which may come from an older build. */
+/** The stored edit may come from an older build. */
 export function readBackup<Edit extends object>(
   { empty, normalize = (edit) => edit }: MergeRules<Edit>,
   uid: string,
@@ -33,13 +33,11 @@ export function readBackup<Edit extends object>(
   }
 }
 
-/** Whether the record has never been saved. */
 export const isForNewRecord = <Edit extends object>(
   { before, isGone }: EditBackup<Edit>,
   empty: Edit,
 ): boolean => !isGone && serializeEdit(before) === serializeEdit(empty)
 
-/** Deletes the unsaved edits of a record that was deleted. */
 export function deleteBackups(uid: string, id: string): void {
   for (const slot of unsavedNames(uid)) if (formOfSlot(slot) === id) dropUnsaved(uid, slot)
 }

@@ -13,7 +13,6 @@ import {
 import { askOverwrite, findRemoteChanges, isSameContent, pickFields } from './overwriteCheck.ts'
 import { useFormDraft } from './useFormDraft.ts'
 
-/** The unsaved changes of a record. */
 export interface RecordEdit<Fields> {
   /** For each changed field, the value that was stored when the person began to edit it. */
   before?: Fields
@@ -47,7 +46,7 @@ interface RecordSave<Fields, Answer> {
  */
 class SaveCancelled extends Error {}
 
-/** Edits a record in a form with a save button. Unsaved changes are kept as a draft under the key `draftKey`. */
+/** Unsaved changes are kept as a draft under the key `draftKey`. */
 export function useRecordEdit<Fields extends object>(draftKey: string, stored: Fields) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
@@ -87,10 +86,7 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   /** Values that a save may overwrite: texts of unanswered saves, and changes that the person has agreed to replace. */
   const overwritable = useRef<Partial<Fields>[]>([])
 
-  /**
-   * Saves the changes. Asks first if somebody else has changed the same fields, and returns false if the person
-   * declines.
-   */
+  /** Asks first if somebody else has changed the same fields. Returns false if the save was cancelled. */
   async function save<Answer>(options: RecordSave<Fields, Answer>): Promise<boolean> {
     const { write, otherFields = {}, describe, onSaved } = options
     for (;;) {
@@ -183,7 +179,7 @@ function useOptimisticRecord<Fields extends object>(uid: string, form: string, s
   return [fields, rememberWrite] as const
 }
 
-/** Adds typed changes. `before` keeps the value that each field had when its first change was typed. */
+/** `before` keeps the value that each field had when its first change was typed. */
 function addChanges<Fields extends object>(
   now: Fields,
   { before, changes }: RecordEdit<Fields>,
@@ -209,7 +205,6 @@ function dropUnchanged<Fields extends object>(
   return { before: hasFields(remaining) ? before : undefined, changes: remaining }
 }
 
-/** The changes that were typed during the save, and still need saving. */
 function findRemaining<Fields extends object>(
   typed: RecordEdit<Fields>,
   { changes: saved }: RecordEdit<Fields>,

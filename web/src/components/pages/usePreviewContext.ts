@@ -14,10 +14,9 @@ import { type MediaById, useAttachedMedia } from '../../data/media/media.ts'
 import { DEPLOYMENT_URLS } from '../../data/pages/deploymentUrls.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 
-/** The workspace's data for rendering and checking a page. Options of `renderPage` have the same names here. */
+/** The options of `renderPage` have the same names here. */
 export interface PagePreviewContext {
   media: Record<string, PageImage>
-  /** The ids of media that are still being uploaded or processed. */
   pendingMedia: ReadonlySet<string>
   logo: { url: string } | null
   forms: Record<string, PageForm>
@@ -32,9 +31,8 @@ export interface PagePreviewContext {
 }
 
 interface PreviewOptions {
-  /** Loads the latest posts, for a page that shows them. */
   withPosts?: boolean
-  /** The images of the page. They may be too old for the list of recent media. */
+  /** The page's images, which may be too old for the list of recent media. */
   mediaIds?: string[]
 }
 

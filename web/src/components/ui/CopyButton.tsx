@@ -16,7 +16,6 @@ interface CopyButtonProps {
   className?: string
 }
 
-/** Copies a text, and shows `copiedLabel` only if the browser allowed that. */
 export function CopyButton({
   text,
   label,

@@ -9,7 +9,6 @@ interface PressedTabsProps<Value> {
   onChange: (value: Value) => void
 }
 
-/** A row of buttons of which one is selected. */
 export function PressedTabs<Value extends string | number>({
   label,
   value,

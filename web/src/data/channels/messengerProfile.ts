@@ -30,7 +30,6 @@ export async function getMessengerProfile(channel: ChannelRef): Promise<LiveProf
 
 const sendProfile = serverOperation('setMessengerProfile')
 
-/** Passes the newest settings on the server to `change`, and saves what it returns. */
 export async function changeMessengerProfile(
   channel: ChannelRef,
   change: (stored?: MessengerProfile) => SavedProfile,

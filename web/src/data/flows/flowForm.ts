@@ -61,7 +61,7 @@ export interface FlowForm {
 export const POST_MODES = ['specific', 'any', 'next', 'bound'] as const
 export type PostMode = (typeof POST_MODES)[number]
 
-/** The text of a message and the title of its button. An empty title means no button. */
+/** `button` is the title of the message's button. If it is empty, the message has no button. */
 export interface ReplyText {
   text: string
   button: string
@@ -81,7 +81,7 @@ export interface FieldChoice {
   fieldLabel?: string | undefined
 }
 
-/** Has the fields of every kind of rule, so that they start empty when the kind is changed. */
+/** Has the fields of every kind of rule. Those that the chosen kind doesn't use are empty. */
 export interface RuleForm extends FieldChoice {
   kind: RuleKind
   op: RuleOp
@@ -113,7 +113,7 @@ export type AdvancedStep =
     })
   | (FieldChoice & Required<StepOf<'question'>>)
 
-/** The types of advanced steps, in the order in which the editor offers them. */
+/** In the order in which the editor offers them. */
 export const ADVANCED_STEP_TYPES = [
   'message',
   'question',

@@ -12,7 +12,6 @@ export type StoredFlow = Flow & { id: string }
 
 export const flowsRef = (wsId: string) => wsCollection(wsId, 'flows')
 
-/** The workspace's auto-replies, the newest first. Those without a name get the name of their template. */
 export function useFlows(wsId: string | null | undefined) {
   const { t } = useT()
   const live = useLiveList<StoredFlow>(

@@ -4,9 +4,7 @@ import type { T } from '../../i18n/useT.ts'
 import type { FlowForm } from './flowForm.ts'
 import { normalizeFlowTemplate, templateSettings } from './flowTemplates.ts'
 
-/**
- * The form of a new auto-reply. `t` translates into the customers' language, and `preset` has texts for the industry.
- */
+/** `t` translates into the customers' language, and `preset` has texts for the business's industry. */
 export function newFlowForm(template: unknown, t: T, preset: CommentFlowStarter | null = null): FlowForm {
   const chosen = normalizeFlowTemplate(template)
   const { triggerType, openingKey, linkKey } = templateSettings(chosen)

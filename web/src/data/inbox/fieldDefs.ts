@@ -15,7 +15,6 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const definitionRef = (wsId: string, key: string) => doc(wsCollection(wsId, 'fieldDefs'), key)
 
-/** The workspace's custom contact fields, sorted by label. */
 export const useFieldDefs = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'fieldDefs', normalizeFieldDef, 'label')
 

@@ -9,7 +9,6 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const memoryOf = (wsId: string) => wsCollection(wsId, 'managerMemory')
 
-/** Live list of all facts that the agent remembers, the oldest first. */
 export function useManagerMemory(wsId: string | null | undefined) {
   const live = useLiveList(wsId ?? '', () => memoryOf(wsId as string), {
     label: '[manager memory] listener',

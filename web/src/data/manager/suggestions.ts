@@ -11,7 +11,7 @@ interface FetchedSuggestions {
   items: ManagerSuggestion[]
 }
 
-/** By workspace id. All suggestion lists on the page share it. */
+/** By workspace id. */
 const suggestionsCache = new Map<string, FetchedSuggestions>()
 
 export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
@@ -36,7 +36,6 @@ interface LoadedSuggestions {
   error: Error | null
 }
 
-/** Loads the suggestions once. After a failure, loads them again when the device is online again. */
 export function useManagerSuggestions(wsId: string) {
   const [loaded, setLoaded] = useState<LoadedSuggestions | null>(null)
 

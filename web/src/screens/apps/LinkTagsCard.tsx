@@ -8,7 +8,6 @@ import { saveLinkTags, useLinkTags } from '../../data/apps/linkTags.ts'
 import { useT } from '../../i18n/useT.ts'
 import { AppCard } from './AppCard.tsx'
 
-/** Turns the UTM parameters in the workspace's links on and off. */
 export function LinkTagsCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

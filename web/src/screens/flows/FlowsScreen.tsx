@@ -16,7 +16,6 @@ import { FailuresDialog } from './list/FailuresDialog.tsx'
 import { FlowList } from './list/FlowList.tsx'
 import { NoAccountsMessage } from './NoAccountsMessage.tsx'
 
-/** The list of auto-replies, with their results and the settings of each chat. */
 export function FlowsScreen() {
   const { current } = useWorkspace()
   // The key closes an open dialog when the member changes the workspace.

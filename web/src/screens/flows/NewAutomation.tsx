@@ -12,7 +12,6 @@ import { useEditorData } from './editor/useEditorData.ts'
 import { buildFlowDraftKey } from './editor/useFlowDraft.ts'
 import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
 
-/** Creates an auto-reply: the member picks a template, and then the editor opens. The URL contains the template. */
 export function NewAutomation() {
   const { t } = useT()
   const [query, setQuery] = useSearchParams()

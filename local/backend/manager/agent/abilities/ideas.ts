@@ -90,7 +90,7 @@ export const listIdeas: Ability = {
 const formatIdeas = ({ postLang }: Task, ideas: Idea[]): string[] =>
   buildIdeaTopics(ideas.slice(0, MAX_LINES), postLang).map(({ about }) => `- ${about}`)
 
-/** Writes posts from saved ideas: from the one that the message names, or from the oldest. */
+/** Uses the idea that the message names, or else the oldest ones. */
 export function writePostsFromIdeas(task: Task): Answer {
   const texts = TEXTS[task.lang]
   const openIdeas = listOpenIdeas(task)
@@ -110,7 +110,7 @@ export function writePostsFromIdeas(task: Task): Answer {
 
 const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu
 
-/** Finds the ideas that contain every significant word of the given text. Returns all ideas if it has none. */
+/** Returns all ideas if `named` has no significant words. */
 function findIdeasAbout(named: string, ideas: Idea[]): Idea[] {
   const words = listSignificantWords(named)
   if (words.length === 0) return ideas

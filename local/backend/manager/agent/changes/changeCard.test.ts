@@ -16,9 +16,7 @@ interface AgentAnswer {
   cardRef: { messageId: string; cardId: string }
 }
 
-/**
- * Sends a message in the only chat. With `about`, the message is sent through "Change it" on that answer's first card.
- */
+/** With `about`, the message is sent through "Change it" on that answer's first card. */
 function say(text: string, about?: AgentAnswer): AgentAnswer {
   const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat' }
@@ -112,7 +110,6 @@ test('without "Change it", only an unambiguous request changes the last card', (
   expect(say('Vad händer på fredag?').cards).toEqual([])
 })
 
-/** Approves the first `approved` posts of the only week and leaves the others undecided. */
 async function applyWeek(approved: number): Promise<void> {
   const [plan] = server.records.list<WeekPlan>(`${WORKSPACE}/plans`)
   const { id: planId = '', items = [] } = plan ?? {}

@@ -21,7 +21,6 @@ interface StarterGridProps {
   onChoose: (kind: StarterKind) => void
 }
 
-/** The ready-made e-mails, in the workspace's brand style. */
 export function StarterGrid({ options, creating, isBusy, onChoose }: StarterGridProps) {
   const { t } = useT()
   const starters = useMemo(

@@ -51,7 +51,6 @@ interface DesignEditorProps {
   onClose: () => void
 }
 
-/** The picture editor. Combines text, shapes, photos and the logo into new pictures. */
 export function DesignEditor(props: DesignEditorProps) {
   const storageKey = useDraftKey(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
   const { profile, ...brand } = useBrand(props.wsId)

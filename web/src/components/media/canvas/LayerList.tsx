@@ -14,7 +14,6 @@ interface LayerListProps {
   onEdit: () => void
 }
 
-/** Lists a page's layers, the topmost first. */
 export function LayerList({ layers, selectedId, onSelect, onEdit }: LayerListProps) {
   const { t } = useT()
   if (layers.length === 0) return null

@@ -7,7 +7,6 @@ import type { BrandProfile } from '../../../data/brand/brand.ts'
 import type { UploadedFonts } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** The brand's colours and font for new designs, and example texts for the business's industry. */
 export function useDesignBrand(profile: BrandProfile, uploadedFonts: UploadedFonts) {
   const { locale } = useT()
   const { kit, industry } = profile

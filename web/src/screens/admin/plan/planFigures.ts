@@ -29,7 +29,6 @@ export interface PlanFigures {
   paying?: number
   churn?: number
   cancelled: number
-  /** How the figures compare with the plan. */
   standing: { mrr?: PlanStanding; paying?: PlanStanding; churn?: PlanStanding }
   /** The current revenue in percent of the goal, at most 100. `plannedProgress` is the same for the planned revenue. */
   progress: number
@@ -41,7 +40,7 @@ export interface PlanFigures {
 
 const percentOfGoal = (mrr: number): number => Math.min(100, (mrr / PLAN_GOAL_MRR) * 100)
 
-/** Computes the figures of the Plan tab. The server's clock decides which month it is. */
+/** The server's clock decides which month it is. */
 export function planFigures(
   revenue: RevenueAnswer,
   metrics: MetricsAnswer,

@@ -16,7 +16,7 @@ const scrollAndFocus = (element: HTMLElement | null) => {
   element?.focus({ preventScroll: true })
 }
 
-/** Shows a new API key. This is the only time that it can be seen. */
+/** This is the only time that the key can be seen. */
 export function FreshKey({ createdKey: { name, key }, onDone }: FreshKeyProps) {
   const { t } = useT()
   const workspaceName = useWorkspace().current?.name

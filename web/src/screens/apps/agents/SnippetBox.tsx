@@ -6,14 +6,12 @@ import './SnippetBox.css'
 interface SnippetBoxProps {
   text: string
   label: string
-  /** False disables the copy button, for example while the key is missing. */
   ready?: boolean
   copyLabel?: string
   primary?: boolean
   children?: ReactNode
 }
 
-/** A text to paste into an app. A click selects the whole text. */
 export function SnippetBox({ text, label, ready = true, copyLabel, primary, children }: SnippetBoxProps) {
   const { t } = useT()
   return (

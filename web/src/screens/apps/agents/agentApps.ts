@@ -41,7 +41,7 @@ export const AGENT_APPS: readonly AgentApp[] = [
 export const agentAppHelpPath = (app: AgentApp, variant?: ClaudeVariant): string =>
   variant === 'code' ? '/help/mcp#claude-code' : app.help
 
-/** The instructions for each app. `snippet` is the number of the step that has the text to paste. */
+/** `snippet` is the number of the step that has the text to paste, counted from 1. */
 const AGENT_SETUP_STEPS = {
   muse: {
     steps: ['apps.muse.step1', 'apps.muse.step2', 'apps.muse.step3', 'apps.muse.step4'],

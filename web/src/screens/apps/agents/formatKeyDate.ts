@@ -1,6 +1,5 @@
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 
-/** Formats a date in the viewer's time zone. */
 export function formatKeyDate(time: Date | undefined, withTime = false): string {
   if (!time) return ''
   const timeStyle = withTime ? 'short' : undefined

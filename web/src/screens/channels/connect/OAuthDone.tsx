@@ -87,9 +87,6 @@ export function OAuthDone() {
   )
 }
 
-/**
- * The query for the channels screen: the provider, and either the pending accounts, the error or the number connected.
- */
 function buildOutcomeQuery(query: URLSearchParams, provider: string): string {
   const outcome = new URLSearchParams(provider && { provider })
   const key = ['pending', 'error', 'connected'].find((one) => query.get(one))
@@ -99,7 +96,6 @@ function buildOutcomeQuery(query: URLSearchParams, provider: string): string {
   return outcome.toString()
 }
 
-/** Posts the outcome to the window that opened this one. Returns whether there is one. */
 function postToOpener(postOutcome: (post: (message: unknown) => void) => void): boolean {
   try {
     const { opener } = window

@@ -14,7 +14,6 @@ interface FailuresBannerProps {
   channels: Channel[]
 }
 
-/** Warns in the editor that some answers to comments were not sent. */
 export function FailuresBanner({ wsId, flow, channels }: FailuresBannerProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

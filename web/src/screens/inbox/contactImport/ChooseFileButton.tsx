@@ -10,7 +10,6 @@ interface ChooseFileButtonProps {
   onFile: (file: File) => void
 }
 
-/** Takes a contact file from the file picker, or by drag and drop. */
 export function ChooseFileButton({ isReading, onFile }: ChooseFileButtonProps) {
   const { t } = useT()
   const chooser = useRef<HTMLInputElement>(null)

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 
-/** Runs an action, and shows the text that it returns as a success message. */
+/** The text that the action returns is shown as a success message. */
 export type RunAction = (action: () => Promise<string | undefined>) => Promise<void>
 
 export function useActionResult() {

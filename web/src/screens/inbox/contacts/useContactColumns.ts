@@ -4,7 +4,7 @@ import { readStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
 const CONTACT_COLUMNS_KEY = 'bm.contacts.cols'
 
-/** Optional columns of the contact table. The workspace's custom fields are optional columns too. */
+/** The workspace's custom fields are optional columns too. */
 export const OPTIONAL_CONTACT_COLUMNS = ['_source', '_assigned'] as const
 
 function readColumns(): string[] {
@@ -15,7 +15,6 @@ function readColumns(): string[] {
   }
 }
 
-/** The selected optional columns, stored in this browser. */
 export function useContactColumns() {
   const [columns, setColumns] = useState(readColumns)
 

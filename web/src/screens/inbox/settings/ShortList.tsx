@@ -7,7 +7,6 @@ import type { LiveList } from '../../../services/useLiveList.ts'
 const MAX_SHOWN = 8
 
 interface ShortListProps<Item> {
-  /** The name of the list, for the search field's label. */
   name: string
   list: LiveList<Item>
   textOf: (item: Item) => string
@@ -17,7 +16,6 @@ interface ShortListProps<Item> {
   children: (shown: Item[]) => ReactNode
 }
 
-/** Shows the first items of a list, with a search field and a button for all others. */
 export function ShortList<Item extends { id: string }>(props: ShortListProps<Item>) {
   const { name, list, textOf, changedIds, empty, children } = props
   const { items, loading } = list

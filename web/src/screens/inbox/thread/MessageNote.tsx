@@ -7,7 +7,6 @@ interface MessageNoteProps {
   children: ReactNode
 }
 
-/** A small note beside a message. It is a link if the URL is safe. */
 export function MessageNote({ url, children }: MessageNoteProps) {
   const href = safeHttpUrl(url)
   return (

@@ -23,7 +23,6 @@ interface SenderFormProps {
   sender: MailSender
 }
 
-/** The sender details that the owner must fill in before the workspace can send e-mails. */
 export function SenderForm({ wsId, sender }: SenderFormProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()

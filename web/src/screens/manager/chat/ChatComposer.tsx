@@ -23,13 +23,11 @@ interface ChatComposerProps {
   messages: ManagerMessage[]
   /** True while the chat is loading. A message is then sent as soon as it has loaded. */
   isChatLoading: boolean
-  /** True while the agent is answering another message. */
   isThinking: boolean
   onSend: (message: UnsentMessage) => void
   onError: (text: string) => void
 }
 
-/** The field for messages to the agent. Its draft is stored locally until it is sent. */
 export function ChatComposer({
   wsId,
   messages,
@@ -41,7 +39,10 @@ export function ChatComposer({
   const { t } = useT()
   const fieldRef = useRef<HTMLTextAreaElement>(null)
   const { typedText, message, setText, removeSent } = useChatDraft(chatDraftKey(wsId), messages)
-  /** A message to send when the chat has loaded. Changing its text cancels it, but more text may follow. */
+  /**
+   * A message to send when the chat has loaded. Cancelled if the member changes its text, but not if they add to the
+   * end.
+   */
   const [earlyMessage, setEarlyMessage] = useState<UnsentMessage>()
   if (earlyMessage && !message.text.startsWith(earlyMessage.text)) setEarlyMessage(undefined)
 

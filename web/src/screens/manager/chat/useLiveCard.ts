@@ -57,7 +57,6 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   return { ...buildWeekCard(t, plan, { confirm, listWarnings }), link }
 }
 
-/** The status of an item's post, and its problems. Undefined if the item is not a post yet. */
 function describeResult(t: T, plan: WeekPlan, { id }: PlanItem): string | undefined {
   const result = findResult(plan, id)
   if (!result) return undefined
@@ -71,7 +70,6 @@ function formatItem(t: T, { weekday, date, time, text }: PlanItem, state?: strin
 }
 
 interface WeekCardOptions extends Pick<ActionCard, 'confirm'> {
-  /** Lists the reasons why a post could not be published as it is. */
   listWarnings: (item: PlanItem) => string[]
 }
 

@@ -25,10 +25,9 @@ const RELOAD_GRACE_MS = 2000
 interface SendMessageOptions {
   wsId: string
   uid: string
-  /** The chat that is shown. Null for a new chat. */
+  /** Null for a new chat. */
   threadId: string | null
   messages: ManagerMessage[]
-  /** True while the chat is loading. Nothing can be sent then. */
   isChatLoading: boolean
   /** Called with the id of the message's chat, before the message is sent. */
   onSend: (threadId: string) => void

@@ -7,7 +7,6 @@ import type { DaysProps } from './DayGrid.tsx'
 import { PostChip } from './PostChip.tsx'
 
 interface DayListProps extends DaysProps {
-  /** Key of the day to scroll to. */
   dayToShow: string
 }
 

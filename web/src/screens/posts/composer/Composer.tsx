@@ -53,7 +53,6 @@ interface ComposerProps {
   arrival: string
 }
 
-/** Edits a post: the text and media that all channels share, and each channel's own version. */
 export function Composer({ arrival }: ComposerProps) {
   const { t, locale } = useT()
   const { wsId = '', postId } = useParams()

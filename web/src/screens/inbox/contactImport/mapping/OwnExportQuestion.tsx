@@ -6,7 +6,9 @@ interface OwnExportQuestionProps {
   onAnswer: (wantAll: boolean) => void
 }
 
-/** Asks whether everybody wants e-mails, because our own contact export does not say who has unsubscribed. */
+/**
+ * Asks whether everybody wants e-mails, because a contact export from Brindlemark does not say who has unsubscribed.
+ */
 export function OwnExportQuestion({ isAnswered, onAnswer }: OwnExportQuestionProps) {
   const { t } = useT()
   return (

@@ -22,7 +22,6 @@ import { scrollToAnswer, useAiRequest } from './useAiRequest.ts'
 
 interface Rewritten {
   blockId: string
-  /** The block's text when the request was sent. */
   oldText: string
   paras: MailParagraph[]
   costUsd?: number
@@ -32,7 +31,6 @@ interface RewriteTabProps extends AiTabProps {
   initialBlockId?: string
 }
 
-/** Rewrites or translates the text of one block. */
 export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: RewriteTabProps) {
   const blocks = walkMailBlocks(content)
     .map(([block]) => block)

@@ -19,7 +19,6 @@ interface PictureFieldProps {
   onChange: (picture: { mediaId: string; src: string; alt?: string }) => void
 }
 
-/** Selects the block's picture from the media library. */
 export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: PictureFieldProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)

@@ -9,7 +9,6 @@ export interface CampaignChange {
   isDone: (campaign: Campaign) => boolean
 }
 
-/** Turns an operation on an e-mail into a `RecordChange`, with the texts for its failures. */
 export const campaignChange = ({ name, operation, isDone }: CampaignChange): RecordChange<Campaign> => ({
   run: operation,
   isDone: (campaign) => campaign !== null && isDone(campaign),

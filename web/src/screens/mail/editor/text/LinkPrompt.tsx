@@ -10,7 +10,6 @@ interface LinkPromptProps {
   onClose: () => void
 }
 
-/** Asks for the URL of a link in a text. */
 export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
   const { t } = useT()
   const id = useId()

@@ -16,7 +16,6 @@ interface MergeTagPopoverProps {
   takesFocus?: boolean
 }
 
-/** Inserts a merge tag, such as the reader's first name, with an optional fallback. */
 export function MergeTagPopover({ fieldKeys, onInsert, takesFocus = false }: MergeTagPopoverProps) {
   const { t } = useT()
   const { items: fields } = useFieldDefs(useWorkspace().current?.id)

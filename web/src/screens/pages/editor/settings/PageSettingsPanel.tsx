@@ -17,7 +17,7 @@ import { QrCodePanel } from './QrCodePanel.tsx'
 import type { PageAddress } from './usePageAddress.ts'
 import './PageSettingsPanel.css'
 
-/** Each language in its own words. Pages don't distinguish Brazilian from European Portuguese. */
+/** Pages don't distinguish Brazilian from European Portuguese. */
 const LANGUAGE_NAMES: Record<Locale, string> = { ...LOCALE_NAMES, pt: 'Português' }
 
 interface PageSettingsPanelProps {

@@ -5,7 +5,7 @@ interface TikTokPreviewProps {
   video: Media | undefined
 }
 
-/** Plays the video. TikTok requires that members can see it before they approve the post. */
+/** TikTok requires that members can see the video before they approve the post. */
 export function TikTokPreview({ video }: TikTokPreviewProps) {
   const { t } = useT()
   const url = useDownloadUrl(video?.status === 'ready' ? video.storagePath : null)

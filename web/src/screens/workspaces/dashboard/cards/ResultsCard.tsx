@@ -16,7 +16,7 @@ const MAX_LISTED = 3
 
 const resultsOf = ({ bookings = 0, sales = 0 }: FlowStats) => bookings + sales
 
-/** Formats the largest of the amounts, with its currency. Empty if there is none. */
+/** Amounts in different currencies can't be added up, so only the largest is shown. */
 function formatLargestAmount(amounts: Record<string, number> | undefined): string {
   const [currency, amount] = largestCurrencyEntry(amounts) ?? []
   return amount ? formatMoney(amount, currency, intlLocale()) : ''

@@ -23,7 +23,7 @@ const isStopped = ({ status, pauseReason, waiting }: MailSequence): boolean =>
   (status === 'paused' && pauseReason !== 'user') ||
   (status === 'active' && waiting?.reason !== undefined && !TEMPORARY_REASONS.includes(waiting.reason))
 
-/** Problems that stop a workspace's e-mails and pages, grouped by the path of the screen that shows more. */
+/** The problems are grouped by the path of the screen that shows more about them. */
 export function useMailAndPageProblems(wsId: string | null) {
   const { t } = useT()
   const emails = useStoppedCampaigns(wsId)
