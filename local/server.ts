@@ -42,7 +42,6 @@ export interface LocalOptions {
    * setting.
    */
   signupMode?: 'open' | 'approval'
-  /** Simulated duration of each step when a post is published. */
   publishStepMs?: number
   announce?: (line: string) => void
 }
@@ -54,7 +53,6 @@ export interface LocalServer extends Services {
   stop(): Promise<void>
 }
 
-/** Starts all of Brindlemark on one port: the client, the hosted services and the backend. */
 export async function startLocal(options: LocalOptions = {}): Promise<LocalServer> {
   const { port = 0, dataFolder, announce = () => {} } = options
   let routes: Route[] | undefined

@@ -17,7 +17,7 @@ export interface EditableField {
   field: (page: Page) => Locator
   /** An element that must have loaded before the text can be saved. */
   requires?: (page: Page) => Locator
-  /** Added to the typed word, so that the field accepts it. */
+  /** Added to the typed word, so that the field accepts it: `@salong.se` for an e-mail address. */
   suffix?: string
   /** Missing if the text is saved automatically. */
   saveLabel?: string

@@ -48,7 +48,6 @@ const ATTRIBUTE = [
 const TAG_NAMES =
   'a|body|br|circle|div|em|h1|h2|head|html|img|li|meta|noscript|o:OfficeDocumentSettings|o:PixelsPerInch|ol|p|path|rect|span|strong|style|svg|table|td|title|tr|ul|xml'
 
-/** All markup that an e-mail may contain. */
 const MARKUP = new RegExp(
   `<!DOCTYPE html>|<!--\\[if mso\\]>|<!\\[endif\\]-->|<\\/?(?:${TAG_NAMES})(?: (?:${ATTRIBUTE}))*\\/?>`,
   'gi',

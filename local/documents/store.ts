@@ -80,7 +80,7 @@ export class DocumentStore {
     return this.#collections.get(parentOf(path))?.get(path)
   }
 
-  /** The documents directly in one collection, in no particular order. */
+  /** In no particular order. */
   collection(path: string): Iterable<StoredDocument> {
     return this.#collections.get(path)?.values() ?? []
   }
@@ -95,12 +95,11 @@ export class DocumentStore {
     return found.map((one) => this.get(one) as StoredDocument)
   }
 
-  /** `find` as a generator, for callers that need only the first of many documents. */
+  /** For callers that need only the first of many documents. */
   *findEach(path: string, keyOf: KeyOf, key: string): Iterable<StoredDocument> {
     for (const one of this.#indexOf(path, keyOf).find(key)) yield this.get(one) as StoredDocument
   }
 
-  /** All documents below a document or a collection, at any depth. */
   *descendants(path: string): Iterable<StoredDocument> {
     yield* this.collection(path)
     for (const childPath of this.#childPaths.get(path) ?? []) yield* this.descendants(childPath)

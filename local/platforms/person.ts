@@ -1,7 +1,6 @@
 import { hashText } from '../accounts/tokens.ts'
 import { toHandle } from './sampleAccounts.ts'
 
-/** A simulated user of a platform. */
 export interface Person {
   participantId: string
   name: string

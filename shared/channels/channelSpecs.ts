@@ -66,7 +66,6 @@ export interface ChannelSpec {
   multiImage?: boolean
   link: boolean
   maxLink?: number
-  /** How many posts a day the platform accepts for one account. */
   dailyApiLimit?: number
   /** False if the access doesn't renew automatically, so that the account must be reconnected. */
   tokenRenews?: false

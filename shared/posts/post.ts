@@ -128,7 +128,6 @@ export interface PostReview {
 /** The state of a post that is repeated automatically. */
 export interface PostEvergreen {
   on?: boolean
-  /** How many times the post was repeated. */
   count?: number
   lastAt?: unknown
 }
@@ -161,7 +160,6 @@ export interface Post extends Partial<PostEdit> {
   attempts?: number
   review?: PostReview
   evergreen?: PostEvergreen
-  /** Id of the evergreen post that this one repeats. */
   evergreenOf?: string
   /** The draft to which the failed channels were moved. */
   restId?: string

@@ -82,7 +82,6 @@ const COURSES: Record<string, Course> = {
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
 
-/** `site` is the origin of the web site that has the pages of the courses. */
 export function academyCatalog(site: string): Required<AcademyCatalog> {
   const academy = `${site}/academy`
   return {

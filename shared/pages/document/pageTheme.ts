@@ -120,7 +120,7 @@ export type PageTheme = Record<(typeof COLORS)[number], string> & {
   box?: string
   /** The background of featured links, and of any link on hover. */
   link?: string
-  /** The font of headings. */
+  /** The font of headings. `body` is that of all other texts. */
   display: PageFont
   body: PageFont
   radius: PageRadius

@@ -12,7 +12,6 @@ export interface Notice {
   text?: string
   /** Text of the person that is not stored anywhere else. The notice has a button to copy it. */
   textToCopy?: string
-  /** The page to which the notice links, for example to solve the problem. */
   path?: string
   /**
    * The heading, usually the person or item concerned. A newer notice with the same name and `path` replaces this one.

@@ -45,7 +45,6 @@ export function registerClient(
   return { ...client, clientId }
 }
 
-/** Stores a client on disk, once a user has approved it. */
 export function storeClient({ records }: Services, clientId: string): void {
   const client = pendingClients.get(clientId)
   if (client) records.set(`${CLIENTS}/${clientId}`, { ...client })

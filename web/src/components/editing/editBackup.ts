@@ -7,7 +7,6 @@ import { type MergeRules, serializeEdit } from './mergeRules.ts'
 export interface EditBackup<Edit> {
   wsId?: string
   edit: Edit
-  /** The version that the edit was made from. */
   before: Edit
   /** Saves without an answer, which the server may have stored. */
   sent?: Edit[]

@@ -151,7 +151,6 @@ function migrateDraft(uid: string, name: string): void {
 }
 
 interface Written<Fields> {
-  /** The saved values. */
   news: Partial<Fields>
   /** The values that the listener may still report until it has caught up. */
   over: Partial<Fields>[]

@@ -10,7 +10,6 @@ import { createReader, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
-/** The chat settings at Meta, or why they can't be read. */
 export interface LiveProfileResult {
   profile?: LiveMessengerProfile
   error?: string

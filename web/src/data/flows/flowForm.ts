@@ -69,7 +69,6 @@ export interface ReplyText {
 
 export interface LinkForm extends ReplyText {
   url: string
-  /** The link is a button below the message, and not in its text. */
   asButton: boolean
   tagIds: string[]
 }
@@ -77,7 +76,7 @@ export interface LinkForm extends ReplyText {
 /** The contact field of a step or a rule. */
 export interface FieldChoice {
   key: string
-  /** The typed name of a field; missing if the field was picked from the list. */
+  /** The name that was typed for the field. Missing if the field was picked from the list. */
   fieldLabel?: string | undefined
 }
 

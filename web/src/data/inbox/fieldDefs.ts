@@ -18,7 +18,6 @@ const definitionRef = (wsId: string, key: string) => doc(wsCollection(wsId, 'fie
 export const useFieldDefs = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'fieldDefs', normalizeFieldDef, 'label')
 
-/** Reads from the server, not from the cache. */
 export const readFieldDef = (wsId: string, key: string): Promise<FieldDef | null> =>
   readFromServer(definitionRef(wsId, key), createReader(normalizeFieldDef))
 

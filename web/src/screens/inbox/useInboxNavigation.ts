@@ -39,7 +39,6 @@ export function useInboxNavigation(isWide: boolean) {
     [navigate, search, isWide],
   )
 
-  /** Goes back one step, or to the list if a link has led straight to the conversation. */
   function goBack() {
     if (historyEntry.isPushed) navigate(-1)
     else navigate({ search: '' }, { replace: true })

@@ -44,7 +44,6 @@ import './DesignEditor.css'
 
 interface DesignEditorProps {
   wsId: string
-  /** The photo to start from. */
   source?: Media | null
   /** Gets the ids of the new pictures, in page order. */
   onSaved: (ids: string[]) => void

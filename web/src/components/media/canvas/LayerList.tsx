@@ -10,7 +10,6 @@ interface LayerListProps {
   layers: CanvasLayer[]
   selectedId: string | null
   onSelect: (id: string | null) => void
-  /** Focuses the layer's fields, after it was chosen by keyboard. */
   onEdit: () => void
 }
 

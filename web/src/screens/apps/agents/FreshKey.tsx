@@ -7,7 +7,6 @@ import type { CreatedKey } from './useNewKey.ts'
 
 interface FreshKeyProps {
   createdKey: CreatedKey
-  /** Hides the key for good. */
   onDone: () => void
 }
 

@@ -5,7 +5,6 @@ import '../../../i18n/brandTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { useVoiceEdit } from './useVoiceEdit.ts'
 
-/** The stored profile, and the fields that the last save has written. */
 const server = vi.hoisted(() => ({ profile: {} as object, written: {} as object | null }))
 vi.mock('../../../data/brand/brand.ts', () => ({
   async saveBrand(_: string, changesFor: (now: BrandProfile) => object | null) {

@@ -22,7 +22,6 @@ export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'>
   canBeApproved: boolean
   /** Ids of the week's posts that an approval would schedule. */
   itemIds?: string[]
-  /** True if the proposed post is already saved as a draft. */
   hasDraft?: boolean
   /** Replaces the general text for the card's status. */
   statusText?: string

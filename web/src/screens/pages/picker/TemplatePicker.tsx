@@ -16,7 +16,6 @@ import './TemplatePicker.css'
 interface TemplatePickerProps {
   kind: PageKind
   kit?: BrandKit | null
-  /** The language of the new page. */
   language?: Locale
   brandName: string
   /** Creates the page, and opens it if `isStillHere()` is true by then. */

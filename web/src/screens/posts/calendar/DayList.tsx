@@ -10,7 +10,6 @@ interface DayListProps extends DaysProps {
   dayToShow: string
 }
 
-/** The week on a phone, as a list of days. */
 export function DayList({
   dayToShow,
   days,

@@ -10,7 +10,6 @@ import type { PicturePreparation } from './usePicturePreparation.ts'
 
 interface PictureFieldProps {
   wsId: string
-  /** Empty if the block has no picture. */
   src: string
   /** The alternative text. A new logo keeps the text of the old one, because both stand for the same business. */
   alt: string
