@@ -25,7 +25,6 @@ fill('calm', 'posts', POSTS, (n) => ({
   scheduledAt: new Date(),
 }))
 
-/** Writes `count` records into a collection, in batches of 500 as a client would. */
 function fill(wsId: string, collection: string, count: number, recordOf: (n: number) => object): void {
   const createdAt = new Date(server.clock.now())
   for (let from = 0; from < count; from += 500) {
@@ -40,7 +39,6 @@ function fill(wsId: string, collection: string, count: number, recordOf: (n: num
 interface Scenario {
   name: string
   prepare?(server: TestServer): void | Promise<void>
-  /** Sends all requests at once. */
   sendRequests(server: TestServer, mallory: Person): Promise<unknown>[]
 }
 
@@ -51,7 +49,7 @@ async function waitUntil(condition: () => boolean): Promise<void> {
   while (!condition()) await new Promise((resolve) => setTimeout(resolve, 200))
 }
 
-/** Sends the same request `count` times at once. A worker thread does it, so that this process has time to answer. */
+/** A worker thread sends the requests, so that this process has time to answer them. */
 async function flood(count: number, url: string, request: RequestInit): Promise<void> {
   const code = `
 const { parentPort, workerData: { count, url, request } } = require('node:worker_threads')
@@ -67,7 +65,6 @@ Promise.all(Array.from({ length: count }, ask)).then(() => parentPort.postMessag
   await worker.terminate()
 }
 
-/** The code of a worker thread that opens a URL `count` times, over 300 connections. */
 const VISITORS_THREAD = `
 const { parentPort, workerData: { count, options } } = require('node:worker_threads')
 const { Agent, request } = require('node:http')
@@ -270,7 +267,6 @@ const SCENARIOS: Scenario[] = [
   },
 ]
 
-/** The code of a worker thread that queries the calendar again and again, and reports the longest wait. */
 const NEIGHBOUR_THREAD = `
 const { parentPort, workerData } = require('node:worker_threads')
 let longest = 0

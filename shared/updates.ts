@@ -20,6 +20,5 @@ const normalizeUpdate = createNormalizer<UpdateEntry>({
   lines: (value) => parseList(value, normalizeLine).filter(({ text }) => text),
 })
 
-/** Drops entries without a slug or title. */
 export const normalizeUpdates = (served: unknown): UpdateEntry[] =>
   parseList(served, normalizeUpdate).filter(({ slug, title }) => slug && title)

@@ -64,9 +64,7 @@ const webPageSections = { 'First message': null, 'Your link': fillField('Web pag
 interface Template {
   card: string
   sections: Sections
-  /** What the customer does to start the auto-reply. */
   startReply: (customer: InstagramCustomer) => void
-  /** A part of the last message that the customer gets. */
   expectedText: string
 }
 

@@ -49,12 +49,11 @@ async function buildHosted(folder: string): Promise<void> {
 interface Site {
   folder: string
   origin: string
-  /** The paths of files that are missing at the next request. The server then answers with the start page. */
+  /** The server answers the next request for each of these paths with the start page, as if the file were missing. */
   missing: Set<string>
 }
 
 const test = base.extend<{ requests: undefined }, { site: Site }>({
-  /** Builds the client for a hosted project, and serves it without a backend. */
   site: [
     // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
     async ({}, use) => {

@@ -15,7 +15,6 @@ interface Cursor {
   before?: boolean
 }
 
-/** A query in the wire format. */
 export interface StructuredQuery {
   from?: { collectionId?: string; allDescendants?: boolean }[]
   where?: Filter
@@ -44,7 +43,7 @@ function requireCount(count: unknown): number {
   return count as number
 }
 
-/** One structured query below `parent`; the empty parent is the database's root. */
+/** An empty `parent` is the database's root. */
 export class DocumentQuery implements Selection {
   readonly range: Selection['range']
   readonly collectionId: string
@@ -98,12 +97,12 @@ export class DocumentQuery implements Selection {
     this.#endAt = this.#validateCursor(endAt)
   }
 
-  /** The path of the queried collection. Meaningless with `allDescendants`. */
+  /** Meaningless with `allDescendants`. */
   get collection(): string {
     return this.#parent ? `${this.#parent}/${this.collectionId}` : this.collectionId
   }
 
-  /** Returns the documents that match when the query starts. Later writes don't change the result. */
+  /** Writes after the start of the query don't change its result. */
   *run(store: DocumentStore): Steps<StoredDocument[]> {
     requireIndex(this.collectionId, this.#query)
     const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
@@ -118,7 +117,7 @@ export class DocumentQuery implements Selection {
     return this.range ? sorted.slice(this.range.offset, this.range.offset + this.range.limit) : sorted
   }
 
-  /** Whether the document belongs to the query, regardless of its limit and offset. */
+  /** Ignores the query's limit and offset. */
   matches(document: StoredDocument): boolean {
     return (
       this.#isInCollection(document.path) &&

@@ -341,7 +341,6 @@ describe('the data on disk', () => {
     expect(open(file).get('users/u2')).toEqual({})
   })
 
-  /** Simulates a full disk: each write stores only its first bytes, then fails. */
   const fillDisk = () => {
     const write = fs.writeFileSync
     const writeSome = (file: number, text: string) => {
@@ -376,7 +375,7 @@ describe('the data on disk', () => {
   test('drops old versions at the start, but stays unchanged if the disk is full', () => {
     const file = newFile()
     const before = open(file)
-    // Longer than the part of the file that is read at a time.
+    // Longer than the chunks in which the file is read.
     const text = 'Å'.repeat(400_000)
     for (const n of [1, 2, 3]) before.set(NOTE, { n, text })
     before.set('users/u1', {})

@@ -15,7 +15,6 @@ export const DELIVERIES = {
 
 export type Delivery = keyof typeof DELIVERIES
 
-/** The platforms' error codes for messages that are not delivered. */
 const FAILURE_CODES: Partial<Record<Delivery, number>> = { fail: 551, late: 131047 }
 
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'answers')
@@ -27,10 +26,7 @@ export function setDelivery({ records }: RecordServices, conversationPath: strin
   records.set(pathOf(conversationPath), { delivery })
 }
 
-/**
- * The platform's error for a message to this customer. Undefined if the message arrives. Throws if the platform refuses
- * it at once.
- */
+/** Undefined if the message arrives. Throws if the platform refuses the message at once. */
 export function findDeliveryFailure(
   services: RecordServices,
   conversationPath: string,

@@ -7,7 +7,7 @@ import { collectionPath, recordPath } from '../../shared/recordPath.ts'
 import { workspaceOf } from '../documents/records.ts'
 import type { RecordServices, Services } from '../services.ts'
 
-/** A post as one channel's followers see it. The record is created when the channel publishes the post. */
+/** A post as one channel's followers see it. */
 export interface PublishedItem {
   platform: Platform
   account: string
@@ -25,7 +25,7 @@ export const publishedPath = (postPath: string, channelId: string): string => {
   return recordPath(`workspaces/${wsId}`, 'localPublished', `${postId}-${channelId}`)
 }
 
-/** Whether the channel has published the post. Clients choose the keys of `targets`, so `channelId` may be invalid. */
+/** Clients choose the keys of `targets`, so `channelId` may be invalid. */
 export const isPublished = ({ records }: RecordServices, postPath: string, channelId: string): boolean =>
   !/[-/]/.test(channelId) && records.get(publishedPath(postPath, channelId)) !== undefined
 
@@ -34,7 +34,7 @@ export function permalinkOf(itemPath: string): string {
   return `/local/published/${wsId}/${itemId}`
 }
 
-/** The channel's published items with their paths, including those of deleted posts. */
+/** Includes the items of deleted posts. */
 export const listPublishedItems = (
   { records }: Pick<Services, 'records'>,
   workspace: string,
@@ -57,7 +57,7 @@ export function getThumbnailUrl({ media: [first] }: PublishedItem): string | und
 /** Stories have no comments. Replies to them arrive as messages. */
 export const canBeCommented = ({ format }: PublishedItem): boolean => format !== 'story'
 
-/** The media that the channel gets with the post, without deleted files. */
+/** Leaves out deleted files. */
 export function loadMedia(
   { records }: RecordServices,
   postPath: string,
@@ -92,7 +92,6 @@ export function buildPublishedItem(
   }
 }
 
-/** What `validatePost` needs to know of the post's media, by media id. */
 export function summarizeMedia({ records }: RecordServices, workspace: string, post: Post) {
   const ids = [post, ...Object.values(post.targets ?? {})].flatMap(({ mediaIds }) => mediaIds ?? [])
   return Object.fromEntries(ids.map((id) => [id, mediaForValidation(records.readIn(workspace, 'media', id))]))

@@ -1,8 +1,8 @@
 import { Worker } from 'node:worker_threads'
 
 /**
- * A worker process, which runs the tasks of `tasks.ts`. `watch.mjs` ends the process when the server is gone or too
- * much memory is used. The watch runs in a thread of its own, so that no task can block it.
+ * `watch.mjs` ends this process when the server is gone or too much memory is used. It runs in a thread of its own, so
+ * that no task can block it.
  */
 new Worker(new URL('./watch.mjs', import.meta.url), { workerData: Number(process.argv[2]) })
 // Ctrl+C sends its signal to this process too. The server waits for running tasks, and then ends the process itself.

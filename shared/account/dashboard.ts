@@ -1,6 +1,6 @@
 import { parseList, parseOption, toRecord } from '../stored.ts'
 
-/** The ids of the dashboard's cards, in their default order. */
+/** In the default order of the dashboard's cards. */
 export const WIDGET_IDS = [
   'glance',
   'suggestions',
@@ -17,14 +17,14 @@ export const WIDGET_IDS = [
 export type DashboardWidgetId = (typeof WIDGET_IDS)[number]
 
 export interface DashboardLayout {
-  /** The order of all cards, including the hidden ones. */
+  /** Includes the hidden cards. */
   order: DashboardWidgetId[]
   hidden: DashboardWidgetId[]
   /** The cards that take the full width. */
   wide: DashboardWidgetId[]
 }
 
-/** The valid ids of a stored list, without duplicates. Undefined if no list is stored. */
+/** Undefined if no list is stored. */
 function parseWidgetIds(value: unknown): DashboardWidgetId[] | undefined {
   return Array.isArray(value)
     ? [...new Set(parseList(value, (id) => parseOption(id, WIDGET_IDS)))]

@@ -18,7 +18,7 @@ export const MAILCHIMP_STATUSES = ['pending', 'subscribed'] as const
 
 export type MailchimpStatus = (typeof MAILCHIMP_STATUSES)[number]
 
-/** A workspace's connection to Mailchimp. Only the backend writes this record. The API key is stored elsewhere. */
+/** Only the backend writes this record. The API key is stored elsewhere. */
 export interface MailchimpIntegration {
   connected: boolean
   accountName?: string
@@ -46,7 +46,7 @@ export const normalizeMailchimp = createNormalizer<MailchimpIntegration>({
   lastError: parseNonEmptyText,
 })
 
-/** A list of the Mailchimp account. Mailchimp calls it an audience. */
+/** Mailchimp calls a list of contacts an audience. */
 export interface MailchimpAudience {
   id: string
   name: string

@@ -35,7 +35,6 @@ export interface ScannedLogo {
 }
 
 export interface BrandDraft {
-  /** Only the fields that the sources cover. */
   profile: Partial<VoiceTexts>
   language?: string
   pagesRead: number

@@ -16,10 +16,7 @@ export interface BestTimes {
   weekdays: number[]
 }
 
-/**
- * The best times over all channels. Each post is compared with the average of its own channel, so that a large account
- * doesn't outweigh the others.
- */
+/** Each post is compared with the average of its own channel, so that a large account doesn't outweigh the others. */
 export function bestTimesAcrossChannels(insightsList: StatsInsights[], count = 3): BestTimes {
   const slots = new Map<number, Mean>()
   const weekdays = Array.from({ length: 7 }, () => new Mean())
@@ -59,7 +56,6 @@ class Mean {
     this.weight += weight
   }
 
-  /** Rounded to one decimal. */
   get value(): number {
     return this.weight > 0 ? roundHalfUp(this.sum / this.weight, 1) : 0
   }

@@ -5,7 +5,6 @@ import { buildLogWrite } from './adminLog.ts'
 import { REFUSALS } from './refusals.ts'
 import type { SummaryKind } from './summaries.ts'
 
-/** Throws unless the caller is an operator and the workspace exists. */
 export function requireWorkspace(call: Call<InWorkspace>) {
   const { uid } = requireOperator(call)
   const { wsId } = call.argument

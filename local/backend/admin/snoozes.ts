@@ -8,7 +8,7 @@ const SNOOZES = 'localSnoozes'
 
 const snoozePath = (key: string) => `${SNOOZES}/${hashText(key)}`
 
-/** Hides a to-do item from all operators for a week. Also deletes expired snoozes. */
+/** Hides a to-do item from all operators for a week. */
 export function snooze({ records, clock }: RecordServices, key: string): void {
   const now = clock.now()
   const expired = records.list(SNOOZES).filter(({ until }) => (parseDate(until)?.getTime() ?? 0) <= now)

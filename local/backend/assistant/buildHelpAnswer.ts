@@ -7,13 +7,12 @@ import { type HelpScreen, SCREENS } from '../../platforms/site/help/screens.ts'
 import { extractWordStems } from './extractWordStems.ts'
 import { findHelp } from './findHelp.ts'
 
-/** The member who asks, and what is known of their workspace. */
 export interface Asker {
   lang: MainLanguage
   role: WorkspaceRole
   /** The first segment of the screen's path, such as "queue". */
   screen: string
-  /** The numbers of channels, auto-replies and failed posts in the workspace. Undefined if unknown. */
+  /** A count is undefined until the client has loaded it. */
   counts: Record<WorkspaceState, number | undefined>
 }
 
@@ -54,8 +53,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /**
- * If a help section names one of these states in `checks`, and the workspace is in it, the answer gets one more
- * sentence and a link to `screen`. `applies` is called with the workspace's number from `counts`.
+ * If a help section lists one of these states in `checks`, and the workspace is in that state, the answer gets one more
+ * sentence and a link to `screen`.
  */
 const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolean; screen: HelpScreen }> = {
   channels: { applies: (count) => count === 0, screen: 'channels' },
@@ -63,7 +62,7 @@ const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolea
   failedPosts: { applies: (count = 0) => count > 0, screen: 'queue' },
 }
 
-/** Answers a question from the help. `before` is the previous question, which says what "it" refers to. */
+/** `before` is the previous question, which says what "it" refers to. */
 export function buildHelpAnswer(question: string, before: string, asker: Asker): AssistantAnswer {
   const texts = TEXTS[asker.lang]
   const found = findHelp(question, before, asker.screen)

@@ -11,7 +11,6 @@ import { applyHouseRules } from './applyHouseRules.ts'
 import { buildBannedWordPattern, splitHashtag } from './bannedWords.ts'
 import { type HouseRule, parseHouseRule } from './parseHouseRule.ts'
 
-/** The writing style from the brand profile. */
 export interface HouseStyle {
   /** Applies the rules that code can enforce. */
   applyRules(draft: string): string
@@ -23,7 +22,7 @@ export interface HouseStyle {
    */
   listHashtags(others?: string[]): string[]
   /**
-   * A reminder of up to three instructions and memories that concern the text and that code can't fully enforce. Empty
+   * Quotes up to three instructions or memories that concern the text and that `applyRules` can't fully enforce. Empty
    * if there are none.
    */
   buildReminder(words: string, lang: MainLanguage): string
@@ -40,7 +39,7 @@ const SENTENCES = /(?:["”“][^"”“\n]*["”“]|[^.!?\n]|[.!?](?=\S))+[.!?
 
 interface Line {
   text: string
-  /** Whether the line stands under "Never" in the profile. */
+  /** Whether the line stands under "Never" in the brand profile. */
   isNever: boolean
   rule?: HouseRule
 }

@@ -30,7 +30,6 @@ const channel = (id: string) => normalizeChannel(server.records.get(`${W1}/chann
 
 const refresh = (caller = ove) => server.call('refreshAnalytics', { wsId: 'w1' }, caller)
 
-/** Reads the analytics records as the screens do. */
 function readAnalytics(id = 'instagram') {
   const stored = server.records.list(`${W1}/analytics`)
   const analyticsRecords = stored.flatMap((record) => normalizeAnalyticsRecord(record, record.id) ?? [])

@@ -8,10 +8,7 @@ import { type Call, type OperationsOf, refusalText, refuseWith } from '../call.t
 import { REFUSALS } from './refusals.ts'
 import { requireChannel } from './requireChannel.ts'
 
-/**
- * Operations on the boards of a Pinterest account. The channel's record has a copy of their list, which the screens
- * read.
- */
+/** The channel's record has a copy of the Pinterest account's boards, which the screens read. */
 export const boards = {
   setPinterestDefaultBoard(call) {
     const { path, channel } = requireChannel(call, ['pinterest'])
@@ -45,7 +42,6 @@ export const boards = {
   },
 } satisfies Partial<OperationsOf<ChannelOperations>>
 
-/** Throws unless the caller is an editor and the account's access works. */
 function requireBoards(call: Call<ChannelRef>) {
   const called = requireChannel(call, ['pinterest'])
   if (!isActive(called.channel)) refuseWith(call, REFUSALS, 'pinterestSignIn')

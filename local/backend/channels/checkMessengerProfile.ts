@@ -11,7 +11,6 @@ import { REFUSALS } from './refusals.ts'
 
 type RefusalKey = keyof typeof REFUSALS.en
 
-/** Throws if Meta would refuse the settings. The message names the entry to correct. */
 export function checkMessengerProfile(
   call: Call,
   { iceBreakers, menu, greeting }: MessengerProfile,

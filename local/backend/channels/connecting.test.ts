@@ -20,7 +20,6 @@ const call = (person: Person, name: string, data: object, workspace = 'salon') =
 
 const channelsOf = (workspace = 'salon') => server.records.list<Channel>(`workspaces/${workspace}/channels`)
 
-/** Answers the platform's consent page, and returns the query parameters of its redirect. */
 async function answerConsentPage(person: Person, provider: string, answer = 'allow', workspace = 'salon') {
   const { result } = (await call(person, 'oauthStart', { provider }, workspace)) as {
     result: { url: string }

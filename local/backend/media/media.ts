@@ -48,7 +48,6 @@ export const media = {
   },
 } satisfies Partial<OperationsOf<MediaOperations>>
 
-/** Clears the logo in the brand kit if it was the deleted picture. */
 function buildLogoRemoval(records: Records, workspace: string, mediaId: string): Write[] {
   const path = brandPath(workspace)
   if (records.readOrEmpty('brand', path).kit?.logoMediaId !== mediaId) return []
@@ -68,7 +67,6 @@ const LOST_UPLOAD_TEXTS = {
 /** An upload is lost if no data arrives for this long. A slow upload may take hours, but receives data all the time. */
 const UPLOAD_TIMEOUT_MS = 900_000
 
-/** Marks uploads as failed that were abandoned, for example because the browser tab was closed. */
 export function lostUploadJob({ records, files, clock }: Services): Job {
   return {
     path: pathPatternOf('media'),

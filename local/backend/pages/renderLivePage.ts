@@ -11,7 +11,6 @@ import { buildPageUrl, handleOf } from './pageAddresses.ts'
 
 type RenderServices = Pick<Services, 'origin'> & { records: ReadableRecords }
 
-/** Renders a published page for visitors, at its current address. */
 export function renderLivePage(
   services: RenderServices,
   workspace: string,

@@ -23,10 +23,7 @@ const MAX_PLACES = 6
 const MAX_NAME_LENGTH = 60
 
 export const oldNames = {
-  /**
-   * Finds texts that still contain a former name of the workspace. Texts that always show the current name, such as the
-   * footer of its pages, are not searched.
-   */
+  /** Doesn't search texts that always show the workspace's current name, such as the footer of its pages. */
   async findOldNames(call) {
     const { workspace } = requireEditor(call)
     const { name = '', formerNames = [] } = call.records.readOrEmpty('workspaces', workspace)
@@ -90,7 +87,7 @@ function listSpellings(name: string): string[] {
   return words ? all.filter(Boolean).map((one) => ` ${one} `) : []
 }
 
-/** Returns a function that finds a former name in a text. Occurrences that are part of the current name don't count. */
+/** If "Saga" has become "Salong Saga", the finder ignores the "Saga" in "Salong Saga". */
 function createNameFinder(formerName: string, name: string): (words: string) => boolean {
   const currentSpellings = listSpellings(name)
   const formerSpellings = listSpellings(formerName).filter((one) => !currentSpellings.includes(one))
@@ -112,7 +109,6 @@ interface SearchedCollection {
   kind: NamedPlace['kind']
   collection: CollectionName
   fields: string[]
-  /** Searches only records with these statuses, because others have already been sent. If undefined, searches all. */
   statuses?: string[]
 }
 
@@ -130,7 +126,6 @@ const SEARCHED_RECORDS: SearchedCollection[] = [
   { kind: 'post', collection: 'posts', fields: ['baseText', 'targets'], statuses: ['draft', 'scheduled'] },
 ]
 
-/** These kinds are only searched if the feature is on in the workspace. */
 const REQUIRED_FEATURES: Partial<Record<NamedPlace['kind'], 'hasEmail' | 'hasPages'>> = {
   page: 'hasPages',
   form: 'hasEmail',
@@ -188,7 +183,6 @@ const isArchived = (records: Records, workspace: string, sequenceId: unknown): b
   typeof sequenceId === 'string' &&
   records.get(recordPath(workspace, 'mailSequences', sequenceId))?.status === 'archived'
 
-/** The name or text by which members recognise a record. */
 const nameOf = ({ name, title, content, baseText, text }: RecordData): string =>
   shortText(
     campaignTitle({ name: parseTextOrEmpty(name ?? title), content }) || parseTextOrEmpty(baseText ?? text),

@@ -15,7 +15,7 @@ import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
  * there is nothing to change.
  */
 
-/** Where to insert a block. Without `parentId`, the index refers to the top level of the e-mail. */
+/** Without `parentId`, the index refers to the top level of the e-mail. */
 export interface BlockPosition {
   index: number
   /** The id of a columns block. `colIndex` is the index of the column in it. */
@@ -46,7 +46,6 @@ export function newMailBlock(type: MailBlockType, { ratio }: NewBlockOptions = {
   return (normalizeMailBlock(fields) ?? newMailBlock('text')) as MailBlock
 }
 
-/** Changes the list that contains the position: the top level of the e-mail, or a column. */
 function changeList(
   blocks: MailBlock[],
   { parentId = null, colIndex = null }: Omit<BlockPosition, 'index'>,
@@ -87,14 +86,12 @@ export function findMailBlock(blocks: MailBlock[], id: string | null | undefined
   return null
 }
 
-/** Copies a block, with new ids for itself and for the blocks in its columns. */
 export function cloneMailBlock<Block extends MailBlock>(block: Block): Block {
   const copy = { ...block, id: newBlockId() }
   if (copy.type !== 'columns') return copy
   return { ...copy, cols: copy.cols.map(({ blocks }) => ({ blocks: blocks.map(cloneMailBlock) })) }
 }
 
-/** Replaces a block, also one in a column, by those that `change` returns. */
 function replaceBlock(
   blocks: MailBlock[],
   id: string,
@@ -109,7 +106,6 @@ function replaceBlock(
 export const removeMailBlock = (blocks: MailBlock[], id: string): MailBlock[] =>
   replaceBlock(blocks, id, () => [])
 
-/** Fields to overwrite in the block, or a function that returns the new block. */
 export type BlockPatch = object | ((block: MailBlock) => MailBlock)
 
 export const patchMailBlock = (blocks: MailBlock[], id: string, patch: BlockPatch): MailBlock[] =>
@@ -117,7 +113,6 @@ export const patchMailBlock = (blocks: MailBlock[], id: string, patch: BlockPatc
     typeof patch === 'function' ? patch(block) : ({ ...block, ...patch } as MailBlock),
   ])
 
-/** Inserts the copy right after the original, if there is room. */
 export function duplicateMailBlock(blocks: MailBlock[], id: string): MailBlock[] {
   const found = findMailBlock(blocks, id)
   return found
@@ -136,7 +131,6 @@ export const reorderColumnBlocks = (
   to: number,
 ): MailBlock[] => changeList(blocks, { parentId, colIndex }, (list) => reorder(list, from, to))
 
-/** Moves a block by one position within its list. */
 export function moveMailBlock(blocks: MailBlock[], id: string, direction: 'up' | 'down'): MailBlock[] {
   const found = findMailBlock(blocks, id)
   if (!found) return blocks
@@ -145,8 +139,8 @@ export function moveMailBlock(blocks: MailBlock[], id: string, direction: 'up' |
 }
 
 /**
- * Lists the columns to which the block can be moved: those that are not full and don't contain it. The caller checks
- * that the block's type is allowed in columns.
+ * Leaves out full columns, and the column that contains the block. The caller checks that the block's type is allowed
+ * in columns.
  */
 export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =>
   blocks
@@ -159,7 +153,7 @@ export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =
       ),
     )
 
-/** Moves a block to the end of a list. If the list is full, the block stays where it is. */
+/** If the list is full, the block stays where it is. */
 function moveToEnd(blocks: MailBlock[], id: string, target: Omit<BlockPosition, 'index'>): MailBlock[] {
   const found = findMailBlock(blocks, id)
   if (!found) return blocks
@@ -180,7 +174,7 @@ export const moveBlockToColumn = (
 export const moveBlockOutOfColumns = (blocks: MailBlock[], id: string): MailBlock[] =>
   findMailBlock(blocks, id)?.parentId ? moveToEnd(blocks, id, {}) : blocks
 
-/** Changes the number and widths of the columns. Surplus columns are deleted, with their blocks. */
+/** Surplus columns are deleted, with their blocks. */
 export const changeColumnRatio = (block: ColumnsBlock, ratio: ColumnRatio): ColumnsBlock => ({
   ...block,
   ratio,

@@ -8,10 +8,10 @@ import {
 } from './mailDocument.ts'
 import { normalizeMail } from './normalizeMail.ts'
 
-/** A block, and the id of the columns block that contains it. Null: it is at the top level. */
+/** `parent` is the id of the columns block that contains the block, or null at the top level. */
 export type PlacedBlock = [block: MailBlock, parent: string | null]
 
-/** Every block in reading order. The blocks inside columns follow their columns block. Missing lists count as empty. */
+/** In reading order: the blocks inside columns follow their columns block. */
 export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'blocks'>>): PlacedBlock[] =>
   blocks.flatMap((block) => {
     const columns = (block.type === 'columns' && block.cols) || []
@@ -19,11 +19,11 @@ export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'bloc
     return [[block, null], ...inner.map((one): PlacedBlock => [one, block.id])]
   })
 
-/** The paragraphs and lists of a text. A heading counts as one paragraph. */
+/** A heading counts as one paragraph. */
 export const listParagraphs = (block: MailBlock): MailParagraph[] =>
   'runs' in block ? [block.runs] : 'paras' in block ? block.paras : []
 
-/** The lines of a heading or text: its paragraphs and the items of its lists. */
+/** Each paragraph and each list item is a line. */
 export const listLines = (block: MailBlock): MailRun[][] =>
   listParagraphs(block).flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
 
@@ -46,7 +46,6 @@ export function labelOf(block: MailBlock): string {
   }
 }
 
-/** The ids of library pictures that have no public URL yet, without duplicates. */
 export const mediaIdsWithoutSrc = (mail: Partial<Pick<MailDocument, 'blocks'>>): string[] => [
   ...new Set(
     walkMailBlocks(mail).flatMap(([block]) =>
@@ -55,7 +54,7 @@ export const mediaIdsWithoutSrc = (mail: Partial<Pick<MailDocument, 'blocks'>>):
   ),
 ]
 
-/** Sets the missing URLs of pictures. `urls` maps media ids to URLs. */
+/** `urls` maps media ids to URLs. */
 export function fillMediaSrc(value: unknown, urls: unknown): MailDocument {
   const mail = normalizeMail(value)
   if (!isRecord(urls)) return mail
@@ -80,7 +79,7 @@ const toStoredBlock = (block: MailBlock): object => {
   return { ...block, cols: block.cols.map(({ blocks }) => ({ blocks: blocks.map(toStoredBlock) })) }
 }
 
-/** An e-mail in the form that Firestore can store. `normalizeMail` reads it. */
+/** Read it with `normalizeMail`. */
 export type StoredMailDocument = Omit<MailDocument, 'blocks'> & { blocks: object[] }
 
 export function toStoredMail(value: unknown): StoredMailDocument {

@@ -15,7 +15,7 @@ import { normalizeMailParas } from './normalizeMail.ts'
 /** Merge tags that exist in every workspace. */
 export const DEFAULT_MERGE_TAGS: readonly string[] = ['first_name', 'last_name']
 
-/** The keys of the workspace's own contact fields that can be merge tags. Only text fields can. */
+/** Only text fields can be merge tags. */
 export const mailFieldKeys = (fields: FieldDef[]): string[] =>
   fields.filter(({ type }) => type === 'text').map(({ id }) => id)
 
@@ -79,7 +79,7 @@ const LIST_MARKS = { bullet: /^\s*[-*]\s+/, number: /^\s*\d+[.)]\s+/ } as const
 
 type Entry = { list: keyof typeof LIST_MARKS; items: MailRun[][] } | { lines: string[] }
 
-/** Parses the paragraphs and lists of a plain text. Blank lines separate paragraphs, "- " or "1. " begins an item. */
+/** A blank line ends a paragraph, and "- " or "1. " begins a list item. */
 export function parseMailText(value: unknown): MailParagraph[] {
   const text = toText(value || '').replace(/\r\n?/g, '\n')
   const entries = text.split(/\n\s*\n/).flatMap((part) => {
@@ -117,7 +117,7 @@ const findMergeTags = (text: string, where: string): MergeTagUse[] =>
     where,
   }))
 
-/** Every merge tag of an e-mail, including invalid ones. */
+/** Includes invalid merge tags. */
 export const collectMergeTags = (mail: MailDocument): MergeTagUse[] => [
   ...findMergeTags(mail.subject, 'subject'),
   ...findMergeTags(mail.preheader, 'preheader'),

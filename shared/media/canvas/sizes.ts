@@ -5,7 +5,7 @@ export interface PixelSize {
   height: number
 }
 
-/** Page sizes in pixels, in the order in which the editor offers them. Layers are positioned in the same pixels. */
+/** In the order in which the editor offers them. Layers are positioned in the same pixels. */
 export const CANVAS_SIZES = {
   '1x1': { width: 1080, height: 1080 },
   '4x5': { width: 1080, height: 1350 },

@@ -3,7 +3,7 @@ import type { TextLayer } from './layers.ts'
 
 type Measure = (text: string) => number
 
-/** Wraps text between words. A word longer than `maxWidth` gets a line of its own and is not split. */
+/** A word longer than `maxWidth` gets a line of its own and is not split. */
 export function wrapTextLines(text: string, measure: Measure, maxWidth: number): string[] {
   return text.split('\n').flatMap((paragraph) => {
     const lines = ['']

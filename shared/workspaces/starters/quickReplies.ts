@@ -2,7 +2,7 @@ import { findStarter, type Starters } from '../industries.ts'
 
 type TitleAndText = readonly [title: string, text: string]
 
-/** Saved replies to common questions. The business replaces the texts in square brackets. */
+/** The business replaces the texts in square brackets. */
 export const QUICK_REPLY_STARTERS: Starters<readonly TitleAndText[]> = {
   salon: {
     en: [

@@ -21,9 +21,8 @@ export interface WorkspaceContextValue {
   role: WorkspaceRole | null
   canEdit: boolean
   isOwner: boolean
-  /** The person's own layout for the dashboard of the current workspace. */
   dashboard: DashboardLayout
-  /** The workspace that the person has chosen as default, or else the first one. */
+  /** Falls back to the first workspace if the person has chosen no default. */
   defaultWorkspaceId: string | null
   setCurrentId: (id: string) => void
   setDefaultWorkspace: (id: string) => Promise<void>

@@ -39,7 +39,6 @@ export function useUserData(uid: string): UserData | undefined {
   ).answer
 }
 
-/** Listens to every listed workspace and to the person's role in it. */
 export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS): Listing {
   const [listing, setListing] = useState<Listing | null>(null)
   const key = workspaceIds.join()

@@ -4,7 +4,6 @@ import { readStorage } from '../utils/browserStorage.ts'
 /** Unfinished languages, which are only offered if `bm.draftLocales` is "1" in the local storage. */
 const DRAFT_LOCALES: readonly Locale[] = []
 
-/** Storage key of the language that the person has chosen. */
 export const CHOSEN_LOCALE = 'bm.locale'
 
 export const LOCALE_NAMES: Record<Locale, string> = {
@@ -23,10 +22,6 @@ export const htmlLang = (locale: Locale): string => HTML_LANG[locale] ?? locale
 export const isLocale = (code: unknown): code is Locale =>
   LOCALES.includes(code as Locale) || DRAFT_LOCALES.includes(code as Locale)
 
-/**
- * The languages to choose from: the released ones whose texts are in this build, and unfinished ones if they are
- * switched on.
- */
 export function availableLocales(hasTexts: (locale: Locale) => boolean): Locale[] {
   const drafts = readStorage('bm.draftLocales') === '1' ? DRAFT_LOCALES : []
   return [...LOCALES.filter(hasTexts), ...drafts]

@@ -12,9 +12,7 @@ import { db } from './database.ts'
 import { requireDelivery } from './waitForDelivery.ts'
 
 interface RecordReader<Item> {
-  /** Returns null if the document does not exist. */
   toItem: (snapshot: DocumentSnapshot) => Item | null
-  /** The error message if the document does not exist. */
   notFound: MessageKey
 }
 
@@ -26,10 +24,7 @@ export const createReader = <Item>(
   notFound,
 })
 
-/**
- * Reads the current document from the server. In a transaction, because `getDoc` may return the older version that a
- * live listener has cached.
- */
+/** Uses a transaction, because `getDoc` may return the older version that a live listener has cached. */
 async function readDocument(record: DocumentReference): Promise<DocumentSnapshot> {
   const result: { document?: DocumentSnapshot } = {}
   const nothingToWrite = new Error('The document was only read.')
@@ -49,10 +44,7 @@ export const readFromServer = async <Item>(
   { toItem }: RecordReader<Item>,
 ): Promise<Item | null> => toItem(await requireDelivery(readDocument(record)))
 
-/**
- * Changes a document in a transaction, which needs a connection. A write that is queued offline could overwrite newer
- * changes later.
- */
+/** Uses a transaction, which needs a connection. A write that is queued offline could overwrite newer changes later. */
 export async function changeDocument<Item>(
   record: DocumentReference,
   reader: RecordReader<Item>,
@@ -81,8 +73,8 @@ export async function mergeDocument<Item>(
 }
 
 /**
- * Creates a document on the server, unless it exists. An earlier attempt with the same id may have created it, and
- * somebody may have changed it since.
+ * Does nothing if the document exists. An earlier attempt with the same id may have created it, and somebody may have
+ * changed it since.
  */
 export async function createDocument(record: DocumentReference, fields: object): Promise<void> {
   await runServerTransaction(async (transaction) => {
@@ -90,11 +82,10 @@ export async function createDocument(record: DocumentReference, fields: object):
   })
 }
 
-/** Creates a document on the server, or replaces the existing one. */
 export const putDocument = (record: DocumentReference, fields: object): Promise<void> =>
   runServerTransaction(async (transaction) => void transaction.set(record, fields))
 
-/** Runs a transaction. Fails at once without a connection. */
+/** Fails at once without a connection. */
 export async function runServerTransaction<Result>(
   action: (transaction: Transaction) => Promise<Result>,
 ): Promise<Result> {

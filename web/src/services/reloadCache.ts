@@ -18,7 +18,6 @@ interface CachedPage {
   answers: Record<string, CachedAnswer>
 }
 
-/** The data of a document, or of a list of documents. */
 interface CachedAnswer {
   document?: Data
   list?: [id: string, data: Data][]
@@ -52,7 +51,7 @@ export function cacheAnswer(name: string, answer: Answer): void {
 
 export const uncacheAnswer = (name: string): boolean => latestAnswers.delete(name)
 
-/** Returns a stored answer in the form of a database snapshot. Only once, because later listeners need current data. */
+/** Returns each answer only once, because later listeners need current data. */
 export function takeCachedAnswer(name: string): Answer | undefined {
   const cached =
     Date.now() - restoredPage.at < MAX_AGE_MS &&

@@ -20,7 +20,8 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   const isUntouched = watchInteraction()
   const disturbsNobody = () => isUntouched() && !hasUnreadErrors()
 
-  // Called when another tab has activated a new worker. This page keeps its build until a reload interrupts nobody.
+  // Also fires when another tab has activated a new worker. This page then keeps its build until a reload interrupts
+  // nobody.
   navigator.serviceWorker.addEventListener('controllerchange', () => void handleNewWorker())
 
   // Without the worker, the client works only online.
@@ -43,7 +44,8 @@ export async function startServiceWorkerUpdates(): Promise<void> {
       return
     }
     setPendingUpdate(applyUpdate)
-    // Before the new worker has taken over, a reload could load the old build again, in an endless loop.
+    // Until the new worker has taken over, a reload gets the old build if the server is slow. Reloading automatically
+    // could then loop for ever.
     if (disturbsNobody()) await applyUpdate(() => disturbsNobody() && !registration?.waiting)
   }
 
@@ -57,8 +59,8 @@ export async function startServiceWorkerUpdates(): Promise<void> {
 }
 
 /**
- * Activates a waiting worker. The browser may delay that for minutes, but a page that loads meanwhile comes from the
- * server.
+ * Waits only for a moment, since the browser may delay the activation for minutes. A page that loads meanwhile comes
+ * from the server, unless the server is slow.
  */
 async function activateWorker(worker: ServiceWorker | null | undefined): Promise<void> {
   if (!worker) return

@@ -25,7 +25,7 @@ export function useRequest<Answer>(key: string, send: () => Promise<Answer>) {
   })
   return {
     answer: outcome?.answer,
-    /** The latest answer. While a new key is loading, the answer for the key before. */
+    /** While a new key is loading, the answer for the previous key. */
     latest: (outcome ?? latest)?.answer,
     /** Stays set during a retry. */
     error: (outcome ?? latest)?.error,

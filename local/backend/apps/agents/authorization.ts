@@ -17,7 +17,6 @@ const SERVER_METADATA_PATH = '/.well-known/oauth-authorization-server'
 
 const MAX_BYTES = 30_000
 
-/** The OAuth endpoints for agent apps: metadata, registration of clients, and the exchange of codes for keys. */
 export function authorizationHandler(services: Services): Handler {
   const { origin } = services
   const resource = {
@@ -79,7 +78,7 @@ function registerApp(response: ServerResponse, metadata: Record<string, unknown>
   sendJson(response, registered, 201)
 }
 
-/** Exchanges an authorization code for an API key. The key is created only now, so abandoned sign-ins leave no key. */
+/** The API key is created only now, so that abandoned sign-ins leave none. */
 function exchangeCode(services: Services, response: ServerResponse, form: URLSearchParams): void {
   if (form.get('grant_type') !== 'authorization_code') {
     sendOAuthError(response, 'unsupported_grant_type', 'Only a code can be exchanged for a key.')

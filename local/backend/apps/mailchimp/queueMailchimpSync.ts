@@ -21,7 +21,6 @@ const IMPORT = pathPatternOf('imports')
 /** Debounces the sync, since members often save several changes in a row. */
 const DEBOUNCE_MS = 1000
 
-/** Queues new and changed contacts for the sync to Mailchimp. */
 export const queueMailchimpSync =
   (services: RecordServices): CommitTrigger =>
   (changes) =>
@@ -39,8 +38,8 @@ export const mailchimpJob = (services: Services): Job => ({
 })
 
 /**
- * Whether the commit is part of an import from Mailchimp, whose contacts must not be sent back. Each such commit also
- * updates the record of the import.
+ * Contacts that an import from Mailchimp adds must not be sent back. Each commit of such an import also updates the
+ * record of the import.
  */
 const includesMailchimpImport = (changes: DocumentChange[]) =>
   changes.some(

@@ -13,10 +13,9 @@ import { needsAnswer } from '../needsAnswer.ts'
 import { type SkipCode, showSkipInThread } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
 
-/** Temporary errors, after which the answer is retried automatically. */
 const TEMPORARY_REASONS: readonly FailureReason[] = ['meta_busy', 'rate_limited']
 
-/** Reasons that are no failure, such as an opt-out. The answer then counts as skipped, and can't be sent again. */
+/** These reasons, such as an opt-out, are no failure. The answer then counts as skipped, and can't be sent again. */
 const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   already_replied: 'skipped_already_replied',
   opted_out: 'skipped_opted_out',
@@ -26,7 +25,10 @@ const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   suspended: 'skipped_suspended',
 }
 
-/** A private answer that failed or was skipped at least once. There is one record for each commenter and post. */
+/**
+ * A private reply to a comment that failed or was skipped at least once. There is one record for each commenter and
+ * post.
+ */
 export interface StoredFailure {
   flowId: string
   channelId: string
@@ -50,8 +52,8 @@ export const failurePath = (
 ): string => recordPath(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
 /**
- * Records why an answer was not sent. Unless the answer counts as skipped, the run continues with an automatic retry,
- * or when a member sends the answer again.
+ * Keeps the run, unless the answer counts as skipped. An automatic retry continues it, or a member who sends the answer
+ * again.
  */
 export function recordFailure(
   services: RecordServices,
@@ -115,7 +117,7 @@ export function recordFailure(
   }
 }
 
-/** Marks an earlier failure as resolved, for the commit that sends the answer. */
+/** Belongs in the commit that sends the answer. */
 export function buildFailureResolutionWrites(
   { records }: RecordServices,
   workspace: string,
@@ -132,9 +134,6 @@ export function buildFailureResolutionWrites(
   ]
 }
 
-/**
- * Changes the auto-reply's `failedSends`. Answers that were skipped, or are still retried automatically, don't count.
- */
 export function buildFailureCountWrites(
   records: RecordServices['records'],
   workspace: string,

@@ -15,7 +15,7 @@ const BATCH_SIZE = 40
 /** The largest allowed file takes only a few seconds. */
 const TIMEOUT_MS = 60_000
 
-/** Reads and evaluates the rows of an import in a child process, which is killed if a file takes too long. */
+/** The rows are read in a child process, which is killed if a file takes too long. */
 export class ImportRows {
   readonly #process = new TaskProcess()
   readonly #timeoutMs: number
@@ -31,7 +31,6 @@ export class ImportRows {
     return this.#call('read', bytes)
   }
 
-  /** Yields the evaluated rows in batches, beginning with row `from`. */
   async *evaluateInBatches(options: ArgumentOf<'preview'>, from = 0): AsyncGenerator<ImportRow[]> {
     await this.#call('preview', options)
     for (let start = from; ; start += BATCH_SIZE) {

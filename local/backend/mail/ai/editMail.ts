@@ -28,7 +28,7 @@ interface EditedMail {
   mail: MailDocument
   /** The ids of changed blocks, "meta" for a changed subject, preheader or language, and "theme". */
   changed: string[]
-  /** Tells the member what has changed, or why nothing has. */
+  /** If nothing was changed, the summary says why. */
   summary: string
   /** Parts of the request that no rule understands. */
   unknown: string[]
@@ -64,7 +64,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const NOTHING_CHANGED: Record<MainLanguage, string> = { en: 'Nothing was changed.', sv: 'Inget ändrades.' }
 
-/** Words that are common in requests about e-mails. They help to detect the language of a short request. */
+/** Helps to detect the language of a short request. */
 const VOCABULARY: Phrases = {
   en: [
     'intro heading headline title button buttons photo picture image emoji shaped pill round tone bigger larger smaller',
@@ -84,14 +84,11 @@ const MAIL_SYNONYMS =
 const URL_PATTERN =
   /(?<!["“”«»\S])(?:https?:\/\/[^\s"“”«»]+|(?:[\p{L}\d-]+\.)+\p{L}{2,}(?:[/?#][^\s"“”«»]*)?(?![^\s,.;!?]))(?<![,.;!?])/giu
 
-/**
- * Parses a request to change an e-mail. URLs are put in quotation marks first, because quoted text is never read as a
- * command.
- */
+/** URLs are put in quotation marks first, because quoted text is never read as a command. */
 export const parseMailRequest = (text: string): ChangeRequest<MailEdit> =>
   parseRequestWith(collapseWhitespace(text).replace(URL_PATTERN, '"$&"'), MAIL_COMMANDS, MAIL_SYNONYMS)
 
-/** Edits an e-mail as a request in plain language asks. Nothing changes unless the whole request can be done. */
+/** Nothing changes unless the whole request can be done. */
 export function editMail(
   services: EditContext['services'],
   workspace: string,

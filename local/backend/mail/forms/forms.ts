@@ -105,10 +105,7 @@ function refusePhishingForm(form: Partial<FormSettings>): void {
   refusePhishing(texts, [emailLabel, nameLabel])
 }
 
-/**
- * Reads a form's settings. Throws on unknown fields, because visitors can see most of what is stored. `allowsEnabled`
- * also allows the field `enabled`.
- */
+/** Throws on unknown fields, because visitors can see most of what is stored. */
 export const readFormSettings =
   ({ allowsEnabled = false } = {}) =>
   (settings: unknown, name: string) => {

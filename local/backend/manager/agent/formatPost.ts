@@ -3,10 +3,7 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { enabledTargets, type Post } from '../../../../shared/posts/post.ts'
 import type { Services } from '../../../services.ts'
 
-/**
- * Lists the platforms of a post, such as "Facebook, Instagram". If it goes to two accounts on one platform, their names
- * are added.
- */
+/** Such as "Facebook, Instagram (Saga), Instagram (Saga Shop)". */
 export function formatAccounts(
   { records }: Services,
   workspace: string,
@@ -24,7 +21,7 @@ export function formatHashtags(post: Post): string[] {
   return hashtags.size > 0 ? [Array.from(hashtags, (tag) => `#${tag}`).join(' ')] : []
 }
 
-/** The texts of channels that have one of their own, such as "Threads: Hello!". */
+/** Such as "Threads: Hello!". Leaves out the channels that use the post's common text. */
 export const formatChannelTexts = (post: Post): string[] =>
   enabledTargets(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
 
@@ -33,10 +30,7 @@ const MEDIA_TEXTS: Record<MainLanguage, { pictures(count: number): string; video
   sv: { pictures: (count) => (count === 1 ? '1 bild' : `${count} bilder`), video: 'video' },
 }
 
-/**
- * Describes the media of a post, such as "1 picture (door.jpg)". The file name shows which picture the agent has
- * chosen.
- */
+/** Such as "1 picture (door.jpg)". The file name shows which picture the agent has chosen. */
 export function describeMedia(
   { records }: Services,
   workspace: string,

@@ -5,7 +5,6 @@ import { truncate } from '../../../../shared/truncate.ts'
 import type { RecordServices } from '../../../services.ts'
 import { isAbout } from './isAbout.ts'
 
-/** Pictures of the library that no post has used yet, the newest first. */
 export function listUnusedPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
   const usedIds = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
   return records
@@ -17,10 +16,7 @@ export function listUnusedPictures({ records }: RecordServices, workspace: strin
 /** Only this many characters of a picture's texts are searched. */
 const MAX_LENGTH = 5000
 
-/**
- * Finds a picture whose name, description or tags match the topic, and removes it from `pictures`. Returns its id in a
- * list, which is empty if there is none.
- */
+/** Also removes the picture from `pictures`. Returns a list with its id, or an empty list if no picture matches. */
 export function takePicture(about: string, pictures: Media[]): string[] {
   const index = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
     isAbout(about, truncate([name, altText, ...tags, originalName].join(' '), MAX_LENGTH)),

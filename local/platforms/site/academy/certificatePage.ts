@@ -50,7 +50,6 @@ function examHtml(learner: Learner, wrongLessonKeys: string[]): Html {
     ${questionsHtml(buildExam(CERTIFICATE, attempts))}<button class="main">Hand in</button></form>`
 }
 
-/** Links to the lessons whose exam questions were answered wrong. */
 function wrongLessonsHtml(keys: string[]): Html | false {
   const lessons = REQUIRED.flatMap(({ slug, lessons }) =>
     lessons.filter((lesson) => keys.includes(lessonKey(slug, lesson.slug))),

@@ -30,7 +30,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   #screenOptions: ScreenOptions<Item, How> = { canAutosave: false }
   /** False for a new record, until its first save. */
   #exists: boolean
-  /** Being deleted, or deleted already. Nothing is saved any more. */
+  /** Also true while the record is being deleted. Nothing is saved any more. */
   #isDeleted = false
   readonly #backup: BackupWriter<Edit>
   readonly #autosave: Autosave
@@ -64,8 +64,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       hasUnsavedBackup: false,
     })
   }
-
-  // What the screen reads
 
   readonly store: Store<RecordState<Item, Edit>>
   readonly latest: { current: Edit }
@@ -105,8 +103,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return status === '' || status === 'saved' ? 'saving' : 'kept'
   }
 
-  // The local edit
-
   readonly setEdit = (change: (held: Edit) => Edit): void => {
     this.#merge.local = change(this.#merge.local)
     // Undoing the conflicting change by hand resolves the conflict.
@@ -138,7 +134,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#conflict = null
   }
 
-  /** Resolves a conflict in favour of the local edit. */
   readonly keepMine = (): void => {
     this.#rebaseOntoConflict()
     this.#update()
@@ -167,7 +162,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return this.#isWorthSaving && (this.#merge.hasChanges || needExtraFieldsSave)
   }
 
-  /** The backup for the browser's storage. Null if nothing is unsaved, undefined to leave the stored backup alone. */
+  /** Null if nothing is unsaved, undefined to leave the stored backup alone. */
   #buildBackup() {
     // The stored backup has not been loaded yet.
     if (!this.#state.isOpen) return undefined
@@ -177,18 +172,17 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const isGone = this.#state.isGone || undefined
     return {
       backup: { wsId, edit, before, sent, isGone, ...this.#screenOptions.extra?.fields },
-      // The notice about unsaved changes links here. An unsaved time alone needs no notice.
+      // The notice about unsaved changes links here. Unsaved extra fields alone, such as the time of a post, need no
+      // notice.
       path: this.#merge.hasChanges ? records.pathOf(wsId, id) : null,
     }
   }
-
-  // Mounting and unmounting
 
   #screenCount = 0
   #closed = new AbortController()
   #unsubscribe = () => {}
 
-  /** Called when a screen mounts. Returns the function for unmounting, which saves the remaining changes. */
+  /** Returns the function for unmounting, which saves the remaining changes. */
   readonly mount = (): (() => void) => {
     this.#screenCount++
     const hide = markVisible(this.#options.id)
@@ -270,10 +264,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#closed.abort()
   }
 
-  /**
-   * Restores the edit from the browser's storage, with the base that it was made from. The database's cache may be
-   * older.
-   */
+  /** Uses the base that the edit was made from, since the database's cache may be older. */
   #restore(backup: EditBackup<Edit>): void {
     const { rules, canCreate = false } = this.#options.records
     this.#merge = new ThreeWayMerge(rules, backup.before, backup.edit, backup.sent)
@@ -282,8 +273,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (canCreate && isForNewRecord(backup, rules.empty)) this.#exists = false
     this.#update({ backup: backup, hasUnsavedBackup: true, isOpen: this.#state.isOpen || !this.#exists })
   }
-
-  // Snapshots from the server
 
   subscribe(): void {
     const { records, wsId, id } = this.#options
@@ -318,7 +307,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#update({ record, isOpen: true, loadError: null })
   }
 
-  /** Rebases the local edit onto the server's version, or stores that version as a conflict. */
   #rebase(record: Item, areSavesDone = false): void {
     if (!this.#state.isOpen && !this.#state.backup) {
       this.#showFirst(record)
@@ -336,7 +324,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     else this.#autosave.ensureTimer(this.#saveAfterMs)
   }
 
-  /** The record is missing on the server, or in the cache. */
   #onMissing(fromCache: boolean): void {
     const { isOpen, backup } = this.#state
     const { notCachedText } = this.#options.records
@@ -357,15 +344,12 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return i18nError(this.#options.records.notFoundText, 'There is no such record.')
   }
 
-  /** Reads the record from the server, without waiting for the listener. */
   readonly reload = async (): Promise<Item | null> => {
     const { records, wsId, id } = this.#options
     const record = await records.read(wsId, id)
     this.#onSnapshot(record, FROM_SERVER)
     return record
   }
-
-  // Saving
 
   readonly #saveQueue = new SaveQueue()
 
@@ -460,7 +444,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!isSeen || this.#conflict) throw conflictError()
   }
 
-  /** Deletes the record. No save may follow and create it again, unless deleting fails. */
+  /** No save may follow and create the record again, unless deleting fails. */
   readonly deleteRecord = async (remove: () => Promise<unknown>): Promise<void> => {
     this.#isDeleted = true
     try {
@@ -480,7 +464,7 @@ const conflictError = () => i18nError('editing.overtaken', 'The record has chang
 
 const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => `${uid} ${wsId} ${id}`
 
-/** Open records by key. A screen that opens again before the last save has ended gets the same `OpenRecord`. */
+/** A screen that opens again before the last save has ended gets the same `OpenRecord`. */
 const openRecords = new Map<string, object>()
 
 export function openRecord<Item extends { updatedAt?: unknown }, Edit extends object, How>(

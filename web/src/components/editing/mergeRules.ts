@@ -1,23 +1,23 @@
 import { canonicalJson } from '../../../../shared/merging.ts'
 
-/** How one kind of record is compared and merged. Edits are immutable. */
+/** Edits are immutable. */
 export interface MergeRules<Edit> {
   empty: Edit
   /** Whether a new record is worth saving. */
   hasContent: (edit: Edit) => boolean
-  /** The three-way merge: applies the local changes since the base to `remote`. */
+  /** Applies the local changes since `base` to `remote`. */
   merge: (base: Edit, local: Edit, remote: Edit) => Edit
   /** The common ancestor for a merge: each part of `sent` that the server has stored, and `base` for the rest. */
   findBase: (base: Edit, sent: Edit, stored: Edit) => Edit
   /** Normalises an edit as a save does, such as by trimming texts. */
   normalize?: (edit: Edit) => Edit
-  /** Whether both sides have changed the same part, so that a person has to decide. */
+  /** Whether both sides have changed the same part differently, so that a person has to decide. */
   hasConflict: (base: Edit, local: Edit, remote: Edit) => boolean
 }
 
 const serializedEdits = new WeakMap<object, string>()
 
-/** A canonical text for comparing edits. Cached for each object, since every key press compares whole documents. */
+/** Cached for each object, since every key press compares whole documents. */
 export function serializeEdit(edit: object): string {
   const known = serializedEdits.get(edit)
   if (known !== undefined) return known

@@ -5,10 +5,7 @@ import { useAttempt } from '../hooks/useAttempt.ts'
 import { useIsMounted } from '../hooks/useIsMounted.ts'
 import { type RecordChange, type Reload, runAndCheckRecord } from './runAndCheckRecord.ts'
 
-/**
- * Provides `change`, which runs an operation. If the answer is lost, `change` polls the record to find out whether the
- * operation succeeded.
- */
+/** If the answer to an operation is lost, `change` polls the record to find out whether the operation succeeded. */
 export function useRecordChange<Item>(reload: Reload<Item>, screen: { path: string; name: string }) {
   const { t } = useT()
   const isShown = useIsMounted()

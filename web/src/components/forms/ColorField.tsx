@@ -3,7 +3,6 @@ import './ColorField.css'
 
 interface ColorFieldProps {
   label: string
-  /** Shows the label to screen readers only. */
   hidesLabel?: boolean
   showsHexCode?: boolean
   value: string

@@ -1,10 +1,7 @@
 import { type FormEvent, useState } from 'react'
 import { useAttempt } from '../hooks/useAttempt.ts'
 
-/**
- * Ignores a submit while the previous one is running. `attempt` and `fail` are for other actions of the same card,
- * whose errors are shown in the same place.
- */
+/** `attempt` and `fail` are for other actions of the same card, whose errors are shown in the same place. */
 export function useSubmit(action: () => Promise<unknown>, describe?: (error: unknown) => string) {
   const { error, fail, attempt } = useAttempt(describe)
   const [busy, setBusy] = useState(false)

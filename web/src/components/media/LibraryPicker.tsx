@@ -22,9 +22,8 @@ export interface LibraryPickerProps {
   onePicture?: boolean
   /** Uploaded pictures are meant as a logo, so they keep their transparency. */
   isLogo?: boolean
-  /** Offers to create new pictures, for example in the picture editor. */
   PictureMaker?: ComponentType<PictureMakerProps>
-  /** Gets the selected ids in the order of selection. The list may be empty. */
+  /** Gets the ids in the order of selection. The list may be empty. */
   onDone: (ids: string[]) => void
   onClose: () => void
 }

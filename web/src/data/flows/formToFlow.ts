@@ -10,8 +10,7 @@ import { findOnlyMessageSection } from './flowTemplates.ts'
 import { changeTargets, removeStep } from './moveSteps.ts'
 
 /**
- * Converts the form of the editor to an auto-reply. `normalizeFlow` trims the texts and drops what the trigger does not
- * use. `customerT` translates texts for customers.
+ * `normalizeFlow` trims the texts and drops what the trigger does not use. `customerT` translates texts for customers.
  */
 export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   const { triggerType, postMode, postIds, hours } = form
@@ -38,7 +37,7 @@ export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   })
 }
 
-/** Counts the steps of the auto-reply, including advanced steps that are still incomplete. */
+/** Includes advanced steps that are still incomplete. */
 export const countFlowSteps = (form: FlowForm): number =>
   buildCoreSteps(form).filter(isStorable).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
 
@@ -110,11 +109,10 @@ function buildExtraStep(step: AdvancedStep, t: T): object {
   }
 }
 
-/** For `gt` and `lt`, converts a text to a number if possible. */
 const coerceRuleValue = ({ value, op }: RuleForm): RuleForm['value'] =>
   op === 'gt' || op === 'lt' ? (parseNumber(value) ?? value) : value
 
-/** Converts the text of a select or an input to the type of the field. Null clears the field. */
+/** Null clears the field. */
 function coerceFieldValue(value: RuleForm['value'], fieldType: string | undefined): RuleForm['value'] | null {
   if (value === '') return null
   switch (fieldType) {

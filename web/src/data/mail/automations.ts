@@ -37,7 +37,6 @@ export const useSequenceMails = (wsId: string | null | undefined, sequenceId: st
     { label: '[sequenceMails] listener', toItem: normalizeCampaign },
   )
 
-/** The number of contacts who will still get e-mails from the automation. */
 export async function countActiveEnrollments(wsId: string, sequenceId: string): Promise<number> {
   const enrollments = collection(sequencesOf(wsId), sequenceId, 'enrollments')
   const active = query(enrollments, where('status', '==', 'active'))
@@ -48,12 +47,10 @@ const requestSave = serverOperation('saveMailSequence')
 
 type SequenceSave = Pick<Argument<'saveMailSequence'>, 'sequence' | 'mails'>
 
-/** Returns the new automation's id. */
 export const createMailSequence = async (
   request: Argument<'saveMailSequence'> & Attempt,
 ): Promise<string | undefined> => parseNonEmptyText(toRecord(await requestSave(request)).sequenceId)
 
-/** Reads the automation from the server, not from the local cache. */
 export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence> {
   const sequence = await readFromServer(
     doc(sequencesOf(wsId), sequenceId),
@@ -63,7 +60,6 @@ export async function readMailSequence(wsId: string, sequenceId: string): Promis
   return sequence
 }
 
-/** Saves what `change` returns for the server's version of the automation. */
 export async function changeMailSequence(
   wsId: string,
   sequenceId: string,

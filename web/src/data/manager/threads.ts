@@ -23,7 +23,7 @@ type OptionalId = string | null | undefined
 
 const threadsOf = (wsId: OptionalId) => wsCollection(wsId as string, 'managerThreads')
 
-/** Live list of the chats of all members and routines, the latest first. */
+/** Includes the chats of all members and routines. */
 export const useManagerThreads = (wsId: OptionalId, max = 30) =>
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
@@ -31,7 +31,7 @@ export const useManagerThreads = (wsId: OptionalId, max = 30) =>
     { label: '[manager] threads listener', toItem: normalizeThread },
   )
 
-/** Live list of the newest messages in a chat, the oldest first. */
+/** The newest `max` messages, sorted from old to new. */
 export function useManagerMessages(wsId: OptionalId, threadId: OptionalId, max = 100) {
   const live = useLiveList(
     wsId && threadId ? `${wsId}|${threadId}|${max}` : '',
@@ -60,7 +60,6 @@ export function todaysThread(
 
 export const newAttemptId = (wsId: string): string => doc(threadsOf(wsId)).id
 
-/** Reads a card from the server. Null if it no longer exists. */
 export async function readCard({
   wsId,
   threadId,
@@ -72,10 +71,7 @@ export async function readCard({
   return message?.cards.find(({ id }) => id === cardId) ?? null
 }
 
-/**
- * Wraps an operation of the agent. It waits until pending writes have reached the server, because the agent reads the
- * stored records.
- */
+/** Waits until pending writes have reached the server, because the agent reads the stored records. */
 const waitForWritesBefore =
   <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   async (argument: Argument): Promise<Answer> => {

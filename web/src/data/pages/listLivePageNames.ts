@@ -7,7 +7,6 @@ import {
 import { readList } from '../../services/readList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** The names of the live pages whose media or forms match `isShown`, separated by commas. */
 export async function listLivePageNames(
   wsId: string,
   isShown: (shown: PageRecord['shown']) => boolean,

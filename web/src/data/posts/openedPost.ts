@@ -4,7 +4,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 
 let opened: Post | null = null
 
-/** Opens a post from a list. The composer shows the list's version at once, while it loads the stored one. */
+/** The composer shows the list's version of the post at once, while it loads the stored one. */
 export function useOpenPost(wsId: string): (post: Post) => void {
   const navigate = useNavigate()
   return useCallback(
@@ -16,7 +16,7 @@ export function useOpenPost(wsId: string): (post: Post) => void {
   )
 }
 
-/** Returns the post that was just opened from a list, but only once, since it may be outdated later. */
+/** Returns the post only once, since it may be outdated later. */
 export function takeOpenedPost(postId: string | undefined): Post | null {
   const post = opened?.id === postId ? opened : null
   opened = null

@@ -62,7 +62,6 @@ export function useAdminLoad<Answer>(
     setReloadCount((before) => before + 1)
   }, [])
 
-  /** Runs an operator's action and then reloads the data. Returns whether the action succeeded. */
   async function run(action: () => Promise<unknown>): Promise<boolean> {
     try {
       await runUninterrupted(action)

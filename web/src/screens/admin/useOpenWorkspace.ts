@@ -2,7 +2,7 @@ import { useLocation, useNavigate } from 'react-router'
 import { useIsSamePath } from '../../components/hooks/useIsSamePath.ts'
 import { adminJoinWorkspace } from '../../data/admin/operations.ts'
 
-/** Opens a workspace. Only members see its screens, so the operator joins it first. */
+/** Only members see a workspace's screens, so the operator joins it first. */
 export function useOpenWorkspace() {
   const navigate = useNavigate()
   const { pathname, state } = useLocation()

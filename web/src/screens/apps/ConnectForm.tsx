@@ -8,7 +8,6 @@ import { useT } from '../../i18n/useT.ts'
 
 export interface ConnectServiceProps {
   wsId: string
-  /** Called after connecting, with a message for the user. */
   onDone: (notice: string) => void
 }
 

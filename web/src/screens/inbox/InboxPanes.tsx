@@ -133,7 +133,6 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   )
 }
 
-/** Focuses the selected row when the member returns to the list. */
 function useFocusWhenBack(list: React.RefObject<HTMLElement | null>, isList: boolean) {
   const wasList = useRef(isList)
   useEffect(() => {

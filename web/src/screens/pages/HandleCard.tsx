@@ -11,14 +11,14 @@ import './HandleCard.css'
 
 interface HandleCardProps {
   wsId: string
-  /** The workspace's address. Empty while it has none. */
+  /** Empty while the workspace has no address. */
   handle: string
   /** Whether a page is published at exactly this address, which is the link in bio. */
   hasBioPage: boolean
   canEdit: boolean
 }
 
-/** Shows and changes the workspace's address, with which the URLs of all its pages begin. */
+/** The URLs of all the workspace's pages begin with its handle. */
 export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProps) {
   const { t } = useT()
   const card = useFocusRecovery<HTMLElement>()

@@ -18,10 +18,7 @@ const EXPLANATIONS: Record<MainLanguage, Record<'cancel' | 'change', string>> = 
   },
 }
 
-/**
- * Explains how to change or cancel an existing post. Without this ability, "Delete the post about the sale" would
- * create a new post.
- */
+/** Without this ability, "Delete the post about the sale" would create a new post. */
 export const changing: Ability = {
   phrases: {
     en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],

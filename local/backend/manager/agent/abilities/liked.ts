@@ -24,7 +24,6 @@ const TEXTS: Record<
   },
 }
 
-/** Lists the three posts with the most likes and comments of the last month. */
 export const liked: Ability = {
   phrases: {
     en: [

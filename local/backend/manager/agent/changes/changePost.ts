@@ -62,7 +62,6 @@ interface RequestedPost extends RewrittenText {
   accounts: string
 }
 
-/** Changes a post as requested, starting from its current text, which members may have edited since. */
 export function changePost(task: Task, card: PostCard, postId: string, request: ChangeRequest): ChangeResult {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
@@ -106,10 +105,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   return { isDone: true, text: describeChanges(task, changes), cards: [changed] }
 }
 
-/**
- * Applies a request to a post's text, and finds the time and accounts that it names. `at` is the planned time before
- * the change.
- */
+/** `at` is the planned time before the change. */
 export function applyPostRequest(
   task: Task,
   text: string,
@@ -143,8 +139,8 @@ function applyChange(
 }
 
 /**
- * The next moment that matches the text, or a past one if the text names a past date. Undefined if it names two days,
- * or an impossible date such as 31/2.
+ * Returns a past time only if the text names a past date. Undefined if the text names two days, or an impossible date
+ * such as 31/2.
  */
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
@@ -170,7 +166,7 @@ function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targ
   return { ...post, ...changes }
 }
 
-// The requested time, else the planned one, else a good one. Undefined means now.
+// Undefined means "publish now".
 function choosePublishTime(task: Task, { time }: RequestedPost, at: Date | undefined): Date | undefined {
   if (time === 'now') return undefined
   if (time instanceof Date) return time

@@ -7,7 +7,7 @@ export interface ChangeResult extends Answer {
   isDone: boolean
 }
 
-/** What the member wanted to change or to have written. `week` is a new plan, and `plan` an existing one. */
+/** `week` is a new plan, and `plan` an existing one. */
 type RequestSubject = 'post' | 'plan' | 'week' | 'text' | 'email'
 
 interface Texts {
@@ -47,7 +47,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Quotes the parts that were not understood, and gives examples of what the agent can do. */
 export function notUnderstood(task: Task, subject: RequestSubject, unknown: string[]): ChangeResult {
   const texts = TEXTS[task.lang]
   if (unknown.length > MAX_CLAUSES) return { isDone: false, text: texts.tooMany }
@@ -55,6 +54,5 @@ export function notUnderstood(task: Task, subject: RequestSubject, unknown: stri
   return { isDone: false, text: `${texts.notUnderstood(words)}\n${texts.examples[subject]}` }
 }
 
-/** The confirmation, with one sentence for each change. */
 export const describeChanges = ({ lang }: Task, changes: string[]): string =>
   changes.join(' ') || TEXTS[lang].nothingToChange

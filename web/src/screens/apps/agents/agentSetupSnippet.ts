@@ -9,7 +9,7 @@ const CONNECTOR_BRIEF_URL = `${PRODUCT_SITE}/connectors/muse.md`
 
 const NAME_LENGTH = 30
 
-/** The workspace's name in the app's configuration. Contains only characters that need no quotes there. */
+/** Contains only characters that need no quotes in the configuration of an agent app. */
 export function mcpServerName(workspaceName = ''): string {
   const name = workspaceName
     .toLowerCase()
@@ -29,7 +29,6 @@ interface SnippetOptions {
   variant?: ClaudeVariant
 }
 
-/** The text that the user pastes into the agent app, in the app's own format. */
 export function agentSetupSnippet(
   appId: AgentAppId,
   { key, workspaceName, variant }: SnippetOptions,

@@ -7,7 +7,6 @@ interface Device {
 
 const includesIgnoringCase = (text: string, word: string) => text.toLowerCase().includes(word.toLowerCase())
 
-/** The kind of device that the browser runs on, such as "iPhone" or "Windows". */
 export function detectDevice(device: Device | undefined = globalThis.navigator): string | undefined {
   if (!device) return undefined
   const agent = device.userAgent ?? ''
@@ -25,8 +24,8 @@ export function detectDevice(device: Device | undefined = globalThis.navigator):
 }
 
 /**
- * Whether `device` is a phone or tablet. An API key that is created there is named only after the app that will use it,
- * because that app may run on another device.
+ * An API key that is created on a phone or tablet is named only after the app that will use it, because that app may
+ * run on another device.
  */
 export const isHandheld = (device: string | undefined): boolean =>
   device === 'iPhone' || device === 'iPad' || device === 'Android'

@@ -19,7 +19,6 @@ interface ImportStepsProps {
   onImport: (list: MailchimpAudience) => unknown
 }
 
-/** The steps of an import: choose a list, check it, and confirm that its people asked for e-mails. */
 export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onImport }: ImportStepsProps) {
   const { t } = useT()
   const { preview, isRunning, error, start, reset } = useListCheck(wsId)

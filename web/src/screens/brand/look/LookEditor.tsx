@@ -18,7 +18,6 @@ interface LookEditorProps {
   profile: BrandProfile
 }
 
-/** The form for the brand kit, which can be filled in from a web site or by hand. */
 export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

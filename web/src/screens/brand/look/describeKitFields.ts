@@ -4,7 +4,7 @@ import { type MediaById, mediaName } from '../../../data/media/media.ts'
 import type { T } from '../../../i18n/useT.ts'
 import type { KitFields } from './kitFields.ts'
 
-/** Describes fields of a kit in one line each, such as "Accent: #777777". */
+/** Such as "Accent: #777777". */
 export function describeKitFields(
   t: T,
   { extras, font, radius, logoMediaId, ...colors }: Partial<KitFields>,

@@ -1,12 +1,11 @@
 import type { BrandScanResult } from '../../../../../shared/brand/operations.ts'
 import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 
-/** The state of a web site scan, which is kept when the member leaves the screen. */
+/** Kept when the member leaves the screen. */
 interface SiteScan {
   /** The URL in the field, once the member has changed it. */
   typedUrl: string
   scannedUrl: string
-  /** The result under review. */
   found: BrandScanResult
   usesLogo: boolean
   /** The logo's media id, once it has been imported. */

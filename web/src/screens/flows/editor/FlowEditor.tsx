@@ -25,7 +25,6 @@ interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts' | 'fieldDef
   accountName: string
 }
 
-/** The editor of an auto-reply: one section after the other, beside a preview of the conversation. */
 export function FlowEditor({ channels, accountName, ...options }: FlowEditorProps) {
   const { t } = useT()
   const { wsId, uid, existing, customerT } = options

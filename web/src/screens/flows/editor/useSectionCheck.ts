@@ -43,7 +43,6 @@ export function useSectionCheck({ section, open, findError }: SectionCheckOption
   return { card, errorKey, checkSection }
 }
 
-/** Scrolls to the heading. Also focuses it, unless a text field already has the focus. */
 function showFromTop(card: HTMLElement): void {
   const heading = card.querySelector('h2')
   if (!document.activeElement?.matches('input, textarea')) heading?.focus({ preventScroll: true })

@@ -6,8 +6,8 @@ import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 const NO_TRAIL: FlowSection[] = []
 
 /**
- * The open section, which the URL contains: the browser's Back leads to the section before, and a reload opens the same
- * one. `initialSection` is the section for a URL without one.
+ * The URL contains the open section, so that the browser's Back leads to the previous section, and a reload opens the
+ * same one. `initialSection` is for a URL without a section.
  */
 export function useSectionRoute(sections: readonly FlowSection[], initialSection: FlowSection) {
   const { search, state } = useLocation()

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
 import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 
-/** A workspace's recent posts, or the error if they could not be loaded. */
 export interface RecentPosts {
   wsId: string
   posts?: RecentPost[]

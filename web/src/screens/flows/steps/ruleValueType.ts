@@ -2,13 +2,12 @@ import type { FieldDef, FieldType } from '../../../../../shared/inbox/fieldDef.t
 import { parseNumber } from '../../../../../shared/stored.ts'
 import type { RuleForm } from '../../../data/flows/flowForm.ts'
 
-/** The type of the input for a rule's value. A value that does not fit the field is shown as text. */
+/** A value that does not fit the field is shown as text. */
 export function ruleValueType(rule: RuleForm, fieldDefs: FieldDef[]): FieldType {
   const type = comparedType(rule, fieldDefs)
   return rule.value === '' || isOfType(rule.value, type) ? type : 'text'
 }
 
-/** Clears the rule's value if it does not fit the contact field and the operator. */
 export const clearUnfitValue = (rule: RuleForm, fieldDefs: FieldDef[]): RuleForm =>
   isOfType(rule.value, comparedType(rule, fieldDefs)) ? rule : { ...rule, value: '' }
 

@@ -15,7 +15,7 @@ export function skipReasonText(code: string, t: T): string {
   return knownText(t, `inbox.reason.${reason}`, reason.replaceAll('_', ' '))
 }
 
-/** The text to show for a message, or a description of it in our own words, such as "Tapped: Prices". */
+/** `isDescription` is true if the text describes the message in our own words, such as "Tapped: Prices". */
 export function messageText(message: InboxMessage, t: T): { text: string; isDescription: boolean } {
   const { deleted, kind, text = '', referral } = message
   if (deleted) return { text: t('inbox.unsent'), isDescription: true }
@@ -25,7 +25,7 @@ export function messageText(message: InboxMessage, t: T): { text: string; isDesc
   return { text, isDescription: false }
 }
 
-/** Platform error codes for which members get an explanation of their own. */
+/** By the platform's error code. */
 const NOT_DELIVERED = {
   131047: 'inbox.notDeliveredWindow',
   131026: 'inbox.notDeliveredNumber',

@@ -1,8 +1,8 @@
 import type { SequenceDelay, SequencePlan } from '../../../../../shared/mail/mailSequences.ts'
 
 /**
- * The editable fields of an automation. Each step's wait is a field of its own, such as `wait.s1`. So a save neither
- * deletes steps that colleagues have added meanwhile, nor restores those that they have removed.
+ * Each step's wait is a field of its own, such as `wait.s1`. So a save neither deletes steps that colleagues have added
+ * meanwhile, nor restores those that they have removed.
  */
 export interface SequenceFields extends Omit<SequencePlan, 'steps'> {
   [wait: `wait.${string}`]: SequenceDelay
@@ -20,7 +20,7 @@ export function toSequenceFields({
   return { name, trigger, window, allowReenroll, stopTagId, ...waits }
 }
 
-/** Applies changed fields to an automation. Waits of steps that no longer exist are ignored. */
+/** Ignores the waits of steps that no longer exist. */
 export function applyFieldChanges(plan: SequencePlan, changes: Partial<SequenceFields>): SequencePlan {
   const { name, trigger, window, allowReenroll, stopTagId } = { ...toSequenceFields(plan), ...changes }
   const steps = plan.steps.map((step) => ({ ...step, delay: changes[`wait.${step.id}`] ?? step.delay }))

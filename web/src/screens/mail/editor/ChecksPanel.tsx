@@ -21,7 +21,6 @@ interface ChecksPanelProps {
   onClose: () => void
 }
 
-/** Lists the problems that `checkMail` has found. A click on one jumps to its block or field. */
 export function ChecksPanel({ result = {}, nameOf, onJump, onClose }: ChecksPanelProps) {
   const { t } = useT()
   const titleId = useId()
@@ -56,10 +55,6 @@ export function ChecksPanel({ result = {}, nameOf, onJump, onClose }: ChecksPane
   )
 }
 
-/**
- * Focuses the panel when it opens. If the panel still has the focus when it closes, the focus returns to where it was
- * before.
- */
 function useFocusWhileOpen() {
   const panel = useRef<HTMLElement>(null)
   useLayoutEffect(() => {

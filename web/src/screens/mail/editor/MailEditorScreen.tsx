@@ -25,7 +25,7 @@ export function MailEditorScreen() {
   return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
 }
 
-/** Shows the editor for a draft, and also for unsaved changes to an e-mail that is no longer a draft. */
+/** Also shows the editor for unsaved changes to an e-mail that is no longer a draft. */
 function EditableMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

@@ -6,7 +6,6 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface LinkEditFormProps {
-  /** The key under which unsaved text is stored locally. */
   storageKey: string
   url: string
   /** Whether the member has just opened the form. It also opens by itself if it has unsaved text. */

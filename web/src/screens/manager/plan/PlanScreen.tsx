@@ -12,7 +12,7 @@ import { PlanReview } from './PlanReview.tsx'
 
 const SAVE_AFTER_MS = 800
 
-/** Shows the proposed posts of a week, which members edit, approve or skip. */
+/** A plan is a week of proposed posts, which members edit, approve or skip. */
 export function PlanScreen() {
   const { t } = useT()
   const planId = parseId(useParams().planId)

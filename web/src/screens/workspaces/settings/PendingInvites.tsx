@@ -16,7 +16,6 @@ interface PendingInvitesProps {
   wsId: string
   /** Gets the new link of an invitation that was sent again, and null when any action starts. */
   onSent: (invite: SentInvite | null) => void
-  /** Runs an action and shows its error on the card. */
   attempt: Attempts['attempt']
 }
 

@@ -3,7 +3,7 @@ import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { SectionProps } from './sectionProps.ts'
 
-/** Chooses the events after which a customer is asked for a review: bookings, purchases, or both. */
+/** Chooses the events after which a customer is asked for a review. */
 export function EventsSection({ draft, change }: SectionProps) {
   const { t } = useT()
   return (

@@ -25,10 +25,7 @@ interface ColumnQuestionsProps {
 /** If the example cell is a no, the question is about the no, and a yes means the opposite of the answer. */
 const OPPOSITE_MEANING = { wants: 'refuses', refuses: 'wants', other: 'other' } as const
 
-/**
- * Asks what a yes in each column means. It can mean "wants e-mails", "wants none" or something else, such as "has
- * children".
- */
+/** A yes in a column can mean "wants e-mails", "wants none" or something else, such as "has children". */
 export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const { t } = useT()
   const unanswered = columns.filter(({ means }) => !means).map(({ column }) => column)

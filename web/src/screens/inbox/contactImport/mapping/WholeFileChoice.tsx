@@ -15,10 +15,7 @@ interface WholeFileChoiceProps {
   setWholeFile: (wholeFile: WholeFileStatus) => void
 }
 
-/**
- * Asks who is in the file, such as only unsubscribed people. Warns if the answer is the one that the file's name
- * suggests, because that may be wrong.
- */
+/** Warns if the answer is the one that the file's name suggests, because that may be wrong. */
 export function WholeFileChoice({ fileName, isFromTool, wholeFile, setWholeFile }: WholeFileChoiceProps) {
   const { t } = useT()
   const hint = isFromTool

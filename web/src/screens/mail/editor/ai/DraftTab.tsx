@@ -24,7 +24,6 @@ const EMPTY = { brief: '', goal: '', language: '', links: '', usePosts: true }
 const parseLinks = (text: string): string[] =>
   text.split('\n').map(addMissingProtocol).filter(Boolean).slice(0, MAX_LINKS)
 
-/** Writes a whole e-mail from a brief. */
 export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
   const { fields, change, forget } = useFormDraft(`mailBrief.${wsId}`, EMPTY)
   const { answer, error, fail, sendRequest, clearAnswer } = useAiRequest<DraftAnswer>()

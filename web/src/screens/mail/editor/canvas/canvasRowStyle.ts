@@ -3,7 +3,6 @@ import { MAIL_PADDINGS, type MailBlock } from '../../../../../../shared/mail/doc
 import type { ResolvedMailTheme } from '../../../../../../shared/mail/document/mailTheme.ts'
 
 interface RowContext {
-  /** The first block of the e-mail has rounded upper corners. */
   isFirst: boolean
   isInColumn: boolean
   isPhone: boolean

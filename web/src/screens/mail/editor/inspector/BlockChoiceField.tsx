@@ -11,7 +11,6 @@ interface BlockChoiceFieldProps<Option extends string | null> {
   onChange: (option: Option) => void
 }
 
-/** A row of buttons, one for each option. */
 export function BlockChoiceField<Option extends string | null>({
   label,
   options,

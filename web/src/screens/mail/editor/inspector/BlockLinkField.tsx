@@ -12,7 +12,6 @@ interface BlockLinkFieldProps {
   onChange: (href: string) => void
 }
 
-/** The link of a picture or a button. */
 export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: BlockLinkFieldProps) {
   const { t } = useT()
   const listId = useId()

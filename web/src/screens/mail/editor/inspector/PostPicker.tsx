@@ -15,7 +15,6 @@ interface PostPickerProps {
 
 const MAX_POSTS = 60
 
-/** Selects one of the latest published posts, to show it in an e-mail. */
 export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
   const { t } = useT()
   const { items, ...list } = usePosts(wsId, { statuses: ['published'], max: MAX_POSTS })

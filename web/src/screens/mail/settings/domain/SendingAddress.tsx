@@ -10,7 +10,6 @@ import { useT } from '../../../../i18n/useT.ts'
 import { AddressInput } from '../AddressInput.tsx'
 import type { DomainPartProps } from './useDomainActions.tsx'
 
-/** Shows the sender address on the workspace's own domain, and changes its part before the "@". */
 export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
   const { id: domainId, localPart, display } = domain

@@ -39,7 +39,6 @@ interface FormEditorProps {
   onRewardChange: (isUnsaved: boolean) => void
 }
 
-/** Edits the texts and tags of a sign-up form, and switches the form on or off. */
 export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
@@ -67,7 +66,6 @@ export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: Form
     ...(tagIds === undefined ? [] : [tagNames(tagIds).join(', ')]),
   ]
 
-  /** A warning if published landing pages contain the form, or else an empty text. */
   async function buildPagesWarning(): Promise<string> {
     const pages = await listLivePageNames(wsId, ({ formIds }) => formIds.includes(formId))
     return pages && t('email.forms.onPages', { pages })
@@ -82,7 +80,6 @@ export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: Form
       await switchMailForm({ wsId, formId }, !enabled)
     })
 
-  /** A warning about automations that the form would no longer start, or else an empty text. */
   function buildAutomationsWarning(): string {
     const names = sequences
       .filter(({ status, trigger }) => ['active', 'paused'].includes(status) && trigger.formId === formId)
@@ -160,7 +157,7 @@ export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: Form
   )
 }
 
-/** The default texts in the language of the business's customers, shown as placeholders. */
+/** In the language of the business's customers. */
 function useDefaultTexts(wsId: string) {
   const { current } = useWorkspace()
   const { profile } = useBrand(wsId)
@@ -170,7 +167,6 @@ function useDefaultTexts(wsId: string) {
 interface TagFieldsProps {
   wsId: string
   tags: Tag[]
-  /** The ids of the chosen tags. */
   chosen: string[]
   onChange: (chosen: string[]) => void
 }

@@ -14,7 +14,7 @@ const scrollCardIntoView = (card: HTMLElement | null) => void card?.scrollIntoVi
 interface CheckCardsProps {
   wsId: string
   page: PageRecord
-  /** The page's current URL. Empty if the workspace has no address for its pages yet. */
+  /** Empty if the workspace has no address for its pages yet. */
   url: string
   blocks: PageBlock[]
   checks: PageCheckResult
@@ -23,7 +23,6 @@ interface CheckCardsProps {
   onSettings: () => void
 }
 
-/** The result of the last publishing, and the errors to fix before the next one. */
 export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

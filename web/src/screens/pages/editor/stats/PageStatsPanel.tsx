@@ -97,7 +97,7 @@ const Figure = ({ value, caption, title }: FigureProps) => (
   </div>
 )
 
-/** The link's text on the page. A link without a text, such as a photo, is named after its type of block. */
+/** A link without a text, such as a photo, is named after its type of block. */
 function linkLabel(t: T, { blockId, itemId }: LinkTaps, content: PageDocument): string {
   const target = collectLinkTargets(content).find((one) => one.blockId === blockId && one.itemId === itemId)
   if (target?.network) return t(`pages.net.${target.network}`)

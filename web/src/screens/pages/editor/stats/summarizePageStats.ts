@@ -4,7 +4,6 @@ import type { PageDayStats } from '../../../../../../shared/pages/pageDayStats.t
 
 const DAYS = 30
 
-/** The first day of the statistics, which end today. */
 export const firstShownDay = (now = Date.now()): string => isoDay(now - (DAYS - 1) * DAY_MS)
 
 export interface LinkTaps {

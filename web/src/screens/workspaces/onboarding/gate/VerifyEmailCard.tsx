@@ -47,7 +47,7 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   )
 }
 
-/** Sends the first confirmation e-mail. The backend ignores the call if one has been sent before. */
+/** The backend ignores the call if a confirmation e-mail has been sent before. */
 function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<void>) {
   const { refreshUser } = useAuth()
   const begin = useEffectEvent(attempt)
@@ -66,7 +66,7 @@ function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<v
   }, [refreshUser])
 }
 
-/** When the user comes back to this tab, checks whether they have confirmed their address. */
+/** The user may have confirmed their address in another tab. */
 function useRefreshOnFocus() {
   const { refreshUser } = useAuth()
 
