@@ -17,7 +17,9 @@ const MAX_BODY_BYTES = 64 * 1024
 const SLOWEST_BYTES_PER_SECOND = 8 * 1024
 const BASE_TIMEOUT_MS = 60_000
 
-/** Node's `requestTimeout`, for every request. `readBody` has a shorter limit of its own. */
+/**
+ * Node's `requestTimeout`, for every request. `readBody` has another limit, which depends on the largest allowed body.
+ */
 export const REQUEST_TIMEOUT_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
@@ -57,7 +59,7 @@ export async function readJson(request: IncomingMessage, maxBytes?: number): Pro
 export const readForm = async (request: IncomingMessage, maxBytes?: number): Promise<URLSearchParams> =>
   new URLSearchParams((await readBody(request, maxBytes)).toString('utf8'))
 
-/** Whether the request comes from a page of this origin. Protects against CSRF. */
+/** Protects against CSRF. */
 export function isSameOrigin({ headers }: IncomingMessage): boolean {
   const site = headers['sec-fetch-site']
   if (site) return site === 'same-origin'
@@ -66,10 +68,7 @@ export function isSameOrigin({ headers }: IncomingMessage): boolean {
   return URL.canParse(origin) && new URL(origin).host === host
 }
 
-/**
- * Allows CORS requests from every origin, including their preflight. For services that identify the caller only by a
- * token.
- */
+/** Use it only for services that identify the caller by a token, not by a cookie. */
 export function allowAnyOrigin(handler: Handler, methods = 'POST'): Handler {
   return (request, response, url) => {
     response.setHeader('Access-Control-Allow-Origin', '*')
@@ -83,10 +82,7 @@ export function allowAnyOrigin(handler: Handler, methods = 'POST'): Handler {
   }
 }
 
-/**
- * The network that a request comes from, for rate limits. Only half of an IPv6 address counts, since everybody can
- * choose the other half.
- */
+/** For rate limits. Only the first half of an IPv6 address counts, since a client can choose the other half freely. */
 export function networkOf({ socket }: IncomingMessage): string {
   const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')
   if (!address.includes(':')) return address
@@ -113,7 +109,7 @@ export function sendJson(response: ServerResponse, body: unknown, code = 200): v
   response.end(JSON.stringify(body))
 }
 
-/** Answers with an error, in the JSON format that the clients of all hosted services expect. */
+/** Uses the JSON format that the client libraries expect. */
 export function sendError(response: ServerResponse, error: unknown): void {
   // The client has closed the connection.
   if (response.destroyed) return

@@ -6,10 +6,7 @@ import { wait } from '../web/src/utils/wait.ts'
 
 const SERVICES = [CHANNEL_PATH, REST_PATH, OPERATION_PATH]
 
-/**
- * Starts a proxy that delays the requests to the database and the operations by up to `maxDelayMs`. The files of the
- * client are not delayed.
- */
+/** Delays only the requests to the database and to operations, not those for the client's files. */
 export async function startSlowProxy(maxDelayMs: number, random: () => number) {
   async function forward(clientRequest: IncomingMessage, response: ServerResponse): Promise<void> {
     const { host, port, pathname, search } = new URL(clientRequest.url ?? '')

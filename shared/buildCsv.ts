@@ -8,10 +8,6 @@ interface CsvOptions {
   bom?: boolean
 }
 
-/**
- * Builds a CSV file with a line of titles and one line for each record. `columns` defaults to the keys of the first
- * record.
- */
 export function buildCsv(
   rows: readonly Record<string, unknown>[],
   columns: readonly string[] = Object.keys(rows[0] ?? {}),
@@ -20,7 +16,6 @@ export function buildCsv(
   return buildCsvFromLines([columns, ...rows.map((row) => columns.map((column) => row[column]))], options)
 }
 
-/** Builds a CSV file from lines of cells. The first line holds the titles. */
 export function buildCsvFromLines(
   lines: readonly (readonly unknown[])[],
   { safe = false, bom = true }: CsvOptions = {},

@@ -12,7 +12,7 @@ interface Fixtures {
   consoleWatch: { allow(text: RegExp): void }
 }
 
-/** A complete sender of e-mails. Without a sender, sign-up forms are closed. */
+/** Without a sender, sign-up forms are closed. */
 export const GYM_SENDER = {
   companyName: 'Gym Goliat AB',
   postalAddress: 'Storgatan 1, Umeå',
@@ -63,7 +63,6 @@ export const test = base.extend<Fixtures>({
 export const press = (within: Page | Locator, name: string): Promise<void> =>
   within.getByRole('button', { name, exact: true }).click()
 
-/** The URL of the button in the newest mail. */
 export function newestLink({ outbox }: LocalServer): string {
   return outbox.list()[0]?.link?.url ?? 'about:blank'
 }
@@ -78,7 +77,6 @@ export async function signIn(page: Page, { email, password }: Person, path = '/l
 
 export const dashboardHeading = (page: Page): Locator => page.getByRole('heading', { name: /^Good / })
 
-/** Creates the workspace `w1` with an owner, and signs the owner in. `data` goes into the workspace's record. */
 export async function enterWorkspace(
   page: Page,
   server: LocalServer,
@@ -90,14 +88,12 @@ export async function enterWorkspace(
   return person
 }
 
-/** Signs in another person in a browser context of their own. */
 export async function signInElsewhere(browser: Browser, person: Person, baseURL: string): Promise<Page> {
   const page = await (await browser.newContext({ baseURL })).newPage()
   await signIn(page, person)
   return page
 }
 
-/** Signs in the first operator, and opens the admin screens. */
 export async function openAdmin(page: Page, server: LocalServer) {
   const operator = addPerson(server, 'olle@brindlemark.com')
   await signIn(page, operator, '/login?next=/admin')

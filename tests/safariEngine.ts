@@ -3,7 +3,7 @@ import { once } from 'node:events'
 import { type AddressInfo, createServer } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
 
-/** Opens a page in WebKit, Safari's engine, and controls it with the WebDriver protocol. */
+/** Controls WebKit, Safari's engine, with the WebDriver protocol. */
 export async function openSafariEngine() {
   const screen = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1280x900x24', '-nolisten', 'tcp'], {
     stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
@@ -54,7 +54,6 @@ export async function openSafariEngine() {
     Object.values(await send('POST', '/element', { using: 'css selector', value: selector }))[0] as string
   const read = (expression: string) =>
     send('POST', '/execute/sync', { script: `return ${expression}`, args: [] })
-  /** Finds an element once it has stopped moving. */
   async function findSteady(selector: string): Promise<string> {
     const elements = `[frameElement, document.querySelector(${JSON.stringify(selector)})]`
     const readPosition = () => read(`JSON.stringify(${elements}.map((one) => one?.getBoundingClientRect()))`)
@@ -77,13 +76,12 @@ export async function openSafariEngine() {
     async click(selector: string) {
       await send('POST', `/element/${await findSteady(selector)}/click`)
     },
-    /** Directs the next commands to a frame or, without a selector, to the page again. */
+    /** Without a selector, the next commands go to the page itself again. */
     async enterFrame(selector?: string) {
       // The WebDriver protocol identifies an element by this key.
       const id = selector ? { 'element-6066-11e4-a52e-4f735466cecf': await find(selector) } : null
       await send('POST', '/frame', { id })
     },
-    /** Presses keys in the focused element. */
     async press(...keys: string[]) {
       const actions = keys.flatMap((value) => [
         { type: 'keyDown', value },
@@ -91,10 +89,7 @@ export async function openSafariEngine() {
       ])
       await send('POST', '/actions', { actions: [{ type: 'key', id: 'keys', actions }] })
     },
-    /**
-     * Drags an element with the mouse, by `x` and `y` pixels. Releases the button once the expression `hasFollowed` is
-     * true in the page.
-     */
+    /** Drags by `x` and `y` pixels. Releases the mouse button once the expression `hasFollowed` is true in the page. */
     async drag(selector: string, x: number, y: number, hasFollowed: string) {
       const origin = { 'element-6066-11e4-a52e-4f735466cecf': await findSteady(selector) }
       const move = (part: number) => ({

@@ -18,7 +18,7 @@ export interface Call<Argument = unknown> extends Services {
   network?: string
 }
 
-/** The functions that implement an area's operations. `Contract` is their type in `shared/`. */
+/** `Contract` is the type of an area's operations in `shared/`. */
 export type OperationsOf<Contract> = {
   [Name in keyof Contract]: Contract[Name] extends (argument: infer Argument) => infer Answer
     ? (call: Call<Argument>) => Answer | Promise<Answer>
@@ -49,9 +49,9 @@ interface Member {
 }
 
 /**
- * Throws unless the caller has one of these roles in the workspace that the call names. Most operations check this only
- * once, at their start, and finish even if the caller loses the role meanwhile. An operation that must stop in that
- * case checks again after each wait, as `publishPage` does. A deleted workspace accepts no writes in any case.
+ * Most operations check the role only once, at their start, and finish even if the caller loses it meanwhile. An
+ * operation that must stop in that case checks again after each wait, as `publishPage` does. A deleted workspace
+ * accepts no writes in any case.
  */
 function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): Member {
   const caller = requireSignIn(call)

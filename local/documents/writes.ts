@@ -17,7 +17,6 @@ export interface Precondition {
   updateTime?: string
 }
 
-/** A change whose result the server computes when it commits. */
 export interface FieldTransform {
   fieldPath: string
   setToServerValue?: 'REQUEST_TIME'
@@ -30,7 +29,7 @@ export interface FieldTransform {
 
 export interface Write {
   path: string
-  /** The new content. Absent in a write that only deletes, checks or transforms. */
+  /** Absent in a write that only deletes, checks or transforms. */
   fields?: Fields
   /** Sets only these fields, and removes those that `fields` lacks. */
   mask?: string[]

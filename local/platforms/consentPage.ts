@@ -11,7 +11,6 @@ import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { listSampleAccounts, type SampleAccount } from './sampleAccounts.ts'
 
-/** Simulates the OAuth consent page of a platform. */
 export function consentHandler(services: Services): Handler {
   return async (request, response, url) => {
     const [, wsId = '', id = ''] = CONSENT_PATH.exec(url.pathname) ?? []

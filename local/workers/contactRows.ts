@@ -10,7 +10,7 @@ import { findFileProblem } from '../../shared/inbox/contactImport/findFileProble
 import { decodeText, type ParsedCsv, parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
 import { mergeByMailbox } from '../backend/inbox/contactImport/mergeByMailbox.ts'
 
-/** The rows of one import. The process serves only this import, and keeps the rows between calls. */
+/** This process serves only one import, and keeps its rows between calls. */
 let parsed: Pick<ParsedCsv, 'headers' | 'rows'> & { consentColumns: number[] } = {
   headers: [],
   rows: [],
@@ -35,7 +35,7 @@ const CALLS = {
     }
   },
 
-  /** Decides what happens to each row. Different spellings of one mailbox become one contact. */
+  /** Different spellings of one mailbox become one contact. */
   preview(options: Omit<ImportSource, 'rows' | 'headers'>) {
     previewedRows = mergeByMailbox(buildImport({ ...options, ...parsed }).rows)
   },

@@ -9,12 +9,11 @@ import {
 } from '../stored.ts'
 import { type DashboardLayout, normalizeDashboard } from './dashboard.ts'
 
-/** The kinds of e-mails that a user can turn off. */
 export const EMAIL_PREF_KEYS = ['inbox', 'productUpdates', 'weeklySummary', 'publishFailures'] as const
 
 export type EmailPrefs = Record<(typeof EMAIL_PREF_KEYS)[number], boolean>
 
-/** A user's own settings. Only the backend changes `workspaceIds`. */
+/** Only the backend changes `workspaceIds`. */
 export interface UserDoc {
   email: string
   displayName: string

@@ -1,6 +1,6 @@
 import type { ChannelAttention } from '../channels/channelHealth.ts'
 
-/** The data of the operator's overview, which the backend builds. All times are in milliseconds. */
+/** All times in these types are in milliseconds. */
 
 export const TODO_PRIORITY_NAMES = ['urgent', 'normal', 'low'] as const
 

@@ -13,7 +13,7 @@ import type { Channel } from './channelHealth.ts'
 import type { Platform } from './channelSpecs.ts'
 import { averageSince, followerChange } from './dayMaps.ts'
 
-/** Whether Meta has approved that Brindlemark reads reach. Until then no record has any. */
+/** Until Meta approves it, Brindlemark can't read how many people an account reaches. */
 export const reachApproval = { requestedOn: '2026-09-23', approved: false }
 
 /** Which statistics a platform shares with Brindlemark. */

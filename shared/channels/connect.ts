@@ -4,7 +4,6 @@ import type { Platform } from './channelSpecs.ts'
 export type ConnectProvider =
   'meta' | 'iglogin' | Exclude<Platform, 'facebook' | 'instagram' | 'linkedin_org'>
 
-/** The platforms whose accounts each sign-in offers. */
 export const PROVIDER_PLATFORMS = {
   meta: ['instagram', 'facebook'],
   iglogin: ['instagram'],
@@ -55,14 +54,9 @@ export interface PendingAccount {
   publishDenied?: boolean
 }
 
-/** Whether the person needn't choose, because only one account is offered and no other workspace has it. */
 export const canSkipPick = (provider: string, accounts: PendingAccount[]): boolean =>
   !findProvider(provider)?.pick && accounts.length === 1 && !accounts[0]?.elsewhere
 
-/**
- * The ids of the accounts that are channels of this workspace, or were and have no other workspace now. If there are
- * none, those of all accounts that no other workspace has.
- */
 export function preselectAccounts(accounts: PendingAccount[]): string[] {
   const connectedBefore = accounts.filter(
     (account) => account.connected || (account.lost && !account.elsewhere),

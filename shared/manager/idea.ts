@@ -1,6 +1,5 @@
 import { createDocumentNormalizer, parseDate, parseText, parseTextOrEmpty } from '../stored.ts'
 
-/** An idea for a later post. */
 export interface Idea {
   id: string
   text: string

@@ -6,10 +6,7 @@ export interface MediaOperations {
   ensureMediaUrls(argument: InWorkspace): void
   deleteMedia(argument: InWorkspace & { mediaId: string }): void
 
-  /**
-   * Draws each page of a design as a picture, and returns the media ids in page order. `name` becomes the pictures'
-   * name.
-   */
+  /** Returns the media ids in page order. `name` becomes the pictures' name. */
   renderCanvas(
     argument: InWorkspace & Attempt & { doc: CanvasDoc; name: string; logoMediaId: string | null },
   ): { mediaIds: string[] }
@@ -17,7 +14,6 @@ export interface MediaOperations {
   /** Validates an uploaded font file and makes the font available. */
   registerFont(argument: NamedFont): { fontId: string }
   deleteFont(argument: NamedFont): void
-  /** Returns the URL of a font in the built-in library. */
   ensureLibraryFont(argument: { family: string; weight: number }): { url: string }
 }
 

@@ -1,7 +1,6 @@
 import type { Locale } from '../locales.ts'
 import type { TakedownCode } from './takedown.ts'
 
-/** Texts for the owners of a page that was taken down, shown in an e-mail and above the page. */
 export const TAKEDOWN_REASONS: Record<Locale, Record<TakedownCode, string>> = {
   en: {
     phishing:

@@ -22,10 +22,6 @@ interface ReferenceChecks {
   isFlowPaused: (id: string) => boolean
 }
 
-/**
- * Finds the missing reference that is shown with a draft or scheduled post. Missing media come before a missing
- * account.
- */
 export function findMissingReference(post: Post, checks: ReferenceChecks): MissingReference | undefined {
   const { status, automation } = post
   if (status !== 'draft' && status !== 'scheduled') return undefined

@@ -25,7 +25,6 @@ export interface PostOperations {
       Attempt & { postIds: string[]; clientName: string; clientEmail: string | null; message: string },
   ): CreatedReview
 
-  /** Writes a text for each channel in the voice of the workspace's brand. */
   aiCompose(
     argument: InWorkspace & {
       brief: string
@@ -56,7 +55,6 @@ interface PostText extends InWorkspace {
 }
 
 export interface CreatedReview {
-  /** The page where the client reviews the posts. */
   url: string
   emailed: boolean
 }

@@ -10,7 +10,7 @@ import {
 } from '../stored.ts'
 import { truncate } from '../truncate.ts'
 
-/** A workspace's own record. The backend creates it. Clients may change the name, the time zone and some settings. */
+/** The backend creates this record. Clients may change the name, the time zone and some settings. */
 export interface Workspace {
   name?: string
   /** Former names, latest first, until an owner has dealt with the places that still show them. */
@@ -104,7 +104,6 @@ export const zoneOf = (workspace: { timezone?: string } | null | undefined): str
 
 export const WORKSPACE_NAME_LENGTH = { min: 2, max: 60 }
 
-/** The trimmed name, or null if it is too short or too long. */
 export function cleanWorkspaceName(value: unknown): string | null {
   const name = typeof value === 'string' ? value.trim() : ''
   return name.length >= WORKSPACE_NAME_LENGTH.min && name.length <= WORKSPACE_NAME_LENGTH.max ? name : null

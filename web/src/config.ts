@@ -19,7 +19,6 @@ export interface Config {
   appOrigin: string
   /** The product's web site, with its help pages, updates and academy. */
   productSite: string
-  /** `productSite` without `https://`, as shown to people. */
   siteName: string
   /** The host of the links in e-mails, which counts the clicks. */
   mailLinkHost: string
@@ -29,7 +28,6 @@ export interface Config {
   pagesDomain: string
   supportEmail: string
   fontStylesheet: string
-  /** The policies that people accept when they post to TikTok. */
   TIKTOK_MUSIC_POLICY_URL: string
   TIKTOK_BRANDED_POLICY_URL: string
   /** LinkedIn's page where people add a certificate to their profile. */
@@ -52,7 +50,6 @@ const GOOGLE_FONTS =
 /** Without trailing slashes, because paths are appended and URLs are compared. */
 const trimSlashes = (url = '') => url.replace(/\/+$/, '')
 
-/** The environment variables that a hosted build lacks. */
 export function missingSettings(env: Environment): string[] {
   return usesLocalServices(env) ? [] : Object.values(SETTINGS).filter((variable) => !env[variable])
 }

@@ -43,7 +43,6 @@ const listRecipients = () =>
     .list()
     .map(({ to }) => to.split('@')[0])
     .sort()
-/** Waits long enough for another e-mail to be sent. */
 const waitForFurtherEmails = () => new Promise((resolve) => setTimeout(resolve, 700))
 
 async function restart() {

@@ -41,15 +41,14 @@ const LIMIT =
 
 const SHORT =
   /^(?:(?:keep|write|håll|skriv) )?(?:(?:it|them|posts|texts|det|dem|inläggen|texterna) )?(?:short|kort)(?: (?:posts|texts|inlägg|texter))?$|^korta (?:inlägg|texter)$/i
-/** The limit for "Keep it short". */
 const MAX_SENTENCES_IF_SHORT = 3
 
 const CLOSING =
   /^(?:always |alltid )?(?:end|close|finish|avsluta|sluta)(?: (?:with|every post|all posts|each post|posts|texts|alltid|alla inlägg|varje inlägg|inläggen|inlägg|texter|med))*(?::\s*(?<plain>[^"”“]+)|:?\s*["”“](?<quoted>[^"”“]+)["”“])$/iu
 
 /**
- * Parses one line of the brand's instructions. Undefined unless a rule covers the whole line. `isNever`: the line comes
- * from the list under the heading "Never", so it bans something even without that word.
+ * Returns undefined unless one rule covers the whole line. `isNever`: the line comes from the list under the heading
+ * "Never", so it bans something even without that word.
  */
 export function parseHouseRule(line: string, isNever: boolean): HouseRule | undefined {
   const text = line.trim().replace(/[.!,]+$/, '')

@@ -16,11 +16,11 @@ const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
 }
 
 interface NewRun extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'> {
-  /** When the first step runs; immediately if missing. */
+  /** The first step runs immediately if this is missing. */
   dueAt?: Date
 }
 
-/** Starts an auto-reply for a contact. `flowJob` executes its steps. */
+/** `flowJob` executes the steps of the new run. */
 export function buildNewRunWrites(
   services: RecordServices,
   workspace: string,

@@ -12,10 +12,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { continuesConversation, needsAnswer } from '../flows/needsAnswer.ts'
 
-/**
- * When the person wrote the message that still needs an answer. A new `lastMessage` that doesn't answer it must keep
- * this time.
- */
+/** The time is stored in `lastMessage`, so a new `lastMessage` that doesn't answer the person must copy it. */
 export const copyUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)
   return { unansweredAt: at ? new Date(at) : null }
@@ -24,13 +21,13 @@ export const copyUnansweredAt = (conversation: Conversation): { unansweredAt: Da
 export const buildUnansweredWrite = (conversationPath: string, at: Date | null): Write =>
   patchRecord(conversationPath, [{ path: ['lastMessage', 'unansweredAt'], value: at }])
 
-/** Whether a message needs an answer. A picture may be a question too. */
+/** A picture may be a question too. */
 const needsReply = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
 /**
- * When the person wrote the latest message that needs a member's answer, after a new `message` that no auto-reply
- * answered. Null if none needs one. `before` is the conversation before this message.
+ * `message` is new, and no auto-reply has answered it. `before` is the conversation without it. Returns null if no
+ * message needs a member's answer.
  */
 export function findUnansweredAt(before: Conversation, message: unknown, at: Date): Date | null {
   const { lastMessage } = before
@@ -41,7 +38,6 @@ export function findUnansweredAt(before: Conversation, message: unknown, at: Dat
   return findEarlierUnansweredAt(before)
 }
 
-/** When the person wrote an earlier message that still needs an answer. Null if none does. */
 export const findEarlierUnansweredAt = (before: Conversation): Date | null =>
   isClosed(before) ? null : copyUnansweredAt(before).unansweredAt
 
@@ -52,10 +48,7 @@ export function markUnanswered({ records }: RecordServices, conversationPath: st
   records.commit([buildUnansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
 }
 
-/**
- * When the person wrote the latest message that still needs an answer, apart from the message `messageId`, which they
- * have withdrawn.
- */
+/** Ignores the message `messageId`, because the person has withdrawn it. */
 export function findUnansweredAtWithout(
   { records }: RecordServices,
   conversationPath: string,

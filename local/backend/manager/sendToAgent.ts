@@ -25,8 +25,8 @@ const MAX_TITLE_LENGTH = 60
 const EARLIER_MESSAGES = 5
 
 /**
- * Sends a message to the agent. The message, the answer and the agent's changes are stored in one commit. Idempotent: a
- * retry with the same `messageId` returns the first answer. If the chat has been deleted, it is created again.
+ * Idempotent: a retry with the same `messageId` returns the first answer. If the chat has been deleted, it is created
+ * again.
  */
 export function sendToAgent(services: Services, options: SentMessage): { threadId: string; answer: Answer } {
   const { records, clock } = services
@@ -102,7 +102,6 @@ const buildAnswerId = (messageId: string): string => `${messageId}-answer`
 export const readMessage = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
   records.readOrEmpty('managerThreads/messages', recordPath(thread, 'managerThreads/messages', messageId))
 
-/** Finds a card, or refuses if it no longer exists. */
 export function requireCard(
   services: Services,
   thread: string,

@@ -51,7 +51,7 @@ const linkifyUrls = (text: string): HtmlPart =>
     .split(/(https?:\S+)/)
     .map((part, index) => (index % 2 === 1 ? html`<a href="${part}">${part}</a>` : part))
 
-/** Does what the pressed button says. Returns the URL to redirect to. */
+/** Returns the URL to redirect to. */
 async function handleForm(visitor: Visitor, form: URLSearchParams): Promise<string> {
   const { app } = visitor
   const action = form.get('action')

@@ -66,7 +66,6 @@ interface Candidate {
   target: ImportTarget
   /** The column with the lowest rank gets the target. */
   rank: number
-  /** The header is one of `OWN_LIST_SYNONYMS`. */
   isFromOwnList?: boolean
 }
 
@@ -88,7 +87,7 @@ const CANDIDATES = new Map([
   ...candidatesIn(HEADER_SYNONYMS, false),
 ])
 
-/** Whether a cell is the header of a column of names or addresses. No person is called "Name". */
+/** Whether a cell is the header of a column with names or e-mail addresses. */
 export const isColumnName = (cell: string): boolean =>
   ['email', 'name', 'first_name', 'last_name'].includes(CANDIDATES.get(headerKey(cell))?.target ?? '')
 
@@ -98,10 +97,7 @@ const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 's
 export const looksLikeName = (cell: string): boolean =>
   /^\p{L}[^\d@]*$/u.test(cell) && !parseConsentAnswer(cell)
 
-/**
- * Guesses the import target of a column from its header. Some headers are ambiguous, so `shareOf` tells which share of
- * the cells fits a condition.
- */
+/** Some headers are ambiguous, so `shareOf` tells which share of the column's cells fits a condition. */
 export function guessTarget(
   header: string,
   shareOf: (isOfKind: (cell: string) => boolean) => number,

@@ -7,7 +7,7 @@ import { MAIL_LIMITS } from './mailDocument.ts'
 // biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern is there to remove them.
 const INVALID_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
-/** Removes control characters and shortens the text. Line breaks stay. */
+/** Keeps line breaks. */
 export const cleanMailText = (value: unknown, limit: number): string =>
   truncate(parseTextOrEmpty(value).replace(INVALID_CHARACTERS, ''), limit)
 
@@ -29,7 +29,7 @@ export function clampMailInt(value: unknown, min: number, max: number, fallback:
 
 const MAIL_HREF = /^(?:https?:\/\/|mailto:)\S+$/i
 
-/** Returns the URL if an e-mail may link to it, else an empty text. */
+/** Returns an empty text if e-mails may not link to this URL. */
 export function sanitizeMailHref(value: unknown): string {
   const href = cleanMailLine(value, MAIL_LIMITS.href)
   return MAIL_HREF.test(href) ? href : ''

@@ -29,7 +29,6 @@ export const STARTER_KINDS = [
 
 export type StarterKind = (typeof STARTER_KINDS)[number]
 
-/** Details of the business for which the e-mail is built. */
 export interface StarterOptions {
   theme?: unknown
   logo?: { mediaId?: string | null; src?: string; w?: number; h?: number; alt?: string } | null
@@ -70,7 +69,6 @@ function buildFromCopy<Kind extends KindWithCopy>(
   return { ...copy, blocks: STARTER_LAYOUTS[kind](copy, parts) }
 }
 
-/** The parts of an e-mail that depend on the business. */
 export function buildStarterParts(options: StarterOptions, name: string): StarterParts {
   const theme = resolveMailTheme(normalizeMailTheme(options.theme))
   const { accent, band, card } = theme
@@ -98,7 +96,6 @@ export function buildStarterParts(options: StarterOptions, name: string): Starte
   }
 }
 
-/** Numbers the blocks in reading order. The number of a columns block comes after those of its content. */
 function numberBlocks(blocks: (StarterBlock | null)[]): StarterBlock[] {
   let count = 0
   const number = (block: StarterBlock): StarterBlock => {

@@ -37,7 +37,6 @@ export const PAGE_CHECK_CODES = [
 ] as const
 export type PageCheckCode = (typeof PAGE_CHECK_CODES)[number]
 
-/** Whether only the backend can find this problem, when the page is published. */
 export const isFoundByBackend = (code: PageCheckCode): boolean =>
   PAGE_CHECK_CODES.indexOf(code) >= PAGE_CHECK_CODES.indexOf('link_unsafe')
 

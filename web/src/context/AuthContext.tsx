@@ -35,8 +35,8 @@ export interface AuthContextValue {
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
   /**
-   * With `confirmSignOut`, all screens are unmounted first, so that they save their changes. If it then resolves to
-   * false, the person stays signed in. Resolves to whether they are signed out.
+   * Resolves to whether the person is signed out. With `confirmSignOut`, all screens are unmounted first, so that they
+   * save their changes. If it then resolves to false, the person stays signed in.
    */
   signOut: (confirmSignOut?: () => Promise<boolean>) => Promise<boolean>
   hasPassword: boolean
@@ -134,8 +134,8 @@ export function AuthProvider({ children }: AuthProviderProps) {
 }
 
 /**
- * Publishes who is signed in, once other people's records are wiped from this device and the user document exists.
- * Returns the function that unsubscribes.
+ * Publishes a signed-in person only once other people's records are wiped from this device, and `prepareAccount` has
+ * created the user document or given up waiting.
  */
 function followSignIn(publish: (state: SignInState) => void): () => void {
   let wasSignedIn = false

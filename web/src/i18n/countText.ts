@@ -3,7 +3,6 @@ import { knownText } from './knownText.ts'
 import type { MessageKey, Variables } from './messages.ts'
 import type { T } from './useT.ts'
 
-/** Formats the numbers for the reader's language. */
 export const formatNumbers = (variables: Variables = {}): Variables =>
   Object.fromEntries(
     Object.entries(variables).map(([name, value]) => [
@@ -12,7 +11,7 @@ export const formatNumbers = (variables: Variables = {}): Variables =>
     ]),
   )
 
-/** A text about `n` items. If the singular needs a different text, its key ends in `.one`. */
+/** If the singular needs a different text, its key ends in `.one`. */
 export function countText(t: T, key: MessageKey, n: number, otherVariables?: Variables): string {
   const variables = formatNumbers({ n, ...otherVariables })
   const text = t(key, variables)

@@ -1,8 +1,8 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
 /**
- * Activates the new build and reloads the page. A browser first waits for running work, and doesn't reload if
- * `canReload` returns false by then.
+ * Activates the new build and reloads the page. In a browser, it first waits for running work, and then reloads only if
+ * `canReload` returns true.
  */
 export type ApplyUpdate = (canReload?: () => boolean) => Promise<void>
 

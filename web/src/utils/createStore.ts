@@ -4,7 +4,6 @@ export interface Store<Value> {
   get: () => Value
   /** A change needs a new object: setting the same one again does nothing. */
   set: (value: Value) => void
-  /** Returns the function that unsubscribes. */
   subscribe: (listener: () => void) => () => void
 }
 
@@ -26,7 +25,7 @@ export function createStore<Value>(initial: Value): Store<Value> {
   }
 }
 
-/** Returns the store's value, or the part that `select` returns. The component renders again when that changes. */
+/** `select` must not create a new object each time, or React renders in an endless loop. */
 export function useStore<Value, Part = Value>(
   { get, subscribe }: Store<Value>,
   select = (value: Value) => value as unknown as Part,

@@ -9,16 +9,14 @@ import { findToken, issueToken, revokeTokens } from '../../account/hashedTokens.
 /** A user's approval of an app, stored until the app exchanges its code for an API key. */
 interface Approval {
   clientId: string
-  /** The app's display name. */
   name: string
   redirectUri: string
   codeChallenge: string
   scope: ApiScope
-  /** The owner who approved the app. */
   uid: string
 }
 
-/** Issues an authorization code. An earlier code for the same user and app stops working. */
+/** An earlier code for the same user and app stops working. */
 export function issueCode(services: Services, { wsId, ...approval }: Approval & { wsId: string }): string {
   const path = recordPath(`workspaces/${wsId}`, 'localApprovals', `${approval.uid}-${approval.clientId}`)
   services.records.set(path, { ...approval })
@@ -31,7 +29,7 @@ interface Redemption extends Pick<Approval, 'clientId' | 'redirectUri'> {
   codeVerifier: string
 }
 
-/** Redeems an authorization code. It works only once: even a request with wrong details deletes it. */
+/** A code works only once: even a request with wrong details deletes it. */
 export function redeemCode(
   services: Services,
   redemption: Redemption,

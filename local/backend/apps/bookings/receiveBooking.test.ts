@@ -20,7 +20,7 @@ function addContact(name: string, email?: string, channelId = 'ig'): string {
   return id
 }
 
-/** Opens an auto-reply's link as the contact. Returns the code of their personal short link. */
+/** Returns the code of the contact's personal short link. */
 async function openLink(conversationId: string, flowId: string): Promise<string> {
   const flow = `${workspace}/flows/${flowId}`
   if (!server.records.get(flow)) server.records.set(flow, { name: flowId })

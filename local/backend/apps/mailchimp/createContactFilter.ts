@@ -4,9 +4,8 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
- * Returns a function that tells whether a contact is sent to Mailchimp. If the segment chosen in the integration's
- * settings has been deleted, no contact is sent. Contacts whose address anybody could have typed are only sent once it
- * is confirmed.
+ * Contacts whose address anybody could have typed are sent to Mailchimp only once it is confirmed. If the segment
+ * chosen in the integration's settings has been deleted, no contact is sent.
  */
 export function createContactFilter(
   { records, clock }: RecordServices,

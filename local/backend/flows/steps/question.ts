@@ -23,7 +23,6 @@ export const question: StepHandler<Question> = {
     askAgain(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText, reply),
 }
 
-/** The kind of answer that a contact field of each type needs. */
 const ANSWER_TYPES: Partial<Record<FieldType, QuestionAnswerType>> = {
   number: 'number',
   date: 'date',
@@ -36,7 +35,7 @@ function expectedAnswer({ answer, key }: Question, type: FieldType | undefined):
   return (answer === 'text' && type && ANSWER_TYPES[type]) || answer
 }
 
-/** Converts the reply to the value of the contact field; null if it can't be used. */
+/** Null if the reply can't be used. */
 function parseReply(
   step: Question,
   { text, buttonIndex }: Reply,
@@ -46,7 +45,7 @@ function parseReply(
   if (value === null) return null
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
   const { yesLabel = '', noLabel = '' } = step
-  // A text field stores the label of the yes/no button.
+  // Only a yes/no field can store true or false. Other fields store the label of the button.
   const needsLabel = typeof value === 'boolean' && type && type !== 'boolean'
   return needsLabel ? (value ? yesLabel : noLabel) : value
 }

@@ -13,13 +13,12 @@ import { COUNTERS_BY_REASON, findSkipReason } from './findSkipReason.ts'
 import { endImport } from './importRecord.ts'
 import type { ImportRows } from './importRows.ts'
 
-/** The stored record of a submitted import: how to read its rows (`plan`), and the owner's answers. */
 export interface SubmittedImport extends ImportBasis {
   plan: ImportPlan
   attestedBy: string
 }
 
-/** Writes people in batches. Each commit also moves the cursor, so that a restart writes nobody twice. */
+/** Each commit also moves `cursor`, so that a restart writes nobody twice. */
 export async function writePeople(
   services: Services,
   path: string,
@@ -62,7 +61,7 @@ export async function writePeople(
   endImport(services, path, { status: 'done' })
 }
 
-/** The options with which the check evaluated the rows, plus the owner's answers. */
+/** Must be the options with which `checkImport` evaluated the rows, plus the owner's answers. */
 function buildRowOptions(submitted: SubmittedImport) {
   const { plan, basis, records } = submitted
   const { source, fileName, listName, checkedAt } = normalizeImport(submitted, '')

@@ -80,7 +80,6 @@ export const campaignControl = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-/** Continues a paused campaign at the stage where it was paused. */
 export const buildResumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
   patchFields(path, {
     status: pausedFrom === 'preparing' ? 'preparing' : 'sending',
@@ -89,7 +88,7 @@ export const buildResumeWrite = (path: string, { pausedFrom }: Campaign): Write 
     reservation: undefined,
   })
 
-/** Makes a campaign a draft again. Use it only if nobody has got the campaign yet. */
+/** Use it only if nobody has received the campaign yet. */
 export const buildDraftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
   patchFields(path, {
     status: 'draft',

@@ -7,8 +7,8 @@ const LINK_LIKE = /[@/\\]|\w\.\w/
 const MAX_NAME_LENGTH = 40
 
 /**
- * The values of an e-mail's merge tags for one recipient. Contacts with an unverified address are ignored. Values from
- * chats come last, and must not contain links or long texts, because a stranger may have typed them.
+ * Ignores contacts with an unverified address. Values from chats are used last, and must not contain links or long
+ * texts, because a stranger may have typed them.
  */
 export function getMergeTagValues({ contacts }: Addressee, tags: string[]): Record<string, string> {
   const isFromChat = ({ emailSource }: Conversation) => emailSource === 'flow'

@@ -13,10 +13,7 @@ import { getSendingState } from './sendingState.ts'
 import { buildPortionWrite, PORTION_SIZE } from './sendPortion.ts'
 import { senderSnapshotPath } from './sentRecords.ts'
 
-/**
- * Finds the recipients of a campaign and stores what is the same in all mails. Returns false if the campaign cannot
- * continue now.
- */
+/** Returns false if the campaign can't continue now. */
 export async function prepareCampaign(
   services: Services,
   path: string,
@@ -32,7 +29,8 @@ export async function prepareCampaign(
   }
   const before = documents.get(path)
   const { consentIds } = await findRecipients(services, workspace, records.get(path)?.audience)
-  // Check again, because more people may have consented, or other campaigns may begin now too.
+  // Scheduling has already checked this, but more people may have consented since, or other campaigns may begin now
+  // too.
   const needsReview = !isApproved && (await findReviewReason(services, workspace, consentIds, path))
   // A member has paused, cancelled or edited the campaign meanwhile, so start again.
   if (documents.get(path) !== before) return true

@@ -22,7 +22,7 @@ import { findRequestedKind, isCreationRequest, type RequestedKind } from './orde
 import { parseTopic, removeTopic } from './parseTopic.ts'
 import type { Ability } from './task.ts'
 
-/** Everything that the agent can do. When two abilities match a message equally well, the earlier one answers. */
+/** When two abilities match a message equally well, the earlier one answers. */
 export const ABILITIES: Ability[] = [
   recall,
   remember,
@@ -48,7 +48,6 @@ export const ABILITIES: Ability[] = [
   posted,
 ]
 
-/** Which abilities write each kind of text. */
 const ABILITIES_BY_KIND: Record<RequestedKind, Ability[]> = {
   post: [writing],
   email: [email],
@@ -57,7 +56,7 @@ const ABILITIES_BY_KIND: Record<RequestedKind, Ability[]> = {
   unknown: [],
 }
 
-/** An ability that a message asks for, with the part of the message that it should answer. */
+/** `text` is the part of the message that the ability should answer. */
 export interface RequestedAbility {
   ability: Ability
   text: string
@@ -71,9 +70,8 @@ const MAX_PARTS = 4
 const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 
 /**
- * Finds the abilities that a message asks for. A message that begins with a command, such as "Remember that", is one
- * request. Any other message is split, and the phrases of the abilities decide: "Look at the week ahead and write two
- * drafts" is two requests.
+ * A message that begins with a command, such as "Remember that", is one request. Any other message is split, and the
+ * phrases of the abilities decide: "Look at the week ahead and write two drafts" is two requests.
  */
 export function findRequestedAbilities(text: string): RequestedAbility[] {
   for (const ability of ABILITIES) {
@@ -122,8 +120,8 @@ const isCompleteOrder = (part: string): boolean =>
   (findRequestedKind(part) ? !!parseTopic(part) : findAbilities(part)[0]?.ability === week)
 
 /**
- * If the text asks for a post or an e-mail, that decides. Otherwise the best matching phrase does. The topic is
- * ignored: "write about our calendar" does not ask for the calendar.
+ * If the text asks to write or change a post or an e-mail, that decides. Otherwise the best matching phrase does, and
+ * the topic of the text is ignored.
  */
 function findAbilities(text: string): RequestedAbility[] {
   const kind = findRequestedKind(text)

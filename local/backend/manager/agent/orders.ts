@@ -88,10 +88,7 @@ export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 /** A prohibition such as "…, but don't write about the fire" is not an order. */
 const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
-/**
- * What the text asks the agent to write. This takes precedence over the phrases by which the agent recognises its
- * abilities.
- */
+/** Takes precedence over the phrases by which the agent recognises its abilities. */
 export function findRequestedKind(message: string): RequestedKind | undefined {
   const text = message.replace(PROHIBITION, '')
   if (ORDER_TO_CHANGE.test(text)) return 'existing'

@@ -2,8 +2,8 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { findStarter, type Starters } from '../../../../shared/workspaces/industries.ts'
 
 /**
- * A ready-made post that suits any business of its kind. It states no facts that could be wrong, and makes sense
- * without a picture. `picture` describes one that the member could add.
+ * A post must suit every business of its industry. It states no facts that could be wrong, and makes sense without a
+ * picture. `picture` describes one that the member could add.
  */
 type StarterPost = readonly [text: string, picture: string]
 
@@ -184,7 +184,7 @@ const FOR_ANY_INDUSTRY: Record<MainLanguage, readonly StarterPost[]> = {
   ],
 }
 
-/** The posts for the industry, then the general ones. There are at least seven, which is enough for a week. */
+/** Returns at least seven posts, which is enough for a week. */
 export const starterPosts = (industry: unknown, lang: MainLanguage): StarterPost[] => [
   ...(findStarter(BY_INDUSTRY, industry, lang) ?? []),
   ...FOR_ANY_INDUSTRY[lang],

@@ -3,7 +3,7 @@ import { MAX_BUTTON_LENGTH } from '../../../../shared/flows/flow.ts'
 import { useT } from '../../i18n/useT.ts'
 import { TextField } from './TextField.tsx'
 
-/** A field for a button's title. A title that is too long shows an error, and is not cut off. */
+/** Shows an error for a title that is too long, instead of cutting it off. */
 export function ButtonTextField(props: ComponentProps<typeof TextField>) {
   const { t } = useT()
   const isTooLong = props.value.trim().length > MAX_BUTTON_LENGTH

@@ -5,7 +5,6 @@ interface UnsavedHintProps {
   onUndo: () => void
 }
 
-/** Tells that the form shows unsaved changes, perhaps from an earlier visit. */
 export function UnsavedHint({ text, onUndo }: UnsavedHintProps) {
   const { t } = useT()
   return (

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 
-/** A flag that turns itself off after a while, such as for a "Saved" beside a button. */
 export function useTemporaryFlag(milliseconds: number): [isOn: boolean, raise: () => void] {
   const [raisedAt, setRaisedAt] = useState(0)
 

@@ -1,7 +1,6 @@
 import type { Media } from '../../data/media/media.ts'
 import type { T } from '../../i18n/useT.ts'
 
-/** The processing state as text, or an empty text if the file is ready. */
 export function mediaStatus(t: T, { status }: Media): string {
   if (status === 'ready') return ''
   return t(status === 'failed' ? 'media.failed' : 'media.uploading')

@@ -15,7 +15,10 @@ import { useFlows } from './flows.ts'
 
 const FAILURE_LIST_LIMIT = 100
 
-/** The failed answers to comments of one auto-reply. Without `flowId`: all in the workspace that are being retried. */
+/**
+ * With `flowId`: all failed answers to comments of this auto-reply. Without it: those in the workspace that are being
+ * retried.
+ */
 export function useCommentFailures(wsId: string | null | undefined, flowId: string | null = null) {
   const live = useLiveList<CommentFailure>(
     wsId ? `${wsId}|${flowId ?? ''}` : '',
@@ -32,7 +35,6 @@ export function useCommentFailures(wsId: string | null | undefined, flowId: stri
   return { ...live, items }
 }
 
-/** The failed answers to comments that a member can send again, the latest first. */
 export function useResendableFailures(wsId: string, now: number) {
   const flows = useFlows(wsId)
   const channels = useChannels(wsId)

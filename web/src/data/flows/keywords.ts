@@ -1,6 +1,5 @@
 import { trimTo } from '../../../../shared/stored.ts'
 
-/** Adds comma-separated keywords to a list, without duplicates. */
 export function mergeKeywords(text: string, keywords: readonly string[] = []): string[] {
   const merged = [...keywords]
   for (const piece of text.split(',')) {

@@ -2,8 +2,6 @@ import { serverOperation } from '../../services/serverOperation.ts'
 
 export type { ConversationRef } from '../../../../shared/inbox/operations.ts'
 
-/** Operations on a conversation. The live listeners show the result. */
-
 export const sendInboxMessage = serverOperation(
   'sendInboxMessage',
   // Without a limit, a hanging connection would show "Sending" for minutes.

@@ -6,8 +6,8 @@ import { uncachedDatabase } from '../../services/uncachedDatabase.ts'
 const DEBOUNCE_MS = 500
 
 /**
- * Listens to the contacts without the local cache. That is faster at the first visit. Delivers an empty list on
- * failure, so that the caller stops waiting.
+ * At the first visit, this is faster than listening through the local cache. Delivers an empty list on failure, so that
+ * the caller stops waiting.
  */
 export function listenWithoutCache(
   wsId: string,

@@ -21,7 +21,7 @@ interface DeskTableProps<Row> {
   isMuted?: (row: Row) => boolean
 }
 
-/** The admin area's table. Small screens show each row as a card. */
+/** Small screens show each row as a card. */
 export function DeskTable<Row>(props: DeskTableProps<Row>) {
   const { name, columns, rows, keyOf, empty, isMuted } = props
   const table = useFocusRecovery<HTMLElement>()

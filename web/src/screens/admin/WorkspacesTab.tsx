@@ -23,8 +23,8 @@ import { useOpenWorkspace } from './useOpenWorkspace.ts'
 const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
 
 /**
- * Workspaces that are being deleted, which can take minutes. Kept outside the component, so that it survives a change
- * of tab.
+ * A deletion can take minutes. This map is outside the component, so that it survives a switch to another tab of the
+ * admin area.
  */
 const deletions = new Map<string, Promise<unknown>>()
 

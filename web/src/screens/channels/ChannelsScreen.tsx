@@ -24,7 +24,7 @@ import { ProviderCard } from './ProviderCard.tsx'
 import { CHANNEL_PROVIDERS } from './providers.ts'
 import './ChannelsScreen.css'
 
-/** Two columns on wide screens. A card that grows moves only those below it. */
+/** Columns instead of a grid, so that a card that grows moves only those below it. */
 const COLUMNS = [CHANNEL_PROVIDERS.slice(0, 4), CHANNEL_PROVIDERS.slice(4)]
 
 export function ChannelsScreen() {

@@ -25,7 +25,6 @@ interface PinterestBoardsProps {
   onReconnect?: () => void
 }
 
-/** Selects the board for pins that name none, and creates new boards. */
 export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: PinterestBoardsProps) {
   const { t } = useT()
   const isMounted = useIsMounted()

@@ -49,7 +49,7 @@ const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/
 /** An e-mail address, a link or a phone number. */
 const PERSONAL_DATA = /@|https?:|www\.|\d[\d\s-]{4,}/i
 
-/** The shortest question that contains the shared words and no personal data. It is quoted in a public post. */
+/** The question is quoted in a public post, so it must not contain personal data. */
 function findQuotableQuestion(
   { services, path }: Task,
   messages: string[],

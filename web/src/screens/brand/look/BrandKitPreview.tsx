@@ -13,7 +13,6 @@ export interface BrandKitPreviewProps {
   logo?: string | null
 }
 
-/** A sample e-mail with the kit's colours, font and logo. */
 export function BrandKitPreview({ kit, logo }: BrandKitPreviewProps) {
   const { t } = useT()
   const { background, surface, text, muted, accent, onAccent } = normalizePalette(kit)

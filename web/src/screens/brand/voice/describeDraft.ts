@@ -3,7 +3,6 @@ import type { T } from '../../../i18n/useT.ts'
 import { languageInText } from './languageName.ts'
 import type { VoiceFields } from './voiceFields.ts'
 
-/** Says what a draft was made from, what it cost and what to do next. */
 export function describeDraft(t: T, draft: NonNullable<VoiceFields['draft']>): string {
   const { pagesRead, postsRead, costUsd, language } = draft
   const cost = costUsd.toLocaleString(intlLocale(), { minimumFractionDigits: 3, maximumFractionDigits: 3 })

@@ -10,7 +10,6 @@ interface InsightChartsProps {
   color: string
 }
 
-/** Insights from a channel's posts: sentences, and charts by weekday, hour, theme and type. */
 export function InsightCharts({ insights, color }: InsightChartsProps) {
   const { t } = useT()
   const { byWeekday, byHour, byTheme, byType } = insights

@@ -6,8 +6,8 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 const NONE: RecentPost[] = []
 
 /**
- * Loads recent posts, to show pictures of those that were chosen for auto-replies. Returns an empty list until they are
- * loaded, and if that fails.
+ * Returns all recent posts, because some may have been chosen for auto-replies, whose pictures are then shown. The list
+ * is empty until the posts are loaded, and if that fails.
  */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)

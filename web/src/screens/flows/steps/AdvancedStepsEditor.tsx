@@ -18,7 +18,6 @@ import './AdvancedSteps.css'
 interface AdvancedStepsEditorProps extends StepContext {
   value: AdvancedStep[]
   onChange: (steps: AdvancedStep[]) => void
-  /** Whether the auto-reply has the maximum number of steps. */
   isFull: boolean
   /** The index of the step with an error; -1 for none. */
   faulty?: number
@@ -29,7 +28,7 @@ const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add
 
 const scrollIntoView = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
-/** Edits the advanced steps. They come after the core steps, such as the opening question and the link. */
+/** Advanced steps come after the core steps, such as the opening question and the link. */
 export function AdvancedStepsEditor({
   value,
   onChange,

@@ -36,7 +36,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const session = useImportSession(wsId)
   const imports = useRecentImports(wsId)
   const importId = session?.importId ?? ''
-  // The list of recent imports may have the record before its own listener answers.
+  // The list of recent imports may have the record before `useImportDoc` has loaded it.
   const imp = useImportDoc(wsId, importId) ?? imports.find(({ id }) => id === importId)
   const endReason = useCloseEndedImport(session, imp)
   // In every step, a dropped file must not replace the app in the browser.
@@ -100,8 +100,8 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
 }
 
 /**
- * Closes the local state of an import that was cancelled or has expired, and of a submitted one when the member leaves.
- * Returns how an import ended, for a message until the next one begins. Undefined if this member cancelled it.
+ * Closes the session of an import that was cancelled or has expired, and that of a submitted import when the member
+ * leaves. Returns how the import ended, for a message until the next one begins. Undefined if this member cancelled it.
  */
 function useCloseEndedImport(
   session: ImportSession | undefined,

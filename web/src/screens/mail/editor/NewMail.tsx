@@ -9,7 +9,6 @@ import { createCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailMissing } from './MailMissing.tsx'
 
-/** Creates an empty draft and opens it. Members who may not edit go to the list instead. */
 export function NewMail({ wsId }: { wsId: string }) {
   const { t, locale } = useT()
   const { canEdit } = useWorkspace()

@@ -34,7 +34,6 @@ export type EditorSheet =
 
 type MailHistory = ReturnType<typeof useMailHistory>
 
-/** The selection, and all actions on the blocks of the open e-mail. */
 export function useMailActions({ commitContent, commitText }: MailHistory, readBlocks: () => MailBlock[]) {
   const { t } = useT()
   const [selectedId, setSelectedId] = useState<string | null>(null)
@@ -53,7 +52,6 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     return readBlocks() !== before
   }
 
-  /** Adds a block, or notifies the member that there is no room for another one. */
   function add(change: (blocks: MailBlock[]) => MailBlock[], isInColumn: boolean): boolean {
     if (changeBlocks(change)) return true
     const [key, n] = isInColumn
@@ -74,7 +72,7 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     setEditingId(id)
   }
 
-  /** Selects a block and scrolls to it. `isLow` aligns it with the bottom of the visible area. */
+  /** `isLow` aligns the block with the bottom of the visible area. */
   function show(id: string, isLow?: boolean) {
     select(id)
     setReveal({ id, isLow })
@@ -90,14 +88,13 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     if (changeBlocks((blocks) => patchMailBlock(blocks, id, () => block))) show(block.id)
   }
 
-  /** Adds a block at the end. An empty text there is only a placeholder, and is replaced. */
+  /** An empty text at the end is only a placeholder, so the new block replaces it. */
   function append(type: MailBlockType) {
     const last = readBlocks().at(-1)
     if (last?.type === 'text' && !last.pad && !last.bg && !blockToMarkup(last)) replace(last.id, type)
     else insert(type, { index: readBlocks().length })
   }
 
-  /** Deletes a block, and focuses the one that takes its place. */
   function remove(id: string) {
     const found = findMailBlock(readBlocks(), id)
     if (!found) return
@@ -114,7 +111,6 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     if (changeBlocks((blocks) => moveMailBlock(blocks, id, direction))) announcePosition(id)
   }
 
-  /** Announces the new position of a block to screen readers. */
   function announcePosition(id: string) {
     const found = findMailBlock(readBlocks(), id)
     if (!found) return
@@ -134,7 +130,7 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     if (copy) announcePosition(copy.id)
   }
 
-  /** Replaces the whole content. `isOtherMail` means that it is a different e-mail, which is then shown from the top. */
+  /** `isOtherMail`: the content is that of a different e-mail, which is then shown from the top. */
   function applyContent(value: unknown, isOtherMail = false) {
     commitContent(() => normalizeMail(value))
     select(null)

@@ -27,7 +27,7 @@ interface PostEditOptions {
   wsId: string
   uid: string
   zone: string
-  /** The post's id from the URL. Undefined for a new post. */
+  /** Undefined for a new post. */
   postId: string | undefined
   /** Key of the history entry that opened this composer. */
   arrival: string
@@ -39,7 +39,6 @@ interface PostEditOptions {
   isSuspended: boolean
 }
 
-/** Everything that the composer edits in a post, including its time, merged with what is stored. */
 export function usePostEdit(options: PostEditOptions) {
   const { wsId, uid, zone, arrival, canEdit, isSuspended } = options
   const [isNew] = useState(!options.postId)
@@ -162,7 +161,6 @@ export function usePostEdit(options: PostEditOptions) {
     seenTimes,
     setSubmitting,
     linkAutomation,
-    /** Reloads the stored post, and resets the time field to its time. */
     async reload() {
       const now = await sharedEdit.reload()
       if (now) setTime({ stored: timeOf(now), when: timeOf(now) })

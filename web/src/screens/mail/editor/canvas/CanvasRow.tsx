@@ -17,7 +17,10 @@ import { InsertPoint } from './InsertPoint.tsx'
 import { type BlockDrag, SortableBlockList } from './SortableBlockList.tsx'
 import { StopClicks } from './StopClicks.tsx'
 
-/** The list that contains a block. `parentId` and `colIndex` are null if the block is in no column. */
+/**
+ * The list that contains a block. `parentId` is the id of the columns block around the list. Outside of columns,
+ * `parentId` and `colIndex` are null.
+ */
 interface ParentList {
   parentId: string | null
   colIndex: number | null

@@ -11,7 +11,7 @@ const CANVAS_DOCUMENT = `<!doctype html><html><head><meta charset="utf-8"><style
   html`<div id="${ROOT_ID}"></div>`.markup
 }</body></html>`
 
-/** Writes an empty document into an iframe. Returns the ref for the iframe, and the element to render into. */
+/** Returns the ref for the iframe, and the element in it to render into. */
 export function useCanvasFrame(
   onKey: (event: KeyboardEvent) => void,
 ): [RefObject<HTMLIFrameElement | null>, HTMLElement | null] {

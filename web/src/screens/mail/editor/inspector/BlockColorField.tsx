@@ -10,7 +10,6 @@ interface BlockColorFieldProps {
   onChange: (color: string | null) => void
 }
 
-/** Sets a block's background: none, a colour of the brand or any other colour. */
 export function BlockColorField({ kit, value, onChange }: BlockColorFieldProps) {
   const { t } = useT()
   // Lower case, like the colours that an e-mail stores.

@@ -1,6 +1,6 @@
 import type { MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 
-/** Changed fields of a block. Null removes an optional field. */
+/** Null removes an optional field. */
 export type BlockChanges<Block = MailBlock> = { [Name in keyof Block]?: Block[Name] | null }
 
 export interface BlockFieldsProps<Block extends MailBlock> {

@@ -22,7 +22,6 @@ interface OwnTemplatesProps {
   onSave: (name: string, id: string) => Promise<unknown>
 }
 
-/** The workspace's own templates, and a form to save the open e-mail as another one. */
 export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplatesProps) {
   const { t } = useT()
   const templates = useMailTemplates(wsId)

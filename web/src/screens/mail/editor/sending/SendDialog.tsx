@@ -45,7 +45,6 @@ interface SendDialogProps {
   onLeave: () => void
 }
 
-/** Sends an e-mail, now or later, to everybody who agreed to get e-mails or to a group of them. */
 export function SendDialog(props: SendDialogProps) {
   const { wsId, campaignId, name, plan, errors, beforeSend, reload, onClose, onLeave } = props
   const { t } = useT()
@@ -115,7 +114,6 @@ export function SendDialog(props: SendDialogProps) {
     throw i18nError('mail.send.farMore', 'This now reaches far more people.', numbers)
   }
 
-  /** Wraps a setter, so that a new choice also clears the last error. */
   const clearErrorAnd =
     <Choice,>(set: (choice: Choice) => void) =>
     (choice: Choice) => {

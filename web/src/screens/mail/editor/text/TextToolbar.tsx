@@ -20,7 +20,6 @@ interface Tool {
   Icon: LucideIcon
   label: MessageKey
   isPressed?: boolean
-  /** Whether the button's popover is open. */
   isOpen?: boolean
   press: () => void
 }
