@@ -109,7 +109,7 @@ export function sendJson(response: ServerResponse, body: unknown, code = 200): v
   response.end(JSON.stringify(body))
 }
 
-/** Uses the JSON format that the client libraries expect. */
+/** Uses the error format of Google's APIs, which the Firebase libraries expect. */
 export function sendError(response: ServerResponse, error: unknown): void {
   // The client has closed the connection.
   if (response.destroyed) return

@@ -14,7 +14,6 @@ export interface AdminTodoItem {
   kind: string
   wsName?: string
   at?: number
-  /** The values for the placeholders in the texts. */
   data: Record<string, unknown>
   /** Texts for clients that don't know the kind. */
   fallback: { title: string; text: string }
@@ -82,7 +81,6 @@ export interface AdminCustomer {
     sending: boolean
     /** `auto` while the backend changes `sending` automatically, `admin` once an operator has set it. */
     sendingSetBy?: string
-    /** Whether opens are counted. */
     opens: boolean
     sender?: string
   }
@@ -90,7 +88,6 @@ export interface AdminCustomer {
 }
 
 export interface AdminHealth {
-  /** Failed posts of the last 24 hours and 7 days. */
   failed?: { h24?: number; d7?: number }
   expiredChannels?: number
   mail7d?: { sent: number; campaigns: number; bounceRate: number; complaintRate: number }
@@ -110,7 +107,6 @@ export interface AdminHealth {
     aiCalls: number
     sesUsd?: number
     emailsSent: number
-    /** The lowest and highest possible cost of the posts to X. */
     xUsdLow?: number
     xUsdHigh?: number
     xPosts: number

@@ -13,10 +13,9 @@ import type { Channel } from './channelHealth.ts'
 import type { Platform } from './channelSpecs.ts'
 import { averageSince, followerChange } from './dayMaps.ts'
 
-/** Until Meta approves it, Brindlemark can't read how many people an account reaches. */
+/** Until Meta approves this request, Brindlemark can't read how many people a post or an account reaches. */
 export const reachApproval = { requestedOn: '2026-09-23', approved: false }
 
-/** Which statistics a platform shares with Brindlemark. */
 interface StatsCaps {
   followers: boolean
   engagement: boolean
@@ -81,7 +80,6 @@ interface StatsSources {
   channel: Pick<Channel, 'id' | 'platform' | 'name' | 'status'>
   latest?: AnalyticsSnapshot | null
   series?: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
-  /** Posts published to the channel through Brindlemark, by period. */
   own?: Partial<Record<PeriodKey, number>> | null
   /** False if posts were never counted in this workspace. Without `own`, their number is then unknown instead of 0. */
   ownKnown?: boolean

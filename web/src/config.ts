@@ -17,14 +17,12 @@ export interface Config {
   firebase: FirebaseWebConfig
   /** The URL of this client, for links that are sent to other people. */
   appOrigin: string
-  /** The product's web site, with its help pages, updates and academy. */
   productSite: string
   siteName: string
   /** The host of the links in e-mails, which counts the clicks. */
   mailLinkHost: string
   /** The domain of the sender address that every workspace gets. */
   sendingDomain: string
-  /** The host of all published landing pages. */
   pagesDomain: string
   supportEmail: string
   fontStylesheet: string

@@ -1,7 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Services } from '../../services.ts'
 
-/** A request for a page of the product's web site, of which this server has a local copy. */
 export interface SiteRequest {
   request: IncomingMessage
   response: ServerResponse

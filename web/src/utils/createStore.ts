@@ -7,7 +7,6 @@ export interface Store<Value> {
   subscribe: (listener: () => void) => () => void
 }
 
-/** State outside the components. Components read it with `useStore`, and other code with `get`. */
 export function createStore<Value>(initial: Value): Store<Value> {
   let value = initial
   const listeners = new Set<() => void>()

@@ -10,7 +10,6 @@ export const SAVED_REPLY_LENGTHS = { title: 60, text: 1000 }
 
 const repliesOf = (wsId: string) => wsCollection(wsId, 'savedReplies')
 
-/** Sorted by title. */
 export const useSavedReplies = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'savedReplies', normalizeSavedReply, 'title')
 

@@ -4,7 +4,6 @@ import './DeskTable.css'
 
 export interface DeskColumn<Row> {
   name: string
-  /** The header. Missing for columns that need none, such as buttons. */
   label?: string
   isNumber?: boolean
   cell: (row: Row) => ReactNode

@@ -32,7 +32,6 @@ export function autoLogLine(t: T, { kind, data, summary }: AdminLogEntry): strin
   return knownText(t, `adminDash.log.${kind}`, summary, { ...others, ...why })
 }
 
-/** Values for the placeholders in an item's confirmation dialogs. */
 export function itemTextVars({ data, wsName = '' }: AdminTodoItem): Stored {
   const { estimate, people, ...others } = toRecord(data)
   return escapePlaceholders({

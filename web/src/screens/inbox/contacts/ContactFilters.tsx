@@ -24,7 +24,6 @@ interface ContactFiltersProps {
   children: ReactNode
 }
 
-/** On narrow screens, the filters are collapsed below the search field. */
 export function ContactFilters({
   filter,
   tags,

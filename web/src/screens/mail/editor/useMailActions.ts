@@ -28,7 +28,6 @@ import type { CanvasEvents } from './canvas/canvasContext.ts'
 import type { Reveal } from './canvas/MailCanvas.tsx'
 import type { useMailHistory } from './useMailHistory.ts'
 
-/** What the open bottom sheet shows. */
 export type EditorSheet =
   { kind: 'rail' | 'inspector' } | { kind: 'picker'; target: BlockPosition; leafOnly: boolean }
 
@@ -171,7 +170,6 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     setSheet,
     canvasEvents,
     append,
-    /** Applies changed settings from the inspector to a block. */
     patch(id: string, fields: object) {
       const isInColumn = Boolean(findMailBlock(readBlocks(), id)?.parentId)
       const change = (block: MailBlock) =>

@@ -22,7 +22,6 @@ const NEW_ROUTINE: RoutineFields = { ...DEFAULT_SCHEDULE, name: '', prompt: '', 
 interface RoutineEditorProps {
   wsId: string
   uid: string
-  /** For a new routine: the id that it will get. */
   id: string
   draftKey: string
   /** The stored routine. Missing if it is new, or if a colleague has deleted it. */

@@ -27,7 +27,6 @@ interface PostEditOptions {
   wsId: string
   uid: string
   zone: string
-  /** Undefined for a new post. */
   postId: string | undefined
   /** Key of the history entry that opened this composer. */
   arrival: string
@@ -65,7 +64,6 @@ export function usePostEdit(options: PostEditOptions) {
     ...chosenTimes.map((when) => timestampMs(parseLocalInput(when, zone))),
   ]
 
-  /** How an autosave changes the draft's intended time. */
   function draftSave(post: Post | null): PostSave {
     if (!isTimeChanged) return {}
     const plannedAt = parseLocalInput(time.when, zone)

@@ -37,7 +37,6 @@ export function PreviewBubble({
   )
 }
 
-/** A line between two messages that says what happens there. */
 export function PreviewNote({ children }: { children: ReactNode }) {
   return <p className="bm-preview-note">{children}</p>
 }

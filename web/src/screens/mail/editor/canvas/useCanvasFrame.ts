@@ -11,7 +11,6 @@ const CANVAS_DOCUMENT = `<!doctype html><html><head><meta charset="utf-8"><style
   html`<div id="${ROOT_ID}"></div>`.markup
 }</body></html>`
 
-/** Returns the ref for the iframe, and the element in it to render into. */
 export function useCanvasFrame(
   onKey: (event: KeyboardEvent) => void,
 ): [RefObject<HTMLIFrameElement | null>, HTMLElement | null] {
