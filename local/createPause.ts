@@ -5,7 +5,6 @@ const TURN_MS = 8
 /** Long HTTP responses are written in chunks of this many characters. Most responses fit into one. */
 export const RESPONSE_CHUNK_LENGTH = 256 * 1024
 
-/** Callbacks that resume waiting tasks, in order. */
 const waiting: (() => void)[] = []
 
 /** Resolves when this task may continue. New requests are accepted before each turn, however many tasks are waiting. */

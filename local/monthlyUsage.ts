@@ -21,7 +21,6 @@ export const buildUsageWrites = (
   added: Partial<MonthlyUsage>,
 ): Write[] => incrementWrites(usagePath(workspace, clock.now()), added)
 
-/** The usage in the current month. */
 export function usageOf({ records, clock }: RecordServices, workspace: string): MonthlyUsage {
   const stored = records.get(usagePath(workspace, clock.now()))
   return Object.fromEntries(COUNTERS.map((name) => [name, parseNumber(stored?.[name]) ?? 0])) as MonthlyUsage

@@ -3,7 +3,7 @@ import { asSingleStep, FairQueue } from './documents/FairQueue.ts'
 import { type Handler, networkOf } from './http.ts'
 import { StatusError } from './status.ts'
 
-/** A handler and its path. Without a `host`, the route belongs to the client's own origin. */
+/** Without a `host`, the route belongs to the client's own origin. */
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
 
 /**
@@ -24,7 +24,6 @@ export function queueVisitors(routes: Route[]): Route[] {
 
 const OWN_HOSTS = /^(?:localhost|127\.0\.0\.1|\[::1\])(?::\d+)?$/i
 
-/** The handler for a request, and the complete URL. */
 export function findRoute(
   routes: Route[],
   { headers, url = '' }: Pick<IncomingMessage, 'headers' | 'url'>,

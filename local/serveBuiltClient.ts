@@ -25,10 +25,7 @@ function loadAsset(file: string, encoding: Encoding): Promise<EncodedFile> {
   return content
 }
 
-/**
- * Serves the built client. A path without a file extension that names no file is a screen of the client, and gets
- * `index.html`.
- */
+/** A path without a file extension that names no file is a screen of the client, and gets `index.html`. */
 export function serveBuiltClient(folder: string): ClientServer {
   return {
     async handle(request, response, url) {

@@ -18,7 +18,7 @@ export const HTTP_CODES = {
 
 export type Status = keyof typeof HTTP_CODES
 
-/** Thrown by all local services. The client shows some of these errors, so the message is written for people. */
+/** The client shows some of these errors, so the message is written for people. */
 export class StatusError extends Error {
   readonly status: Status
   readonly details: RefusalDetails | undefined

@@ -12,7 +12,6 @@ const PROVIDERS: Partial<Record<Platform, string>> = {
   linkedin_org: 'linkedin',
 }
 
-/** Sample accounts on every platform, for testing anything that needs connected channels. */
 export function sampleChannelWrites(workspace: string, name: string, lang: string, now: number): Write[] {
   const sampleLabel = lang === 'sv' ? 'exempel' : 'sample'
   return PLATFORMS.flatMap((platform) => {

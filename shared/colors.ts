@@ -2,11 +2,9 @@ const COLOR = /^#[0-9a-f]{6}$/i
 
 const DARK_TEXT = '#1d2a33'
 
-/** Returns the value if it is a colour such as "#F4b860", else undefined. */
 export const parseColor = (value: unknown): string | undefined =>
   typeof value === 'string' && COLOR.test(value) ? value : undefined
 
-/** Returns the colour in lower case and without spaces around it, or else the fallback. */
 export const normalizeMailColor = <Fallback>(value: unknown, fallback: Fallback): string | Fallback =>
   parseColor(typeof value === 'string' ? value.trim() : value)?.toLowerCase() ?? fallback
 
@@ -30,7 +28,6 @@ export function contrastRatio(one: unknown, other: unknown): number {
   return (lighter + 0.05) / (darker + 0.05)
 }
 
-/** White or the dark colour, whichever has more contrast with the background. */
 export const bestTextColor = (background: unknown, dark = DARK_TEXT): string =>
   contrastRatio(background, '#ffffff') >= contrastRatio(background, dark) ? '#ffffff' : dark
 

@@ -4,11 +4,9 @@ import type { DomainError, LocalPartError } from './mail/domain/parseDomain.ts'
 export type RefusalDetails = { reason: RefusalReason; text?: string } | { code: DomainRefusal }
 
 export type RefusalReason =
-  /** The caller's role in the workspace does not allow the operation. */
   | 'role'
   /** The workspace has been deleted, or the caller no longer belongs to it. */
   | 'workspace_gone'
-  /** Too many attempts to sign in. */
   | 'too_many_tries'
   | 'invite_expired'
   /** The link in a mail was used already, has expired, or was replaced by a newer one. */
@@ -36,8 +34,8 @@ export type DomainRefusal =
   | 'not_configured'
   | 'removing'
   | 'released_recently'
-  // The "steps" are the mail with the DNS records. Its address is invalid, the daily limit is reached, the address has
-  // already got it, or the records would not help now.
+  // The "steps" are an e-mail with the DNS records. In this order: its address is invalid, the daily limit is reached,
+  // the address has already got it, or the records would not help now.
   | 'steps_address'
   | 'steps_limit'
   | 'steps_again'

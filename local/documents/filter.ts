@@ -28,7 +28,6 @@ interface CompiledFilter<Document> {
   filterCount: number
 }
 
-/** Compiles a filter from the wire format into a predicate. Throws if it is invalid or exceeds a limit. */
 export function compileFilter<Document>(
   filter: unknown,
   readerOf: (field: unknown) => FieldReader<Document>,
@@ -114,7 +113,7 @@ const isInRange =
   (stored: Value, value: Value): boolean =>
     kindOf(stored) === kindOf(value) && accepts(compareValues(stored, value))
 
-/** Tests of a stored value. As in the hosted database, negated ones don't match null. */
+/** As in the hosted database, the negated operators don't match null. */
 const BINARY_OPERATORS = new Map<string, (stored: Value, value: Value) => boolean>([
   ['EQUAL', valuesEqual],
   ['NOT_EQUAL', (stored, value) => !isNull(stored) && !valuesEqual(stored, value)],

@@ -22,7 +22,10 @@ export function sizeOf(document: StoredDocument): number {
   return size
 }
 
-/** Throws if the change leaves the document too large. One that is already over the limit may still become smaller. */
+/**
+ * Throws if the change leaves the document too large. A document that is already over the limit can still be changed,
+ * if it doesn't grow.
+ */
 export function checkSize({ path, before, after }: DocumentChange, limit: number): void {
   if (!after || sizeOf(after) <= limit || (before && sizeOf(after) <= sizeOf(before))) return
   const [size, max] = [sizeOf(after), limit].map((bytes) => bytes.toLocaleString('en'))

@@ -14,7 +14,6 @@ import { Readable } from 'node:stream'
 /** How another process gets a file: by its path on the disk, or by its content. */
 export type FileSource = string | Buffer
 
-/** Stores the contents of files, under names that `FileStore` makes. */
 export interface ContentStore {
   append(name: string, bytes: Uint8Array): void
   size(name: string): number
@@ -25,10 +24,7 @@ export interface ContentStore {
   remove(name: string): void
 }
 
-/**
- * Stores contents in a folder. First deletes those whose name is not in `usedNames`: unfinished uploads and deleted
- * files.
- */
+/** First deletes the contents whose name is not in `usedNames`: unfinished uploads and deleted files. */
 export function createFolderStore(folder: string, usedNames: ReadonlySet<string>): ContentStore {
   const locate = (name: string) => join(folder, name)
   mkdirSync(folder, { recursive: true })

@@ -6,7 +6,6 @@ export interface SampleKey {
 }
 
 export interface SampleKeys {
-  /** The name of the service that the keys are for. */
   name: string
   /** The screen on which the key is entered, such as "Settings, Apps". */
   where: string

@@ -7,7 +7,6 @@ import type { Write } from '../documents/writes.ts'
 /** Whether the service that sends the e-mails has the domain in our account, in another one, or not at all. */
 export const IDENTITIES = ['ours', 'taken', 'missing'] as const
 
-/** The simulated state of a business's domain: its DNS, and its entry at the sending service. */
 export interface SimulatedDomain {
   /** The state of each DNS record that Brindlemark asks for, by record id. Records without an entry are missing. */
   records: Record<string, RecordState>

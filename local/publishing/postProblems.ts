@@ -7,7 +7,6 @@ import { simulateCreatorInfo } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { summarizeMedia } from './publishedItem.ts'
 
-/** Adds the channels, media and TikTok account settings that `validatePost` needs. */
 export function loadPostForValidation(services: PublishingServices, workspace: string, post: Post) {
   const { records } = services
   const targets = post.targets ?? {}
@@ -22,7 +21,7 @@ export function loadPostForValidation(services: PublishingServices, workspace: s
   }
 }
 
-/** Why the post can't be published, by channel id. */
+/** By channel id. */
 export function findPostProblems(
   services: PublishingServices,
   workspace: string,
@@ -38,7 +37,6 @@ export function findPostProblems(
   ])
 }
 
-/** Why the account can't receive posts at the moment, or null if it can. */
 export function findAccountProblem(channel: Channel | undefined): string | null {
   const obstacle = publishObstacle(channel)
   if (obstacle === 'gone') return 'This account is no longer connected. Connect it again under Channels.'

@@ -51,7 +51,6 @@ export interface ImportConsent {
   /** Numbers of subscribed rows, with and without a sign-up date. */
   withTime?: number
   noTime?: number
-  /** Whether the contacts without a sign-up date were imported without consent to e-mails. */
   leftOut?: boolean
   /** The owner's evidence that contacts without a date did sign up. `row` counts from 0. */
   records?: { row: number; email: string; text: string }[]
@@ -61,7 +60,6 @@ export interface ItemTexts {
   title: string
   text: string
   lines: string[]
-  /** Why the item needs a decision. */
   why: string
   /** What the item's buttons do. */
   does: string
@@ -80,7 +78,7 @@ type ItemTextBuilder = (translator: Translator, data: Stored) => ItemTextParts
 
 const hasText = ({ t }: Translator, key: string): boolean => t(key) !== key
 
-/** The text for a code, or the code itself if it has none, such as one of a newer backend. */
+/** Returns the code itself if it has no text, such as a code of a newer backend. */
 function textFor(translator: Translator, keyGroup: string, code: unknown, fallback = '?'): string {
   const known = parseNonEmptyText(code)
   if (!known) return fallback
@@ -190,7 +188,6 @@ const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
   },
 }
 
-/** The texts of a to-do item. An unknown kind gets the backend's `fallback`. */
 export function adminItemText(translator: Translator, item: AdminTodoItem): ItemTexts {
   const { t } = translator
   const { kind, wsName = '', fallback } = item
@@ -219,7 +216,6 @@ export function adminItemText(translator: Translator, item: AdminTodoItem): Item
   }
 }
 
-/** Says in one sentence each what the owner has answered about consent, and how many rows have a sign-up date. */
 export function csvConsentLines(translator: Translator, csv: ImportConsent): string[] {
   const { t, formatNumber } = translator
   const { how, howText, lastEmailed, columns, withTime, noTime, leftOut, records } = csv
@@ -247,6 +243,6 @@ export function csvConsentLines(translator: Translator, csv: ImportConsent): str
   ]
 }
 
-/** The name of an import's source. Old records don't have one: they all came from Mailchimp. */
+/** Old imports have no source: they all came from Mailchimp. */
 export const importSourceLabel = (translator: Translator, source: unknown): string =>
   textFor(translator, 'source', source || 'mailchimp')

@@ -33,7 +33,6 @@ export function emailFromAnswer(reply: unknown): string | null {
   return normalizeEmail(/^["'‘’“”«»]*(.*[^"'‘’“”«».,!?])/.exec(piece)?.[1])
 }
 
-/** The value for the question's answer type, or null if the reply has none. */
 export function parseAnswer(type: string, reply: unknown): TypedAnswer | null {
   const text = toText(reply).trim()
   if (!text) return null
@@ -84,7 +83,6 @@ function parseCalendarDate(text: string): DateParts | null {
   return parts && isCalendarDate(parts) ? parts : null
 }
 
-/** `YYYY-MM-DD`, or `MM-DD` without a year. */
 const formatDateParts = (parts: DateParts): string =>
   parts.y === null ? formatMonthAndDay(parts) : `${parts.y}-${formatMonthAndDay(parts)}`
 

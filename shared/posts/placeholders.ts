@@ -46,7 +46,7 @@ const ANY_PLACEHOLDER = new RegExp(
   'g',
 )
 
-/** Finds the placeholders that are still in a text, in order. Other text in square brackets is ignored. */
+/** Ignores other text in square brackets. */
 export const findPlaceholders = (text: string): string[] => [...new Set(text.match(ANY_PLACEHOLDER))]
 
 export const findPlaceholderProblems = (text: string): string[] =>

@@ -40,7 +40,6 @@ const TEXTS = {
   },
 } satisfies Record<MainLanguage, unknown>
 
-/** The texts in the language of the request, else in the one of the user's settings. */
 const getTexts = ({ argument, records }: Call<{ locale?: Locale }>, uid: string) =>
   TEXTS[parseOption(argument.locale, MAIN_LANGUAGES) ?? mainLanguageOf(records, `users/${uid}`)]
 

@@ -60,14 +60,19 @@ function storeToken(
   return token
 }
 
-/** Finds a token's subject. Undefined if the token has another purpose, was replaced, or its workspace is deleted. */
+/**
+ * Also finds expired tokens: check `isExpired`. Undefined if the token has another purpose, was replaced, or its
+ * workspace is deleted.
+ */
 export function findToken({ records, clock }: Services, purpose: Purpose, token: string) {
   const stored = records.get<TokenRecord>(pathOf(token))
   if (stored?.purpose !== purpose || !records.hasWorkspace(stored.subject)) return undefined
   return { subject: stored.subject, isExpired: stored.expiresAt.getTime() <= clock.now() }
 }
 
-/** Returns the write that uses up a token, to be committed together with the action. Throws if the token is invalid. */
+/**
+ * Uses up a token. Commit this write together with the action that the token allows. Throws if the token is invalid.
+ */
 export function buildRedemptionWrite(
   services: Services,
   purpose: Purpose,
@@ -86,12 +91,10 @@ export function buildRedemptionWrite(
   return { path: pathOf(token), delete: true }
 }
 
-/** Revokes the tokens of a subject: all of them, or those for one purpose. */
 export function revokeTokens(services: Services, subject: string, purpose?: Purpose): void {
   services.records.commit(buildTokenRevocationWrites(services, subject, purpose))
 }
 
-/** The writes that revoke a subject's tokens, to be committed together with other changes. */
 export const buildTokenRevocationWrites = (
   { records }: Services,
   subject: string,

@@ -4,7 +4,6 @@ import type { Services } from '../../services.ts'
 
 type AccountServices = Pick<Services, 'accounts' | 'records'>
 
-/** The user's e-mail address, or undefined if they have turned off this kind of e-mail or have no account any more. */
 export function findMemberAddress(
   { accounts, records }: AccountServices,
   uid: string,
@@ -14,10 +13,7 @@ export function findMemberAddress(
   return isEnabled ? accounts.get(uid)?.email : undefined
 }
 
-/**
- * Addresses of the members who want this kind of e-mail and whose role `hasRole` accepts. Operators who joined the
- * workspace to give support are left out.
- */
+/** Leaves out operators who joined the workspace to give support (`support`). */
 export const listMemberAddresses = (
   services: AccountServices,
   workspace: string,

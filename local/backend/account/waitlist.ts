@@ -7,7 +7,6 @@ import type { RecordServices } from '../../services.ts'
 
 const WAITLIST = 'waitlist'
 
-/** Adds an address to the waitlist, unless its mailbox is already there. */
 export function joinWaitlist({ records, clock }: RecordServices, email: string, source: string): void {
   const path = `${WAITLIST}/${hashText(mailboxKey(email) ?? email)}`
   if (!records.get(path)) {
@@ -15,7 +14,6 @@ export function joinWaitlist({ records, clock }: RecordServices, email: string, 
   }
 }
 
-/** The waitlist, newest entries first. */
 export const listWaitlist = (records: Records): WaitlistEntry[] =>
   records
     .list(WAITLIST)

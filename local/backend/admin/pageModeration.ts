@@ -154,7 +154,7 @@ function listFlaggedWorkspaces(services: Services): FlaggedWorkspace[] {
     .sort((a, b) => b.flaggedAt - a.flaggedAt)
 }
 
-/** The page's current URL. The reported one may belong to another page by now. */
+/** The reported URL may belong to another page by now. */
 function findCurrentUrl(services: Services, key: string): string | undefined {
   const found = findPublishedPageByKey(services.records, key)
   return found && buildPageUrl(services, found.workspace, found.slug)

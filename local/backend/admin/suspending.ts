@@ -66,10 +66,7 @@ async function holdPosts(services: Services, workspace: string): Promise<void> {
   }
 }
 
-/**
- * Reschedules the held posts, or leaves them as drafts. `late` counts those that missed their time, `drafts` all that
- * stay drafts.
- */
+/** Reschedules the held posts. Those that missed their time, or were edited meanwhile, stay drafts. */
 async function releasePosts(
   services: Services,
   workspace: string,

@@ -1,6 +1,6 @@
 import { fetchWebFile } from '../../platforms/websites/websites.ts'
 
-/** A page of a web site with its styles. Its scripts don't run, and nothing is rendered. */
+/** The page's scripts don't run, and nothing is rendered. */
 export interface WebPage {
   url: URL
   document: Document
@@ -10,7 +10,6 @@ export interface WebPage {
   colorOf(element: Element, property: string): string | undefined
 }
 
-/** Reads a value from the element or else from the closest ancestor that has one. */
 export function readFromClosest<Value>(
   element: Element | null,
   read: (element: Element) => Value | undefined,

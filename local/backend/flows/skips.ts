@@ -6,7 +6,6 @@ import type { RecordServices } from '../../services.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { nextMessageTime } from '../inbox/nextMessageTime.ts'
 
-/** Why an auto-reply does not start for a contact, or ends early. */
 export type SkipCode =
   | 'skipped_window_closed'
   | 'skipped_paused'
@@ -24,7 +23,6 @@ export type SkipCode =
 const isPaused = ({ clock }: RecordServices, { automationPausedUntil }: Conversation): boolean =>
   timestampMs(automationPausedUntil) > clock.now()
 
-/** Why the contact gets no auto-replies at the moment. */
 export function findSkipReason(
   services: RecordServices,
   workspace: string,
@@ -36,10 +34,7 @@ export function findSkipReason(
   return isPaused(services, conversation) ? 'skipped_paused' : undefined
 }
 
-/**
- * Shows members in the thread why an auto-reply was skipped. The same reason is shown again only after an automatic
- * message has been sent.
- */
+/** Members see the same reason again only after an automatic message has been sent. */
 export function showSkipInThread(
   { records, clock }: RecordServices,
   conversationPath: string,

@@ -83,7 +83,6 @@ export const emailConsent = {
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-/** Mails the person the question whether they want the workspace's e-mails. */
 export function askForConsent(
   services: Services,
   workspace: string,
@@ -127,7 +126,6 @@ function requireLeftOutWarningRead(
   refuseWith(call, REFUSALS, 'leftOut')
 }
 
-/** Throws if the contact has no address, or its person was already asked or has refused. */
 function requireUnaskedAddress(
   call: Call,
   workspace: string,
@@ -136,8 +134,8 @@ function requireUnaskedAddress(
   if (!email) refuseWith(call, REFUSALS, 'noAddress')
   const addressConsent = findAddressConsent(call, workspace, email)
   if (addressConsent.status === 'unsubscribed') refuseWith(call, REFUSALS, 'hasRefused')
-  // An address from this chat may belong to somebody else, who has answered elsewhere. So only a question from this
-  // chat counts.
+  // An address that was typed in this chat (`isClaim`) may belong to somebody else, who has answered elsewhere. So only
+  // a question that was sent from this chat counts.
   const wasAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
   if (wasAsked && addressConsent.status) refuseWith(call, REFUSALS, 'asked')
   return { email, addressConsent }

@@ -29,12 +29,11 @@ interface NewPost {
   status: PostStatus
   /** Why the post can't be published at its time, and so became a draft. */
   problems: string[]
-  /** The post as `write` will store it. */
   post: Post
   write: Write
 }
 
-/** Builds a post with the same defaults as the composer. It is scheduled if nothing prevents that, else a draft. */
+/** Uses the same defaults as the composer. */
 export function buildPost(services: PublishingServices, workspace: string, options: PostOptions): NewPost {
   const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = options
   const { records, clock } = services

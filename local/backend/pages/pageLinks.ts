@@ -13,7 +13,6 @@ import { getDeploymentUrls } from './getDeploymentUrls.ts'
 /** Limited, since every link is checked when the page is published, and again every night. */
 const MAX_LINKS = 40
 
-/** Host names that exist only in private networks. */
 const PRIVATE_HOST =
   /(?:^|\.)(?:localhost|local|localdomain|internal|intranet|private|corp|home|lan|home\.arpa|onion|test|invalid)$/i
 
@@ -24,7 +23,6 @@ interface PageLink {
   blockIds: string[]
 }
 
-/** The external links of a page, each with the blocks that contain it. */
 export function listPageLinks(services: LinkServices, content: PageDocument): PageLink[] {
   const links = new Map<string, string[]>()
   for (const { href, blockId } of collectLinkTargets(content)) {
@@ -58,7 +56,7 @@ const CODES_BY_STATE = {
   unchecked: 'link_unchecked',
 } as const
 
-/** Problems with a page's links. `allowed` has those that the operator has approved although they were reported. */
+/** `allowed` has the links that an operator has approved although a check had flagged them. */
 export function checkLinks(
   services: LinkServices,
   links: PageLink[],

@@ -19,7 +19,6 @@ import {
   readText,
 } from '../argumentReaders.ts'
 
-/** Longest text that the AI operations accept, in characters. */
 export const MAX_AI_TEXT = 70_000
 
 const parsePlatform = (value: unknown) => parseOption(value, PLATFORMS)

@@ -21,7 +21,6 @@ const listRemainingRecords = () =>
     (one) => /\bw1\b/.test(JSON.stringify(one)) && one.path !== 'localEndedWorkspaces/w1',
   )
 
-/** Collects the paths of everything that is written in the workspace from now on. */
 function collectWrittenPaths(): string[] {
   const written: string[] = []
   server.documents.onCommit(({ changes }) => {

@@ -48,10 +48,7 @@ export const buildLeaveWrites = (services: Services, uid: string, wsIds: readonl
   ...(wsIds.length > 0 ? [buildWorkspaceIdsWrite(services.records, uid, wsIds)] : []),
 ]
 
-/**
- * The writes that change a member's role. `heir` is a member who becomes an owner in the same commit, so that even the
- * last owner can be replaced.
- */
+/** `heir` is a member who becomes an owner in the same commit, so that even the last owner can be replaced. */
 export function buildRoleWrites(
   services: Services,
   wsId: string,

@@ -13,7 +13,6 @@ const catalog = academyCatalog('https://a.se')
 const COURSES = catalog.courses.map(({ slug }) => slug)
 const REQUIRED = catalog.certificate?.requires ?? []
 
-/** The progress of a user who has done every lesson of the courses and answered every question right. */
 function progressAfter(courses: string[], doneAt: unknown = 1) {
   const lessons = catalog.courses
     .filter(({ slug }) => courses.includes(slug))
@@ -31,7 +30,6 @@ const diplomas = (slugs: string[]) => ({
   diplomas: Object.fromEntries(slugs.map((slug) => [slug, { id: `${slug}-1`, issuedOn: '2025-03-07' }])),
 })
 
-/** The progress of a user who has completed `get-started`, but with other answers in one lesson. */
 function progressWithAnswers(lesson: string, answers: unknown) {
   const { done, quiz } = progressAfter(['get-started'])
   return { done, quiz: { ...quiz, [lesson]: answers } }

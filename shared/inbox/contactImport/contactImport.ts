@@ -11,9 +11,6 @@ import {
   toRecord,
 } from '../../stored.ts'
 
-/** The stored record of a contact import. */
-
-/** Tools whose contacts can be fetched with an API key. */
 export const API_SOURCES = ['brevo', 'klaviyo'] as const
 
 export type ApiSource = (typeof API_SOURCES)[number]
@@ -30,7 +27,7 @@ export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const 
 /** Used instead of a list's id to fetch all contacts of a tool. */
 export const EVERYONE = 'all'
 
-/** Sorted by when an import reaches them. Each of the last five ends it. */
+/** In the order in which an import reaches them. It ends with one of the last five. */
 const IMPORT_STATUSES = [
   'fetching',
   'upload',
@@ -124,7 +121,6 @@ const COUNT_NAMES = [
   'contactsOnly',
 ] as const
 
-/** What a check of the file against the workspace's contacts found. */
 export type ImportPreviewCounts = Record<(typeof COUNT_NAMES)[number], number>
 
 const RESULT_NAMES = [
@@ -162,7 +158,6 @@ export interface ContactImport {
   listName?: string
   /** The list that was fetched from another tool; `all` means everyone. */
   list: { id?: string; all?: boolean }
-  /** The number of data rows. */
   rows?: number
   startedAt?: Date
   /** When the file was last modified. */
@@ -177,7 +172,6 @@ export interface ContactImport {
   result: ImportResult
   review: { decision: ReviewDecision }
   error?: ImportFailure
-  /** User id of the member who cancelled the import. */
   cancelledBy?: string
   sha256?: string
 }
@@ -191,7 +185,6 @@ const createCountsParser =
     return Object.fromEntries(names.map((name) => [name, parseCount(stored[name])])) as Record<Name, number>
   }
 
-/** Reads stored counts. A missing one is 0. */
 export const parseImportCounts = createCountsParser(COUNT_NAMES)
 
 const parseImportResult = createCountsParser(RESULT_NAMES)

@@ -17,7 +17,6 @@ interface PageWords {
   photo: string
 }
 
-/** The built-in texts of pages. */
 export const pageWords: Record<Locale, PageWords> = {
   en: {
     email: 'Email',

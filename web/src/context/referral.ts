@@ -9,7 +9,6 @@ const LIFETIME_MS = 30 * DAY_MS
 export const referralLink = (code: string, origin = config.appOrigin): string =>
   `${origin}/signup?ref=${encodeURIComponent(code)}`
 
-/** Stores the code of a referral link for 30 days, or until the visitor has an account. */
 export function rememberReferral(code: string, now = Date.now()): void {
   if (isReferralCode(code)) writeStorage(KEY, JSON.stringify({ code, at: now }))
 }
@@ -25,10 +24,7 @@ export function storedReferral(now = Date.now()): string | null {
 
 export type Claim = (argument: { code: string }) => Promise<{ reason?: string }>
 
-/**
- * Sends the stored code to the backend. The code stays stored if the request fails or the account isn't ready for it
- * yet.
- */
+/** The code stays stored if the request fails or the account isn't ready for it yet. */
 export async function claimStoredReferral(claim: Claim): Promise<{ reason?: string } | null> {
   const code = storedReferral()
   if (!code) return null

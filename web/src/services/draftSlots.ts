@@ -7,10 +7,8 @@ import { readUnsaved } from './unsaved.ts'
  * slots of a form are taken.
  */
 
-/** The number of slots for each form or record, one for each tab that has it open. */
 const MAX_SLOTS = 9
 
-/** The saves that are running, by slot. */
 const runningSaves = new Map<string, Promise<unknown>>()
 
 /** The locks of this page. Without support for locks between tabs, these are the only ones. */
@@ -84,7 +82,6 @@ export function lockSlot(uid: string, slot: string, work: () => Promise<unknown>
   })
 }
 
-/** The slots that are locked in any tab. */
 async function listLockedSlots(uid: string): Promise<string[]> {
   const { held: locks = [] } = canLockTabs()
     ? await navigator.locks.query()
@@ -108,7 +105,6 @@ export async function listOpenSlots(uid: string): Promise<string[]> {
   return (await listLockedSlots(uid)).filter((slot) => !isClosed(slot))
 }
 
-/** How many components of this page show each form, record or slot. */
 const visibleCounts = new Map<string, number>()
 
 /** Marks the unsaved changes of a form or record as visible on this page, until the returned function is called. */

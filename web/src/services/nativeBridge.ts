@@ -40,7 +40,7 @@ export function watchOAuthWindow(callback: () => void): () => void {
   return () => window.removeEventListener('pageshow', handleShow)
 }
 
-/** Calls back with the route of each app link that the client accepts. */
+/** Calls back with the route of an app link: "/oauth-done?x=1" for "brindlemark://oauth-done?x=1". */
 export function onAppUrlOpen(callback: (route: string) => void): () => void {
   const { app, browser } = nativeShell() ?? {}
   if (!app) return () => {}

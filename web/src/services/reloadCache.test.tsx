@@ -48,7 +48,7 @@ test('after a reload, a list shows its earlier records until the server answers'
   const first = await openPage()
   first.answer(list(false, 'a', 'b'))
   leavePage()
-  // Delivered before the database has answered.
+  // The earlier records are delivered before the database has answered.
   expect((await openPage()).delivered).toEqual([[['a', 'b'], false]])
   leavePage()
   const third = await openPage()

@@ -23,7 +23,6 @@ export function allowUnload(): void {
   isUnloadAllowed = true
 }
 
-/** A `beforeunload` listener that makes the browser ask before the page is left. */
 export function preventUnload(event: Event): void {
   if (!isUnloadAllowed) event.preventDefault()
 }
@@ -39,12 +38,10 @@ export async function runBlockingUnload<Result>(action: () => Promise<Result>): 
   }
 }
 
-/** Whether a `beforeunload` listener would make the browser ask. */
 const wouldBlockUnload = (): boolean => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
 
 const isBusy = () => running.size > 0 || wouldBlockUnload()
 
-/** Whether an update of the app has to wait, because something is running or an error has not been read yet. */
 export const isUpdateBlocked = (): boolean => isBusy() || hasUnreadErrors()
 
 const CHANNEL = 'bm-page-work'
@@ -81,7 +78,6 @@ export function answerOtherTabs(): () => void {
 
 const WORK_TIMEOUT_MS = 4000
 
-/** Waits until running work has ended, but not longer than the limit. */
 export async function waitForRunningWork(): Promise<void> {
   // A screen that is being left starts its last save a moment later.
   await wait(0)

@@ -13,9 +13,7 @@ export const BOOKING_WEBHOOK_PATH = /^\/api\/bookings\/([^/]+)$/
 
 const PURPOSE = 'bookingAddress'
 
-/**
- * The webhook URL to which a workspace's other systems send bookings. `renew` replaces the URL and ends the old one.
- */
+/** `renew` creates a new URL, and the old one stops working. */
 export function getOrCreateWebhookUrl(services: Services, workspace: string, renew: boolean) {
   const { records, secrets, origin, clock } = services
   const buildAnswer = (secret: string, madeAt?: Date) => ({
@@ -41,10 +39,6 @@ export const revokeWebhookUrl = (services: Services, workspace: string): void =>
 
 const MAX_BYTES = 100_000
 
-/**
- * Receives a booking from any system. If it can't be read, the sender gets the error, and members see it as
- * `lastError`.
- */
 export function bookingWebhookHandler(services: Services): Handler {
   return async (request, response, url) => {
     // Read the body first: the URL may be revoked while a slow sender is still uploading.

@@ -33,7 +33,7 @@ const memberWith = (email: string, listId?: string) =>
   members(listId).find((member) => member.email === email)
 const integration = () => server.records.get('workspaces/w1/integrations/mailchimp')
 
-/** Waits until all queued contacts have been sent to Mailchimp. */
+/** `mailchimpNews` is the queue of contacts that have to be sent to Mailchimp. */
 async function waitForSync(): Promise<void> {
   server.clock.advance(1000)
   await vi.waitFor(
@@ -83,7 +83,6 @@ test('an unconfirmed address is not sent before it is confirmed', async () => {
   ])
 })
 
-/** The script of a separate server process, which saves a contact and then kills itself. */
 const SAVE_AND_END = `
   import { startServices } from '${new URL('../../../testServer.ts', import.meta.url)}'
   const { records } = await startServices({ dataFolder: process.argv[1] })

@@ -59,7 +59,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 /** In characters. Longer paragraphs are split, because they are hard to read and a block's text has a limit. */
 const MAX_PARAGRAPH_LENGTH = 500
 
-/** Builds an e-mail in the business's colours and house style. The editor fills in the URLs of the pictures later. */
+/** The pictures have no URLs yet. The editor fills them in later. */
 export function composeMail(services: RecordServices, workspace: string, plan: MailPlan): MailDocument {
   const { mailTexts, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
   const texts = TEXTS[lang]

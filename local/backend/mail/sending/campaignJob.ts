@@ -11,10 +11,7 @@ import { sendPortion } from './sendPortion.ts'
 /** The pause between two portions, so that a member has time to stop the sending. */
 const PORTION_PAUSE_MS = 125
 
-/**
- * Sends a campaign, from its scheduled time until everybody has it. Its progress is stored, so the job continues after
- * a restart.
- */
+/** A campaign's progress is stored, so the job continues after a restart. */
 export const campaignJob = (services: Services): Job => ({
   path: pathPatternOf('campaigns'),
   dueAt({ status, scheduledAt, send }) {
@@ -37,7 +34,7 @@ let lastTurn = Promise.resolve()
 /** Many campaigns may be due at once. Let the server answer other requests between their portions. */
 const yieldToRequests = (): Promise<void> => (lastTurn = lastTurn.then(() => setImmediate()))
 
-/** Does the next step of a campaign. Returns false if there is none, or not yet. */
+/** Returns false if the campaign has no next step, or has to wait for it. */
 async function runNextStep(services: Services, path: string): Promise<boolean> {
   await yieldToRequests()
   const { records, clock } = services

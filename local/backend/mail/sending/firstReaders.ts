@@ -14,7 +14,7 @@ const SAMPLE_WAIT_MS = 2 * HOUR_MS
  * `SAMPLE_SIZE` people per day, nothing is judged.
  */
 interface FirstReaders {
-  /** The ids of their `AddressConsent`s. */
+  /** The `AddressConsent` ids of the people in the group. */
   mailboxes: string[]
   /** After this time, a new group begins. */
   endsAt: Date
@@ -38,7 +38,6 @@ export function getFirstReaders(
   return new Set(endsAt && endsAt.getTime() > clock.now() ? mailboxes : [])
 }
 
-/** Whether a person has to wait until the first group is judged. */
 export const isHeldBack = (firstReaders: Set<string> | undefined, consentId: string): boolean =>
   firstReaders !== undefined && firstReaders.size >= SAMPLE_SIZE && !firstReaders.has(consentId)
 
@@ -55,7 +54,7 @@ export function planSample(services: RecordServices, workspace: string, consentI
   return { hasSample: !isFull, otherUntil: isFull && until > services.clock.now() ? until : undefined }
 }
 
-/** Adds new people to the first group. Commit these writes together with their mails. */
+/** Adds new people to the first group. Commit these writes together with the e-mails to them. */
 export function firstReaderWrites(
   services: RecordServices,
   workspace: string,
@@ -89,20 +88,17 @@ export const reactionCountWrites = (
 const MAX_BOUNCES = 5
 const MAX_COMPLAINTS = 1
 
-/** Whether the first group had few bounces and complaints. */
 export function isWellReceived({ records }: RecordServices, workspace: string): boolean {
   if (getSendingState(records, workspace).hasSent) return true
   const { hard = 0, complained = 0 } = records.get<FirstReaders>(groupPath(workspace)) ?? {}
   return hard <= MAX_BOUNCES && complained <= MAX_COMPLAINTS
 }
 
-/** Stores that the first group had few bounces and complaints. Later e-mails need no first group. */
 export const samplePassedWrites = (workspace: string): Write[] => [
   mergeRecord(sendingStatePath(workspace), { hasSent: true }),
   firstReadersResetWrite(workspace),
 ]
 
-/** Deletes the first group, so that the next e-mail begins a new one. */
 export const firstReadersResetWrite = (workspace: string): Write => ({
   path: groupPath(workspace),
   delete: true,

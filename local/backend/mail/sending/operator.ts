@@ -12,8 +12,8 @@ import { firstReadersResetWrite, isWellReceived } from './firstReaders.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 /**
- * What an operator can do with a workspace's e-mails. The functions with `extraWrites` return false if there is nothing
- * left to decide. Otherwise they commit these writes together with the decision.
+ * Functions with `extraWrites` return false if there is nothing left to decide. Otherwise they commit these writes
+ * together with the decision.
  */
 
 interface DecisionMail {
@@ -131,7 +131,6 @@ export function resumePausedCampaign({ records }: Services, path: string, ...ext
   return true
 }
 
-/** Lets a scheduled or waiting campaign continue now. */
 export function endCampaignWait({ records, clock }: Services, path: string): void {
   const campaign = campaignAt(records, path)
   const now = new Date(clock.now())
@@ -151,7 +150,7 @@ export function endCampaignWait({ records, clock }: Services, path: string): voi
 export const isWaiting = ({ status, send }: Campaign): boolean =>
   (status === 'sending' || status === 'preparing') && send.waiting?.until !== undefined
 
-/** Approves or rejects an import. Consent from the import counts only once it is approved. */
+/** Consent from an import counts only once the import is approved. */
 export function decideImport(
   { records }: Services,
   path: string,
@@ -164,7 +163,6 @@ export function decideImport(
   return true
 }
 
-/** `reason` is only stored when the sender is put under review. */
 export function setSenderStatus(
   services: Services,
   workspace: string,
@@ -181,7 +179,6 @@ export function setSenderStatus(
   return true
 }
 
-/** Mails the decision to the owners, and to the member who scheduled the campaign. */
 export function sendDecisionMails(
   services: Services,
   workspace: string,

@@ -24,7 +24,6 @@ interface SendingState {
   sampleUntil?: Date
   /** E-mails per day, if the operator has changed the limit. */
   dailyCap?: number
-  /** Whether new campaigns count opens. */
   countsOpens?: boolean
   /** When the last day with sent e-mails ends, in the time zone that the workspace had then. */
   dayEndsAt?: Date
@@ -47,11 +46,9 @@ export const getSendingState = (records: Records, workspace: string): SendingSta
 
 export const senderPath = (workspace: string): string => recordPath(workspace, 'mailSettings', 'sender')
 
-/** Whether a record can stop or allow sending: it is the workspace or its sender. */
 export const controlsSending = (path: string): boolean =>
   /^workspaces\/[^/]+(?:\/mailSettings\/sender)?$/.test(path)
 
-/** Why the workspace cannot send e-mails now. Undefined if it can. */
 export function findHoldReason(records: Records, workspace: string): CampaignWaitReason | undefined {
   const { suspended, brindlemail, brindlemailSending, sendingSetBy } = records.readOrEmpty(
     'workspaces',
@@ -67,7 +64,6 @@ export function findHoldReason(records: Records, workspace: string): CampaignWai
   return brindlemailSending ? undefined : 'closed'
 }
 
-/** How many e-mails the workspace can send per day (`cap`), and how many of them are left today. */
 export function getDailyLimit(
   { records, clock }: RecordServices,
   workspace: string,

@@ -34,10 +34,6 @@ const TEXTS: Record<
   },
 }
 
-/**
- * A card that proposes to schedule a week. It lists the posts that would be scheduled, and why some would become
- * drafts.
- */
 export function buildPlanCard(task: Task, plan: WeekPlan): ActionCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]

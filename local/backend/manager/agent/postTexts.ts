@@ -23,7 +23,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const FINAL_PUNCTUATION = /[.!?…:)]$|\p{Extended_Pictographic}\u{fe0f}?$/u
 
-/** Adds a capital and a full stop where they are missing. */
 export function toSentence(words: string): string {
   const capitalized = capitalize(words.trim())
   return FINAL_PUNCTUATION.test(capitalized) ? capitalized : `${capitalized}.`
@@ -34,7 +33,7 @@ export function buildPostAbout(topic: string, lang: MainLanguage): string {
   return `${capitalize(removeFinalPunctuation(topic))}\n\n${TEXTS[lang].closing}`
 }
 
-/** A post that answers a common question. The answer is a placeholder, which a member fills in. */
+/** The answer is a placeholder, which a member fills in. */
 export function buildAnswerPost(words: string, lang: MainLanguage): string {
   const { commonQuestion, closing } = TEXTS[lang]
   return `${commonQuestion(toSentence(words))}\n\n${closing}`
@@ -67,7 +66,6 @@ export function fillPriceAndDate(text: string, words: string): string {
   return filled
 }
 
-/** Replaces the placeholder in a post from `buildAnswerPost`. */
 export const fillAnswer = (text: string, words: string): string =>
   text
     .replace(PLACEHOLDERS.en.answer, () => toSentence(words))

@@ -10,7 +10,6 @@ export interface Pillar {
   day?: number
 }
 
-/** Enough for any week. More lines are ignored. */
 const MAX_PILLARS = 30
 
 /** Parses the brand's themes, one per line. A line may begin with a day: "Monday: before and after". */
@@ -24,11 +23,10 @@ export function parsePillars(brand: unknown, days: Date[]): Pillar[] {
   })
 }
 
-/** The brand's favourite hashtags, without "#". */
+/** Without the "#". */
 export const parseHashtags = (brand: unknown): string[] =>
   (readText(toRecord(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
 
-/** How many characters of each field are read. */
 const MAX_LENGTH = 5000
 
 /** Older records have a list of texts instead of one text. */

@@ -63,13 +63,11 @@ export type WeekTexts = (typeof WEEK_TEXTS)[MainLanguage]
 export const removeFinalPunctuation = (words: string): string =>
   words.trim().replace(/(?<![\s.!?…])[\s.!?…]+$/, '')
 
-/** Inserts words into a template, without the punctuation at their end. */
 export function fillTemplate(sentence: string, words: string): string {
   const plain = removeFinalPunctuation(words)
   return sentence.replace('{words}', () => plain).replace('{Words}', () => capitalize(plain))
 }
 
-/** Suggests a picture for the first sentence of a text: "A picture of your own that shows this: …" */
 export function suggestPicture(text: string, lang: MainLanguage): string {
   const [sentence = ''] = text.split(/[.!?…\n]/)
   return fillTemplate(WEEK_TEXTS[lang].ownPicture, truncateAtWord(sentence, 80))

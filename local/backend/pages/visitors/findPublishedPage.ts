@@ -37,7 +37,7 @@ function readPublishedPage(records: Records, workspace: string, pageId: string):
 
 const bySlug: KeyOf = ({ slug }) => slug?.stringValue
 
-/** Finds a page by the slug in its URL. The link-in-bio page has an empty one. */
+/** The link-in-bio page has an empty slug. */
 export function findPublishedPage(
   records: Records,
   workspace: string,
@@ -50,7 +50,7 @@ export function findPublishedPage(
 /** The format that `pageKeyOf` returns. */
 const KEY = /^([\w-]+)\.([\w-]+)$/
 
-/** Finds the page that a view, tap or report belongs to. The key comes from the request, so it may be invalid. */
+/** The key may come from a visitor's request, so it can be invalid. */
 export function findPublishedPageByKey(records: Records, key: string): PublishedPage | undefined {
   const [, wsId, pageId = ''] = KEY.exec(key) ?? []
   return wsId ? readPublishedPage(records, `workspaces/${wsId}`, pageId) : undefined

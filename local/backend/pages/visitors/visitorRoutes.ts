@@ -9,7 +9,7 @@ import { TAP_PATH, tapHandler, VIEW_PATH, viewHandler } from './counting.ts'
 import { REPORT_PATH, reportHandler } from './reportHandler.ts'
 import { visitorHandler } from './visitorHandler.ts'
 
-/** The routes of the host that serves pages. The last one matches every path, so it must stay last. */
+/** The last route matches every path, so it must stay last. */
 export const visitorRoutes = (services: Services): Route[] =>
   (
     [

@@ -20,7 +20,6 @@ export interface Learner {
 
 const COOKIE = 'learner'
 
-/** The account that was chosen in this browser, or the only one that exists. */
 export function findLearner({ accounts, records }: Services, request: IncomingMessage): Learner | undefined {
   const all = accounts.list()
   const chosen = readCookie(request, COOKIE)
@@ -42,7 +41,6 @@ export function chooseLearner({ accounts }: Services, response: ServerResponse, 
 
 const formatLearner = ({ displayName, email }: Account) => (displayName ? `${displayName}, ${email}` : email)
 
-/** Shows who is learning, with a form to choose another account. */
 export function learnerHtml({ accounts }: Services, learner: Learner | undefined): Html {
   const all = accounts.list()
   if (all.length === 0) {

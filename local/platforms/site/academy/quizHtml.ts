@@ -1,7 +1,6 @@
 import { type Html, html } from '../../../../shared/html.ts'
 import type { QuizQuestion } from './quiz.ts'
 
-/** Form fields for the questions. Earlier answers are marked as right or wrong. */
 export function questionsHtml(questions: QuizQuestion[], earlierAnswers: number[] = []): Html[] {
   return questions.map(({ text, options, right }, number) => {
     const answer = earlierAnswers[number] ?? -1

@@ -17,9 +17,7 @@ import './RefLinkCard.css'
 interface RefLinkCardProps {
   flow: { name?: string; trigger?: { refCode?: string | null } }
   channel: Channel | null | undefined
-  /** Used instead of `flow.trigger.refCode`. */
   code?: string | null
-  /** Omits the frame. */
   compact?: boolean
   showLink?: boolean
 }
@@ -88,10 +86,7 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
   )
 }
 
-/**
- * The hint about a missing chat setting. Without that setting, the link starts nothing for people who are new in the
- * chat.
- */
+/** Without these chat settings, the link starts nothing for people who are new in the chat. */
 function findMissingSetting({ platform, messengerProfile }: Channel): MessageKey | null {
   if (platform === 'facebook') return messengerProfile?.getStarted ? null : 'flows.code.getStarted'
   return messengerProfile?.iceBreakers.length ? null : 'flows.code.requirements'

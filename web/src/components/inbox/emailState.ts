@@ -4,7 +4,6 @@ const STATES = { confirmed: 'yes', unsubscribed: 'no', pending: 'waiting' } as c
 
 export type EmailState = (typeof STATES)[keyof typeof STATES] | 'blocked' | 'leftOut' | 'notAsked'
 
-/** Whether a contact gets the workspace's e-mails. Null without an address. */
 export function emailStateOf({ email, emailConsent }: Conversation): EmailState | null {
   if (!email) return null
   if (emailConsent.blocked) return 'blocked'

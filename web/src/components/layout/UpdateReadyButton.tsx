@@ -3,7 +3,6 @@ import { useT } from '../../i18n/useT.ts'
 import { usePendingUpdate } from '../../services/pendingUpdate.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 
-/** Offers to reload the page with a new build. The button stays busy until the page reloads. */
 export function UpdateReadyButton() {
   const { t } = useT()
   const applyUpdate = usePendingUpdate()

@@ -8,7 +8,7 @@ import { OpeningEditor } from './OpeningEditor.tsx'
 
 const DesignEditor = onDemand(async () => (await import('./canvas/index.ts')).DesignEditor)
 
-/** Loads the picture editor when it is first opened. If it crashes, the screen behind it stays usable. */
+/** If the picture editor crashes, the screen behind it stays usable. */
 export function CanvasEditor(props: ComponentProps<typeof DesignEditor>) {
   return (
     <ErrorBoundary Broken={BrokenEditor} onClose={props.onClose}>

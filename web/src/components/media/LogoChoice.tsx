@@ -14,7 +14,6 @@ interface LogoChoiceProps {
   media?: Media
   /** Background colour, for logos that are illegible without one. */
   background?: string
-  /** The section's heading, the labels of its two buttons, and a hint. */
   texts: { logo: string; pick: string; remove: string; hint?: string }
   canEdit: boolean
   onChange: (mediaId: string) => void

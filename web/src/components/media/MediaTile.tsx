@@ -13,7 +13,6 @@ interface MediaTileProps {
   children?: ReactNode
 }
 
-/** A selectable thumbnail in a grid of media. */
 export function MediaTile({ media, isSelected, badge, onPress, children }: MediaTileProps) {
   const { t } = useT()
   const label = [mediaName(media), mediaStatus(t, media), badge].filter(Boolean).join(' · ')

@@ -10,7 +10,6 @@ interface CopyFieldProps {
   hint?: ReactNode
 }
 
-/** A labelled text to paste elsewhere. A click selects all of it. */
 export function CopyField({ label, text, copyLabel, copiedLabel, hint }: CopyFieldProps) {
   return (
     <fieldset className="bm-copy-field" aria-label={label}>

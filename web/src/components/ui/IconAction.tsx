@@ -6,7 +6,6 @@ interface IconActionProps
   extends Omit<ComponentProps<typeof BusyButton>, 'children' | 'className' | 'title' | 'aria-label'> {
   icon: ReactElement<{ size?: number }>
   label: string
-  /** The name of the item that the button acts on, for screen readers. */
   itemName?: string
 }
 

@@ -5,7 +5,7 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
 import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 
-/** The user's favourites for the phone's navigation bar, in order. Null until they choose some. */
+/** Null while loading, and until the user has chosen favourites for the phone's navigation bar. */
 export function usePhoneBar(uid: string): string[] | null {
   const { item } = useLiveDocument(uid && `users/${uid}`, {
     label: '[phoneBar] listener',

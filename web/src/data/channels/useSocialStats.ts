@@ -24,7 +24,6 @@ export interface SocialStats {
   own: AnalyticsOwn | null
   /** Stays true if the server has refused the records. */
   loading: boolean
-  /** Set if the server has refused some of the records. */
   error: Error | null
 }
 

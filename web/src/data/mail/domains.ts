@@ -8,7 +8,6 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const domainsOf = (wsId: string) => wsCollection(wsId, 'mailDomains')
 
-/** The workspace's own sending domain, if it has one. */
 export function useMailDomain(wsId: string | null | undefined) {
   const { items, ...answer } = useLiveList(wsId ?? '', () => domainsOf(wsId as string), {
     label: '[mailDomains] listener',

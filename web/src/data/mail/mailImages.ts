@@ -39,7 +39,6 @@ const waitForMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
     )
   })
 
-/** Returns the fields of an image block for a picture that was just chosen or uploaded. */
 export function prepareMailImage(wsId: string, mediaId: string) {
   async function prepare() {
     const media = await waitForMedia(wsId, mediaId)
@@ -49,7 +48,6 @@ export function prepareMailImage(wsId: string, mediaId: string) {
   return requireDelivery(prepare())
 }
 
-/** The id of the first picture, skipping videos. */
 export async function firstPictureOf(wsId: string, mediaIds: string[]): Promise<string | undefined> {
   for (const id of mediaIds) {
     const snapshot = await requireDelivery(getDoc(doc(mediaCollection(wsId), id)))
@@ -64,7 +62,7 @@ interface PreparedLogo {
   failed: boolean
 }
 
-/** The logo for a new e-mail. Null if there is none, or if it was deleted or could not be prepared. Never rejects. */
+/** Never rejects. `logo` is null if there is none, or if it was deleted or could not be prepared. */
 export async function prepareMailLogo(
   wsId: string,
   mediaId: string | null | undefined,

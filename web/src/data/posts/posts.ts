@@ -103,7 +103,6 @@ const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
 
 const READER = createReader(normalizePost)
 
-/** Creates an id, but no record. */
 export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 
 /** How a save changes the post's time. Without either field, time and status stay as they are. */
@@ -115,7 +114,6 @@ export interface NewTime {
 }
 
 interface SavePostOptions extends PostAddress {
-  /** The workspace's time zone. */
   timezone: string
   time: NewTime
   /** Computes the new content from the stored post, which is null for a new post. */
@@ -202,7 +200,6 @@ export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) 
   return { postId }
 }
 
-/** Reads the post from the server, not from the cache. */
 export const getPost = (address: PostAddress): Promise<Post | null> =>
   readFromServer(postDoc(address), READER)
 
@@ -269,7 +266,6 @@ export const waitUntilPublished = (
   before: PostStatus = 'draft',
 ) => waitForOperation(run, address, (post) => post !== null && post.status !== before)
 
-/** The post's status after a publishing run, or "publishing" if the server can't be reached. */
 export async function readStatusAfterPublishing(address: PostAddress): Promise<PostStatus> {
   const post = await getPost(address).catch(() => null)
   return post?.status ?? 'publishing'

@@ -9,10 +9,7 @@ interface Suspendable {
   suspended: boolean
 }
 
-/**
- * Asks for confirmation, then suspends a workspace or reactivates it. The caller's `run` executes the request and
- * handles its errors.
- */
+/** Asks for confirmation first. `run` must handle the errors of the request. */
 export async function toggleSuspension(
   t: T,
   { id, name: storedName, suspended }: Suspendable,

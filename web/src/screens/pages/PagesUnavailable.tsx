@@ -6,7 +6,6 @@ import { useT } from '../../i18n/useT.ts'
 
 const { icon: PagesIcon } = NAV_ITEMS.pages
 
-/** Shown to workspaces that can't have landing pages, or can't have them any more. */
 export function PagesUnavailable() {
   const { t } = useT()
   const hadPages = Boolean(useWorkspace().current?.pagesHandle)

@@ -58,7 +58,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Lists the posts and e-mails of a period, with their status. */
 export const calendar: Ability = {
   phrases: {
     en: [

@@ -16,7 +16,6 @@ const TEXTS: Record<MainLanguage, { tooFewPosts: string; best(times: string): st
   },
 }
 
-/** Says at which times the posts have done best. */
 export const timing: Ability = {
   phrases: {
     en: ['when should post', 'when to post', 'when post best', 'best time*', 'what best time*', 'time best'],

@@ -2,8 +2,6 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { capitalize } from '../../../capitalize.ts'
 import { toSentence } from '../postTexts.ts'
 
-/** Text changes that need no AI. */
-
 export const splitIntoParagraphs = (text: string): string[] => text.split(/\n{2,}/)
 
 /**
@@ -66,13 +64,11 @@ export const prependSentence = (text: string, words: string): string => `${toSen
 
 export const appendSentence = (text: string, words: string): string => `${text}\n\n${toSentence(words)}`
 
-/** The longest text that can be replaced, in characters. */
 const MAX_OLD_TEXT_LENGTH = 500
 
-/** Characters. No post or e-mail of the product is longer. */
+/** No post or e-mail of the product is longer. */
 const MAX_TEXT_LENGTH = 70_000
 
-/** `replaceText` returns this instead of a text that would exceed the limit. */
 export const TOO_LONG = Symbol('too long')
 
 /**

@@ -16,7 +16,6 @@ const MAX_RECENT = 15
 
 const importsOf = (wsId: string) => wsCollection(wsId, 'imports')
 
-/** The id for an import that is not stored yet. */
 export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id
 
 /**

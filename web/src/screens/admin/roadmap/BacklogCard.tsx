@@ -19,7 +19,6 @@ async function loadBacklog(): Promise<BacklogFile> {
   return backlog
 }
 
-/** The CSS class of the badge for each status. */
 const ROADMAP_STATUS: Partial<Record<string, string>> = {
   shipped: 'bm-badge-ok',
   wip: 'bm-badge-warn',

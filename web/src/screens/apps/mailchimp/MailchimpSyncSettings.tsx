@@ -26,7 +26,6 @@ interface MailchimpSyncSettingsProps {
 
 type Settings = Pick<MailchimpIntegration, 'audienceId' | 'segmentId' | 'status' | 'syncTags'>
 
-/** How contacts are sent to an audience in Mailchimp. Shows the stored settings, and saves each change at once. */
 export function MailchimpSyncSettings({
   wsId,
   mc,

@@ -27,7 +27,6 @@ const dateFormat = cacheFormatters(
   (locale, options: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, options),
 )
 
-/** Returns an empty text if the value is not a number. */
 export function formatStat(value: unknown, locale = intlLocale(), digits = 1): string {
   const number = parseNumber(value)
   return number === undefined ? '' : numberFormat(locale, { maximumFractionDigits: digits }).format(number)
@@ -57,7 +56,6 @@ export const shortStatDate = (day: string, locale = intlLocale()): string =>
 export const longStatDate = (day: string, locale = intlLocale()): string =>
   formatDay(day, locale, { day: 'numeric', month: 'long' })
 
-/** Returns a text unchanged if it is not a day. */
 function formatDay(day: string, locale: string, options: Intl.DateTimeFormatOptions): string {
   const [year = 0, month = 0, date = 0] = DAY.exec(day)?.slice(1).map(Number) ?? []
   if (!year || !month || !date) return day

@@ -8,7 +8,6 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface EditorFooterProps {
-  /** The error that keeps the member from going on; empty if there is none. */
   error: string
   isFirst: boolean
   isLast: boolean
@@ -17,7 +16,6 @@ interface EditorFooterProps {
   preview: ReactElement
 }
 
-/** The editor's buttons, which stay visible below a long section. On narrow screens one of them opens the preview. */
 export function EditorFooter({
   error: message,
   isFirst,

@@ -5,10 +5,8 @@ import { TagPicker } from '../../../components/inbox/TagPicker.tsx'
 import { createTag } from '../../../data/inbox/tags.ts'
 import { runUninterrupted } from '../../../services/runningWork.ts'
 
-/** The workspace's tags, and what is needed to create a new one. */
 export interface TagSource {
   wsId: string
-  /** The id of the signed-in member. */
   uid: string
   tags: Tag[]
   onError: (error: unknown) => void
@@ -21,7 +19,6 @@ interface TagListPickerProps extends TagSource {
 
 const MAX_TAGS = 10
 
-/** Chooses the tags that a step adds or removes. */
 export function TagListPicker({ wsId, uid, tags, onError, value, onChange }: TagListPickerProps) {
   const add = (id: string) => value.length < MAX_TAGS && onChange([...value, id])
   const remove = (id: string) => onChange(value.filter((other) => other !== id))
@@ -34,7 +31,6 @@ export function TagListPicker({ wsId, uid, tags, onError, value, onChange }: Tag
     latestRemove.current = remove
   })
 
-  /** Selects the new tag immediately, and removes it again if the server refuses it. */
   async function create(name: string, id: string) {
     if (!value.includes(id)) add(id)
     try {

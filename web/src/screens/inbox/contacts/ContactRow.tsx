@@ -21,7 +21,6 @@ export interface ContactItemProps {
   contact: Conversation
   names: ContactNames
   zone: string
-  /** How many contacts have this contact's e-mail address. */
   sameEmailCount: number
   isSelected: boolean
   canEdit: boolean

@@ -15,10 +15,6 @@ import { useT } from '../../../i18n/useT.ts'
 
 const PAUSE_CHOICES = [0, 15, 30, 60, 120, 240]
 
-/**
- * Sets how long auto-replies pause after a member's answer. A second button closes all conversations assigned to the
- * member.
- */
 export function InboxPauseSettings() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

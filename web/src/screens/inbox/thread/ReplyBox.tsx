@@ -10,7 +10,6 @@ import { findBlanks, selectBlank } from '../blanks.ts'
 import { SavedReplyPicker } from './SavedReplyPicker.tsx'
 import './ReplyBox.css'
 
-/** Whether the browser supports `field-sizing`, which makes a text area grow with its text. */
 const GROWS_BY_ITSELF = 'fieldSizing' in document.documentElement.style
 
 interface ReplyBoxProps {

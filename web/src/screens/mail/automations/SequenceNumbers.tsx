@@ -32,7 +32,6 @@ export function SequenceNumbers({ wsId, sequence }: SequenceNumbersProps) {
 
 interface BigStatProps {
   label: string
-  /** Undefined while the number loads. */
   value?: number
 }
 

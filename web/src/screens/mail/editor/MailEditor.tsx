@@ -35,7 +35,7 @@ interface MailEditorProps {
   writing: MailWriting
 }
 
-/** The open dialog. The AI panel may open with a block to rewrite. */
+/** `claude` is the AI panel, which may open with a block to rewrite. */
 type EditorDialog = { kind: 'preview' | 'send' } | { kind: 'claude'; blockId?: string }
 
 export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
@@ -98,7 +98,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
     navigate(parentPath)
   }
 
-  /** Focuses the subject or the preheader, or shows the block with the given id. */
   function jumpTo(target: string) {
     const line = screen.current?.querySelector<HTMLElement>(`[data-line="${target}"]`)
     if (line) line.focus()

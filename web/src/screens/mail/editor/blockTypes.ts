@@ -39,7 +39,6 @@ export const THREE_COLUMNS_ICON = Columns3
 
 export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.${type}`)
 
-/** The accessible name of a block: its type and the beginning of its text. */
 export function blockName(t: T, block: MailBlock): string {
   const text = blockSnippet(block) || labelOf(block) || (isPictureBlock(block) && block.alt)
   const shownText = text && text.length >= SNIPPET_LENGTH ? `${text}…` : text

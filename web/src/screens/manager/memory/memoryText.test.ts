@@ -3,7 +3,6 @@ import { diffMemoryText, formatMemoryText } from './memoryText.ts'
 
 const buildFacts = (...texts: string[]) => texts.map((text, index) => ({ id: `m${index}`, text }))
 
-/** The changes, with ids instead of the deleted facts. */
 function listChanges(...[items, edit]: Parameters<typeof diffMemoryText>) {
   const { deleted, added } = diffMemoryText(items, edit)
   return { deleted: deleted.map(({ id }) => id), added }

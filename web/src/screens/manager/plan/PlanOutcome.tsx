@@ -3,7 +3,6 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
-/** Says what has happened to the posts of a plan. */
 export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   const { t } = useT()
   const { user } = useAuth()

@@ -18,7 +18,6 @@ interface ScheduleFieldsProps {
   onChange: (changes: Partial<RoutineSchedule>) => void
 }
 
-/** Fields for a routine's schedule, in the workspace's time zone. */
 export function ScheduleFields({ schedule, onChange }: ScheduleFieldsProps) {
   const { t } = useT()
   const { current } = useWorkspace()

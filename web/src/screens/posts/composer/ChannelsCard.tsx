@@ -8,7 +8,6 @@ import type { ListState } from '../../../services/listState.ts'
 import type { PostChannel } from './postEdit.ts'
 
 interface ChannelsCardProps {
-  /** The loading state of the workspace's channels. */
   listState: ListState
   channels: PostChannel[]
   /** Channels that the post still uses although they were disconnected. */

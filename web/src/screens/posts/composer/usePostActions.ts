@@ -47,9 +47,7 @@ interface PostActionsOptions {
 
 type PostAction = 'save' | 'schedule' | 'publish'
 
-/**
- * The composer's save, schedule, publish and delete buttons. Their actions continue if the member leaves the screen.
- */
+/** The actions continue if the member leaves the screen. */
 export function usePostActions(options: PostActionsOptions) {
   const { wsId, uid, zone, canEdit, isSuspended, routeId, arrival, writing, problems } = options
   const { id, post, latest, time, isGone, hasConflict, saveState } = writing
@@ -129,7 +127,6 @@ export function usePostActions(options: PostActionsOptions) {
     latestProblems.current = problems
   }, [problems])
 
-  /** The first reason why the post can't be scheduled or published now, or an empty text. */
   function findRefusal(button: 'schedule' | 'publish', found = latestProblems.current): string {
     if (isSuspended && button === 'publish') return t('suspended.publishBlocked')
     if (isSuspended && !isScheduled) return t('suspended.blocked')
@@ -144,7 +141,7 @@ export function usePostActions(options: PostActionsOptions) {
   const currentRefusal = refusedButton ? findRefusal(refusedButton, problems) : ''
   if (refusedButton && !currentRefusal) setRefusedButton(null)
 
-  /** Saves the post as a draft. A scheduled or cancelled post loses its time; a draft keeps its intended one. */
+  /** A scheduled or cancelled post loses its time when it becomes a draft. A draft keeps its intended time. */
   const save = () =>
     run('save', async () => {
       try {
@@ -256,7 +253,6 @@ export function usePostActions(options: PostActionsOptions) {
 
   function discard() {
     writing.discardChanges()
-    // If the post is not stored, there is nothing left to show.
     if (isGone || !post) navigate(queue, { replace: true })
   }
 

@@ -8,7 +8,6 @@ interface CustomizePanelProps {
   onShow: (id: DashboardWidgetId) => void
 }
 
-/** Explains how to arrange the cards, and brings hidden ones back. */
 export function CustomizePanel({ hidden, onShow }: CustomizePanelProps) {
   const { t } = useT()
   const card = useFocusRecovery<HTMLElement>()

@@ -9,7 +9,6 @@ import { PublicReplyFields } from '../../steps/PublicReplyFields.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { bindField, type SectionProps } from './sectionProps.ts'
 
-/** The keywords that start the auto-reply and, if it answers comments, the public replies. */
 export function KeywordsSection(props: SectionProps) {
   const { t } = useT()
   const { draft, change } = props
@@ -66,7 +65,7 @@ export function KeywordsSection(props: SectionProps) {
   )
 }
 
-/** Whether the auto-reply answers on a Facebook account. Without a selection it answers on all accounts. */
+/** Without selected channels, the auto-reply answers on all accounts. */
 const hasFacebook = ({ draft: { channelIds }, context }: SectionProps): boolean =>
   context.accounts.some(
     ({ id, platform }) => platform === 'facebook' && (channelIds.length === 0 || channelIds.includes(id)),

@@ -17,7 +17,6 @@ const URL_LABELS: Partial<Record<FlowTemplate, MessageKey>> = {
   ref_link: 'flows.link.pageUrl',
 }
 
-/** The message with the link, which is the goal of the conversation. */
 export function LinkSection(props: SectionProps) {
   const { t } = useT()
   const { draft, change, context } = props

@@ -11,7 +11,6 @@ interface CheckRowProps extends DomainPartProps {
   required: readonly DnsRecord[]
 }
 
-/** Checks the DNS records on demand, and shows how many were found. */
 export function CheckRow({ wsId, domain, required, actions }: CheckRowProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)

@@ -19,7 +19,6 @@ export interface DomainPartProps {
   actions: DomainActions
 }
 
-/** Runs the actions of the domain card. Only the latest error is shown, beside its action. */
 export function useDomainActions(): DomainActions {
   const { t } = useT()
   const { error, attempt } = useAttempt((failure) => domainErrorText(t, failure))

@@ -3,7 +3,7 @@ import { truncate } from '../../../../../../shared/truncate.ts'
 
 const MAX_LENGTH = 60
 
-/** The first text of a block, by which it is recognised while it is closed. */
+/** The first text of a block, shown while the block is collapsed in the editor. */
 export function blockSummary(block: PageBlock): string {
   const fields = block as Partial<Record<string, unknown>>
   const first =

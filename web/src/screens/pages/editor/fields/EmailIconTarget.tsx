@@ -20,7 +20,7 @@ interface EmailIconTargetProps {
   onChange: (href: string) => void
 }
 
-/** Chooses where the e-mail icon leads. Hidden once a complete address has been typed. */
+/** Hidden once a complete address has been typed. */
 export function EmailIconTarget({ href, ctx, hasForm, canEdit, onChange }: EmailIconTargetProps) {
   const { t } = useT()
   const hintId = useId()

@@ -18,7 +18,6 @@ import type { PublishOutcome } from './usePublishing.ts'
 const CHECK_DELAY_MS = 300
 const NO_FORMS = {}
 
-/** The current errors and warnings of the page. */
 export function usePageChecks(
   current: PageEdit,
   ctx: PagePreviewContext,

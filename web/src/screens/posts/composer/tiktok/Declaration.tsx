@@ -7,7 +7,6 @@ interface DeclarationProps {
   isBranded: boolean
 }
 
-/** What the member agrees to by posting, with links to TikTok's policies. */
 export function Declaration({ isBranded }: DeclarationProps) {
   const { t } = useT()
   const text = t(isBranded ? 'composer.tiktok.declarationBranded' : 'composer.tiktok.declaration')
