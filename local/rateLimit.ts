@@ -28,7 +28,7 @@ export class RateLimit {
     this.#windowMs = windowMs
   }
 
-  /** Counts one more attempt. If there have been `max` already, returns false and counts nothing. */
+  /** If there have been `max` attempts already, returns false and counts nothing. */
   consume(name: string, max: number): boolean {
     if (!this.hasRoom(name, max)) return false
     const key = keyOf(name)
@@ -44,7 +44,7 @@ export class RateLimit {
     return true
   }
 
-  /** Whether one more attempt is allowed. Counts nothing. */
+  /** Counts nothing, unlike `consume`. */
   hasRoom(name: string, max: number): boolean {
     const count = this.#counts.get(keyOf(name))
     return !count || count.endsAt <= this.#clock.now() || count.attempts < max
@@ -73,5 +73,5 @@ export class RateLimit {
   }
 }
 
-/** A hash, so that a long name takes no more memory. */
+/** A hash, so that long names take no more memory than short ones. */
 const keyOf = (name: string): string => hashText(name.trim().toLowerCase())

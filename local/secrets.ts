@@ -47,7 +47,6 @@ export class Secrets {
     return { path: pathOf(workspace, name), delete: true }
   }
 
-  /** A keyed hash: always the same for a text, and impossible to compute without the key. */
   hashWithKey(text: string): string {
     return createHmac('sha256', this.#key).update(text).digest('base64url').slice(0, 22)
   }

@@ -17,7 +17,6 @@ self.addEventListener('activate', async () => {
   for (const page of await self.clients.matchAll()) page.navigate(page.url)
 })`
 
-/** Serves the client from its sources, with hot reload. */
 export async function serveSourceClient(server: Server): Promise<ClientServer> {
   const { createServer } = await import('vite')
   const vite = await createServer({ server: { middlewareMode: true, ws: { server } }, logLevel: 'warn' })

@@ -95,7 +95,6 @@ function restoreEarlierAssets(dist: string): void {
   rmSync(earlier, { recursive: true })
 }
 
-/** The compressed size of the entry module and of all modules that the page preloads. */
 function firstLoadKilobytes(dist: string): number {
   const page = readFileSync(join(dist, 'index.html'), 'utf8')
   const scripts = new Set(

@@ -33,7 +33,6 @@ const isPlain = (value: unknown): value is Stored => isRecord(value) && !('toJSO
 /** Chooses one of three versions of a value, or merges them. */
 export type PickVersion = <Value>(base: Value, local: Value, remote: Value) => Value
 
-/** The local value if it was changed, else the remote one. */
 export const pickLocal: PickVersion = (base, local, remote) => (isSame(local, base) ? remote : local)
 
 /** Finds the new base after a save: the sent value if the server has stored it, else the old base value. */
@@ -56,7 +55,6 @@ export interface FieldChange {
   value: unknown
 }
 
-/** The fields below `path` that have to be written to turn `base` into `after`. */
 export function findFieldChanges(base: object, after: object, path: string[]): FieldChange[] {
   const [old, next] = [base, after] as Record<string, unknown>[]
   return Object.keys({ ...old, ...next })

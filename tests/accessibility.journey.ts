@@ -37,7 +37,6 @@ const IN_WORKSPACE = [
   '/onboarding?new=1',
 ]
 
-/** Each status of an access request, and the heading that it shows. */
 const ACCESS_REQUESTS = [
   [{ status: 'pending' }, "You're on the list"],
   [{ status: 'rejected' }, 'Not open for this account yet'],

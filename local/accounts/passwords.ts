@@ -6,14 +6,12 @@ import { StatusError } from '../status.ts'
 const HASH_BYTES = 32
 
 /**
- * How many passwords are hashed at once. Node has few worker threads, and they also read files and compress responses.
+ * Only a few passwords are hashed at once, because Node has few worker threads, which also read files and compress
+ * responses.
  */
 const MAX_PARALLEL = 2
 
-/**
- * How many passwords may wait in each queue: a few seconds' work. Further requests are refused, since their clients
- * would give up waiting.
- */
+/** Per queue: a few seconds' work. Further requests are refused, since their clients would give up waiting. */
 const MAX_WAITING = 100
 
 const derive = promisify<string, string, number, Buffer>(scrypt)
@@ -27,7 +25,7 @@ let running = 0
 let nextQueue = newPasswords
 
 const MAX_HASH_DURATIONS = 20
-/** How long the latest hashes took, in milliseconds. */
+/** In milliseconds. */
 const hashDurations: number[] = []
 
 /** Returns `salt:hash`. */
@@ -58,17 +56,13 @@ function startNext(): void {
   else running--
 }
 
-/** Throws when too many passwords are waiting to be checked. */
 export const requireHashCapacity = () => requireRoomIn(signIns)
 
 function requireRoomIn(queue: Queue): void {
   if (queue.length >= MAX_WAITING) throw tooManyAttemptsError()
 }
 
-/**
- * How many hashes must end before a new sign-in is checked. The queues take turns, so at most one new password goes
- * before each sign-in.
- */
+/** The queues take turns, so at most one new password goes before each sign-in. */
 function countHashesAhead(): number {
   if (running < MAX_PARALLEL) return 0
   return 1 + signIns.length + Math.min(newPasswords.length, signIns.length + 1)
@@ -92,7 +86,7 @@ export async function verifyPassword(password: string, stored: string | undefine
   return stored !== undefined && timingSafeEqual(given, Buffer.from(stored))
 }
 
-/** With the error code of the hosted sign-in service. */
+/** `TOO_MANY_ATTEMPTS_TRY_LATER` is the error code that the hosted sign-in service uses. */
 export const tooManyAttemptsError = () =>
   new StatusError('INVALID_ARGUMENT', 'TOO_MANY_ATTEMPTS_TRY_LATER : Too many tries. Try again later.', {
     reason: 'too_many_tries',

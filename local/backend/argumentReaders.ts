@@ -5,7 +5,7 @@ import { StatusError } from '../status.ts'
 /** Parses one field of an operation's argument, or throws. */
 type Reader<Value> = (value: unknown, name: string) => Value
 
-/** A reader for each field of each operation. `Contract` is the type of an area's operations in `shared/`. */
+/** `Contract` has the types of an area's operations, such as `BrandOperations`. */
 export type ArgumentReaders<Contract> = {
   [Name in keyof Contract]: Contract[Name] extends (argument: infer Argument) => unknown
     ? { [Field in keyof Argument]-?: Reader<Argument[Field]> }
@@ -13,9 +13,8 @@ export type ArgumentReaders<Contract> = {
 }
 
 /**
- * The argument of a call. Each field is parsed when the operation first reads it, so that the operation can check the
- * caller before a field is refused. The result is cached: a missing `attemptId` gets a random one, which must stay the
- * same.
+ * Each field is parsed when the operation first reads it, so that the operation can check the caller before a field is
+ * refused. The result is cached: a missing `attemptId` gets a random one, which must stay the same.
  */
 export function readArgument(readers: Record<string, Reader<unknown>>, data: Stored): object {
   const argument = {}
@@ -33,7 +32,7 @@ export function readArgument(readers: Record<string, Reader<unknown>>, data: Sto
   return argument
 }
 
-/** Trims the text. Anything but a string counts as empty. */
+/** Anything but a string counts as empty. */
 export const readText =
   ({ required = false, max = 2000 } = {}): Reader<string> =>
   (value, name) => {
@@ -57,7 +56,6 @@ export const readOptionalId: Reader<string | undefined> = (value, name) =>
 
 export const readAttemptId: Reader<string> = (value, name) => (value ? readId(value, name) : newId())
 
-/** Anything but `true` counts as false. */
 export const readFlag: Reader<boolean> = (value) => value === true
 
 /** Throws for anything but true and false, unlike `readFlag`. */

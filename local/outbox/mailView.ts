@@ -5,8 +5,8 @@ const STYLE = html`<style>main{max-width:44rem}
 iframe{display:block;width:100%;height:80vh;border:0;border-radius:20px;background:#fff}</style>`
 
 /**
- * An e-mail as its reader sees it. Strangers may have written parts of it, so it is shown in a sandboxed frame without
- * scripts and without access to this origin. Links open in new tabs.
+ * Strangers may have written parts of the e-mail, so it is shown in a sandboxed frame without scripts and without
+ * access to this origin.
  */
 export function renderMail(
   { from, replyTo, to, subject, text, html: markup, headers }: ViewedMail,

@@ -18,10 +18,7 @@ import { handleSequenceForm, sequenceSections } from './sequenceSections.ts'
 /** `/local/mail` lists the workspaces, and each has a page below it. */
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
 
-/**
- * A page for testers, who set a workspace's sending limit, put its sender on hold, pause its e-mails and let waiting
- * campaigns continue at once.
- */
+/** A page for testers. */
 export function mailDeskHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${MAIL_DESK_PATH.exec(url.pathname)?.[1]}`

@@ -21,7 +21,7 @@ const STATE_LABELS: Record<LinkState, string> = {
   unchecked: 'impossible to check',
 }
 
-/** A page for testers: the published landing pages, and the simulated state of the links on them. */
+/** A page for testers. */
 export function pagesDeskHandler(services: Services): Handler {
   return async (request, response) => {
     if (request.method === 'POST') {

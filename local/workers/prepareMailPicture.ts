@@ -20,7 +20,6 @@ const PNG_ENCODERS = [
     picture.resize({ width: MAX_WIDTH / 2, withoutEnlargement: true }).png({ palette: true }),
 ]
 
-/** A small copy of a picture for e-mails, rotated upright. A transparent picture stays transparent. */
 export async function prepareMailPicture(original: FileSource): Promise<PreparedFile> {
   const { data, info } = await withFileErrors(async () => {
     const picture = openPicture(original)

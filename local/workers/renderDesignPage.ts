@@ -24,7 +24,6 @@ export interface RenderedPage {
   extension: string
 }
 
-/** Draws one page of a design at its full size, as the editor shows it. */
 export async function renderDesignPage({ page, size, ...files }: DesignPageTask): Promise<RenderedPage> {
   const pixels = CANVAS_SIZES[size]
   const fonts = Object.entries(files.fonts).map(([key, file]) => [key, openFont(file)])
@@ -75,7 +74,7 @@ const saturation = (by: number): Matrix3x3 => [
 /** Added before fractions are cut off, so that values are rounded. */
 const ROUND = 0.5
 
-/** The photo, which covers the whole page. Its filters have the same effect as the CSS filters of browsers. */
+/** The photo's filters have the same effect as the CSS filters of browsers. */
 async function renderPhoto(photo: FileSource, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
   const steps: (false | ((image: Sharp) => Sharp))[] = [
     adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, ROUND)),
@@ -97,7 +96,6 @@ async function renderPhoto(photo: FileSource, { adjust }: PhotoLayer, size: Pixe
   return sharp(pixels, raw)
 }
 
-/** A layer with the logo, centred in its box and as large as fits. */
 async function renderLogoLayer(logo: FileSource, { x, y, w, h, opacity = 1 }: LogoLayer, page: PixelSize) {
   const [width, height] = [Math.min(w, 2 * page.width), Math.min(h, 2 * page.height)].map(Math.round)
   const picture = await withFileErrors(() =>

@@ -1,4 +1,4 @@
-/** Rows of the operator's lists, which the backend builds. All times are in milliseconds. */
+/** All times in this file are in milliseconds. */
 
 export interface AdminWorkspaceRow {
   id: string

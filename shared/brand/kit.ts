@@ -10,7 +10,7 @@ import {
   toRecord,
 } from '../stored.ts'
 
-/** The roles of the colours, in the order in which they are shown. */
+/** In the order in which the colours are shown. */
 export const PALETTE_ROLES = ['background', 'surface', 'text', 'muted', 'accent', 'onAccent'] as const
 
 export type PaletteRole = (typeof PALETTE_ROLES)[number]
@@ -30,7 +30,6 @@ export type ButtonRadius = keyof typeof BUTTON_RADIUS_PX
 
 export const BUTTON_RADII = Object.keys(BUTTON_RADIUS_PX) as ButtonRadius[]
 
-/** The colours, logo and font of a business, used in its images, e-mails and pages. */
 export interface BrandKit {
   bg?: string
   accent?: string
@@ -81,7 +80,6 @@ export const normalizeKit = createNormalizer<BrandKit>({
   scannedAt: parseText,
 })
 
-/** Derives the colours that the kit lacks from those that it has. */
 export function normalizePalette(kit: BrandKit): FullPalette {
   const stored = toRecord(kit.palette) as Partial<BrandPalette>
   const background = stored.background || kit.bg || ''
@@ -98,7 +96,6 @@ export function normalizePalette(kit: BrandKit): FullPalette {
   }
 }
 
-/** The kit's colours without duplicates, for colour pickers. `onAccent` is left out. */
 export function brandPaletteColors(kit: BrandKit | null | undefined): string[] {
   const { bg, accent, text, palette } = kit ?? {}
   const extras = Array.isArray(palette?.extras) ? palette.extras : []

@@ -1,7 +1,7 @@
 import type { Channel } from '../channels/channelHealth.ts'
 import { FLOW_PLATFORMS } from './flow.ts'
 
-/** The accounts on which auto-replies can answer, including those that need reconnecting. */
+/** Includes accounts that need reconnecting. */
 export const listFlowAccounts = <One extends Pick<Channel, 'platform' | 'status'>>(
   channels: readonly One[],
 ): One[] =>

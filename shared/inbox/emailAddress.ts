@@ -1,4 +1,4 @@
-/** Parses and compares e-mail addresses from people and files. No function here throws, whatever the value. */
+/** No function in this file throws, whatever the value. */
 
 const WHITESPACE_PATTERN = /\s/
 const ATOM = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+"
@@ -10,7 +10,6 @@ const TOP_LEVEL_PATTERN = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{2,59})$/
 /** Both domains reach the same mailbox, and dots before the @ don't count. */
 const GMAIL_DOMAINS = ['gmail.com', 'googlemail.com']
 
-/** `String(value)`, but empty for null, undefined and values that can't be converted. */
 export function toText(value: unknown): string {
   try {
     return String(value ?? '')
@@ -81,7 +80,6 @@ function parseHost(domain: string): string {
   }
 }
 
-/** The address for storing and sending, or null if it is invalid. */
 export function normalizeEmail(value: unknown): string | null {
   const text = toText(value).trim().toLowerCase()
   const at = text.lastIndexOf('@')
@@ -108,7 +106,6 @@ export function mailboxKey(value: unknown): string | null {
   return email && mailboxKeyOfNormalized(email)
 }
 
-/** Like `mailboxKey`, for an address that is already normalised. */
 export function mailboxKeyOfNormalized(email: string): string {
   const at = email.indexOf('@')
   const local = email.slice(0, at)

@@ -34,8 +34,8 @@ export interface InboxOperations {
   attestEmailRefusal(argument: ConversationRef & { refuses?: boolean }): void
 
   /**
-   * `rows` is the client's count, `savedAt` the file's last change in milliseconds. The client then uploads the file to
-   * `path`.
+   * `rows` is the number of rows that the client has counted, `savedAt` the file's last change in milliseconds. The
+   * client then uploads the file to `path`.
    */
   startContactImport(
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },

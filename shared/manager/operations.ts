@@ -14,7 +14,7 @@ export interface ManagerOperations {
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void
   managerSuggestions(argument: InWorkspace): { suggestions: ManagerSuggestion[] }
 
-  /** Proposes a week of posts from a brief. A retry with the same `attemptId` returns the first plan. */
+  /** A retry with the same `attemptId` returns the first plan. */
   proposePlan(argument: InWorkspace & Attempt & { brief: string; perWeek: number }): { planId: string }
   /**
    * Creates posts from the approved items. `pending` items can be decided later. If all items are skipped, the plan is
@@ -33,7 +33,6 @@ export interface CardRef {
   cardId: string
 }
 
-/** Identifies a card in the whole workspace. */
 export interface CardLocation extends InWorkspace, CardRef {
   threadId: string
 }
@@ -48,7 +47,7 @@ export interface NewMessage extends InWorkspace {
   attemptId: string
 }
 
-/** The decisions by item id. Missing fields keep their value in the plan. */
+/** By item id. Missing fields keep their value in the plan. */
 export type PlanDecisions = Record<string, Partial<PlanDecision>>
 
 interface RoutineRef extends InWorkspace {

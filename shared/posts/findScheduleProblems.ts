@@ -38,7 +38,6 @@ interface ScheduleContext {
   isSuspended: boolean
 }
 
-/** Lists everything that would stop the post from being published at its time, in sentences for members. */
 export function findScheduleProblems(
   post: CheckedPost,
   { lang, at, now, isSuspended }: ScheduleContext,

@@ -4,10 +4,7 @@ import { AuthFrame } from './components/layout/AuthFrame.tsx'
 import { isLoaded, translate } from './i18n/messages.ts'
 import { LocaleContext } from './i18n/useT.ts'
 
-/**
- * The frame of the sign-in page as HTML, in each language whose texts the first load contains. The build writes it into
- * `index.html`.
- */
+/** The build writes these frames into `index.html`, in each language whose texts the first load contains. */
 export const signInFrames = LOCALES.filter(isLoaded).map((locale) => {
   const t = (key: string) => translate(locale, key)
   const html = renderToStaticMarkup(

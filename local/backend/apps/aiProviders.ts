@@ -62,7 +62,6 @@ export const aiProviders = {
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-/** The models that the provider offers for the connected key. Throws if there is no working key. */
 function requireModels(call: Call, workspace: string, provider: AiProvider): readonly string[] {
   const account = findConnectedAccount(call, workspace, provider)
   return 'problem' in account ? refuse(account.problem) : account.models

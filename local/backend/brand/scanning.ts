@@ -35,7 +35,6 @@ function refuseOfflineSite(call: Call, workspace: string): never {
   refuse(`${refusalsFor(call, workspace).offline} ${call.origin}/local/websites`)
 }
 
-/** The `source` of an imported logo in the media library. */
 const LOGO_SOURCE = 'website'
 
 const isImported: DocumentFilter = (_id, { source }) => source?.stringValue === LOGO_SOURCE
@@ -58,7 +57,6 @@ export const scanning = {
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
 
-  /** Adds the logo to the media library, unless the same file has been imported before. */
   async importBrandLogo(call) {
     const { workspace, caller } = requireEditor(call)
     const { url, svg } = call.argument

@@ -106,10 +106,7 @@ function mailDueAt(member: RecordData | undefined): number | undefined {
   return Date.UTC(last.getUTCFullYear(), last.getUTCMonth() + 1, 1, MAIL_HOUR)
 }
 
-/**
- * Mails last month's report to the owners who want it. Earlier reports that were missed while the computer was off are
- * skipped.
- */
+/** Sends only last month's report, even if earlier ones were missed while the server was off. */
 export const reportMailJob = (services: Services): Job => ({
   path: pathPatternOf('members'),
   isSequential: true,

@@ -65,7 +65,6 @@ function summaryDueAt(stored: RecordData, now: number): number {
   return findNextTime(from, zone, AT_EIGHT, (day) => day.getDay() === 1).getTime()
 }
 
-/** On Mondays, sends members an e-mail that lists the posts of the week before. Without posts there is no e-mail. */
 export const summaryMailJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   isSequential: true,
@@ -113,9 +112,7 @@ async function buildSummaryMail(
   }
 }
 
-/**
- * The posts published in the last whole week, even if deleted since. Those with the most likes and comments come first.
- */
+/** Includes posts that have been deleted since. Those with the most likes and comments come first. */
 async function listLastWeeksPosts(services: Services, workspace: string): Promise<WeekPost[]> {
   const { records, clock } = services
   const zone = zoneOf(records.readOrEmpty('workspaces', workspace))
@@ -147,8 +144,8 @@ async function listLastWeeksPosts(services: Services, workspace: string): Promis
 }
 
 /**
- * Likes and comments of a channel's posts, by permalink. Undefined if the platform doesn't share them, or the channel
- * can't read them at the moment.
+ * By permalink. Undefined if the platform doesn't share likes and comments, or the channel can't read them at the
+ * moment.
  */
 function loadEngagement(services: Services, workspace: string, channel: Channel) {
   if (!statsCapsFor(channel.platform).engagement || !canReadAnalytics(channel, services.clock.now()))

@@ -9,7 +9,7 @@ import {
   normalizeMailbox,
 } from './addressConsent.ts'
 
-/** Changes or removes a contact's address. With the source `flow`, the person typed it in a chat. */
+/** The source `flow` means that the person typed the address in a chat. */
 export function buildAddressChangeWrites(
   services: Services,
   conversationPath: string,
@@ -51,10 +51,7 @@ export function buildAddressChangeWrites(
   ]
 }
 
-/**
- * The consent status that a contact starts with at a new address. An opt-out or a pending request for consent is copied
- * from the address's other contacts, a confirmation is not.
- */
+/** An opt-out or a pending request for consent is copied from the address's other contacts, a confirmation is not. */
 function findInitialConsent(services: Services, workspace: string, email: string) {
   const { status, blocked, emailSource } = findAddressConsent(services, workspace, email)
   return { emailSource, emailConsent: { status: status === 'confirmed' ? undefined : status, blocked } }

@@ -7,14 +7,11 @@ import { detectLanguage } from './agent/matchPhrases.ts'
 export const splitIntoWords = (text: string): string[] =>
   text.toLowerCase().match(/\p{L}[\p{L}\p{M}'’-]+/gu) ?? []
 
-/** Removes additions to a name: "Anna Berg | Hair & nails" becomes "Anna Berg". */
+/** "Anna Berg | Hair & nails" becomes "Anna Berg". */
 export const cleanContactName = (name: string): string =>
   name.match(/\p{L}(?:[\p{L}\p{M}'’. -]*[\p{L}\p{M}])?/u)?.[0] ?? ''
 
-/**
- * The texts that identify a contact: the full name, the e-mail address and the username. A first name alone is used
- * only if no full name is known.
- */
+/** A first name alone is listed only if no full name is known. */
 export function listContactNames({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username } = participant
   const displayName = cleanContactName(name)
@@ -26,7 +23,7 @@ export function listContactNames({ participant, fields, email = '' }: Conversati
   return [...names, email, username ? `@${username}` : ''].filter(Boolean)
 }
 
-/** What replaces a contact's name, and the endings that make a name possessive. */
+/** `ending` is a pattern for the possessive ending of a name. */
 const REPLACEMENTS: Record<MainLanguage, { name: string; owner: string; ending: string }> = {
   en: { name: 'a customer', owner: "a customer's", ending: "['’]s?" },
   sv: { name: 'en kund', owner: 'en kunds', ending: "['’]?s|['’]" },

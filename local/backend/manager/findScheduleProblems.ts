@@ -5,7 +5,6 @@ import { loadPostForValidation } from '../../publishing/postProblems.ts'
 import type { PublishingServices } from '../../services.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 
-/** The reasons why a post can't be published at `at`, by default in the workspace's language. */
 export function findScheduleProblems(
   services: PublishingServices,
   workspace: string,

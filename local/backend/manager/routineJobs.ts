@@ -9,7 +9,7 @@ import { buildRunId } from './attemptId.ts'
 import { buildRoutineZoneWrite, findNextRoutineTime } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
-/** Runs each routine at its time. If the server was off, a routine that was missed several times runs once. */
+/** If the server was off, a routine that was missed several times runs once. */
 export const routineJob = (services: Services): Job => ({
   path: pathPatternOf('managerRoutines'),
   dueAt(record) {
@@ -29,10 +29,7 @@ export const routineJob = (services: Services): Job => ({
   },
 })
 
-/**
- * Calculates the next run of all routines again after the workspace's time zone has changed. `routineZone` is the zone
- * for which they were calculated last.
- */
+/** `routineZone` is the time zone for which the next runs of the routines were last calculated. */
 export const routineZoneJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   dueAt(workspace) {

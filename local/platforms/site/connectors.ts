@@ -7,7 +7,6 @@ import type { SiteHandler } from './siteRequest.ts'
 const ABOUT =
   'Brindlemark plans and publishes the social posts of a small business. Read its brand before you write for it.'
 
-/** Describes the tools as an OpenAPI document, for apps that import one. */
 function openApi(origin: string): object {
   const calls = listTools('publish').map(({ name, description, inputSchema }) => ({
     type: 'object',

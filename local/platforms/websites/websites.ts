@@ -23,7 +23,7 @@ export const WEBSITES = new Map([
   ['harbourcafe.example', 'A café, in English'],
 ])
 
-/** Finds a simulated site by an address as people type it. Returns the URL of its front page. */
+/** Accepts an address as people type it. Returns the URL of the site's front page. */
 export function findWebsite(typed: string): URL | undefined {
   const address = addMissingProtocol(typed)
   if (!URL.canParse(address)) return undefined
@@ -31,7 +31,6 @@ export function findWebsite(typed: string): URL | undefined {
   return WEBSITES.has(host) ? new URL(`https://${host}/`) : undefined
 }
 
-/** The file of a simulated site at this URL; undefined for any other URL. */
 export function fetchWebFile({ protocol, hostname, pathname }: URL): WebFile | undefined {
   const name = pathname.slice(1) || 'index.html'
   const contentType = CONTENT_TYPES[extname(name)]

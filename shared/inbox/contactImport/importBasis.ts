@@ -43,22 +43,21 @@ export interface ImportBasis {
   tags: string[]
 }
 
-/** Codes for missing answers, in the order of the questions. */
+/** Some of these answers aren't missing but invalid, such as too many `tags`. */
 export type MissingAnswer =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 
-/** The people of the spot check, which is needed only if somebody has no sign-up date. */
+/** The spot check is needed only if somebody has no sign-up date. */
 export const askedSpotRows = (
   { noTime }: Pick<ImportPreviewCounts, 'noTime'>,
   spotRows: readonly SpotRow[],
 ): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
 
-/** Whether anybody in the list can get e-mails. If not, the owner is not asked how these people signed up. */
+/** If nobody in the list can get e-mails, the owner is not asked how these people signed up. */
 export const hasEmailRecipients = ({ valid, contactsOnly }: ListedPeople): boolean => contactsOnly < valid
 
 type ListedPeople = Pick<ImportPreviewCounts, 'valid' | 'contactsOnly'>
 
-/** Validates the owner's answers. Returns them ready to be stored, or the code of the first missing one. */
 export function readImportBasis(
   answers: unknown,
   spotRows: readonly SpotRow[],
@@ -112,7 +111,6 @@ function readSpotCheck(
   return records.every(({ text }) => text) ? { leaveOut: false, records } : 'records'
 }
 
-/** Trims an explanation. Returns an empty text if it is too short. */
 function readExplanation(value: unknown, max: number): string {
   const text = trimTo(value, max)
   return text.length < MIN_EXPLANATION_LENGTH ? '' : text

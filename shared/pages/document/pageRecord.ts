@@ -14,8 +14,8 @@ import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
 import { singleLine } from './pageValues.ts'
 
 /**
- * A page of a workspace. Clients can change only `name`, `content`, `mediaIds`, `writtenAt` and `updatedAt`. The
- * backend writes all other fields.
+ * Clients can change only `name`, `content`, `mediaIds`, `writtenAt` and `updatedAt`. The backend writes all other
+ * fields.
  */
 export interface PageRecord {
   id: string

@@ -2,7 +2,7 @@ import type { Locale } from '../../locales.ts'
 import { pageWords } from './pageWords.ts'
 import type { PageRenderOptions } from './renderOptions.ts'
 
-/** The render options, with the built-in texts in the page's language. */
+/** `words` has the built-in texts in the page's language. */
 export interface PageRenderContext extends PageRenderOptions {
   mode: NonNullable<PageRenderOptions['mode']>
   words: (typeof pageWords)[Locale]

@@ -24,7 +24,6 @@ export const templateCopy: Record<Locale, TemplateCopy> = {
   pt: TEMPLATE_COPY_PT,
 }
 
-/** An unknown language gets the English copy. */
 export const templateCopyFor = <Id extends TemplateId>(id: Id, lang?: unknown): TemplateCopy[Id] =>
   templateCopy[parseOption(lang, LOCALES) ?? 'en'][id]
 

@@ -1,14 +1,13 @@
 import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import type { Workspace } from '../../../shared/workspaces/workspaces.ts'
 
-/** A workspace of the signed-in person, with their role in it. */
 export interface WorkspaceEntry extends Workspace {
   id: string
   role: WorkspaceRole
   reportMail: boolean
 }
 
-/** The data of one listed workspace. Complete once its document and the person's membership have loaded. */
+/** Complete once the workspace's document and the person's membership have loaded. */
 export interface LoadingRecord {
   /** Null when the document does not exist or can't be read. */
   ws?: (Workspace & { id: string }) | null
@@ -24,15 +23,12 @@ export interface Listing {
   /** The ids of the listed workspaces, in the person's order. */
   ids: readonly string[]
   records: Record<string, LoadingRecord>
-  /** Whether every listed workspace has loaded. */
   isComplete: boolean
   /** The workspaces of the last complete list, without those removed since. Shown until the new list is complete. */
   entries: WorkspaceEntry[]
 }
 
-/**
- * Returns the same listing if the ids are the same, or else a new one. Workspaces that are still listed stay visible.
- */
+/** Returns the same object if the ids are the same. In a new listing, workspaces that are still listed stay visible. */
 export function listingFor(listing: Listing | null, uid: string, ids: readonly string[]): Listing {
   const earlier = listing?.uid === uid ? listing : null
   if (earlier?.ids.join() === ids.join()) return earlier as Listing
@@ -40,7 +36,6 @@ export function listingFor(listing: Listing | null, uid: string, ids: readonly s
   return { uid, ids, records: {}, isComplete: ids.length === 0, entries }
 }
 
-/** Merges the answer of one listener into the listing. */
 export function updateListing(
   listing: Listing | null,
   uid: string,

@@ -1,3 +1,3 @@
-/** Returns a URL only if it is safe as a link. URLs that other people enter may contain a script. */
+/** Null for all but HTTP URLs, because other people may enter URLs that run a script, such as `javascript:…`. */
 export const safeHttpUrl = (value: unknown): string | null =>
   typeof value === 'string' && /^https?:\/\//i.test(value) ? value : null

@@ -20,7 +20,6 @@ import { REFUSALS } from '../refusals.ts'
 import { requireAccount } from './connection.ts'
 import { STANDARD_LIST_FIELDS } from './createFieldMapper.ts'
 
-/** A member of a Mailchimp list, compared with the existing contacts. */
 export interface ListPerson {
   row: ImportedRow
   member: MailchimpMember
@@ -31,7 +30,6 @@ export interface ListPerson {
 
 interface ListBatch {
   people: ListPerson[]
-  /** How many members were left out because their address is invalid or a duplicate. */
   invalid: number
   duplicate: number
 }
@@ -140,7 +138,7 @@ export const withList = <Result>(
     }
   })
 
-/** A contact that was deleted here is not imported again, unless the person has signed up since then. */
+/** A contact that was deleted in Brindlemark is not imported again, unless the person has signed up since then. */
 function isDeleted({ records }: Services, workspace: string, { row, member, known }: ListPerson): boolean {
   const { deletedAt } = records.get<AddressConsent>(addressConsentPath(workspace, row.email)) ?? {}
   if (!deletedAt || known.contacts.length > 0) return false

@@ -3,14 +3,10 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** A comment under a post, with the auto-reply's reaction to it. */
 export interface Comment {
   postId: string
   channelId: string
-  /**
-   * The conversation with the comment's author. An auto-reply that answers the comment creates its record if there is
-   * none.
-   */
+  /** The conversation may have no record yet. An auto-reply creates it when it answers the comment. */
   conversationId: string
   author: { name?: string; username?: string }
   text: string
@@ -19,7 +15,6 @@ export interface Comment {
   deleted?: boolean
   /** The auto-reply that answers the comment. */
   flowId?: string
-  /** The account's answer under the comment. */
   publicReply?: string
   /** The account has liked the comment. */
   liked?: boolean
@@ -33,7 +28,6 @@ const postIdOf = (commentId: string) => commentId.slice(commentId.indexOf('-') +
 export const commentPath = (workspace: string, commentId: string): string =>
   recordPath(workspace, 'comments', commentId)
 
-/** Index key for the records of one contact, such as their comments and failed answers. */
 export const byConversation: KeyOf = ({ conversationId }) => conversationId?.stringValue
 
 export const countPublicReplies = ({ records }: RecordServices, workspace: string, postId: string): number =>
@@ -42,7 +36,6 @@ export const countPublicReplies = ({ records }: RecordServices, workspace: strin
     (id, { publicReply }) => publicReply?.stringValue && postIdOf(id) === postId,
   ).length
 
-/** Oldest first. */
 export const listPostComments = (
   { records }: RecordServices,
   workspace: string,

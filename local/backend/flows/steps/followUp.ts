@@ -9,8 +9,8 @@ import { buildLinkMessages, resolveLinkUrl } from './message.ts'
 import type { StepHandler } from './StepHandler.ts'
 
 /**
- * Sends a reminder later. A copy of the run waits for that, while the run itself goes on. The copy replaces an earlier
- * one for the same contact.
+ * A copy of the run waits to send the reminder, while the run itself goes on. The copy replaces an earlier one for the
+ * same contact.
  */
 export const followUp: StepHandler<StepOf<'followUp'>> = {
   execute(context, step) {

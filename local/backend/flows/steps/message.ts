@@ -21,13 +21,11 @@ export const message: StepHandler<StepOf<'message'>> = {
   handleAnswer: jumpToButtonTarget,
 }
 
-/** The contact's own short URL, or the link's target if there is none. */
 export function resolveLinkUrl({ services, conversationPath }: RunContext, { code, url }: FlowLink) {
   const tracked = code && createContactLink(services, conversationPath, code)
   return tracked || (isWebLink(url) ? url : undefined)
 }
 
-/** Combines a text and its link, or splits them into two messages if they are too long for one. */
 export function buildLinkMessages(
   { conversation }: RunContext,
   text: string,

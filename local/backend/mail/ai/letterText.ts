@@ -2,8 +2,6 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { truncate } from '../../../../shared/truncate.ts'
 import { shorten, splitIntoParagraphs, splitIntoSentences } from '../../manager/agent/changes/textChanges.ts'
 
-/** This file splits and rewrites the text of an e-mail. Unlike a post, it may have a greeting and a signature. */
-
 const GREETING =
   /^(?:hi|hello|hey|dear|good (?:morning|day)|welcome|hej|hejsan|hallå|kära|tjena|god morgon|välkommen|¡?hola|hallo|liebe[rs]?|guten (?:morgen|tag|abend)|bonjour|bonsoir|salut|ch[eè]re?s?|buen[oa]s|querid[oa]s?|oi|olá|bom dia|boa (?:tarde|noite))(?!\p{L})/iu
 const SIGNATURE =
@@ -12,7 +10,7 @@ const SIGNATURE =
 const MAX_GREETING_LENGTH = 60
 const MAX_SIGNATURE_LENGTH = 200
 
-/** The text of an e-mail. `greeting` and `signature` hold one paragraph or none. */
+/** `greeting` and `signature` hold one paragraph or none. */
 export interface Letter {
   greeting: string[]
   body: string
@@ -67,7 +65,7 @@ export const FRIENDLY_CLOSING: Record<MainLanguage, string> = {
 /** In characters. A shorter single sentence counts as a label. */
 const MIN_LENGTH_FOR_CLOSING = 40
 
-/** Whether a text may end with a friendly sentence. A heading or a label may not. */
+/** A heading or a label may not end with a friendly sentence. */
 export function canHaveClosing(text: string): boolean {
   const { body, signature } = parseLetter(text)
   const isLong = body.length >= MIN_LENGTH_FOR_CLOSING || splitIntoSentences(body).length > 1
@@ -83,7 +81,6 @@ export function addClosing(text: string, closing: string): string {
 
 const MAX_SENTENCES = 2
 
-/** Splits paragraphs so that each has at most two sentences. */
 export const splitLongParagraphs = (text: string): string =>
   splitIntoParagraphs(text)
     .map((paragraph) =>

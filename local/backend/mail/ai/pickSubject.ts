@@ -11,7 +11,6 @@ const MIN_WORDS = 3
 const NEXT_CLAUSE =
   /,?(?: (?:and|but|so|och|men|så))? (?=(?:we|it|there|they|come|book|welcome|vi|ni|kom|boka|välkomna?|välkommen)(?!\p{L}))|,(?= (?:which|where|because|including|with|from|but|som|där|eftersom|inklusive|med|från|men)(?!\p{L}))/giu
 
-/** Words that begin a subordinate clause, which cannot stand alone. */
 const SUBORDINATE_CLAUSE =
   /^(?:if|when|while|as|since|because|after|before|although|om|när|medan|då|eftersom|efter|innan|sedan|fast)(?!\p{L})/iu
 

@@ -44,7 +44,6 @@ export function resumePausedSequence(services: Services, path: string, ...extraW
   return true
 }
 
-/** Ends one person's wait now, while everybody else keeps waiting. */
 export function endPersonsWait({ records, clock }: RecordServices, path: string, consentId: string): void {
   const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
   if (records.get<Enrollment>(enrollmentPath)?.status !== 'active') return

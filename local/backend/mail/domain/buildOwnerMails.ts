@@ -35,7 +35,6 @@ const TEXTS: Record<
   },
 }
 
-/** Mails that tell the owners about their sending domain, each in the owner's language. */
 export function buildOwnerMails(
   services: Services,
   workspace: string,

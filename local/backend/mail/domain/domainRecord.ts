@@ -6,7 +6,6 @@ import { patchFields, type Records, setRecord } from '../../../documents/records
 import type { Write } from '../../../documents/writes.ts'
 import { buildSimulatedDomainDeletion } from '../../../platforms/simulatedDomains.ts'
 
-/** A sending domain, with the fields that only the backend uses. */
 export interface StoredDomain extends MailDomain {
   /** Since when the backend has waited for the business to set up the current DNS records. */
   waitingSince?: Date
@@ -21,7 +20,7 @@ export function normalizeStoredDomain(stored: object, id: string): StoredDomain 
   return { ...domain, waitingSince: parseDate(waitingSince), readyAt: parseDate(readyAt) }
 }
 
-/** The workspace's own sending domain. If there are several records, this is the one that members see. */
+/** If there are several records, this is the one that members see. */
 export function domainOf(records: Records, workspace: string): StoredDomain | undefined {
   const [stored] = records.list(domainsPath(workspace))
   return stored && normalizeStoredDomain(stored, stored.id)
@@ -46,7 +45,6 @@ export const claimWrite = (domain: string, claim: Claim): Write =>
 
 export const listClaims = (records: Records): (Claim & { id: string })[] => records.list<Claim>(CLAIMS)
 
-/** Whether the domain belongs to another workspace that still exists. */
 export function isClaimedByOthers(records: Records, domain: string, workspace: string): boolean {
   const claim = claimOf(records, domain)
   return (
@@ -57,11 +55,10 @@ export function isClaimedByOthers(records: Records, domain: string, workspace: s
   )
 }
 
-/** Marks the domain as being removed. `domainJob` then removes it. */
+/** `domainJob` then removes the domain. */
 export const removalWrite = (workspace: string, { id }: Pick<StoredDomain, 'id'>): Write =>
   patchFields(`${domainsPath(workspace)}/${id}`, { status: 'removing', sending: false, blockers: [] })
 
-/** Frees the domain for other workspaces, and removes it from the sending service. */
 export const domainReleaseWrites = (domain: string): Write[] => [
   { path: `${CLAIMS}/${domain}`, delete: true },
   buildSimulatedDomainDeletion(domain),

@@ -24,10 +24,7 @@ import { buildContactWrite } from './submitSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
 
-/**
- * The page on which a person confirms or refuses a sign-up. Opening it answers nothing, because mail scanners open
- * every link too.
- */
+/** Opening the page confirms nothing, because mail scanners open every link too. */
 export function answerHandler(services: Services): Handler {
   return async (request, response, url) => {
     const posted = request.method === 'POST' ? await readForm(request) : undefined
@@ -38,7 +35,7 @@ export function answerHandler(services: Services): Handler {
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
-      // The person who confirms can use any name, because only their own e-mails contain it.
+      // Unlike on the sign-up form, any name is accepted here, because only this person's own e-mails contain it.
       const firstName = cleanMailLine(posted.get('first_name'), MAX_NAME_LENGTH)
       if (answer === 'confirmed') confirmSignUp(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') refuseSignUp(services, path, signUp)
@@ -67,7 +64,7 @@ function renderNameField(records: Records, workspace: string, { formId, lang, fi
     : undefined
 }
 
-/** Stores the consent. A second press of the button changes nothing. */
+/** A second press of the button changes nothing. */
 function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
   const { records, clock } = services
   const { formId, email, firstName = '', hasSaidYes } = signUp
@@ -111,7 +108,6 @@ function refuseSignUp(services: Services, path: string, { email }: SignUp): void
   ])
 }
 
-/** The form's reward, which only people who have confirmed can see. */
 function renderReward(records: Records, workspace: string, { formId, lang }: SignUp) {
   const { reward } = formAt(records, recordPath(workspace, 'mailForms', formId)) ?? {}
   const business = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)

@@ -35,7 +35,6 @@ const ANSWER_MS = 400
 
 const MAX_EMAIL_LENGTH = 254
 
-/** A form as a visitor sees it. */
 interface ShownForm extends FoundForm {
   /** The path of the landing page that the visitor came from, or an empty string. */
   page: string
@@ -43,8 +42,8 @@ interface ShownForm extends FoundForm {
 }
 
 /**
- * The page of a sign-up form. A form that is posted from another site only fills in the fields, and the visitor has to
- * press the button here. So no other site can sign up its visitors.
+ * A form that is posted from another site only fills in the fields, and the visitor has to press the button here. So no
+ * other site can sign up its visitors.
  */
 export function formHandler(services: Services): Handler {
   const { records } = services
@@ -105,7 +104,6 @@ export function formHandler(services: Services): Handler {
   }
 }
 
-/** The path of the landing page that the visitor came from, for the link back to it. Empty for any other page. */
 function findLandingPage({ headers }: IncomingMessage, { hostname, searchParams }: URL): string {
   if (hostname !== PAGES_DOMAIN) return ''
   const { referer = '' } = headers
@@ -115,12 +113,11 @@ function findLandingPage({ headers }: IncomingMessage, { hostname, searchParams 
   return page ? pagePath(page.handle, page.slug) : ''
 }
 
-/** The language of the landing page that the visitor came from, or else of the business. */
 const chooseLanguage = (records: Records, { workspace }: FoundForm, page: string): Locale =>
   (page && findPublishedPage(records, workspace, readPagePath(page)?.slug ?? '')?.lang) ||
   customerLocaleOf(records, workspace)
 
-/** Says that the form is closed. The language of a deleted form is unknown, so the browser's languages are used. */
+/** The language of a deleted form is unknown, so the browser's languages are used. */
 function sendClosedPage(records: Records, response: ServerResponse, found: ShownForm | undefined): void {
   if (found) {
     const { lang } = found
@@ -177,7 +174,7 @@ const STYLE = html`<style>body{padding-top:clamp(2rem,12vh,7rem)}main,.business{
 form>:first-child{margin-top:0}label{font-weight:600}label input[name]{margin-top:.375rem;font-weight:400}
 form button.main{width:100%;margin-top:.25rem}#error{color:light-dark(#a3262a,#ffb3ae)}</style>`
 
-/** The business's name, and the button's colour: the brand's accent, if it is visible in light and dark mode. */
+/** The button gets the brand's accent colour only if it is visible in light and dark mode. */
 function renderHead(records: Records, found: FoundForm): Html {
   const kit = records.field(brandPath(found.workspace), 'kit')
   const { accent } = normalizeBrand({ kit }).kit ?? {}

@@ -5,7 +5,6 @@ import { EVERY, WHEN } from './parseTime.ts'
 import { isInstruction } from './sortInstructions.ts'
 import { toMainClauses } from './toMainClauses.ts'
 
-/** The topic of a requested text, separated from the rest of the request. */
 export interface RequestedTopic {
   /** In the member's own words, without the instructions. */
   words: string
@@ -76,7 +75,6 @@ const COURTESY = new RegExp(
   'iu',
 )
 
-/** Splits a text into what the readers should see and the instructions to the agent. */
 function separateInstructions(
   text: string,
   previous?: PreviousClause,
@@ -112,10 +110,7 @@ function separateInstructions(
   return { words: words.join(''), instructions }
 }
 
-/**
- * Finds the topic of a request for a text. Undefined if it has none. For e-mails, more clauses stay in the text,
- * because members read an e-mail before they send it.
- */
+/** For e-mails, more clauses stay in the text, because members read an e-mail before they send it. */
 export function parseTopic(text: string, { isEmail = false } = {}): RequestedTopic | undefined {
   const [, earlier = '', order = '', afterRequest = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []
   const topicBefore = WRITING_WORD.test(order) ? earlier : undefined

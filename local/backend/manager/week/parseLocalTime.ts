@@ -3,7 +3,7 @@ import type { PlanItem } from '../../../../shared/manager/weekPlan.ts'
 
 const DATE_AND_TIME = /^(\d{4})-(\d\d)-(\d\d) ([01]\d|2[0-3]):([0-5]\d)$/
 
-/** Converts a local date and time to a `Date`. Undefined if they are invalid, such as 30 February. */
+/** Undefined if the date or the time is invalid, such as 30 February. */
 export function parseLocalTime(
   { date, time }: Pick<PlanItem, 'date' | 'time'>,
   zone: string,

@@ -1,7 +1,6 @@
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
 
-/** Props that all parts of the chat settings share. */
 export interface ChannelPanelProps {
   wsId: string
   channel: Channel

@@ -7,7 +7,6 @@ export interface ChartOptions {
   /** Any colour, such as a brand's. Its lightness is adapted to the light and the dark theme. */
   color?: string
   height?: number
-  /** The accessible name of the chart, and the caption of its table. */
   label?: string
 }
 
@@ -20,7 +19,6 @@ interface ChartFrameProps extends Required<ChartOptions> {
   children: ReactNode
 }
 
-/** A chart: the drawing, a slider that shows single numbers, and a table of the numbers for screen readers. */
 export function ChartFrame(props: ChartFrameProps) {
   const { color, height, label, boxRef, width, readings, markWidth, children } = props
   return (

@@ -15,10 +15,6 @@ interface CannotSaveNoticeProps {
   onDiscard?: () => void
 }
 
-/**
- * Shown if unsaved changes can't be saved, such as after a conflict. The person decides whether to keep or discard
- * them.
- */
 export function CannotSaveNotice(props: CannotSaveNoticeProps) {
   const { reason, writing, children, discardLabel, onDiscard = writing.discardChanges } = props
   const { t } = useT()

@@ -2,7 +2,7 @@ import type { MailDocument } from '../../../../shared/mail/document/mailDocument
 import { MailThumbnail } from './MailThumbnail.tsx'
 
 interface LazyStarterThumbProps {
-  /** Builds the e-mail. Called when the thumbnail comes near the viewport. */
+  /** Called only when the thumbnail comes near the viewport. */
   build: () => MailDocument
 }
 

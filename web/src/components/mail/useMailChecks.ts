@@ -4,10 +4,7 @@ import { mailFieldKeys } from '../../../../shared/mail/document/mailMarkup.ts'
 import { useFieldDefs } from '../../data/inbox/fieldDefs.ts'
 import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
 
-/**
- * Checks an e-mail by the rules that the backend applies before sending. `fieldKeys` are the merge tags of the
- * workspace's own contact fields.
- */
+/** `fieldKeys` are the merge tags of the workspace's own contact fields. */
 export function useMailChecks(wsId: string, content: unknown) {
   const { items, isKnown } = useFieldDefs(wsId)
   const fieldKeys = useMemo(() => mailFieldKeys(items), [items])

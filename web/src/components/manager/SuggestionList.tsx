@@ -10,9 +10,7 @@ interface SuggestionListProps {
   wsId: string
   onPick: (prompt: string, suggestion: ManagerSuggestion) => unknown
   onError: (error: unknown) => void
-  /** Shown if there are no suggestions. */
   fallback?: ReactNode
-  /** Shown instead of `fallback` if the suggestions could not be loaded. */
   errorFallback?: ReactNode
 }
 

@@ -25,8 +25,8 @@ interface PreviewFrameProps {
 }
 
 /**
- * Shows a page as visitors see it. Scripts and links are disabled. The frame uses `srcdoc` and so has no URL that image
- * servers could get as the referrer.
+ * Scripts and links are disabled. The frame uses `srcdoc` and so has no URL that image servers could get as the
+ * referrer.
  */
 export const PreviewFrame = memo(function PreviewFrame({
   html,

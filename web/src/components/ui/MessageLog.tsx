@@ -13,7 +13,6 @@ interface MessageLogProps {
   children: ReactNode
 }
 
-/** A scrolling conversation that follows new messages. */
 export function MessageLog({ label, lastSent, silent, children }: MessageLogProps) {
   const box = useStickToEnd(lastSent)
   useEffect(() => recoverFocus(box.current), [box])

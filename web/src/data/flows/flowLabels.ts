@@ -15,7 +15,6 @@ export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
 export const startsOnAnyWord = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'
 
-/** The name of an auto-reply until a member enters one. */
 export function defaultFlowName(form: FlowForm, t: T): string {
   const code = form.triggerType === 'ref_link' && form.refCode.trim()
   if (code) return code

@@ -16,13 +16,12 @@ interface Step {
   key: 'sender' | 'brand' | 'contacts'
   /** Undefined while it is unknown whether the step is done. */
   done: boolean | undefined
-  /** The screen where the member can do the step, relative to the workspace's URL. */
+  /** Relative to the workspace's URL. */
   to: string
   /** Why the step is still open although the member has done their part. */
   pendingReason?: string | false
 }
 
-/** The steps that we suggest before the first e-mail. */
 export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProps) {
   const { t } = useT()
   const sender = useMailSender(wsId)

@@ -8,7 +8,6 @@ interface AccountRedirectProps {
   children: ReactNode
 }
 
-/** `/account`: opens the account page of the default workspace. Without one, shows the children. */
 export function AccountRedirect({ children }: AccountRedirectProps) {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
   const [showsChildren, setShowsChildren] = useState(false)

@@ -65,7 +65,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const WHAT_TO_POST =
   /(?<!\p{L})what (?:else )?(?:(?:should|shall|can|could) (?:i|we)|to) (?:post|write|publish|share)|vad (?:mer )?(?:ska|kan|bör|borde) (?:jag|vi|man) (?:lägga (?:upp|ut)|posta|skriva|publicera|dela)|^(?:(?:any|några?|något|har du (?:några?|något)) )?(?:suggestions?|inspiration|förslag)(?!\p{L})/iu
 
-/** Suggests a post, made from a saved idea or a ready-made text. */
 export const suggestion: Ability = {
   matches: (text) => WHAT_TO_POST.test(text) || isCreationRequest(text),
   phrases: {
@@ -120,7 +119,6 @@ export const suggestion: Ability = {
   },
 }
 
-/** What is shown above a suggestion: the number of planned posts, the most liked post, and a common question. */
 function describeSituation(task: Task, posts: Post[]): string[] {
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]

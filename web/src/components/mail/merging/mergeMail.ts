@@ -22,7 +22,7 @@ const mergeParts: MergeParts<MailDocument> = (base, local, remote, pick) => {
   return { ...fields, blocks: mergeBlocks(base.blocks, local.blocks, remote.blocks, pick) }
 }
 
-/** The three-way merge of two people's changes to one e-mail. `winner` decides conflicts, by default for `local`. */
+/** `winner` says whose change is kept in a conflict, by default the `local` one. */
 export const mergeMail = (
   base: MailDocument,
   local: MailDocument,

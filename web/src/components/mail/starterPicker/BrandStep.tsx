@@ -22,7 +22,6 @@ interface BrandStepProps {
   onSkip: () => void
 }
 
-/** Asks for a logo and colours before the first e-mail of a workspace without a brand kit. */
 export function BrandStep({ wsId, brandStyle, logo, onChange, onSave, onSkip }: BrandStepProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

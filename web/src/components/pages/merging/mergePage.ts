@@ -5,7 +5,7 @@ import { mergeDeep } from '../../editing/mergeLists.ts'
 
 export type PageEdit = NamedContent<PageDocument>
 
-/** Merged field by field, but `theme` as a whole: its colours and fonts belong together. */
+/** `theme` is merged as a whole, because its colours and fonts belong together. */
 export const mergePageParts: MergeParts<PageDocument> = (base, local, remote, pick) => ({
   v: 1,
   lang: pick(base.lang, local.lang, remote.lang),

@@ -113,7 +113,6 @@ function getDestination(query: URLSearchParams): string {
   return safeNextPath(query.get('next')) ?? '/'
 }
 
-/** A link to another screen that keeps the invitation and the page to open after signing in. */
 function buildLink(path: string, query: URLSearchParams, email = ''): string {
   const parameters = Object.entries({ invite: query.get('invite'), next: query.get('next'), email })
   const next = new URLSearchParams(parameters.filter((entry): entry is [string, string] => Boolean(entry[1])))

@@ -26,7 +26,6 @@ interface TakeDownDialogProps {
   onTakenDown: () => void
 }
 
-/** Asks why a page is taken down. The owners get the reason by e-mail. */
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
   const { t } = useT()
   const { key, url } = page

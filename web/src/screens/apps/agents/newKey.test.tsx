@@ -18,7 +18,7 @@ afterEach(() => {
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
-/** Renders `screenPart`. The request for a new key stays open until `answerKey` is called. */
+/** The request for a new key stays open until `answerKey` is called. */
 function open(screenPart: React.ReactNode) {
   let answer = (_: object) => {}
   backend.createApiKey.mockReturnValue(new Promise((resolve) => (answer = resolve)))

@@ -22,7 +22,6 @@ interface BookingProviderRowProps {
   zone: string
 }
 
-/** One source of bookings. Its form is hidden until the user presses "Connect", so that the list stays short. */
 export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingProviderRowProps) {
   const { t } = useT()
   const { connected, name: account, lastEventAt, lastError } = state

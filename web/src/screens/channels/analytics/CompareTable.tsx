@@ -14,7 +14,7 @@ interface CompareTableProps {
   from: string
 }
 
-/** Compares the channels in a table, or in a list if there is no room for one. */
+/** CSS shows either the table or the list, depending on the width. */
 export function CompareTable({ rows, days, from }: CompareTableProps) {
   const { t } = useT()
   return (
@@ -110,7 +110,6 @@ interface ChangeProps {
   from: string
 }
 
-/** The change in followers. Names the day that it is measured from if that is not the first of the period. */
 function Change({ row: { change, changeSince }, days, from }: ChangeProps) {
   const { t } = useT()
   if (change === null) return null

@@ -16,7 +16,6 @@ interface ConnectStepProps {
   workspaceName: string
 }
 
-/** One step of the dialog that connects a channel, with its status, its buttons and its error. */
 export function ConnectStep({ n, status, text, flow, state, workspaceName }: ConnectStepProps) {
   const { phase, provider, error } = state
   const isActive = status === 'active'

@@ -17,7 +17,6 @@ interface ChatSettingsCardProps {
   zone: string
 }
 
-/** The settings of each account's chat, such as the menu that customers see there. */
 export function ChatSettingsCard({ wsId, channels, flows, zone }: ChatSettingsCardProps) {
   const { t } = useT()
   const [openId, setOpenId] = useState('')

@@ -11,7 +11,7 @@ interface DelaySelectProps {
   onChange: (minutes: number) => void
 }
 
-/** Chooses a delay. The current one is offered even if it is not among `delays`. */
+/** The current delay is offered even if it is not among `delays`. */
 export function DelaySelect({ label, delays, labelOf, value, onChange }: DelaySelectProps) {
   const offered = [...new Set([...delays, value])].sort((a, b) => a - b)
   return (
@@ -27,7 +27,6 @@ export function DelaySelect({ label, delays, labelOf, value, onChange }: DelaySe
   )
 }
 
-/** Chooses the delay before a reaction to a story. */
 export function StoryDelaySelect(props: Pick<DelaySelectProps, 'value' | 'onChange'>) {
   const { t } = useT()
   return (

@@ -7,7 +7,6 @@ interface UploadProgressProps {
   percent: number
 }
 
-/** The progress of the upload, with a note while the device is offline. */
 export function UploadProgress({ fileName, percent }: UploadProgressProps) {
   const { t } = useT()
   const isDeviceOffline = useSyncExternalStore(followConnection, isOffline)

@@ -102,6 +102,6 @@ export function SelectCell({ contact, isSelected, onToggle }: SelectCellProps) {
   )
 }
 
-/** Whether a click hit the contact's checkbox. Such a click does not open the contact. */
+/** A click on the contact's checkbox must not open the contact. */
 export const isSelecting = ({ target }: MouseEvent): boolean =>
   target instanceof Element && target.closest('.bm-contact-select') !== null

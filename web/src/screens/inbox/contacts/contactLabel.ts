@@ -4,7 +4,6 @@ import type { T } from '../../../i18n/useT.ts'
 
 const handleOf = ({ participant }: Conversation) => participant.username && `@${participant.username}`
 
-/** The contact's name in lists, or else their handle or e-mail address. */
 export const contactLabel = (t: T, contact: Conversation): string =>
   contactFullName(contact) ||
   contact.participant.name ||
@@ -12,6 +11,6 @@ export const contactLabel = (t: T, contact: Conversation): string =>
   contact.email ||
   t('contacts.unknownName')
 
-/** The handle and address, to tell contacts with the same name apart. */
+/** Tells contacts with the same name apart. */
 export const contactDetails = (contact: Conversation, name: string): string =>
   [handleOf(contact), contact.email].filter((detail) => detail && detail !== name).join(' · ')

@@ -2,7 +2,7 @@ import type { T } from '../../../i18n/useT.ts'
 
 const DAY_HOURS = 24
 
-/** Percentages below 10 have one decimal. Null if `whole` is 0. */
+/** Percentages below 10 have one decimal. */
 export function reportPercent(part: number, whole: number): string | null {
   if (whole <= 0) return null
   const share = (part / whole) * 100
@@ -10,7 +10,7 @@ export function reportPercent(part: number, whole: number): string | null {
   return `${Math.min(100, rounded)}%`
 }
 
-/** Describes a period of hours since sending started, such as "Day 2". */
+/** `from` and `to` are hours since sending started. */
 export function reportWindowLabel(t: T, from: number, to: number): string {
   if (from === 0 && to === 1) return t('mail.report.winFirst')
   if (to <= DAY_HOURS) return t('mail.report.winHours', { a: from, b: to })

@@ -10,7 +10,7 @@ import {
   unsavedNames,
 } from '../../../services/unsaved.ts'
 
-/** A message to the agent. It is stored locally until the answer arrives. */
+/** The message is stored locally until the agent's answer arrives. */
 export interface PendingMessage {
   message: NewMessage
   /**
@@ -22,7 +22,7 @@ export interface PendingMessage {
   hasArrived?: boolean
 }
 
-/** The id of the message's chat. A new chat has the id of its first message. */
+/** A new chat has the id of its first message. */
 export const threadIdOf = ({ message }: PendingMessage): string => message.threadId ?? message.attemptId
 
 /** Each message has its own key, because several tabs may be waiting for answers. */
@@ -36,24 +36,24 @@ export const readPendingMessages = (uid: string, wsId: string): PendingMessage[]
 export const storePendingMessage = (uid: string, pending: PendingMessage) =>
   storeUnsaved(uid, pendingMessageKey(pending.message.wsId, pending.message.attemptId), pending)
 
-/** The running calls by `attemptId`. */
+/** By `attemptId`. */
 const runningCalls = new Map<string, Promise<unknown>>()
 
 export const dropPendingMessage = (uid: string, { message: { wsId, attemptId } }: PendingMessage): void =>
   dropUnsaved(uid, pendingMessageKey(wsId, attemptId))
 
-/** Deletes a failed message from the storage, unless it is being sent again. */
+/** Does nothing if the message is being sent again. */
 export function dropFailedMessage(uid: string, pending: PendingMessage): void {
   if (!runningCalls.has(pending.message.attemptId)) dropPendingMessage(uid, pending)
 }
 
-/** Whether the agent has answered the message, or a later one. */
+/** An answer to a later message counts too. */
 export function hasAnswer(messages: readonly ManagerMessage[], { message }: PendingMessage): boolean {
   const index = messages.findIndex(({ id }) => id === message.attemptId)
   return index >= 0 && messages.slice(index).some(({ role }) => role === 'assistant')
 }
 
-/** Sends a message to the agent. If the same message is already being sent, returns that call. */
+/** If the same message is already being sent, returns that call. */
 export function sendMessage(message: NewMessage): Promise<unknown> {
   const { attemptId } = message
   const call =
@@ -63,7 +63,6 @@ export function sendMessage(message: NewMessage): Promise<unknown> {
   return call
 }
 
-/** The unsent text of a message to the agent. */
 export interface Draft {
   text: string
   /** The failed message that is part of the text. If it is sent again unchanged, it keeps its id. */
@@ -72,7 +71,7 @@ export interface Draft {
 
 export const EMPTY_DRAFT: Draft = { text: '' }
 
-/** The storage key of a draft: one for each card, and one for the chat's composer. */
+/** Each card has its own draft, and so has the chat's composer. */
 export const chatDraftKey = (wsId: string, about: CardRef | null = null): string =>
   about ? `managerCard.${about.messageId}.${about.cardId}` : `manager.draft.${wsId}`
 
@@ -111,6 +110,5 @@ export function removeArrivedText(draft: Draft, messages: readonly Pick<ManagerM
   return { text: removeSentText(tried.text, text), tried: undefined }
 }
 
-/** Removes the sent text from the start of the typed text. */
 export const removeSentText = (sent: string, typed: string): string =>
   typed.trimStart().startsWith(sent) ? typed.trimStart().slice(sent.length).trimStart() : typed

@@ -8,7 +8,7 @@ interface PageEditorFootProps {
   children: ReactNode
 }
 
-/** The bottom bar on small screens, which switches between editor and preview and has the publish button. */
+/** Only for small screens, where the preview is below the editor. */
 export function PageEditorFoot({ scroller, children }: PageEditorFootProps) {
   const { t } = useT()
   const [isAtPreview, setAtPreview] = useState(false)

@@ -35,7 +35,7 @@ interface TargetEditorProps {
 
 const PRIVACIES = ['public', 'unlisted', 'private'] as const
 
-/** Edits one channel's version of the post: its text, hashtags, format and platform settings. */
+/** A target is one channel's version of the post. */
 export function TargetEditor(props: TargetEditorProps) {
   const { wsId, channelId, channel, target, baseText, link, editable, problems, patch, media } = props
   const { t } = useT()

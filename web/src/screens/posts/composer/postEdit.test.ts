@@ -16,7 +16,6 @@ const channelOf = (platform: PostChannel['platform']): PostChannel => ({ id: pla
 
 const formats = ({ targets }: PostEdit) => Object.values(targets).map(({ format }) => format)
 
-/** Builds a post with these media, and with one channel per platform. */
 const postFor = (mediaIds: string[], ...platforms: PostChannel['platform'][]) =>
   platforms.reduce<PostEdit>((edit, platform) => toggleChannel(edit, channelOf(platform), byId), {
     ...EMPTY_EDIT,

@@ -10,11 +10,6 @@ import {
 import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 
-/**
- * Pure functions that change a post in the composer. They also update what depends on the change: new media, for
- * example, may need another format.
- */
-
 const mediaOf = (mediaIds: string[], byId: MediaById) => mediaIds.flatMap((id) => byId[id] ?? [])
 
 /** A channel on a platform that posts can be published to. */
@@ -28,8 +23,8 @@ export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaB
 }
 
 /**
- * Changes the post's media. The formats "post" and "carousel" follow the media. A chosen reel, story or video stays,
- * except on platforms where the format always follows the media.
+ * The formats "post" and "carousel" follow the media. A chosen reel, story or video stays, except on platforms where
+ * the format always follows the media.
  */
 export function setMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
@@ -48,7 +43,7 @@ export function patchTarget(edit: PostEdit, channelId: string, patch: Partial<Po
   return { ...edit, targets: { ...edit.targets, [channelId]: { ...target, ...patch } } }
 }
 
-/** Applies the AI's texts. A channel whose text equals the shared one gets no text of its own. */
+/** A channel whose text equals the shared one gets no text of its own. */
 export function applyAiTexts(
   edit: PostEdit,
   { baseText = '', targets: written = {} }: ComposeResult,

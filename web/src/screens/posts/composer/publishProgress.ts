@@ -6,7 +6,7 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 export type PublishProgressState =
   'waiting' | 'sending' | 'processing' | 'finishing' | 'published' | 'inbox' | 'failed' | 'later'
 
-/** How far publishing to one channel has come. `runStart` is when the current run started, or 0 if there is none. */
+/** `runStart` is when the current attempt to publish the post started, or 0 if there is none. */
 export function targetProgressState(
   target: PostTarget | undefined,
   hasVideo: boolean,

@@ -9,7 +9,6 @@ export interface SentInvite {
   sentTo: string
 }
 
-/** Says whether the invitation was e-mailed, and offers its link to copy. */
 export function InviteLink({ token, sentTo }: SentInvite) {
   const { t } = useT()
   return (

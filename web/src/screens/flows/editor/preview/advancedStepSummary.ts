@@ -6,14 +6,12 @@ import type { AdvancedStep, RuleForm } from '../../../../data/flows/flowForm.ts'
 import { waitLabel } from '../../../../data/flows/flowLabels.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** The workspace's records that steps refer to by their ids. */
 export interface NamedRecords {
   tags: Tag[]
   segments: Segment[]
   fieldDefs: FieldDef[]
 }
 
-/** Describes an advanced step in one line; null for a step that sends a message. */
 export function advancedStepSummary(step: AdvancedStep, t: T, names: NamedRecords): string | null {
   switch (step.type) {
     case 'delay': {
@@ -41,7 +39,6 @@ export function advancedStepSummary(step: AdvancedStep, t: T, names: NamedRecord
   }
 }
 
-/** Describes a jump target, such as "Step 2" or "Next step". */
 function branchLabel(target: StepTarget, t: T): string {
   if (target === -1) return t('flows.adv.stop')
   return Number.isInteger(target) ? t('flows.adv.stepN', { n: Number(target) + 1 }) : t('flows.adv.next')
@@ -57,7 +54,6 @@ const fieldName = (key: string, fieldDefs: FieldDef[]) =>
     fieldDefs.map(({ id, label }) => ({ id, name: label })),
   )
 
-/** Describes the first rule and adds the number of others, such as "+2". */
 function rulesLabel([first, ...others]: RuleForm[], t: T, names: NamedRecords): string {
   if (!first) return ''
   return others.length > 0 ? `${ruleLabel(first, t, names)} +${others.length}` : ruleLabel(first, t, names)

@@ -5,7 +5,6 @@ import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { SectionProps } from './sectionProps.ts'
 
-/** Chooses the accounts on which the auto-reply answers: one for a chat link, otherwise any number. */
 export function AccountsSection({ draft, change, context }: SectionProps) {
   const { t } = useT()
   const isLink = draft.triggerType === 'ref_link'

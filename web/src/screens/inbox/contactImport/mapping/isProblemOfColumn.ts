@@ -1,4 +1,4 @@
-/** Whether a problem that `checkMapping` found is about this column. */
+/** `problem` is a result of `checkMapping`. */
 export const isProblemOfColumn = (problem: string | null, column: number, target: string): boolean =>
   problem === `sensitive:${column}` ||
   problem === `target:${column}` ||

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 
-/** Sends a request to the AI, and keeps the answer until the next request. */
 export function useAiRequest<Answer>() {
   const { error, fail, attempt } = useAttempt()
   const [answer, setAnswer] = useState<Answer | null>(null)
@@ -15,6 +14,6 @@ export function useAiRequest<Answer>() {
   return { answer, error, fail, sendRequest, clearAnswer: () => setAnswer(null) }
 }
 
-/** A `ref` callback that scrolls a new answer and its buttons into view. */
+/** A `ref` callback for the element with a new answer. */
 export const scrollToAnswer = (answer: HTMLElement | null) =>
   void answer?.scrollIntoView({ block: 'nearest' })

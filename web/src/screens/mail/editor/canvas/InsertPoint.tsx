@@ -7,7 +7,7 @@ import { CanvasMenu } from './CanvasMenu.tsx'
 import { useCanvas } from './canvasContext.ts'
 import { StopClicks } from './StopClicks.tsx'
 
-/** A button that inserts a block at its position. `isLone`: there are no blocks beside it yet. */
+/** `isLone`: there are no blocks beside the button yet. */
 export function InsertPoint({ position, isLone }: { position: BlockPosition; isLone?: boolean }) {
   const { t } = useT()
   const { events, tier, menu, setMenu } = useCanvas()

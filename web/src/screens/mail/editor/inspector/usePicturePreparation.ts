@@ -6,8 +6,8 @@ import { useT } from '../../../../i18n/useT.ts'
 export type PicturePreparation = ReturnType<typeof usePicturePreparation>
 
 /**
- * Prepares a block's picture for e-mails. It goes on while the member looks at another block, and the progress still
- * shows when they come back. A failure is reported wherever they are.
+ * The preparation of a picture goes on while the member looks at another block, and its progress still shows when they
+ * come back. A failure is reported wherever they are.
  */
 export function usePicturePreparation(blockId: string) {
   const { t } = useT()

@@ -13,7 +13,6 @@ interface StarterListProps {
   onNotice: (word: 'logoFailed') => void
 }
 
-/** A list of the ready-made e-mails, which can replace the open one. */
 export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
   const { t } = useT()
   const { profile, kit, ...brandState } = useBrand(wsId)

@@ -30,7 +30,6 @@ interface CampaignStatusViewProps {
   actions?: ReactNode
 }
 
-/** The progress and the first results of an e-mail that is no longer a draft. */
 export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusViewProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)

@@ -14,7 +14,7 @@ interface BlockCardProps extends BlockEvents {
   block: PageBlock
   index: number
   isLast: boolean
-  /** Whether the page has the maximum number of blocks, so that none can be copied. */
+  /** The page has the maximum number of blocks. */
   isFull: boolean
   isOpen: boolean
   isFaulty: boolean
@@ -25,7 +25,6 @@ interface BlockCardProps extends BlockEvents {
   hasForm: boolean
 }
 
-/** A block in the editor: a summary of its content, and its fields while it is open. */
 export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
   const { wsId, block, index, isLast, isFull, isOpen, isFaulty, focusRequest, canEdit, ctx, hasForm } = props
   const { onToggle, onPatch, onMove, onCopy, onRemove } = props

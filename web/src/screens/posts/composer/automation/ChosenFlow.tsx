@@ -10,7 +10,6 @@ interface ChosenFlowProps {
   state: 'on' | 'off' | 'gone' | 'unknown'
 }
 
-/** Shows which auto-reply the post uses and whether it is on, with a link to it. */
 export function ChosenFlow({ wsId, id, name, state }: ChosenFlowProps) {
   const { t } = useT()
   if (state === 'gone') {
