@@ -30,7 +30,7 @@ function commit({ store, caller, body }: RestCall): unknown {
   return { commitTime: time, writeResults: results }
 }
 
-/** Per `batchGet`: more than a transaction can write. */
+/** A `batchGet` may read more documents than a transaction can write. */
 const MAX_DOCUMENTS = 1000
 
 function batchGet({ store, work, caller, person, body, root }: RestCall): unknown {

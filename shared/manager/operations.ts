@@ -47,7 +47,7 @@ export interface NewMessage extends InWorkspace {
   attemptId: string
 }
 
-/** By item id. Missing fields keep their value in the plan. */
+/** The keys are item ids. Missing fields keep their value in the plan. */
 export type PlanDecisions = Record<string, Partial<PlanDecision>>
 
 interface RoutineRef extends InWorkspace {

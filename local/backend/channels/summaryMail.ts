@@ -144,8 +144,8 @@ async function listLastWeeksPosts(services: Services, workspace: string): Promis
 }
 
 /**
- * By permalink. Undefined if the platform doesn't share likes and comments, or the channel can't read them at the
- * moment.
+ * Maps permalinks to likes and comments. Undefined if the platform doesn't share them, or the channel can't read them
+ * at the moment.
  */
 function loadEngagement(services: Services, workspace: string, channel: Channel) {
   if (!statsCapsFor(channel.platform).engagement || !canReadAnalytics(channel, services.clock.now()))

@@ -16,7 +16,6 @@ interface WebFile {
   contentType: string
 }
 
-/** The simulated web sites: a description of each, by host name. */
 export const WEBSITES = new Map([
   ['salongsaga.example', 'A hair salon, in Swedish'],
   ['norrbogym.example', 'A gym, in Swedish'],

@@ -6,7 +6,6 @@ import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
 export type ImportFileProblem =
   'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany' | 'twoLists'
 
-/** Checks the size alone, before the file is read. */
 export function findSizeProblem(bytes: number): ImportFileProblem | undefined {
   if (bytes === 0) return 'empty'
   return bytes > IMPORT_LIMITS.maxBytes ? 'tooBig' : undefined

@@ -2,8 +2,6 @@ import { parseOption, parseShortTexts, type Stored, toList, toRecord, trimTo } f
 import { TAG_LENGTH } from '../tag.ts'
 import type { ImportPreviewCounts, SpotRow } from './contactImport.ts'
 
-/** The questions that an owner answers before an import starts. */
-
 export const SIGNUP_HOW_ANSWERS = [
   'website_form',
   'shop_checkbox',
@@ -43,7 +41,7 @@ export interface ImportBasis {
   tags: string[]
 }
 
-/** Some of these answers aren't missing but invalid, such as too many `tags`. */
+/** Some of these codes are for invalid answers, such as `tags` for too many tags. */
 export type MissingAnswer =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 

@@ -51,7 +51,6 @@ const AND_WRITE_THAT =
 /** A quoted text is used as it is. It contains no instructions. */
 const QUOTED = /^["“”«»]([^"“”«»]*\p{L}{2}[^"“”«»]*)["“”«»][.!]?$/u
 
-/** Words that refer to a topic without naming it. */
 const NAMELESS = /^(?:it|this|that|them|det|den|detta|texten|inlägget|the (?:post|text))$/i
 
 const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g

@@ -9,7 +9,6 @@ interface CannotSaveNoticeProps {
   containerRef?: RefObject<HTMLDivElement | null>
   reason: string
   writing: { hasConflict: boolean; overwrittenText: string; keepMine: () => void; discardChanges: () => void }
-  /** More buttons, such as "Save as a new post". */
   children?: ReactNode
   discardLabel: string
   onDiscard?: () => void

@@ -16,7 +16,6 @@ interface PreviewFrameProps {
   width?: number
   height?: number
   title: string
-  /** The id of the element to scroll to. */
   anchor?: string
   /** If false, the preview can't be scrolled or clicked. */
   interactive?: boolean

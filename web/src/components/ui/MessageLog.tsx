@@ -7,7 +7,7 @@ interface MessageLogProps {
   label: string
   /** The person's own latest message. A new value scrolls to the end. */
   lastSent: string | undefined
-  /** Screen readers don't read new messages. */
+  /** If true, screen readers don't read out new messages. */
   silent?: boolean
   /** List items, the oldest first. */
   children: ReactNode

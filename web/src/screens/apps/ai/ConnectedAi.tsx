@@ -19,7 +19,7 @@ import { buildModelChoice, type ModelChoice } from './modelChoice.ts'
 interface ConnectedAiProps {
   wsId: string
   provider: AiProvider
-  /** The last characters of the key. */
+  /** The last characters of the API key. */
   hint?: string
   models: AiModels
   /** The models to choose from. Undefined while the selects are closed. */

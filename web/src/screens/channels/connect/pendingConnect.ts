@@ -10,7 +10,7 @@ interface PendingConnect {
   uid?: string
   wsId: string
   provider: string
-  /** The id of the platform's grant, once the person is back. */
+  /** The id of the access that the platform has granted. Missing until the person is back from the platform. */
   pendingId?: string
 }
 

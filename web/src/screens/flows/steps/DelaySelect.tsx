@@ -11,7 +11,6 @@ interface DelaySelectProps {
   onChange: (minutes: number) => void
 }
 
-/** The current delay is offered even if it is not among `delays`. */
 export function DelaySelect({ label, delays, labelOf, value, onChange }: DelaySelectProps) {
   const offered = [...new Set([...delays, value])].sort((a, b) => a - b)
   return (

@@ -2,7 +2,6 @@ import type { T } from '../../../i18n/useT.ts'
 
 const DAY_HOURS = 24
 
-/** Percentages below 10 have one decimal. */
 export function reportPercent(part: number, whole: number): string | null {
   if (whole <= 0) return null
   const share = (part / whole) * 100

@@ -36,7 +36,6 @@ export const readPendingMessages = (uid: string, wsId: string): PendingMessage[]
 export const storePendingMessage = (uid: string, pending: PendingMessage) =>
   storeUnsaved(uid, pendingMessageKey(pending.message.wsId, pending.message.attemptId), pending)
 
-/** By `attemptId`. */
 const runningCalls = new Map<string, Promise<unknown>>()
 
 export const dropPendingMessage = (uid: string, { message: { wsId, attemptId } }: PendingMessage): void =>
@@ -79,7 +78,6 @@ export const chatDraftKey = (wsId: string, about: CardRef | null = null): string
 export const returnToDraft = (uid: string, pending: PendingMessage): void =>
   changeDraft(uid, pending, (draft) => addFailedMessage(draft, pending))
 
-/** Removes a message from its draft, because it is being sent again. */
 export const removeFromDraft = (uid: string, pending: PendingMessage): void =>
   changeDraft(uid, pending, (draft) => removeArrivedText(draft, [{ id: pending.message.attemptId }]))
 

@@ -44,7 +44,6 @@ function branchLabel(target: StepTarget, t: T): string {
   return Number.isInteger(target) ? t('flows.adv.stepN', { n: Number(target) + 1 }) : t('flows.adv.next')
 }
 
-/** The name of a record; its id if it has been deleted, and "…" if none has been picked. */
 const nameOf = (id: string, records: { id: string; name: string }[]) =>
   records.find((record) => record.id === id)?.name ?? (id || '…')
 

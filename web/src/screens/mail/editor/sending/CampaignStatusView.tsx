@@ -26,7 +26,6 @@ import './CampaignStatusView.css'
 interface CampaignStatusViewProps {
   wsId: string
   campaign: Campaign
-  /** Buttons to change the sending, for members who may edit. */
   actions?: ReactNode
 }
 
