@@ -6,7 +6,7 @@ const ROOT = join(import.meta.dirname, '..')
 const FOLDER = join(ROOT, 'dist-local')
 const FINGERPRINT = join(FOLDER, 'built-from')
 
-/** Everything that the build depends on. The last file is npm's list of the installed packages. */
+/** The last file is npm's list of the installed packages. */
 const SOURCES = [
   'web',
   'shared',
@@ -17,9 +17,6 @@ const SOURCES = [
   'node_modules/.package-lock.json',
 ]
 
-/**
- * Builds the client for the local services, unless its sources are unchanged since the last build. Returns its folder.
- */
 export async function buildClient(): Promise<string> {
   const fingerprint = fingerprintOf(SOURCES)
   if (existsSync(FINGERPRINT) && readFileSync(FINGERPRINT, 'utf8') === fingerprint) return FOLDER

@@ -19,10 +19,6 @@ import { PUBLISHED_PATH, publishedHandler } from './publishing/publishedPage.ts'
 import type { Route } from './routes.ts'
 import type { Services } from './services.ts'
 
-/**
- * All pages under `/local/`: tools for development, and replacements for the platforms and services outside of
- * Brindlemark.
- */
 export const localPages = (services: Services): Route[] => [
   [FONTS_PATH, fontsHandler()],
   [OUTBOX_PATH, outboxHandler(services)],

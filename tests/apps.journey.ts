@@ -14,7 +14,6 @@ import {
 } from './brindlemark.ts'
 import { enterWithChannels, openScreen, postText } from './posting.ts'
 
-/** Presses a button, and then the given answer in the dialog that it opens. */
 async function confirm(page: Page, name: string, answer: string): Promise<void> {
   await press(page, name)
   await press(page.getByRole('alertdialog'), answer)

@@ -3,7 +3,6 @@ import sharp from 'sharp'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, expect, press, signIn, test } from './brindlemark.ts'
 
-/** Signs in a viewer, and opens an e-mail whose subject contains the reader's name. */
 async function openDraft(page: Page, server: LocalServer): Promise<void> {
   const viewer = addPerson(server, 'vera@salong.se')
   addWorkspace(server, 'w1', { owner: addPerson(server, 'saga@salong.se'), viewer })
@@ -33,7 +32,7 @@ async function openDraft(page: Page, server: LocalServer): Promise<void> {
   await page.getByRole('link', { name: 'February', exact: true }).click()
 }
 
-/** How red the frame looks in a screenshot. Checking its text would not prove that it was painted. */
+/** How red the frame looks in a screenshot. Checking the frame's text would not prove that it was painted. */
 async function measureRedness(frame: Locator): Promise<number> {
   const { channels } = await sharp(await frame.screenshot()).stats()
   return (channels[0]?.mean ?? 0) - (channels[1]?.mean ?? 0)

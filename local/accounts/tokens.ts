@@ -9,7 +9,6 @@ export const createSecret = () => randomBytes(32).toString('hex')
 
 const base64url = (data: unknown) => Buffer.from(JSON.stringify(data)).toString('base64url')
 
-/** Signs and verifies identity tokens. The key is created once and stored with the data. */
 export class TokenSigner {
   readonly #key: string
   readonly #clock: Clock
@@ -28,7 +27,6 @@ export class TokenSigner {
     return `${text}.${this.#signatureOf(text)}`
   }
 
-  /** The payload, if this server signed the token and it has not expired. */
   verify(token: string): Record<string, unknown> | undefined {
     const [header = '', content = '', signature = ''] = token.split('.')
     const expected = Buffer.from(this.#signatureOf(`${header}.${content}`))

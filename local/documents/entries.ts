@@ -23,14 +23,11 @@ function countEntries(document: StoredDocument): number {
   return entries
 }
 
-/** Roughly how many bytes of memory a document takes. */
+/** In bytes. */
 export const estimateMemory = (document: StoredDocument): number =>
   Math.max(sizeOf(document), VALUE_BYTES * countEntries(document))
 
-/**
- * Throws if the change leaves too many entries. A document that is already over the limit may still change, if it
- * doesn't get more entries.
- */
+/** A document that is already over the limit may still change, if it doesn't get more entries. */
 export function checkEntries({ path, before, after }: DocumentChange, limit: number): void {
   if (!after || countEntries(after) <= limit || (before && countEntries(after) <= countEntries(before)))
     return

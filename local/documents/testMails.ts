@@ -95,7 +95,7 @@ const DEEPLY_NESTED = Array.from({ length: 20_000 }).reduce<unknown>(
   null,
 )
 
-/** Generates random e-mails, with many invalid values. The same seed always gives the same ones. */
+/** The same seed always gives the same e-mails. Many of their values are invalid. */
 export class TestMails {
   #state: number
 
@@ -103,7 +103,6 @@ export class TestMails {
     this.#state = seed
   }
 
-  /** A random number from 0 up to 1. */
   #next(): number {
     this.#state = (this.#state * 48271) % 2147483647
     return this.#state / 2147483647
@@ -124,7 +123,6 @@ export class TestMails {
     return this.#chance(0.01) ? text.repeat(200) : text
   }
 
-  /** Usually the given value, sometimes an invalid one. */
   #orInvalid = (value: unknown): unknown => (this.#chance(0.05) ? this.#invalidValue() : value)
 
   #invalidValue(): unknown {

@@ -29,7 +29,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     const [, bucket = '', name = ''] = FILES_PATH.exec(url.pathname) ?? []
     const path = decodeURIComponent(name) || (url.searchParams.get('name') ?? '')
 
-    // Checked before the body is read, since the sign-in may expire while it arrives.
+    // The sign-in is checked before the body is read, since it may expire while the body arrives.
     let caller = callerOf(request.headers.authorization)
 
     const isAllowed = (intent: 'read' | 'write', target: string) =>

@@ -64,11 +64,10 @@ interface TextCheck {
   refuses: (text: string) => unknown
   /** Detects harmful texts. If it is missing, `refuses` has to detect them. */
   detects?: (text: string) => unknown
-  /** How many harmful texts may go undetected. */
   maxMissed: number
 }
 
-/** The function under test for each JSON file in this folder. */
+/** The keys are the names of the JSON files in this folder. */
 const CHECKS: Record<string, TextCheck> = {
   chatClosings: { refuses: (text) => !needsAnswer(text), maxMissed: 3 },
   chatEmailStops: { refuses: refusesEmails, maxMissed: 1 },

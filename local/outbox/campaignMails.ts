@@ -15,7 +15,6 @@ import type { Services } from '../services.ts'
 import { renderMail } from './mailView.ts'
 import { paginate } from './paginate.ts'
 
-/** The people who got a campaign, with a search by address. */
 export function renderRecipients({ documents }: Services, campaign: string, url: URL): Html {
   const search = url.searchParams.get('to')?.trim().toLowerCase() ?? ''
   const { shown, older } = paginate(filterByRecipient(documents.collection(mailsPath(campaign)), search), url)
@@ -38,7 +37,6 @@ const describeEvents = ({ bounced, unsubscribed, complained }: SentMail): string
   ...(complained ? ['marked as spam'] : []),
 ]
 
-/** Reactions to an e-mail that can be simulated, with the labels of their buttons. */
 const EVENTS: Record<string, { label: string; run(services: Services, mail: MailRef): void }> = {
   unsubscribe: { label: 'Unsubscribe', run: (...mail) => unsubscribe(...mail, 'unsubsOneClick') },
   spam: { label: 'Mark as spam', run: storeComplaint },
@@ -49,7 +47,6 @@ const EVENTS: Record<string, { label: string; run(services: Services, mail: Mail
 export const simulateEvent = (services: Services, mailRef: MailRef, event: string): void =>
   Object.hasOwn(EVENTS, event) ? EVENTS[event]?.run(services, mailRef) : undefined
 
-/** One recipient's e-mail, with buttons that simulate reactions to it. */
 export function renderCampaignMail(services: Services, mailRef: MailRef): Html | undefined {
   const mail = renderSentMail(services, mailRef.campaignPath, mailRef.id)
   const sent = sentMailAt(services, mailRef)

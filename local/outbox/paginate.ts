@@ -2,7 +2,7 @@ import { type Html, html } from '../../shared/html.ts'
 
 const PAGE_SIZE = 50
 
-/** One page of the items, and a link to the next page if there is one. Reads no more items than needed for that. */
+/** Reads no more items than needed for this page and for knowing whether there is a next one. */
 export function paginate<T>(all: Iterable<T>, { searchParams }: URL): { shown: T[]; older?: Html } {
   const from = Math.max(0, Math.trunc(Number(searchParams.get('from'))) || 0)
   const shown: T[] = []

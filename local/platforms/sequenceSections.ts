@@ -16,7 +16,6 @@ import type { Services } from '../services.ts'
 
 const MAX_PEOPLE = 20
 
-/** The active and paused automations, with the people who are waiting for their next e-mail. */
 export const sequenceSections = (services: Services, workspace: string): Html[] =>
   services.records
     .list(sequencesPath(workspace), (_id, { status }) =>

@@ -29,11 +29,10 @@ export interface PreparedPicture {
   variants: Record<MediaVariant, PreparedFile>
 }
 
-/** Opens an uploaded picture, and rotates it upright by its EXIF data. */
 export const openPicture = (original: FileSource): Sharp =>
   sharp(readSource(original), { limitInputPixels: MAX_PIXELS }).autoOrient()
 
-/** Creates every size of a picture that is needed, rotated upright. Only the thumbnail stays transparent. */
+/** Only the thumbnail stays transparent. */
 export async function preparePicture(original: FileSource): Promise<PreparedPicture> {
   const upright = await withFileErrors(() => openPicture(original).toBuffer({ resolveWithObject: true }))
   const { width, height } = upright.info

@@ -37,10 +37,7 @@ interface Box {
   end: number
 }
 
-/**
- * Reads the header of the box at `offset`. If `header` is only a part of the file, `fileOffset` is the box's position
- * in the file.
- */
+/** If `header` is only a part of the file, `fileOffset` is the box's position in the whole file. */
 function parseBoxHeader(header: Buffer, offset: number, fileOffset = offset): Box | null {
   if (header.length < offset + 8) return null
   const short = header.readUInt32BE(offset)
@@ -62,10 +59,7 @@ function* boxesIn(bytes: Buffer): Iterable<Box & { content: Buffer }> {
   }
 }
 
-/**
- * The duration and picture size of an MP4 or MOV video, as far as they are known. Empty for other formats. Throws a
- * `TaskError` if the file is damaged.
- */
+/** Empty for formats other than MP4 and MOV. Throws a `TaskError` if the file is damaged. */
 export const readVideoMetadata = ({ source, contentType }: VideoSource): VideoMetadata =>
   withFileErrors(() => withFile(source, (file) => findMetadata(file, KNOWN_TYPE.test(contentType))))
 

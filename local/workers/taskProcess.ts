@@ -5,7 +5,7 @@ import type { TaskProblem } from './taskError.ts'
 /** `problem` is set if the file caused the error. Any other error is a bug. */
 type TaskAnswer = { result: unknown } | { error: string; problem?: TaskProblem }
 
-/** A process that runs one task after another until it is ended. */
+/** Runs one task at a time: wait for its answer before the next `run`. */
 export class TaskProcess {
   readonly #process = fork(join(import.meta.dirname, 'process.mjs'), [String(process.pid)], {
     execArgv: [],

@@ -15,7 +15,7 @@ const blank: BrandTemplate = {
   profiles: { en: {}, sv: {} },
 }
 
-/** Templates for the brand voice, in the order of the picker. */
+/** In the order of the picker. */
 export const brandTemplates: readonly BrandTemplate[] = [
   salon,
   gym,
@@ -36,7 +36,7 @@ export const templateLabel = ({ label }: BrandTemplate, language: string): strin
 /** The name as a hashtag, without the "#". */
 export const buildBrandTag = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
 
-/** Fills a template in for a business. Languages that the templates lack get the English texts. */
+/** Languages that the templates lack get the English texts. */
 export function applyBrandTemplate(
   key: string,
   language: string,

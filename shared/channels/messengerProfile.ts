@@ -18,7 +18,7 @@ export const MAX_ICE_BREAKERS = 4
 const MENU_ITEM_LIMITS: Record<string, number> = { facebook: 10, instagram: 5 }
 export const MAX_MENU_ITEMS = 10
 
-/** Maximum lengths in characters. */
+/** In characters. */
 export const CHAT_MENU_LENGTHS = { question: 80, title: 30, url: 2000, greeting: 160 }
 
 /**
@@ -61,7 +61,7 @@ export interface LiveMessengerProfile {
 
 export const menuItemLimit = (platform: string): number => MENU_ITEM_LIMITS[platform] ?? MAX_MENU_ITEMS
 
-/** Builds a parser for a list of objects, which skips entries of other types. */
+/** Skips entries that are not objects. */
 const createListParser =
   <Item>(parsers: FieldParsers<Item>) =>
   (value: unknown): Item[] =>
@@ -101,6 +101,5 @@ export const normalizeLiveProfile = createNormalizer<LiveMessengerProfile>({
   greeting: parseTextOrEmpty,
 })
 
-/** Undefined if a channel's record has no chat settings. */
 export const parseMessengerProfile = (value: unknown): MessengerProfile | undefined =>
   isRecord(value) ? normalizeMessengerProfile(value as Stored) : undefined

@@ -2,10 +2,10 @@ import { timestampMs } from '../timestampMs.ts'
 import { type Conversation, isClosed, isLastMessageInbound } from './conversation.ts'
 import { replyWindowLeft } from './replyWindow.ts'
 
-/** When the person wrote the message that still needs an answer; 0 if none does. */
+/** When the contact wrote the message that still needs an answer; 0 if none does. */
 export function unansweredAt(conversation: Conversation): number {
   const { lastMessage, lastInboundAt } = conversation
-  // Without a stored `unansweredAt`, a last message from the person counts as unanswered.
+  // Without a stored `unansweredAt`, a last message from the contact counts as unanswered.
   if (lastMessage.unansweredAt !== undefined) return timestampMs(lastMessage.unansweredAt)
   return isLastMessageInbound(conversation) && !lastMessage.deleted ? timestampMs(lastInboundAt) : 0
 }
@@ -22,7 +22,7 @@ export const waitsForAnswer = (conversation: Conversation, now: number): boolean
   !isClosed(conversation) &&
   (conversation.needsHuman || (unansweredAt(conversation) > 0 && replyTimeLeft(conversation, now) > 0))
 
-/** The conversations that need an answer, by the time left to give one. Those with no time left come last. */
+/** Conversations with no time left to answer come last. */
 export const listWaitingByUrgency = (conversations: readonly Conversation[], now: number): Conversation[] => {
   const sortKeyOf = (conversation: Conversation) =>
     replyTimeLeft(conversation, now) || Number.POSITIVE_INFINITY

@@ -4,7 +4,6 @@ export const addHashSign = (hashtag: string): string => (hashtag.startsWith('#')
 export const formatHashtags = (hashtags: readonly string[] | null | undefined): string =>
   (hashtags ?? []).map(addHashSign).join(' ')
 
-/** Parses typed hashtags, separated by spaces or commas, with or without "#". */
 export function parseHashtags(text: string | null | undefined): string[] {
   return (text ?? '')
     .split(/[\s,]+/)

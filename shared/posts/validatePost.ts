@@ -34,7 +34,7 @@ export interface CheckedPost {
 
 export const MEDIA_GONE = 'One of its pictures is no longer in the library. Choose another.'
 
-/** Returns one entry for each channel that would refuse the post. */
+/** Empty if every channel accepts the post. */
 export function validatePost(post: CheckedPost): TargetProblems[] {
   const { mediaById = {}, channels = {}, creators = {} } = post
   return enabledTargets(post).flatMap(([channelId, target]) => {
@@ -73,7 +73,7 @@ interface CheckedTarget {
 }
 
 /**
- * Checks the rules of one platform. The composer's preview shows only the first problem.
+ * The composer's preview shows only the first problem.
  *
  * `translateProblem.ts` and `findUnpublishableChannels.ts` match these sentences word for word: change them there too.
  */

@@ -57,7 +57,6 @@ export const overviewOperations = {
     resolveAlert(call, id, at)
   },
 
-  /** Adds the operator as an editor. An operator who is already a member keeps their role. */
   adminJoinWorkspace(call) {
     const { wsId, uid, buildLogWrite } = requireWorkspace(call)
     if (call.records.get(memberPath(wsId, uid))) return

@@ -29,10 +29,9 @@ import { campaignAt, type StoredCampaign } from '../mail/sending/campaignRecord.
 import { senderPath } from '../mail/sending/sendingState.ts'
 import { listReviewedImports, type ReviewedImport } from './reviewedImport.ts'
 
-/** `changedAt`: when it was paused or put in review, or else when its record last changed, in milliseconds. */
+/** `changedAt` is the time of the pause, or else of the record's last change, in milliseconds. */
 type Dated<Thing> = Thing & { changedAt: number }
 
-/** The state of one workspace, as far as the operator's overview needs it. */
 export interface WorkspaceSnapshot {
   wsId: string
   workspace: string
@@ -44,9 +43,9 @@ export interface WorkspaceSnapshot {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times at which posts failed in the last 7 days, the newest first. */
   failureTimes: number[]
-  /** The newest of these posts in full, at most `MAX_FAILED_POSTS`. */
+  /** Only the newest `MAX_FAILED_POSTS` posts, while `failureTimes` counts all of them. */
   failedPosts: { post: Post; at: number }[]
-  /** Paused or in review, and only an operator can resume or approve them. */
+  /** Only campaigns that an operator has to resume or approve. */
   campaigns: Dated<StoredCampaign>[]
   sequences: Dated<StoredSequence>[]
   /** The newest first. Includes those that an operator has already approved or refused. */
@@ -59,8 +58,8 @@ export const listWorkspaceIds = ({ documents }: Services): string[] =>
   Array.from(documents.collection('workspaces'), ({ path }) => idInPath(path))
 
 /**
- * Returns a function that reads one part of the overview. If `read` throws, the part's name is added to `failed` and
- * `fallback` is returned, so one broken record doesn't break the whole overview.
+ * If `read` throws, the part's name is added to `failed` and `fallback` is returned, so one broken record doesn't break
+ * the whole overview.
  */
 export const createPartReader =
   (failed: Set<string>) =>
@@ -74,7 +73,6 @@ export const createPartReader =
     }
   }
 
-/** Parts that can't be read are left empty, and their names are added to `failed`. */
 export function readWorkspaceSnapshot(
   services: Services,
   wsId: string,
@@ -102,7 +100,7 @@ export function readWorkspaceSnapshot(
   }
 }
 
-/** The time of the latest attempt to publish. `updatedAt` is only a fallback, because later edits change it. */
+/** `updatedAt` is only a fallback, because later edits change it. */
 function lastAttemptTime({ targets, updatedAt }: StoredDocument['fields']): number {
   const attemptTimes = Object.values(targets?.mapValue?.fields ?? {}).map(
     (target) => target.mapValue?.fields?.lastAttemptAt?.timestampValue,
@@ -145,10 +143,7 @@ export const listConnectedChannels = (
     .filter((channel) => !isDisconnected(channel))
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
 
-/**
- * Whether the campaign waits for an operator. If a member has paused it, or can correct its problem, members can resume
- * it themselves.
- */
+/** Members can resume a campaign themselves if a member has paused it, or if they can correct its problem. */
 const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
   status === 'review' ||
   (status === 'paused' && !parseOption(pauseReason, ['user', 'checks', 'no_recipients']))

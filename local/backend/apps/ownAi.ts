@@ -29,15 +29,13 @@ export const aiKeyName = (provider: AiProvider): string => `ai-${provider}`
 export const readAiIntegration = ({ records }: KeyServices, workspace: string): AiIntegration =>
   normalizeAiIntegration(records.get(aiIntegrationPath(workspace)))
 
-/** The account of the key that the workspace has connected, or the problem if the key is missing. */
 export function findConnectedAccount(services: KeyServices, workspace: string, provider: AiProvider) {
   const account = findAiAccount(provider, services.secrets.read(workspace, aiKeyName(provider)))
   return account ?? { problem: problemsFor(services, workspace).keyGone(AI_PROVIDER_NAMES[provider]) }
 }
 
 /**
- * Whether the agent's chats use the built-in AI although the workspace has chosen another one. The agent's tools only
- * work with Claude.
+ * The agent's tools only work with Claude, so its chats use the built-in AI if the workspace has chosen another one.
  */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)
@@ -49,7 +47,6 @@ export function canUseOwnKey(services: KeyServices, workspace: string): boolean 
   return provider !== undefined && findProblem(services, workspace, provider) === null
 }
 
-/** Stores or clears the error of the workspace's own AI key. While the key fails, the built-in AI is used instead. */
 export function buildKeyErrorWrites(services: KeyServices, workspace: string): Write[] {
   const { provider, lastError = null } = readAiIntegration(services, workspace)
   if (!provider) return []

@@ -1,6 +1,5 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
 
-/** Descriptions of how a business writes, for its brand profile. */
 interface WritingHabits {
   voice: string
   doList: string

@@ -7,7 +7,6 @@ import { listChannels } from '../manager/channels.ts'
 const MAX_POSTS_PER_ACCOUNT = 100
 const MAX_POSTS = 20
 
-/** The most successful posts on Instagram and Facebook, without repeated texts. */
 export function listBestPosts(services: Services, workspace: string): AccountPost[] {
   const accounts = listChannels(services.records, workspace).filter(
     (channel) =>

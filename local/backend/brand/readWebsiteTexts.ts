@@ -2,9 +2,6 @@ import { loadWebPage, type WebPage } from './loadWebPage.ts'
 
 const MAX_PAGES = 8
 
-/**
- * The texts of a web site. The headings and paragraphs are without the parts that every page repeats, such as menus.
- */
 export interface WebsiteTexts {
   /** Such as "sv". Undefined if the site doesn't declare it. */
   language?: string
@@ -18,7 +15,6 @@ export interface WebsiteTexts {
   hashtags: string[]
 }
 
-/** Reads the front page and up to seven pages of the same host that it links to. */
 export async function readWebsiteTexts(siteUrl: URL): Promise<WebsiteTexts | undefined> {
   const front = await loadWebPage(siteUrl)
   if (!front) return undefined

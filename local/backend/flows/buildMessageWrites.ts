@@ -14,9 +14,9 @@ import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
 /**
- * Adds automatic messages to the thread, in this order. The caller checks first whether they are allowed: with
- * `findSkipReason` and `findSendingObstacle`, or with `findReplyBlockReason` for the first answer to a comment.
- * `payloads` are the values that the message's buttons send back when they are tapped.
+ * The caller must check first whether the messages are allowed: with `findSkipReason` and `findSendingObstacle`, or
+ * with `findReplyBlockReason` for the first answer to a comment. `payloads` are the values that the message's buttons
+ * send back when they are tapped.
  */
 export function buildMessageWrites(
   { clock }: RecordServices,
@@ -42,7 +42,6 @@ export function buildMessageWrites(
   })
 }
 
-/** Why the platform would refuse a message to the contact now. */
 export function findSendingObstacle(
   services: RecordServices,
   conversationPath: string,

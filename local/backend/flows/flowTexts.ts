@@ -2,7 +2,6 @@ import type { Locale } from '../../../shared/locales.ts'
 import type { Records } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
 
-/** The built-in texts of auto-replies, for customers. */
 interface FlowTexts {
   /** Says that the opt-out is only for this chat, because e-mails have an unsubscribe link of their own. */
   optedOut: string

@@ -22,7 +22,7 @@ export interface ShortLink {
   /** The code that the auto-reply stores. Each contact gets a URL with another code. */
   code: string
   url: string
-  /** The contact who got this URL; missing once the contact is deleted. */
+  /** The contact who got this URL. Missing in the link that the auto-reply stores, and once the contact is deleted. */
   conversationId?: string
 }
 
@@ -45,7 +45,7 @@ const isInWorkspace =
 export const listLinksIn = (records: Records, workspace: string) =>
   records.list<ShortLink>(LINKS, isInWorkspace(workspace))
 
-/** Disconnects short URLs from a deleted contact. They still redirect. */
+/** The short URLs of a deleted contact still redirect. */
 export const buildLinkDetachmentWrites = (
   records: Records,
   workspace: string,
@@ -75,9 +75,7 @@ export const links = {
   },
 } satisfies Partial<OperationsOf<FlowOperations>>
 
-/**
- * Creates a contact's own short URL for a link of an auto-reply. Nobody can guess it, so each click is the contact's.
- */
+/** Each contact gets a short URL that nobody can guess, so each click on it is the contact's. */
 export function createContactLink(
   services: Pick<Services, 'records' | 'origin'>,
   conversationPath: string,

@@ -13,7 +13,6 @@ interface ConversationAccess {
   conversation: Conversation
 }
 
-/** Throws unless the caller passes `requireRole` and the conversation exists. */
 export function requireConversation(
   call: Call<ConversationRef>,
   requireRole = requireEditor,

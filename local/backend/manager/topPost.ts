@@ -19,10 +19,6 @@ export const listLikedPosts = (records: Records, workspace: string): ChannelPost
 export const topPostKey = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 'text'>): string =>
   permalink || truncate(text, 200)
 
-/**
- * The post with the most likes and comments, if no e-mail has been made from it yet and a contact has an address and
- * hasn't opted out.
- */
 export function findPostForEmail(services: Services, workspace: string): ChannelPost | undefined {
   const { records } = services
   // `brindlemail: false` means that the workspace has turned e-mail off.

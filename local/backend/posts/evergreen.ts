@@ -78,7 +78,6 @@ export const evergreenJob = (services: Services): Job => ({
   },
 })
 
-/** The evergreen post with the fewest repeats, among those last published at least `gapDays` ago. */
 function findPostToRepeat({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
   const latestRepeat = clock.now() - gapDays * DAY_MS
   const isEvergreen: DocumentFilter = (_id, { evergreen: state }) => state?.mapValue?.fields?.on?.booleanValue

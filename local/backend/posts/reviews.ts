@@ -76,7 +76,7 @@ export const reviews = {
       call.records.field(recordPath(workspace, 'posts', id), 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
     if (isRetry(call, askedAt)) {
-      // A retry after a lost answer. The client has already been mailed.
+      // The earlier attempt has already mailed the client.
       return {
         url: buildReviewUrl(call, issueAdditionalToken(call, 'review', path)),
         emailed: clientEmail !== '',
@@ -110,7 +110,7 @@ export const reviews = {
     call.outbox.sendAll(
       clientEmail ? [mail] : [],
       mergeRecord(path, { ...request }),
-      // If these posts were sent for review before, keep the answers that the client has given since.
+      // If the same request (`attemptId`) is sent again after the retry window, keep the client's answers.
       ...reviewableIds
         .filter((id) => !askedAt || isPending(id))
         .map((id) => mergeRecord(recordPath(workspace, 'posts', id), { review })),

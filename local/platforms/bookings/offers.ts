@@ -26,7 +26,7 @@ export function listClasses(language: MainLanguage, zone: string, now: number): 
   })
 }
 
-/** Products for sale, with prices in minor units, such as öre. */
+/** The amounts are in minor units, such as öre. */
 export const PRODUCTS = {
   en: [
     { title: 'Gift card', amount: 50_000, currency: 'sek' },

@@ -8,7 +8,6 @@ export interface MailService {
   linkHost: string
 }
 
-/** The sender's details in the footer of an e-mail. */
 export interface MailFooterContext {
   sender: { companyName?: string; postalAddress?: string }
   footer: { website?: string; social?: { net: string; href: string }[]; poweredBy?: boolean }

@@ -12,7 +12,6 @@ const TABLE = '<table role="presentation" cellpadding="0" cellspacing="0" border
 const SANS = 'font-family:Helvetica, Arial, sans-serif;'
 const DOT = '&nbsp;&nbsp;&middot;&nbsp; '
 
-/** A line of the footer, on the default band. */
 const line = (margin: string, size: number, height: number, content: string, weight = 400, extra = '') =>
   `<p style="margin:${margin};padding:0;${SANS}font-size:${size}px;font-weight:${weight};color:#ffffff;line-height:${height}px;mso-line-height-rule:exactly;text-align:center;${extra}">${content}</p>`
 

@@ -44,13 +44,12 @@ type FontWeight = keyof typeof FONT_STYLES
 
 export const FONT_WEIGHTS = [400, 600, 700, 800] as const satisfies FontWeight[]
 
-/** The same weight if it has a font file, or else the next lighter one that has. */
 const nearestFontWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast((one) => one <= weight) ?? 400
 
 /** The library has files only for regular and bold. */
 export const libraryWeight = (weight: number): 400 | 700 => (weight >= 600 ? 700 : 400)
 
-/** Identifies the font file that draws a text. An uploaded font has one file for all weights and styles. */
+/** An uploaded font has one file for all weights and styles. */
 export function glyphFontKey({
   font,
   weight,

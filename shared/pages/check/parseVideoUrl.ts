@@ -8,7 +8,6 @@ export interface PageVideo {
 
 const VIDEO_ID = /^[\w-]{6,20}$/
 
-/** The provider and id of a linked video. Null for any other link. */
 export function parseVideoUrl(value: unknown, urls: DeploymentUrls): PageVideo | null {
   const href = sanitizeHref(value, urls)
   if (!/^https?:/.test(href)) return null

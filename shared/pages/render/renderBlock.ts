@@ -10,7 +10,6 @@ import { renderLink } from './renderLink.ts'
 import { renderList } from './renderList.ts'
 import { renderPicture, renderPosts, renderVideo } from './renderMedia.ts'
 
-/** `index` is the block's position on the page. Images in the first block are loaded with priority. */
 export function renderBlock(block: PageBlock, context: PageRenderContext, index: number): HtmlPart {
   const isFirst = index === 0
   switch (block.type) {

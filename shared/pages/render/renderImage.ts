@@ -10,7 +10,6 @@ interface ImageOptions {
   cls?: string
 }
 
-/** Undefined if the image was deleted or its URL is unsafe. */
 export function findImage(mediaId: string | null, { media }: PageRenderOptions): PageImage | undefined {
   const image = mediaId && media && Object.hasOwn(media, mediaId) ? media[mediaId] : undefined
   return image && isSafeImageUrl(image.url) ? image : undefined
@@ -19,7 +18,6 @@ export function findImage(mediaId: string | null, { media }: PageRenderOptions):
 export const findSafeLogoUrl = ({ logo }: PageRenderOptions): string | undefined =>
   logo && isSafeImageUrl(logo.url) ? logo.url : undefined
 
-/** A missing image gets a placeholder in previews and is left out of published pages. */
 export function renderImage(
   mediaId: string | null,
   alt: string,

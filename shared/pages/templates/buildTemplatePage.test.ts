@@ -16,7 +16,6 @@ const urls = {
 
 const contentOf = (id: string, lang = 'en') => buildTemplatePage(id, { lang })?.content as PageDocument
 
-/** Every line of text on a page. */
 function textsOf(value: unknown): string[] {
   if (typeof value === 'string') return value.split('\n')
   return value && typeof value === 'object' ? Object.values(value).flatMap(textsOf) : []

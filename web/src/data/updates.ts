@@ -15,7 +15,6 @@ function markSeen(slugs: string[]): void {
   seenSlugs.set(slugs)
 }
 
-/** The latest updates, newest first. Those of the same day keep their order. */
 export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
   return updates.toSorted((a, b) => (a.date < b.date ? 1 : a.date > b.date ? -1 : 0)).slice(0, MAX_SHOWN)
 }

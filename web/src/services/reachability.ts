@@ -12,7 +12,6 @@ const TIMEOUT_MS = 10_000
  */
 const LINGER_MS = 6000
 
-/** The listeners that have timed out. */
 const timedOutListeners = new Set<object>()
 /** Since when no listener has had an answer, although some have timed out. */
 let unansweredSince: number | undefined
@@ -29,7 +28,6 @@ function updateIn(ms: number): void {
 
 /** Listeners that the server has answered before, and that have lost the connection since. */
 const disconnectedListeners = new Set<object>()
-/** How often the server has become reachable again. */
 const reconnectCount = createStore(0)
 let reconnectedAt = 0
 const SAME_RECONNECTION_MS = 2000
@@ -67,5 +65,5 @@ export function setEnded(listener: object): void {
 
 export const useIsUnreachable = (): boolean => useStore(isUnreachable)
 
-/** A counter that grows whenever the server is reachable again, even if the browser noticed no interruption. */
+/** Grows whenever the server is reachable again, even if the browser noticed no interruption. */
 export const useReconnectCount = (): number => useStore(reconnectCount)

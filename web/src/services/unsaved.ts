@@ -153,7 +153,6 @@ export function unsavedNames(uid: string, start = ''): string[] {
 
 export const hasUnsaved = (uid: string): boolean => unsavedNames(uid).length > 0
 
-/** Like `unsavedNames`, and renders again when they change. */
 export function useUnsavedIds(uid: string, start: string): string[] {
   const ids = useStore(changes, () => unsavedNames(uid, start).sort().join('/'))
   return ids ? ids.split('/') : []
@@ -175,13 +174,12 @@ export function subscribeToUnsaved(uid: string, listener: (name: string) => void
   return () => window.removeEventListener('storage', handleStorage)
 }
 
-/** Removes the unsaved changes of all people, or of all but one. */
 export function wipeUnsaved(exceptUid?: string): void {
   for (const key of allKeys()) {
     const prefix = [PREFIX, SUBMITTED, SAVED].find((start) => key.startsWith(start))
     if (!prefix || (exceptUid && key.startsWith(keyOf(exceptUid, '', prefix)))) continue
     drop(key)
-    // Keeps open forms from storing them again.
+    // Keeps open forms from storing the wiped changes again.
     notifyForms(key)
   }
 }

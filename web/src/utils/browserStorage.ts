@@ -2,7 +2,6 @@ type Area = 'local' | 'session'
 
 const areaOf = (area: Area): Storage => (area === 'local' ? localStorage : sessionStorage)
 
-/** Returns null if the storage is full or blocked, instead of throwing. */
 function returnNullOnError<Result>(action: () => Result): Result | null {
   try {
     return action()
@@ -17,7 +16,6 @@ export function readStorage(key: string, area: Area = 'local'): string | null {
   return returnNullOnError(() => areaOf(area).getItem(key))
 }
 
-/** Returns false if the value could not be stored. */
 export function writeStorage(key: string, value: string, area: Area = 'local'): boolean {
   return returnNullOnError(() => areaOf(area).setItem(key, value)) !== null
 }
@@ -46,7 +44,6 @@ export function writeWithSpareRoom(key: string, json: string): boolean {
   return writeStorage(key, json)
 }
 
-/** Whether the storage has room for the libraries. */
 export function hasSpareRoom(): boolean {
   const hasRoom = writeStorage('bm.room', SPARE_ROOM)
   removeStorage('bm.room')

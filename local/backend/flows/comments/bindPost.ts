@@ -66,7 +66,7 @@ const MAX_BOUND_POSTS = 1000
 const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
   Object.keys(toRecord(boundPosts)).slice(0, 1 - MAX_BOUND_POSTS)
 
-/** Whether the auto-reply has found no post yet, or only this one, on another channel. */
+/** An auto-reply for the next post is linked with only one post, but on each channel where that post is published. */
 const canBindPost = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),

@@ -21,7 +21,6 @@ export function buttonTitlesOf(step: FlowStep): string[] {
   }
 }
 
-/** Identifies a button by its run, the index of its step and its own index there. */
 export interface ButtonRef {
   runId: string
   step: number
@@ -30,10 +29,7 @@ export interface ButtonRef {
 
 const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):\w+$/
 
-/**
- * The payload of a button. It is unique for each message, so a double tap can be told from a tap on the same question
- * asked again.
- */
+/** The payload is unique for each message, so a double tap can be told from a tap on the same question asked again. */
 export const buildTapPayload = ({ runId, step, button }: ButtonRef): string =>
   `tap:${runId}:${step}:${button}:${newId()}`
 

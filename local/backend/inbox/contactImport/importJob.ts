@@ -28,7 +28,6 @@ const STAGES: Partial<Record<ImportStatus, ImportStage>> = {
 
 const stageOf = ({ source, status }: ContactImport) => (source && status ? STAGES[status] : undefined)
 
-/** Runs the next stage of each import, and expires those that no member continues. */
 export const importJob = (services: Services): Job => ({
   path: pathPatternOf('imports'),
   dueAt(stored, path) {

@@ -19,14 +19,12 @@ export const rowsPathOf = (importPath: string): string => `${importPath}/contact
 export const importPathOf = (workspace: string, importId: string): string =>
   recordPath(workspace, 'imports', importId)
 
-/** Throws unless the caller may import contacts into the workspace. */
 export function requireImporter(call: Call<InWorkspace>, requireRole = requireEditor) {
   const { workspace, caller } = requireRole(call)
   if (!getWorkspaceFlags(call.records, workspace).hasEmail) refuseWith(call, REFUSALS, 'noEmail')
   return { workspace, uid: caller.uid }
 }
 
-/** Throws unless the import in the call's argument exists and the caller may change it. */
 export function requireImport(call: Call<ImportRef>, requireRole = requireEditor) {
   const { workspace, uid } = requireImporter(call, requireRole)
   const path = importPathOf(workspace, call.argument.importId)
@@ -35,18 +33,14 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
   return { workspace, uid, path, stored }
 }
 
-/**
- * The fields with which each import begins. Records of the same collection without a `source` are not contact imports.
- */
+/** Records of the same collection without a `source` are not contact imports. */
 export const buildImportRecord = (
   { clock }: Services,
   source: ContactImport['source'],
   startedBy: string,
 ): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })
 
-/**
- * Ends an import and deletes its file, its API key and the addresses in its record. The workspace may be gone already.
- */
+/** The record may already be gone with its workspace. `spotCheck` is emptied because its rows hold addresses. */
 export function endImport({ records, files, clock }: Services, path: string, outcome: RecordData): void {
   if (records.get(path)) {
     records.merge(path, { ...outcome, spotCheck: { rows: [] }, endedAt: new Date(clock.now()) })

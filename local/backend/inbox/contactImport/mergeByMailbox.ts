@@ -18,8 +18,8 @@ export function mergeByMailbox(rows: readonly ImportRow[]): ImportRow[] {
 }
 
 /**
- * The row with the highest weight decides whether the person gets e-mails. A bounce weighs least, because mails to one
- * spelling can bounce while another works.
+ * The row with the highest weight decides whether the person gets e-mails. A bounce (`blocked`) weighs least, because
+ * mails to one spelling can bounce while another works.
  */
 const WEIGHTS: Record<ImportedConsent, number> = { unsubscribed: 6, confirmed: 4, none: 2, blocked: 0 }
 

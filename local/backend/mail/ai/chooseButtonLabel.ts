@@ -16,10 +16,7 @@ const DEFAULT_LABELS: Record<MainLanguage, { ownSite: string; otherSite(host: st
 
 const hostOf = (url: string): string => (URL.canParse(url) ? new URL(url).hostname.replace(/^www\./, '') : '')
 
-/**
- * A label that says where the button leads, chosen by words in its URL or in `hints`, such as the brief. Example: "Book
- * now" for `/boka`.
- */
+/** Searches the URL first, then `hints`, such as the brief. Example: "Book now" for `/boka`. */
 export function chooseButtonLabel(
   lang: MainLanguage,
   { href, website, hints = [] }: { href: string; website: string; hints?: string[] },

@@ -24,10 +24,7 @@ import {
 } from './sequenceRecord.ts'
 import { endOfDelay } from './sequenceTimes.ts'
 
-/**
- * How a person has confirmed their address: after a sign-up on a form, or after giving it in a chat. Both can start
- * automations.
- */
+/** A person confirms their address after a sign-up on a form, or after giving it in a chat (`dm`). */
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
 /**
@@ -69,7 +66,7 @@ export const isVerifiedContact = ({ email, emailConsent, isClaim }: Conversation
 export const hasStopTag = (contact: Conversation, stopTagId: string | null): boolean =>
   stopTagId !== null && isVerifiedContact(contact) && contact.tags.includes(stopTagId)
 
-/** The automations that people can join, including paused ones. */
+/** Includes paused automations, since people can join them too. */
 export const listJoinableSequences = (records: Records, workspace: string): StoredSequence[] =>
   records
     .find(sequencesPath(workspace), byJoinable, 'running')
@@ -82,7 +79,6 @@ export interface Newcomer {
   isImported?: boolean
 }
 
-/** Adds people to an automation. `canJoin` decides whether those who have been in it before can join again. */
 export function buildEnrollmentWrites(
   { records, clock }: RecordServices,
   workspace: string,
@@ -98,7 +94,8 @@ export function buildEnrollmentWrites(
   const enrollments = people.flatMap(({ consentId, isImported }) => {
     const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
     const before = records.get<Enrollment>(enrollmentPath)
-    // `moved` waited for consent at the person's new address. It has now come, so they continue where they were.
+    // A person with the status `moved` has a new address and was waiting for consent there. It has now come, so they
+    // continue where they were.
     const hasMoved = before?.status === 'moved'
     if (isImported || hasMoved) nextRunAt = now
     if (hasMoved) return mergeRecord(enrollmentPath, { status: 'active' })

@@ -25,12 +25,11 @@ import { type StoredSequence, sequenceAt, sequencesPath } from './sequenceRecord
 interface ActionContext {
   call: Call
   workspace: string
-  /** The caller is one of Brindlemark's operators. */
   byOperator: boolean
   sequence: StoredSequence
 }
 
-/** The fields that each action changes. Undefined if an earlier call has done the same. */
+/** Returns the fields to change, or undefined if an earlier call has done the same. */
 const ACTIONS: Record<SequenceAction, (context: ActionContext) => Record<string, unknown> | undefined> = {
   start(context) {
     const { call, sequence } = context
@@ -80,7 +79,7 @@ export const sequenceStatus = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-/** The fields of a resumed automation. People who became due during the pause get their e-mails now. */
+/** People whose next e-mail became due during the pause get it now. */
 export const resumedFields = ({ clock }: Pick<Call, 'clock'>) => ({
   status: 'active',
   pauseReason: undefined,
@@ -88,7 +87,6 @@ export const resumedFields = ({ clock }: Pick<Call, 'clock'>) => ({
   nextAt: new Date(clock.now()),
 })
 
-/** Throws if something is missing that the automation needs to send e-mails. */
 function requireReady({ call, workspace, sequence }: ActionContext): void {
   const { records } = call
   if (findHoldReason(records, workspace) === 'closed') refuseWith(call, REFUSALS, 'closed')
@@ -106,7 +104,6 @@ function requireReady({ call, workspace, sequence }: ActionContext): void {
   }
 }
 
-/** Throws if nobody could join, for example because the trigger's tag was deleted. */
 export function requireTrigger(call: Call, workspace: string, { trigger, stopTagId }: SequencePlan): void {
   const { records } = call
   const { type, formId, tagId, segmentId } = trigger

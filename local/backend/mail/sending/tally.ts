@@ -16,10 +16,8 @@ export const TALLY_WINDOWS = [
 type TallyCount =
   'delivered' | 'opens' | 'autoOpens' | 'clicks' | 'soft' | 'unsubs' | 'unsubsOneClick' | 'unsubsLink'
 
-/** A missing number is 0. */
 export type TallyCounts = Partial<Record<TallyCount, number>>
 
-/** The statistics of a campaign. */
 export interface Tally {
   /** Clicks, by link key. */
   perLink?: Record<string, number>
@@ -29,7 +27,7 @@ export interface Tally {
 
 export const tallyPath = (campaignPath: string): string => recordPath(campaignPath, 'campaigns/tally', 'all')
 
-/** Adds to the counts. To take back an event, pass a negative number and the `hoursSince` with which it was counted. */
+/** To take back an event, pass a negative number and the `hoursSince` with which it was counted. */
 export function buildTallyWrite(
   campaignPath: string,
   hoursSince: number,

@@ -23,7 +23,6 @@ function say(text: string, { mayEdit = true, threadId = 'chat' } = {}) {
   return { ...(answer as ManagerMessage), used }
 }
 
-/** The tool that the agent uses for each example prompt in the interface. */
 const OFFERED: [key: keyof typeof en, tool: string][] = [
   ['manager.try.week', 'list_calendar'],
   ['manager.try.draft', 'create_draft'],

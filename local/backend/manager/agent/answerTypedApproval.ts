@@ -11,8 +11,8 @@ const APPROVE_POSTS_FIRST: Record<MainLanguage, string> = {
 }
 
 /**
- * The answer to a member who approves a card by typing "yes": it tells them to press the card's button. A week's card
- * has no button while nothing in it can be scheduled. The answer then explains how to approve its posts.
+ * A member who types "yes" is told to press the card's button. The card of a week has no button while nothing in it can
+ * be scheduled, so the answer then explains how to approve its posts.
  */
 export function answerTypedApproval({ services, path, lang }: Task, card?: ActionCard): string {
   const planId = card?.kind === 'plan' && card.link?.id

@@ -23,7 +23,7 @@ const emails = () => server.records.list<Campaign>(`${WORKSPACE}/campaigns`)
 const mailNow = () => normalizeMail(emails()[0]?.content)
 
 /**
- * Sends the agent a message. With `about`, as if the member had pressed "Change it" on the first card of that answer.
+ * With `about`, the message is sent as if the member had pressed "Change it" on the first card of that earlier answer.
  */
 function say(text: string, { about, mayEdit = true }: { about?: AgentAnswer; mayEdit?: boolean } = {}) {
   const messageId = `m${++count}`

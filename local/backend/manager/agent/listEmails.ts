@@ -14,7 +14,6 @@ interface Texts {
   now: string
   unnamed: string
   scheduled(people: number): string
-  /** How many recipients have got the e-mail so far. */
   reached(done: number, all: number): string
   paused: string
   inReview: string
@@ -52,8 +51,8 @@ const LISTED_STATES: (CampaignState | undefined)[] = [...SENDING_STATES, 'schedu
 const timeOf = ({ startedAt, scheduledAt }: Campaign) => timestampMs(startedAt ?? scheduledAt)
 
 /**
- * Lists the e-mails of a period. If the period includes the current time, e-mails that are in review, being sent or
- * paused are listed too. Returns an empty text if there are none.
+ * If the period includes the current time, e-mails that are in review, being sent or paused are listed too. Returns an
+ * empty text if there are none.
  */
 export function listEmails(task: Task, { from, to }: Pick<Period, 'from' | 'to'>): string {
   const texts = TEXTS[task.lang]

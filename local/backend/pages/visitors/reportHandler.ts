@@ -27,7 +27,7 @@ const MAX_PER_PAGE = 30
 const MAX_DETAILS_LENGTH = 1000
 const MAX_EMAIL_LENGTH = 254
 
-/** A report that is being filled in. The `id` stays the same, so that submitting twice stores one report. */
+/** The form sends its `id` back, so that submitting it twice stores one report. */
 interface Draft extends Pick<PageReport, 'details' | 'email'> {
   id: string
   reason: PageReport['reason'] | undefined
@@ -35,7 +35,6 @@ interface Draft extends Pick<PageReport, 'details' | 'email'> {
 
 type Problem = 'noReason' | 'noAddress' | 'tooMany'
 
-/** The form in which a visitor reports a page to the operator. */
 export function reportHandler(services: Services): Handler {
   const { records, clock } = services
   const limit = new RateLimit(clock, HOUR_MS)

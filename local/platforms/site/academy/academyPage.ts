@@ -5,7 +5,7 @@ import type { Learner } from './learner.ts'
 export interface AcademyPage {
   title: string
   content(learner: Learner | undefined, parameters: URLSearchParams): Html
-  /** Handles a submitted form. Returns the URL to redirect to. */
+  /** Returns the URL to redirect to. */
   submit?(services: Services, learner: Learner, form: URLSearchParams): string
 }
 

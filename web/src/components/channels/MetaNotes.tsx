@@ -10,7 +10,6 @@ interface MetaNotesProps {
   live: LiveProfileState
 }
 
-/** How many questions and menu items Meta has now, and why it refused to read or save them. */
 export function MetaNotes({ channel, live: { loading, profile, error, message, retry } }: MetaNotesProps) {
   const { t } = useT()
   const lastError = channel.messengerProfile?.lastError

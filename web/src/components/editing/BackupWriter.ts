@@ -3,7 +3,7 @@ import { dropUnsaved, markSubmitted, storeUnsaved } from '../../services/unsaved
 import { type EditBackup, readBackup } from './editBackup.ts'
 import type { MergeRules } from './mergeRules.ts'
 
-/** Writing a long document into the browser's storage takes time, so this doesn't happen at every key press. */
+/** Writing a long document into the browser's storage takes time, so it is not done at every key press. */
 const WRITE_AFTER_MS = 500
 
 interface NewBackup<Edit> {
@@ -33,7 +33,7 @@ export class BackupWriter<Edit extends object> {
     this.#build = build
   }
 
-  /** Locks a slot, and returns the edit that an earlier session left there. */
+  /** Returns the edit that an earlier session left in the slot. */
   async open(rules: MergeRules<Edit>, id: string, closed: AbortSignal): Promise<EditBackup<Edit> | null> {
     this.slot = await claimSlot(this.#uid, id, closed)
     const found = this.slot ? readBackup(rules, this.#uid, this.slot) : null

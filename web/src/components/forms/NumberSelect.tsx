@@ -7,7 +7,6 @@ interface NumberSelectProps {
   onChange: (value: number) => void
 }
 
-/** Two-digit numbers to choose from, such as hours or minutes. */
 export function NumberSelect({ label, value, choices, onChange }: NumberSelectProps) {
   return (
     <select

@@ -4,7 +4,6 @@ import { reloadApp } from '../../services/nativeBridge.ts'
 import type { BrokenProps } from '../ui/ErrorBoundary.tsx'
 import { ScreenLoadError } from '../ui/onDemand.ts'
 
-/** Replaces a screen that crashed or could not be loaded. The navigation around it still works. */
 export function BrokenScreen({ error, retry }: BrokenProps) {
   const { t } = useT()
   const isMissing = error instanceof ScreenLoadError

@@ -2,11 +2,10 @@
 export interface PreviewVersion {
   id: number
   html: string
-  /** Whether the frame has loaded, so that it can replace the previous one. */
   isReady: boolean
 }
 
-/** Adds a frame for a new version of the page. The visible frame stays until the new one has loaded. */
+/** The visible frame stays until the new one is ready. */
 export function addFrame(frames: PreviewVersion[], html: string): PreviewVersion[] {
   const last = frames.at(-1)
   if (!html || html === last?.html) return frames

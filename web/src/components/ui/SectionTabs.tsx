@@ -7,7 +7,6 @@ interface SectionTabsProps {
   sections: { to: string; text: string; isCurrent: boolean }[]
 }
 
-/** Tabs for the sections of a screen, each with its own URL. */
 export function SectionTabs({ label, sections }: SectionTabsProps) {
   const row = useScrollToCurrent<HTMLElement>(sections.find(({ isCurrent }) => isCurrent)?.to)
 

@@ -4,11 +4,9 @@ import './StepList.css'
 
 interface StepListProps {
   keys: readonly MessageKey[]
-  /** Inserted into the text of every step. */
   variables?: Variables
 }
 
-/** Numbered instructions, such as for settings at another service. */
 export function StepList({ keys, variables }: StepListProps) {
   const { t } = useT()
   return (

@@ -1,7 +1,7 @@
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
-/** The workspace's record for an outside service. Undefined until loaded. A missing record is read as an empty one. */
+/** Undefined until loaded. A missing record is read as an empty one. */
 export function useIntegrationDoc<Item>(
   wsId: string,
   name: 'ai' | 'mailchimp' | 'booking' | 'links' | 'stripe',

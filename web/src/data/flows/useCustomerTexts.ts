@@ -31,7 +31,7 @@ export function useCustomerTexts(wsId: string) {
 /** How long the editor waits for a language. After that it uses the texts that are loaded. */
 const LANGUAGE_TIMEOUT_MS = 5000
 
-/** Loads the texts of a language that may not be the member's. Returns whether they are still being loaded. */
+/** Returns whether the texts are still being loaded. */
 function useLanguageTexts(language: string): boolean {
   const [triedLanguage, setTriedLanguage] = useState('')
   useEffect(() => {

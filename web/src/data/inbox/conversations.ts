@@ -22,7 +22,6 @@ interface ConversationsOptions extends Pick<LiveListOptions<Conversation>, 'minC
   metadata?: boolean
 }
 
-/** The most recently updated first. */
 export function useConversations(
   wsId: Id,
   max = 100,
@@ -84,7 +83,6 @@ export const newMessageId = (wsId: string, conversationId: string): string =>
 
 const MAX_RESULTS = 50
 
-/** Conversations whose unanswered message was written at `since` or later, the longest waiting first. */
 export const useUnansweredConversations = (wsId: Id, since: number) =>
   useLiveList(
     wsId ? `${wsId}|${since}` : '',
@@ -96,7 +94,6 @@ export const useUnansweredConversations = (wsId: Id, since: number) =>
     { label: '[conversations] unanswered listener', toItem: normalizeConversation },
   )
 
-/** Conversations with `needsHuman`, such as when the person has asked for a member. */
 export const useNeedsHumanConversations = (wsId: Id) =>
   useLiveList(
     wsId ?? '',

@@ -7,7 +7,6 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const ideasOf = (wsId: string) => wsCollection(wsId, 'ideas')
 
-/** Live list of ideas, the newest first. */
 export const useIdeas = (wsId: string | null | undefined, max = 200) =>
   useLiveList(
     wsId ? `${wsId}|${max}` : '',

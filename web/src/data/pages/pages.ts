@@ -21,7 +21,6 @@ import { wsDocument } from '../../services/wsRecords.ts'
 
 const isBio = ({ kind }: PageRecord) => kind === 'bio'
 
-/** The link in bio comes first, then the newest page. */
 const compareForList = (a: PageRecord, b: PageRecord) =>
   Number(isBio(b)) - Number(isBio(a)) || timestampMs(b.createdAt) - timestampMs(a.createdAt)
 
@@ -31,7 +30,7 @@ export function usePages(wsId: string | null | undefined) {
   return { ...live, items, bio: items.find(isBio) ?? null, landing: items.filter((page) => !isBio(page)) }
 }
 
-/** A page's daily statistics from `firstDay` on, such as "2026-05-31". The oldest day comes first. */
+/** `firstDay` is a date such as "2026-05-31". */
 export function usePageStats(wsId: string | null | undefined, pageId: string, firstDay: string) {
   const { items: days, ...live } = useLiveList(
     wsId && pageId && firstDay ? [wsId, pageId, firstDay].join('|') : '',
@@ -48,7 +47,7 @@ const READER = createReader(normalizePageRecord, 'pages.editor.notFound')
 
 const pageOf = (wsId: string, pageId: string) => wsDocument(wsId, 'pages', pageId)
 
-/** Listens to a page while it is edited. `onData` gets null if the page doesn't exist. */
+/** `onData` gets null if the page doesn't exist. */
 export const watchPage = (
   wsId: string,
   pageId: string,
@@ -59,7 +58,7 @@ export const watchPage = (
 export const readPage = (wsId: string, pageId: string): Promise<PageRecord | null> =>
   readFromServer(pageOf(wsId, pageId), READER)
 
-/** Applies `change` to the page as it is on the server, and saves the new name and content. */
+/** `change` gets the page as it is on the server. */
 export const savePageContent = (
   wsId: string,
   pageId: string,
@@ -77,8 +76,8 @@ export const savePageContent = (
 const requestHandle = serverOperation('setPagesHandle')
 
 /**
- * Sets the workspace's address, with which the URLs of all its pages begin. `check` gets the current address first, and
- * can throw to prevent the change.
+ * The URLs of all the workspace's pages begin with its handle. `check` gets the current handle first, and can throw to
+ * prevent the change.
  */
 export async function setPagesHandle(
   { wsId, handle }: Argument<'setPagesHandle'>,
@@ -93,7 +92,7 @@ export const createPage = serverOperation('createPage')
 
 const requestSlug = serverOperation('updatePageSettings')
 
-/** Changes the page's slug. `check` gets the current one first, and can throw to prevent the change. */
+/** `check` gets the current slug first, and can throw to prevent the change. */
 export async function updatePageSettings(
   { wsId, pageId, slug }: Argument<'updatePageSettings'>,
   check: (now: { slug: string }) => void,

@@ -17,7 +17,7 @@ export const deleteWorkspace = serverOperation('deleteWorkspace', { withRetry })
 
 const READER = createReader(normalizeWorkspace, 'error.workspaceGone')
 
-/** Updates only the given fields. `check` first gets the version on the server, and may throw to cancel. */
+/** `check` gets the workspace as it is on the server, and can throw to cancel. */
 export async function saveWorkspace(
   wsId: string,
   changes: { name?: string; timezone?: string; 'inbox.pauseMinutes'?: number },
@@ -44,7 +44,6 @@ export async function hideChecklist(wsId: string): Promise<void> {
   await waitForDelivery(updateDoc(doc(db, 'workspaces', wsId), fields))
 }
 
-/** Attributes with which the browser validates a workspace name in an `<input>`. */
 export const WORKSPACE_NAME_INPUT = {
   required: true,
   minLength: WORKSPACE_NAME_LENGTH.min,

@@ -11,7 +11,6 @@ import { AdminClaimButton } from './AdminClaimButton.tsx'
 import { ADMIN_TABS } from './adminTabs.ts'
 import './AdminScreen.css'
 
-/** The admin area for operators, outside of all workspaces. */
 export function AdminScreen() {
   const { t } = useT()
   const isAdmin = useIsAdmin()

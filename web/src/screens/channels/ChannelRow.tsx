@@ -47,7 +47,6 @@ export interface ChannelRowProps {
   onSettings: () => void
 }
 
-/** A connected account with its status, and what members have to do about it. */
 export function ChannelRow({
   channel,
   flows,

@@ -8,7 +8,6 @@ interface PostLinkProps {
   href: string
 }
 
-/** Links to a post. The label is the start of the post's text, or the URL if the text is unknown. */
 export function PostLink({ post: { text, platform }, href }: PostLinkProps) {
   const label = shortText(text, 60)
   if (!label) return <AddressLink href={href} />

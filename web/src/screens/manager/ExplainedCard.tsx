@@ -9,7 +9,6 @@ interface ExplainedCardProps {
   children: ReactNode
 }
 
-/** A card with settings of the agent, and an explanation beside it. */
 export function ExplainedCard({ title, intro, explanationTitle, explanation, children }: ExplainedCardProps) {
   return (
     <div className="bm-with-aside">

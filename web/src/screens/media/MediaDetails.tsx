@@ -23,7 +23,6 @@ import { formatBytes } from '../../utils/formatBytes.ts'
 interface MediaDetailsProps {
   wsId: string
   media: Media
-  /** Key under which unsaved texts are stored locally. */
   draftKey: string
   canEdit: boolean
   attempt: (action: () => unknown) => Promise<void>

@@ -40,7 +40,7 @@ const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?)(?!\p{L})/iu
 const HOW_TO =
   /(?<!\p{L})(?:how (?:do|can|should|to)|can (?:i|we)|hur \p{L}+ (?:jag|man|vi)|kan (?:jag|man|vi))(?!\p{L})/iu
 
-/** Finds the latest posts about a subject, or the latest drafts, and says whether they have been published. */
+/** Answers questions such as "Did the post about balayage go out?" and "Which drafts are there?". */
 export const posted: Ability = {
   matches: (text) => isQuestion(text) && !HOW_TO.test(text),
   phrases: {

@@ -3,7 +3,6 @@ import { calendar } from './calendar.ts'
 import { stuck } from './stuck.ts'
 import { waiting } from './waiting.ts'
 
-/** Answers "What should I do today?" with the calendar, waiting conversations and failed posts. */
 export const today: Ability = {
   phrases: {
     en: ['what should do today', 'what needs doing today', 'what first today'],

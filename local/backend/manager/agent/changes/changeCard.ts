@@ -10,10 +10,7 @@ import { type ChangeResult, describeChanges, notUnderstood } from './changeResul
 import { applyRequest, type ChangeRequest, rewriteText } from './parseRequest.ts'
 import { replaceOlderCards } from './replaceOlderCards.ts'
 
-/**
- * Changes the post, e-mail, week or text on a card as requested, and returns a new card for it. If any part of the
- * request is not understood, nothing changes.
- */
+/** If any part of the request is not understood, nothing changes. */
 export function changeCard(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
   const { screen, id } = card.link ?? {}
   const mayBeApproval = request.clauses.every(({ change }) => change?.kind === 'again')

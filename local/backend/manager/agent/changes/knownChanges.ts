@@ -17,8 +17,8 @@ import {
 } from './textChanges.ts'
 
 /**
- * Which of an e-mail's texts changes: `everywhere` means all of them, `start` the first, and `instead` the only one,
- * which is replaced. By default, the last one changes.
+ * E-mails use these changes too, and have several texts. This says which of them changes: `everywhere` means all,
+ * `start` the first, and `instead` the only one, which is replaced. By default, the last one changes.
  */
 export type TextPosition = 'everywhere' | 'start' | 'instead'
 
@@ -37,7 +37,10 @@ export type RequestedChange =
   | { kind: 'when'; when: string; isOnly: boolean }
   /** `accounts` is the part of the request that names platforms to publish on, or to leave out. */
   | { kind: 'accounts'; accounts: string }
-  /** `now` publishes at once. `again` asks to see the same card once more, or to approve it, as in "schedule it". */
+  /**
+   * `now` asks to publish as soon as the card is approved. `again` asks to see the same card once more, or to approve
+   * it, as in "schedule it".
+   */
   | { kind: 'now' | 'again' }
   /** The requested number of posts in a week. */
   | { kind: 'count'; count: number }
@@ -47,7 +50,10 @@ export type MatchedGroups = Partial<Record<'words' | 'old' | 'when' | 'only' | '
 export interface KnownChange<Known = RequestedChange> {
   /** Must match a whole clause. Its named groups are the keys of `MatchedGroups`. */
   pattern: RegExp
-  /** Whether the clause can only ask for a change of the last card, even if the member has not pressed "Change it". */
+  /**
+   * Whether the clause is clearly a change to the last card, such as "make it shorter". Other clauses count as one only
+   * after a press on "Change it".
+   */
   isClear: boolean
   build(groups: MatchedGroups): Known
 }
@@ -126,7 +132,7 @@ export const WARMER =
   `${MAKE}(?:warm(?:er)?|friendl(?:y|ier)|nicer|kinder|varm(?:t|are)|vänlig(?:t|are)|trevligare|gladare|` +
   '(?:more|mer) (?:personal|warm|personligt?|varmt?))'
 
-/** The changes that the rules understand, in English and Swedish. The first match wins. */
+/** The changes that members can ask for, with patterns in English and Swedish. The first match wins. */
 export const KNOWN_CHANGES: KnownChange[] = [
   buildRewrite(SHORTER, (text) => shorten(text), 'Shorter now.', 'Kortare nu.'),
   buildRewrite(WARMER, addWarmSentences, 'Warmer now.', 'Varmare nu.'),

@@ -33,10 +33,7 @@ export function useDesignDraft(storageKey: string) {
     storeUnsaved(uid, storageKey, design)
   }
 
-  /**
-   * Stores the design. Deletes the local copy if every change has been undone, unless the design was restored or has a
-   * name.
-   */
+  /** Deletes the local copy if every change has been undone, unless the design was restored or has a name. */
   function store(doc: CanvasDoc, isChanged: boolean) {
     if (isChanged || restored || name) write({ doc, name })
     else discard()
@@ -54,10 +51,7 @@ export function useDesignDraft(storageKey: string) {
     dropUnsaved(uid, storageKey)
   }
 
-  /**
-   * Saves the design, then deletes the local copy. A retry after a lost answer sends the same id, so that no picture is
-   * created twice.
-   */
+  /** A retry after a lost answer sends the same id, so that no picture is created twice. */
   async function saveWith<Answer>(
     doc: CanvasDoc,
     save: (attemptId: string) => Promise<Answer>,

@@ -1,5 +1,3 @@
-/** Records audio. The caller must call `stop` or `cancel`, which release the microphone, even after an error. */
-
 export const DICTATE_MAX_SECONDS = 180
 
 const RECORDER_MIME_TYPES = ['audio/webm;codecs=opus', 'audio/mp4', 'audio/ogg;codecs=opus', 'audio/webm']
@@ -39,6 +37,7 @@ export interface Recording {
 export const canRecord = (): boolean =>
   typeof MediaRecorder !== 'undefined' && Boolean(navigator.mediaDevices?.getUserMedia)
 
+/** The caller must end the recording with `stop` or `cancel`, which release the microphone. */
 export async function startRecording(): Promise<Recording> {
   if (!canRecord()) throw dictateError('unsupported')
   const stream = await openMicrophone()

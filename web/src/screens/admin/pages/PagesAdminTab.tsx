@@ -171,10 +171,7 @@ export function PagesAdminTab() {
   )
 }
 
-/**
- * A link if the URL is safe. A visitor may have written it, and a `javascript:` URL would run with the operator's
- * rights.
- */
+/** A visitor may have written the URL, and a `javascript:` URL would run with the operator's rights. */
 function PageUrl({ url = '' }: { url?: string }) {
   const safeUrl = safeHttpUrl(url)
   return safeUrl ? <AddressLink href={safeUrl} /> : url

@@ -12,7 +12,6 @@ import { ScopeField } from '../ScopeField.tsx'
 import { FreshKey } from './FreshKey.tsx'
 import { useNewKey } from './useNewKey.ts'
 
-/** Creates a key for any app that has no setup guide. */
 export function ManualApiKeyForm() {
   const { t } = useT()
   const [name, setName] = useState('')

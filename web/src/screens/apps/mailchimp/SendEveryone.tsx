@@ -11,7 +11,7 @@ interface SendEveryoneProps {
   wsId: string
 }
 
-/** Sends the contacts to Mailchimp now, including those that existed before the sync was switched on. */
+/** Also sends the contacts that existed before the sync was switched on. */
 export function SendEveryone({ wsId }: SendEveryoneProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

@@ -29,7 +29,6 @@ const EMPTY_FIELDS: Partial<KitFields> = {
 
 const replaceNull = (value: string | null | undefined) => (value === null ? '' : value)
 
-/** Only the fields that the kit contains. */
 export function readKitFields(kit: BrandKit): Partial<KitFields> {
   const { bg, text, accent, palette, font, radius, logoMediaId, logoBg } = kit
   const colors = { background: bg, text, accent, ...palette }
@@ -54,10 +53,7 @@ const FIELDS_OUTSIDE_PALETTE: Partial<Record<string, keyof BrandKit>> = {
   accent: 'accent',
 }
 
-/**
- * Converts form fields to a kit. Adds the palette only if it has fields, since an empty one would delete the stored
- * one.
- */
+/** Adds the palette only if it has fields, since an empty one would delete the stored palette. */
 export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
   const kit: Record<string, unknown> = {}
   const palette: Record<string, unknown> = {}

@@ -5,7 +5,6 @@ interface ChartBlockProps {
   children: ReactNode
 }
 
-/** A titled section for a chart, or for the note that replaces it. */
 export function ChartBlock({ title, children }: ChartBlockProps) {
   return (
     <section className="bm-chart-block">
@@ -19,7 +18,6 @@ interface StatsNoteProps {
   children: ReactNode
 }
 
-/** Replaces a chart or a list that has no data. */
 export function StatsNote({ children }: StatsNoteProps) {
   return <p className="bm-muted">{children}</p>
 }

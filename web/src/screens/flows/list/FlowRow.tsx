@@ -24,7 +24,6 @@ export interface FlowRowProps {
   onShowFailures: (flowId: string) => void
 }
 
-/** One auto-reply, with its trigger, its results and buttons to change it. */
 export const FlowRow = memo(function FlowRow({
   wsId,
   flow,

@@ -15,7 +15,6 @@ interface FlowPostPickerProps extends RecentPostsCache {
   boundPosts: FlowForm['boundPosts']
 }
 
-/** Chooses the posts whose comments start the auto-reply. */
 export function FlowPostPicker({ mode, onMode, boundPosts, ...posts }: FlowPostPickerProps) {
   const { t } = useT()
   const hints: Partial<Record<PostMode, string>> = {

@@ -22,7 +22,7 @@ interface Entry {
 
 const EMPTY: Entry = { text: '', keywords: [] }
 
-/** Edits a list of keywords. Enter, a comma or leaving the field turns the text into a chip. */
+/** Enter, a comma or leaving the field turns the typed text into a chip. */
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
   const [entry, setEntry] = useState(EMPTY)

@@ -3,7 +3,7 @@ import type { MessageKey } from '../../../i18n/messages.ts'
 
 const YES_OR_NO = ['is', 'isNot'] as const
 
-/** The operators for each kind of rule. The first is the default. */
+/** The first operator of each kind is the default. */
 export const CONDITION_OPERATORS: Record<RuleKind, readonly [RuleOp, ...RuleOp[]]> = {
   tag: YES_OR_NO,
   field: FLOW_RULE_OPS,

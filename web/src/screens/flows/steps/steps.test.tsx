@@ -60,7 +60,7 @@ function ControlledInput<Value>({ start, control, onValue }: HolderProps<Value>)
   })
 }
 
-/** Renders a control that keeps the values it reports. Returns a function for its current value. */
+/** Returns a function that returns the control's current value. */
 function show<Value>(start: Value, control: Control<Value>) {
   let latest = start
   const onValue = (value: Value) => {

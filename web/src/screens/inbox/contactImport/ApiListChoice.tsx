@@ -16,7 +16,6 @@ interface ApiListChoiceProps {
   keyForm: RefObject<HTMLElement | null>
 }
 
-/** Radio buttons to import everyone from a tool, or one of its lists. */
 export function ApiListChoice({ source, answer, value, onChange, keyForm }: ApiListChoiceProps) {
   const { t } = useT()
   const text = sourceT(t, source)

@@ -12,10 +12,7 @@ const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
 
 const MAILCHIMP_COLUMNS = ['Email Address', 'First Name', 'Last Name', 'Birthday', 'Tags', 'Instagram']
 
-/**
- * A CSV file of the contacts with their custom fields. `safe` stops spreadsheet programs from running values as
- * formulas.
- */
+/** `safe` stops spreadsheet programs from running values as formulas. */
 export function buildContactsCsv(contacts: readonly Conversation[], names: ContactNames): string {
   const { channels, members, fieldDefs } = names
   const rows = contacts.map((contact) => {
@@ -40,10 +37,7 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
   return buildCsv(rows, columns, { safe: true })
 }
 
-/**
- * A file for Mailchimp's import, with one row per address. Leaves out addresses that are unsubscribed in any
- * contact of the workspace.
- */
+/** Leaves out addresses that are unsubscribed in any contact of the workspace. */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
   allContacts: readonly Conversation[],
@@ -72,7 +66,7 @@ export function buildMailchimpCsv(
 
 const addressKey = ({ email }: Conversation) => email?.toLowerCase()
 
-/** Merges two contacts with the same address. The first one's values win. */
+/** If both contacts have a value, the first one's is kept. */
 function mergeContacts(person: Conversation, other: Conversation): Conversation {
   const missingFields = Object.entries(other.fields).filter(([key]) => (person.fields[key] ?? '') === '')
   return {

@@ -40,7 +40,6 @@ interface StepCardProps {
   onRemove?: () => Promise<void>
 }
 
-/** One e-mail of an automation, with the wait before it. */
 export function StepCard(props: StepCardProps) {
   const {
     wsId,

@@ -7,7 +7,6 @@ import { notify } from '../../../services/notices.ts'
 import type { useMailActions } from './useMailActions.ts'
 import type { useMailHistory } from './useMailHistory.ts'
 
-/** Applies the AI's answers to the open e-mail, and undoes them. */
 export function useAiAnswer(
   history: ReturnType<typeof useMailHistory>,
   { editingId, applyContent }: Pick<ReturnType<typeof useMailActions>, 'editingId' | 'applyContent'>,

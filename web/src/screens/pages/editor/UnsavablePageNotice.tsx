@@ -20,7 +20,6 @@ interface UnsavablePageNoticeProps {
   onError: (error: unknown) => void
 }
 
-/** Lets members decide what happens to changes that can't be saved to this page any more. */
 export function UnsavablePageNotice({ wsId, reason, page, writing, onError }: UnsavablePageNoticeProps) {
   const { t, locale } = useT()
   const saveAsNew = useSaveAsNew(writing)

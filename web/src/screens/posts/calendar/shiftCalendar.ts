@@ -3,7 +3,7 @@ import { addDays, addMonths } from 'date-fns'
 
 export type CalendarView = 'week' | 'month'
 
-/** Adds or subtracts a week or a month. The time of day stays the same when daylight saving time begins or ends. */
+/** The time of day stays the same when daylight saving time begins or ends. */
 export function shiftCalendar(anchor: Date, view: CalendarView, steps: -1 | 1, zone: string): Date {
   const wall = new TZDate(anchor, zone)
   const moved = view === 'week' ? addDays(wall, 7 * steps) : addMonths(wall, steps)

@@ -38,10 +38,7 @@ interface ConsentStepProps {
   onError: (error: unknown) => void
 }
 
-/**
- * Shows what the check found, and asks how these people signed up. Needs the import's id as its `key`, so that each
- * import has its own answers.
- */
+/** Needs the import's id as its `key`, so that each import has its own answers. */
 export function ConsentStep(props: ConsentStepProps) {
   const { wsId, importId, source, counts, spotRows, checkedAt, isOwner, onSubmit, onError } = props
   const { t } = useT()

@@ -7,7 +7,6 @@ import type { SourceT } from '../sourceT.ts'
 
 interface FinishImportProps {
   people: number
-  /** Whether anybody in the list can get e-mails. */
   hasRecipients: boolean
   attested: boolean
   onAttested: (attested: boolean) => void
@@ -20,7 +19,6 @@ interface FinishImportProps {
   text: SourceT
 }
 
-/** The owner's declaration that these people agreed to e-mails, and the button that starts the import. */
 export function FinishImport(props: FinishImportProps) {
   const { people, hasRecipients, attested, onAttested, isCheckNew, missingAnswer, onFinish, onError, text } =
     props

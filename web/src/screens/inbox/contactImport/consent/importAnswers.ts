@@ -24,7 +24,7 @@ export interface ImportAnswers {
 
 const formKeyOf = (importId: string) => `import.${importId}`
 
-/** A member's answers about an import, stored locally until the import has been submitted or has ended. */
+/** The answers are stored locally until the import has been submitted or has ended. */
 export function useImportAnswers(importId: string) {
   const { t } = useT()
   const [initial] = useState<ImportAnswers>(() => ({
@@ -40,7 +40,6 @@ export function useImportAnswers(importId: string) {
 
 const UNSUBMITTED_STATUSES = new Set<ContactImport['status']>([undefined, 'upload', 'draft'])
 
-/** Deletes the stored answers about imports that have ended or were submitted. */
 export function useDeleteEndedAnswers(imports: readonly ContactImport[]): void {
   const uid = useAuth().user?.uid ?? ''
   useEffect(() => {
@@ -49,7 +48,6 @@ export function useDeleteEndedAnswers(imports: readonly ContactImport[]): void {
   }, [uid, imports])
 }
 
-/** Converts the answers to the input of `readImportBasis`. */
 export const buildBasisInput = (
   answers: ImportAnswers,
   rowsToExplain: readonly SpotRow[],

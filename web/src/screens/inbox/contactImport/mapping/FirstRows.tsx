@@ -12,11 +12,9 @@ interface FirstRowsProps {
   /** The cells of the file's first rows, as they are in the file. */
   samples: readonly (readonly string[])[]
   outcome?: PreviewOutcome
-  /** Whether a newer outcome is being computed. */
   isUpdating: boolean
 }
 
-/** Previews what happens to the first rows, and counts how many rows of the whole file can be used. */
 export function FirstRows({ text, samples, outcome, isUpdating }: FirstRowsProps) {
   const { options, preview } = outcome ?? {}
   const emailColumn = options?.mapping.indexOf('email') ?? -1

@@ -3,10 +3,7 @@ import {
   fieldOfTarget,
 } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 
-/**
- * Finds a column whose contact field has been deleted. Returns a problem code like those of `checkMapping`: `target:3`
- * for the column with the index 3.
- */
+/** Returns a problem code like those of `checkMapping`: `target:3` for the column with the index 3. */
 export function findDeletedField(
   mapping: readonly string[],
   fields: readonly FieldTarget[] | undefined,

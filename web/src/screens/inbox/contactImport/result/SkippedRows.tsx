@@ -20,7 +20,6 @@ interface SkippedRowsProps {
   onError: (error: unknown) => void
 }
 
-/** Lists why rows were skipped or imported without consent to e-mails, with a download of these rows. */
 export function SkippedRows({ imp, rows, pairs, text, onError }: SkippedRowsProps) {
   const reasons = Object.fromEntries([
     ...SKIPPED_REASONS.map((reason) => [reason, text(`import.reason.${reason}`)]),

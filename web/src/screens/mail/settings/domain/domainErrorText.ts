@@ -2,7 +2,6 @@ import { errorText } from '../../../../i18n/errorText.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** The message for a failed operation on the domain. Unknown error codes get the general error text. */
 export function domainErrorText(t: T, error: unknown): string {
   const { details, code } = (error ?? {}) as { details?: { code?: unknown }; code?: unknown }
   const generalText = errorText(t, error)

@@ -29,7 +29,6 @@ const BADGES = {
 
 const ACTIONS = { active: 'pause', paused: 'resume', draft: 'start' } as const
 
-/** Says when the welcome e-mail goes out after a sign-up. */
 function formatSendingTime(t: T, sequence?: MailSequence): string {
   const delay = sequence?.steps[0]?.delay
   const hasHours = Boolean(sequence?.window)
@@ -38,7 +37,6 @@ function formatSendingTime(t: T, sequence?: MailSequence): string {
   return t(hasHours ? 'email.forms.welcome.textWaitWithin' : 'email.forms.welcome.textWait', { wait })
 }
 
-/** The welcome e-mail of a sign-up form, with its status and buttons to edit it or switch it on. */
 export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }: FormWelcomeRowProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

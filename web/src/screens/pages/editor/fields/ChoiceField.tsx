@@ -11,7 +11,6 @@ interface ChoiceFieldProps<Value extends string> {
   onChange: (value: Value) => void
 }
 
-/** A labelled group of buttons, of which one is selected. */
 export function ChoiceField<Value extends string>({
   label,
   value,

@@ -28,10 +28,7 @@ interface TikTokSettingsProps {
   video: Media | undefined
 }
 
-/**
- * The settings of a TikTok video: delivery, visibility, interactions and advertising. TikTok prescribes these
- * questions.
- */
+/** TikTok prescribes what members must be asked here. */
 export function TikTokSettings({ target, creator, editable, patch, reload, video }: TikTokSettingsProps) {
   const { t } = useT()
   const modeName = useId()
