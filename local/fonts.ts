@@ -3,7 +3,7 @@ import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import type { Handler } from './http.ts'
 
-/** The three typefaces, from npm packages, under the names that the design tokens use. */
+/** `family` is the name that the design tokens use. */
 const SHEETS = [
   { file: '@fontsource-variable/bricolage-grotesque/opsz.css', family: 'Bricolage Grotesque' },
   { file: '@fontsource-variable/hanken-grotesk/index.css', family: 'Hanken Grotesk' },

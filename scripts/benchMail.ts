@@ -19,7 +19,6 @@ const NEWS = [
   { type: 'button', label: 'Boka bord', href: 'https://cafe.example/boka' },
 ]
 
-/** An e-mail of `pieces` coloured blocks, each with two columns. */
 const buildMail = (pieces: number) => ({
   subject: 'Veckans brev från caféet',
   preheader: 'Bullar, soppa och musik',

@@ -23,7 +23,6 @@ export function isStripePaymentLink(url: string): boolean {
   return host !== undefined && STRIPE_PAYMENT_LINK_HOSTS.includes(host.toLowerCase())
 }
 
-/** Adds the UTM parameters that the link does not have yet. */
 export function addUtm(url: string | null | undefined, tags: LinkTags = {}): string {
   const { medium = 'dm', campaign = '', content = '' } = tags
   return addParameters(url ?? '', {

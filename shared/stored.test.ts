@@ -20,7 +20,6 @@ import { normalizeWorkspace } from './workspaces/workspaces.ts'
 
 const WHEN = new Date('2026-03-05T08:00:00Z')
 
-/** Normalisers, each with a valid record. */
 const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object, valid: Stored][] = [
   [
     'channel',
@@ -265,7 +264,7 @@ const ODD_VALUES: unknown[] = [
   '2026-03-05T08:00:00Z',
 ]
 
-/** Pseudo-random numbers, the same in every run. */
+/** Returns the same numbers in every run. */
 function createRandom(seed: number) {
   let state = seed
   return (below: number) => {
@@ -292,7 +291,7 @@ function kindOf(value: unknown): string {
   return value === null || Number.isNaN(value) ? String(value) : typeof value
 }
 
-/** Lists the fields whose type differs from that in `model`. Fields that `empty` has must not be missing. */
+/** `empty` is the normalised form of `{}`: the fields that it has are required. */
 function listTypeErrors(value: unknown, model: unknown, empty: unknown, path = ''): string[] {
   if (model === undefined || model === null) return []
   if (value === undefined || value === null)

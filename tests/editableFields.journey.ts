@@ -5,13 +5,12 @@ import { collectTexts, conflictMessage, delayAnswers, delayDatabaseUpdates, read
 import { EDITABLE_FIELDS, type EditableField, openField } from './editableFields.ts'
 import { enterWithChannels, navigateWithState } from './posting.ts'
 
-/** These fields are also tested in two tabs. There is one for each way of saving. */
+/** One field for each way of saving is also tested in two tabs. */
 const IN_TWO_TABS = ['a post', 'the heading of a page', 'a tag', 'the voice of the brand']
 
 const [OLD, NEWER] = ['Open until five', 'Closed on Friday']
 // Texts of another field of the same record.
 const [OTHER_TEXT, NEWER_OTHER_TEXT] = ['Gloss', 'Toning']
-/** The word that the tests add to the end of a text. */
 const WORD = 'today'
 
 const saveButton = (page: Page, { saveLabel = '' }: EditableField) =>

@@ -8,7 +8,7 @@ interface SmallUpload {
   content: Buffer
 }
 
-/** Parses a small upload, which is a single request: the metadata as JSON, then the content. */
+/** A small upload is a single request: the metadata as JSON, then the content. */
 export function parseMultipart(contentType: string, body: Buffer): SmallUpload {
   const boundary = /boundary=([^;]+)/.exec(contentType)?.[1]
   const metadataStart = body.indexOf('\r\n\r\n') + 4

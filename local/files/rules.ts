@@ -32,8 +32,8 @@ export function mayUseFile(
 }
 
 /**
- * Whether a record expects the file. Clients create the record first, and a deleted one accepts no more uploads. An
- * import accepts its file only until it has been checked, and none if it comes from another tool.
+ * Clients create the record of a file before they upload it. An import accepts its file only until that has been
+ * checked, and none if it fetches the contacts from another tool.
  */
 function isExpected(path: string, documents: DocumentStore): boolean {
   const folder = parentOf(path)

@@ -67,14 +67,14 @@ function handleForm(services: Services, form: URLSearchParams): void {
       buildSimulatedDomainWrite(name, parseDomainForm(form, domain)),
       patchFields(path, { lastCheckedAt: backdate(lastCheckedAt), waitingSince: backdate(waitingSince) }),
     ])
-    // In that time, Brindlemark would have checked the domain.
+    // During the simulated time, Brindlemark would have checked the domain.
     if (durationMs > 0) checkDomain(services, path)
   }
 }
 
 /**
- * The name of the form field for a DNS record. It doesn't contain the record's id, which stays the same when the record
- * is replaced: a page that was left open could then change the new record.
+ * Doesn't contain the record's id, which stays the same when the record is replaced: a page that was left open could
+ * then change the new record.
  */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 

@@ -14,7 +14,7 @@ import { setPrivateReplyError } from './privateReplyErrors.ts'
 import { pictureUrl } from './samplePicture.ts'
 import { DURATIONS, type Duration, durationMs, simulateTimeFor } from './simulateTimeFor.ts'
 
-/** What the phone's buttons and fields do, by the name of the form field. */
+/** The actions of the simulated phone, by the name of the form field. */
 const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => void> = {
   write({ services, customer }, value, text) {
     const picture = pictureUrl(services.origin, services.clock.now() % 100)

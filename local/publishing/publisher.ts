@@ -22,7 +22,6 @@ import { findPostProblems } from './postProblems.ts'
 import { buildPostChange } from './postRecord.ts'
 import { buildPublishedItem, isPublished, loadMedia, permalinkOf, publishedPath } from './publishedItem.ts'
 
-/** How long a post is retried automatically before it counts as failed. */
 const MAX_RETRY_MS = 3 * DAY_MS
 const RETRY_AFTER_MS = 60_000
 
@@ -33,7 +32,6 @@ export const SUSPENDED_TEXT = 'This workspace is suspended, so nothing can be pu
 const STOPPED_BY_SUSPENSION_TEXT =
   'The workspace was suspended before the post had reached every channel. Press Retry once it is open again.'
 
-/** Publishes posts to the simulated platforms, and writes the progress into the post's record. */
 export class Publisher {
   readonly #services: PublishingServices
   readonly #stepMs: number
@@ -48,7 +46,7 @@ export class Publisher {
     setMaxListeners(0, this.#stopping.signal)
   }
 
-  /** Resolves when publishing has ended. Calls during a run share its promise. */
+  /** Calls for a post that is already being published share its promise. */
   publish(postPath: string): Promise<void> {
     const running = this.#runs.get(postPath)
     if (running) return running
@@ -89,10 +87,7 @@ export class Publisher {
     this.#finishRun(postPath)
   }
 
-  /**
-   * Ends a run because the workspace is suspended. The post is held as a draft, unless a channel has already published
-   * it.
-   */
+  /** Holds the post as a draft, unless a channel has already published it. */
   #stopForSuspension(postPath: string, post: Post): void {
     const { records, clock } = this.#services
     if (canBeHeld(post)) {
@@ -108,8 +103,8 @@ export class Publisher {
   }
 
   /**
-   * Finds the next channel of this run. A client may have overwritten a published target with an older copy. The
-   * channel is then visited again, to restore the target's status.
+   * A client may have overwritten a published target with an older copy. Its channel is then visited again, to restore
+   * the target's status.
    */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
     const post = this.#services.records.read('posts', postPath)
@@ -177,7 +172,6 @@ export class Publisher {
     else this.#publishTarget(postPath, channelId, channel)
   }
 
-  /** Why the post can't be published to this channel at the moment, or null if it can. */
   #findProblem(postPath: string, channelId: string): string | null {
     const post = this.#services.records.read('posts', postPath)
     const target = post?.targets?.[channelId]
@@ -250,7 +244,7 @@ export class Publisher {
     })
   }
 
-  /** The record is too large for the result to be stored. A retry would fail in the same way. */
+  /** The post's record is too large to store the result. A retry would fail in the same way. */
   #failTooLargePost(postPath: string): void {
     const { records } = this.#services
     const targets = Object.values(records.read('posts', postPath)?.targets ?? {})
@@ -258,7 +252,7 @@ export class Publisher {
     records.merge(postPath, { status: isPartlyPublished ? 'partial' : 'failed' })
   }
 
-  /** Changes one target. Fields that a member saved meanwhile are kept. */
+  /** Keeps the fields that a member saved meanwhile. */
   #changeTarget(
     postPath: string,
     channelId: string,

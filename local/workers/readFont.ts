@@ -29,11 +29,10 @@ function openFont(bytes: Buffer) {
   }
 }
 
-/** Ignores errors, since even good fonts may have a broken letter. */
 function tryToDraw(draw: () => unknown): void {
   try {
     draw()
   } catch {
-    // The error comes up again where the letter is used.
+    // Even good fonts may have a broken letter.
   }
 }

@@ -3,9 +3,9 @@ import type { PendingAccount } from './connect.ts'
 import type { LiveMessengerProfile, MessengerProfile } from './messengerProfile.ts'
 
 export interface ChannelOperations {
-  /** Collects today's numbers of all channels. The client gets them through its live listeners. */
+  /** The client gets the new numbers through its live listeners. */
   refreshAnalytics(argument: InWorkspace): { ok: number; failed: number }
-  /** Creates the PDF report of a month, such as "2026-09", which takes a while. */
+  /** `month` is a text such as "2026-09". The report takes a while to create. */
   monthlyReport(argument: InWorkspace & { month: string }): { url: string }
   /** Decides whether the caller gets last month's report by e-mail at the start of every month. */
   setReportMail(argument: InWorkspace & { on: boolean }): void

@@ -100,13 +100,11 @@ export interface CampaignCounts {
 }
 
 export interface CampaignLink {
-  /** The current target of the link. */
   url: string
   /** Earlier targets, oldest first. */
   edits: { at?: Date; from: string }[]
 }
 
-/** An e-mail of a workspace, from draft to report. */
 export interface Campaign {
   id: string
   /** Empty until a member sets a name. */
@@ -148,7 +146,6 @@ export interface Campaign {
   report?: CampaignReportStats
 }
 
-/** A saved design from which members start new e-mails. */
 export type MailTemplate = Pick<Campaign, 'id' | 'name' | 'content' | 'mediaIds' | 'updatedAt'>
 
 export const CAMPAIGN_NAME_MAX = 80
@@ -214,7 +211,6 @@ export const normalizeCampaign = createDocumentNormalizer<Campaign>({
   report: (value) => (isRecord(value) ? normalizeReport(value) : undefined),
 })
 
-/** Builds the stored fields of an e-mail. `mediaIds` lists the library pictures in it. */
 export function prepareStoredMail(value: unknown) {
   const mail: MailDocument = normalizeMail(value)
   const mediaIds = new Set(

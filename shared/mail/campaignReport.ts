@@ -8,7 +8,7 @@ import {
   parseNumber,
 } from '../stored.ts'
 
-/** Numbers for a period after the start of sending. `from` and `to` are in hours. */
+/** `from` and `to` are hours after the start of sending. */
 export interface ReportWindow {
   from: number
   to: number
@@ -19,7 +19,6 @@ export interface ReportWindow {
   unsubs: number
 }
 
-/** The results of an e-mail, as computed by the backend. */
 export interface CampaignReportStats {
   at?: Date
   sent: number
@@ -33,9 +32,8 @@ export interface CampaignReportStats {
   unsubs: number
   /** Unsubscribed with the mail program's own button. */
   unsubsOneClick: number
-  /** Unsubscribed with the link in the e-mail. */
   unsubsLink: number
-  /** Clicks on all links. Null if they are not counted. */
+  /** Null if clicks are not counted. */
   clicks: number | null
   perLink: Record<string, number>
   /** The number of links whose clicks are counted: the first ones of the e-mail. Missing if all are counted. */

@@ -10,7 +10,6 @@ import {
   parseTexts,
 } from '../stored.ts'
 
-/** What `validatePost` needs to know of a picture or video. */
 export interface MediaSummary {
   kind: 'image' | 'video'
   /** Type of the file that platforms get. Pictures are sent as JPEG. */

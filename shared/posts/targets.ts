@@ -7,7 +7,6 @@ import {
 } from '../channels/channelSpecs.ts'
 import { formatHashtags } from './hashtags.ts'
 
-/** The fields of a `PostTarget` that these functions read. */
 export interface TargetContent {
   platform: string
   mediaIds?: string[] | null
@@ -51,7 +50,7 @@ export const targetMediaIds = (post: PostContent, target: TargetContent): string
 export const targetLink = (post: PostContent, target: TargetContent): string =>
   (target.link ?? post.link) || ''
 
-/** The format that follows from the media, or null on platforms where members choose the format. */
+/** Returns null on platforms where members choose the format themselves. */
 export function formatFromMedia(
   platform: string,
   media: readonly (KnownMedia | null | undefined)[],
@@ -63,7 +62,7 @@ export function formatFromMedia(
   return images > 1 && spec.carousel ? 'carousel' : 'post'
 }
 
-/** Suggests a format that suits the media, or null to keep the current one. */
+/** Null means that the current format stays. */
 export function mediaFormatFor(platform: Platform, media: readonly KnownMedia[]): PostFormat | null {
   const spec = CHANNEL_SPECS[platform]
   const hasVideo = media.some(({ kind }) => kind === 'video')
@@ -77,7 +76,7 @@ export function mediaFormatFor(platform: Platform, media: readonly KnownMedia[])
   return format && spec.formats.includes(format) ? format : null
 }
 
-/** Updates the formats that follow from the media. Returns the same object if nothing changes. */
+/** Returns the same object if nothing changes. */
 export function applyFormatFromMedia<Target extends TargetContent>(
   targets: Targets<Target>,
   postMediaIds: string[],

@@ -16,10 +16,7 @@ const TEXTS: Record<MainLanguage, { subject: string; text: string; open: string 
   },
 }
 
-/**
- * E-mails the owners of a reactivated workspace that some posts or e-mails are drafts again. `screen`: the path of the
- * list that shows them.
- */
+/** `screen` is the path of the list with the drafts, relative to the workspace, such as `mail`. */
 export function mailOwnersAboutDrafts(services: Services, workspace: string, screen: string): void {
   const url = screenUrl(services, workspace, screen)
   const mails = listOwnerAddresses(services, workspace).map(({ to, language }) => {

@@ -5,17 +5,14 @@ import { parseDate } from '../../../shared/stored.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/**
- * One record for each month, with the figures from the last refresh in that month. The Plan tab compares them with the
- * plan.
- */
+/** One record for each month, with the figures of the last refresh in that month. */
 const MONTHS = 'localRevenue'
 const CACHE_MS = 10 * 60_000
 
 export const listRevenueMonths = (records: Records) =>
   records.list(MONTHS).sort((a, b) => a.id.localeCompare(b.id))
 
-/** Sample figures: this copy has no payment service. */
+/** The local backend has no payment service, so these figures are made up. */
 const SAMPLE = {
   mrr: { usd: 48_900, sek: 1_249_000 },
   payingCustomers: 61,

@@ -1,4 +1,3 @@
-/** English and Swedish words that say nothing about a question's topic. */
 const STOP_WORDS = new Set(
   `a am an and any anyone are as at be brindlemark but by can could did do does for from get go going got had
   has have he help hello her here hey hi him how i if in into is it its just like make many may me mean means mine
@@ -33,7 +32,6 @@ const PHRASES: readonly (readonly [RegExp, string])[] = [
   [/\b(i|we|to|can) post\b/g, '$1 publish'],
 ]
 
-/** Synonyms in both languages, one group for each line. */
 const SYNONYMS = [
   'not no never nothing inte inga ingen inget ingenting aldrig',
   'remove disconnect erase trash bort slänga',
@@ -56,7 +54,7 @@ const SYNONYMS = [
   'workspace arbetsyta business företag salon salong gym café',
 ]
 
-/** English and Swedish endings. A stem need not be a real word, as long as all forms of a word share it. */
+/** A stem need not be a real word, as long as all forms of a word share it. */
 const ENDING =
   /(?:arna|erna|orna|ande|ing|ies|ade|are|ar|er|or|en|et|ed|es|a|e|s|y|(?<=[aeiouyåäö]|ig|sk)[nt])$/
 const MIN_STEM_LENGTH = 3
@@ -78,13 +76,13 @@ function stemOf(word: string): string {
   return SYNONYM_STEMS.get(stem) ?? stem
 }
 
-/** The stems of a text's meaningful words. Synonyms share a stem, so that "replies" finds "answer". */
+/** Synonyms share a stem, so that "replies" finds "answer". */
 export function extractWordStems(text: string): Set<string> {
   const plain = PHRASES.reduce(
     (result, [phrase, replacement]) => result.replace(phrase, replacement),
     text.toLowerCase(),
   )
-  // A word needs a letter: numbers alone are ignored.
+  // Numbers alone are ignored.
   const words = plain.match(/\p{N}*\p{L}[\p{L}\p{N}]*/gu) ?? []
   return new Set(words.filter((word) => !STOP_WORDS.has(word)).map(stemOf))
 }

@@ -14,7 +14,6 @@ import { REFUSALS } from './refusals.ts'
 
 const MOVED_ERROR = 'This account was connected in another workspace.'
 
-/** Connects accounts through the simulated consent pages of the platforms, and disconnects them. */
 export const connecting = {
   oauthStart(call) {
     const { wsId, caller } = requireEditor(call)
@@ -88,7 +87,6 @@ export const connecting = {
   },
 } satisfies Partial<OperationsOf<ChannelOperations>>
 
-/** Throws unless the caller is an editor and the grant is their own. Returns the accounts that they may connect. */
 function requireOfferedAccounts(call: Call<PendingRef>) {
   const { wsId, caller } = requireEditor(call)
   const grant = findGrant(call, wsId, call.argument.pendingId)
@@ -100,9 +98,7 @@ function requireOfferedAccounts(call: Call<PendingRef>) {
   return { wsId, grant, accounts: accounts.filter(({ channelId }) => offered.includes(channelId)) }
 }
 
-/**
- * Keeps the chat menu and the default board when an account is reconnected. The list of boards comes from the account.
- */
+/** When an account is reconnected, it keeps its chat menu, and its default board if that still exists. */
 function buildKeptSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
   const { messengerProfile, meta: metaBefore } = before ?? {}
   const boards = readAccountRecord(services, connected).boards ?? connected.meta?.boards
@@ -118,7 +114,6 @@ function isConnectedIn(records: Records, wsId: string, channelId: string): boole
   return channel !== undefined && !isDisconnected(channel)
 }
 
-/** Finds which of the accounts the workspace's posts target. */
 function findTargetedAccounts(
   records: Records,
   workspace: string,
@@ -132,6 +127,6 @@ function findTargetedAccounts(
   return used
 }
 
-/** Ids of the workspaces to which the account is connected. At most one, since connecting an account moves it. */
+/** An account has one workspace at most: connecting it elsewhere moves it. */
 const findConnectedWorkspaces = (records: Records, channelId: string): string[] =>
   records.ids('workspaces', (id) => isConnectedIn(records, id, channelId))

@@ -8,17 +8,14 @@ const LIFETIME_MS = 30 * 60_000
 /** Creating a grant deletes at most this many expired ones, so that it stays fast. */
 const MAX_DELETED = 100
 
-/**
- * An attempt to connect channels, with the accounts that the person has allowed on the platform's consent page. Expires
- * after 30 minutes.
- */
+/** An attempt to connect channels through a platform's consent page. */
 export interface Grant {
   uid: string
   provider: ConnectProvider
   /** Whether the person is sent back to the native app instead of the browser. */
   isNative: boolean
   startedAt: Date
-  /** Ids of the accounts that the person allowed; missing until they have answered. */
+  /** Ids of the accounts that the person allowed. Missing until the person has answered. */
   accounts?: string[]
   publishDenied?: boolean
 }

@@ -13,7 +13,6 @@ interface CalledChannel {
   channel: Channel
 }
 
-/** Throws unless the caller is an editor and the channel is on one of these platforms. */
 export function requireChannel(call: Call<ChannelRef>, platforms: readonly string[]): CalledChannel {
   const { wsId, caller } = requireEditor(call)
   const path = recordPath(`workspaces/${wsId}`, 'channels', call.argument.channelId)

@@ -9,7 +9,6 @@ import { runDueSteps } from './runDueSteps.ts'
 
 export type ThreadMessage = InboxMessage & { payloads?: string[] }
 
-/** A customer who writes to a workspace's Instagram account. */
 export class TestCustomer {
   readonly services: Services
   readonly writer: MessageSender
@@ -32,13 +31,13 @@ export class TestCustomer {
     return messages.sort((a, b) => timestampMs(a.at) - timestampMs(b.at))
   }
 
-  /** The texts of automatic and system messages, or their codes, such as "skipped_paused". */
+  /** A message that has a code gives that instead of its text, such as "skipped_paused". */
   get automaticLines(): string[] {
     const lines = this.thread.filter(({ kind }) => kind === 'automated' || kind === 'system')
     return lines.map(({ text, code }) => code ?? text ?? '')
   }
 
-  /** Also executes the steps that follow immediately. */
+  /** Also runs the auto-reply steps that are due at once. */
   writes(text: string, more: RecordData = {}): void {
     receiveMessage(this.services, this.writer, { text, ...more })
     this.waitsMinutes(0)

@@ -4,12 +4,10 @@ import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/r
 import type { LatestPost } from '../../../shared/pages/selectLatestPosts.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 
-/**
- * A published page with everything that it shows. URLs of this server are stored as paths, since its port may change.
- */
+/** URLs of this server are stored as paths, since its port may change. */
 export interface LivePage {
   kind: PageKind
-  /** The current slug. Empty for the link in bio. */
+  /** Empty for the link in bio. */
   slug: string
   isTakenDown?: boolean
   name: string
@@ -32,6 +30,6 @@ export const pageRecordPath = (workspace: string, pageId: string): string =>
 export const livePath = (workspace: string, pageId: string): string =>
   recordPath(workspace, 'livePages', pageId)
 
-/** The public id of a page, such as "w1.spring", for its statistics, its reports and the operator. */
+/** Builds the page's public id, such as "w1.spring". */
 export const pageKeyOf = (workspace: string, pageId: string): string =>
   `${workspace.slice('workspaces/'.length)}.${pageId}`

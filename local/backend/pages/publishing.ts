@@ -22,7 +22,7 @@ import { checkLinks, listPageLinks } from './pageLinks.ts'
 import { REFUSALS } from './refusals.ts'
 import { renderLivePage } from './renderLivePage.ts'
 
-/** The maximum size of a page's HTML. A phone with a slow connection still loads this within seconds. */
+/** The limit for a page's HTML. A phone with a slow connection still loads this much within seconds. */
 const MAX_BYTES = 256 * 1024
 
 /**
@@ -47,7 +47,7 @@ export const publishing = {
   },
 } satisfies Partial<OperationsOf<PageOperations>>
 
-/** `readCurrentPage` reads the current page, and throws if it may not be published. */
+/** `readCurrentPage` must throw if the page may not be published. */
 export async function publish(
   call: Call,
   readCurrentPage: () => { workspace: string; page: PageRecord },

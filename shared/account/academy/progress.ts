@@ -10,8 +10,8 @@ import {
 } from '../../stored.ts'
 
 /**
- * A user's progress in the academy, shared by all their workspaces. The academy's own pages write `done` and `quiz`.
- * The client marks a lesson as done when the user has taken its step in the product.
+ * Shared by all workspaces of a user. Both the academy's own pages and the client mark lessons as done: the client does
+ * when the user has taken the lesson's step in the product.
  */
 export interface AcademyProgress {
   /** When each lesson was done, by lesson key, such as `get-started/meet-ruvo`. */
@@ -42,7 +42,6 @@ export function parseQuizAnswers(value: unknown): number[] | undefined {
   return Array.isArray(value) && value.length <= MAX_ANSWERS && value.every(isAnswer) ? value : undefined
 }
 
-/** Keeps only the entries that have a valid lesson key and a valid value. */
 const normalizeByLesson = <Item>(
   value: unknown,
   read: (entry: unknown) => Item | undefined,
@@ -72,7 +71,7 @@ interface Exam {
   lastAt?: unknown
 }
 
-/** A user's diplomas and exams. Only the backend writes them. */
+/** Only the backend writes this record. */
 export interface AcademyHolder {
   /** By the slug of the course or certificate. */
   diplomas: Record<string, Diploma>

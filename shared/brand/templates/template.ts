@@ -1,7 +1,6 @@
 import type { MainLanguage } from '../../locales.ts'
 import type { VoiceTexts } from '../brand.ts'
 
-/** The brand voice for a type of business. */
 export interface BrandTemplate {
   key: string
   label: Record<MainLanguage, string>
@@ -18,10 +17,7 @@ interface TemplateTexts
 
 const linesOf = (lines: readonly string[]) => lines.join('\n')
 
-/**
- * Converts the lists to the text fields of the form. `examplePosts` holds the paragraphs of one post, which ends with
- * the call to action.
- */
+/** `examplePosts` holds the paragraphs of one post, which ends with the call to action. */
 export const buildTemplateVoice = (texts: TemplateTexts): VoiceTexts => ({
   website: '',
   ...texts,

@@ -42,15 +42,12 @@ export const SINGLE_TARGETS = [
   'signup_ip',
 ] as const satisfies NamedTarget[]
 
-/** Keys of the contact fields that have their own import target. */
 export const BUILTIN_FIELD_KEYS: readonly string[] = STANDARD_FIELDS
 
-/** Keys that custom contact fields can't have. */
 const RESERVED_KEYS: readonly string[] = ['email', ...BUILTIN_FIELD_KEYS]
 
 const FIELD_PREFIX = 'field:'
 
-/** Extracts the field's key from a target such as `field:city`; undefined for other targets. */
 export const fieldOfTarget = (target: string): string | undefined =>
   target.startsWith(FIELD_PREFIX) ? target.slice(FIELD_PREFIX.length) : undefined
 
@@ -60,13 +57,11 @@ export function isValidTarget(target: unknown): target is ImportTarget {
   return isNamed || FIELD_KEY_PATTERN.test(fieldOfTarget(target) ?? '')
 }
 
-/** The contact field that a column is imported into. */
 export interface ImportField {
   key: string
   type: 'text' | 'number' | 'date' | 'boolean'
 }
 
-/** A custom contact field that members can choose for a column. */
 export interface FieldTarget extends ImportField {
   label: string
 }
@@ -78,7 +73,6 @@ const IMPORTABLE_TYPES: readonly string[] = [
   'boolean',
 ] satisfies ImportField['type'][]
 
-/** The custom contact fields whose type can be imported. */
 export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarget[] =>
   definitions.flatMap(({ id: key, label, type }) =>
     IMPORTABLE_TYPES.includes(type) && !RESERVED_KEYS.includes(key)
@@ -124,10 +118,9 @@ export function newFieldTargets(
   return fields
 }
 
-/** Normalises a name for comparing. `headerKey` is empty for non-Latin letters. */
+/** `headerKey` returns an empty text for non-Latin letters. */
 const normalizeName = (text: string) => headerKey(text) || text.trim().toLowerCase()
 
-/** Appends a number if the key is taken: `note_2`. */
 function findFreeKey(key: string, taken: ReadonlySet<string>): string {
   let free = key
   for (let count = 2; taken.has(free); count++) {
@@ -139,7 +132,6 @@ function findFreeKey(key: string, taken: ReadonlySet<string>): string {
 
 const KEY_LENGTH = 30
 
-/** Derives the key of a new contact field from a header; null if the header has no usable letters. */
 function fieldKeyFromLabel(label: unknown): string | null {
   const key = toPlainLowerCase(label)
     .replace(/[^a-z0-9]+/g, '_')

@@ -106,7 +106,7 @@ export const TOOL_COLUMN_TEXTS = {
 
 type ToolColumnKey = keyof typeof TOOL_COLUMN_TEXTS.en
 
-/** Finds the i18n key of a column's label by the column's English header. */
+/** `header` is the column's header in English. */
 export function findToolColumnKey(header: string): ToolColumnKey | undefined {
   const key = `import.col.${header.toLowerCase().replace(/[^a-z0-9]+/g, '_')}`
   return Object.hasOwn(TOOL_COLUMN_TEXTS.en, key) ? (key as ToolColumnKey) : undefined

@@ -3,7 +3,6 @@ import { RESERVED_LOCAL_PARTS } from '../reservedLocalParts.ts'
 /** A host name has at most 253 characters, and the host for bounces begins with "bounce.". */
 export const MAX_SENDING_DOMAIN_LENGTH = 246
 
-/** E-mail providers that give an address to anybody. */
 const PUBLIC_WEBMAIL_DOMAINS = [
   'gmail.com',
   'googlemail.com',
@@ -62,7 +61,7 @@ const PUBLIC_WEBMAIL_DOMAINS = [
 const WEBMAIL_BRANDS =
   /(?:^|\.)(?:gmail|googlemail|hotmail|outlook|live|msn|yahoo|ymail|icloud|aol|gmx)\.(?:[a-z]{2,3}|com?\.[a-z]{2})$/
 
-/** Domains from which nobody can send. Those with the label "brindlemark" are reserved too. */
+/** Domains with the label "brindlemark" are reserved too. */
 const RESERVED_SENDING_DOMAINS = [
   'amazonses.com',
   'amazonaws.com',
@@ -83,10 +82,9 @@ const LAST_LABEL = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{1,59})$/
 const isWithin = (domain: string, parents: readonly string[]) =>
   parents.some((parent) => domain === parent || domain.endsWith(`.${parent}`))
 
-/** Invisible characters, which people may paste along with a domain. */
+/** People may paste these along with a domain. */
 const INVISIBLE_CHARACTERS = /\p{Default_Ignorable_Code_Point}/gu
 
-/** Parses a domain or URL as people type or paste it. */
 export function parseSendingDomain(typed: string | undefined): ParsedDomain {
   const text = (typed ?? '')
     .normalize('NFKC')
@@ -134,7 +132,6 @@ export type ParsedLocalPart =
 
 const LOCAL_PART = /^(?!.*\.\.)[a-z0-9](?:[a-z0-9._+-]{0,62}[a-z0-9])?$/
 
-/** Parses the part of an e-mail address before the "@". */
 export function parseLocalPart(typed: string | undefined): ParsedLocalPart {
   const value = (typed ?? '').trim().toLowerCase()
   if (!value) return { error: 'empty' }

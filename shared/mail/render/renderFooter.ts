@@ -31,7 +31,6 @@ const shortenUrl = (url: string) => url.replace(/^https?:\/\//i, '').replace(/\/
 
 const hostOf = ({ site }: MailService) => shortenUrl(site).replace(/[/?#].*/s, '')
 
-/** The cleaned texts and links of a footer. Missing ones are empty. */
 interface FooterContent {
   texts: FooterTexts
   company: string
@@ -66,7 +65,6 @@ function socialLinkOf(value: unknown): SocialLink | undefined {
   return network && address ? { net: network, href: address } : undefined
 }
 
-/** Renders the end of every e-mail: its sender, the reason for it, and the link to unsubscribe. */
 export function renderMailFooter(
   mail: MailDocument,
   theme: ResolvedMailTheme,

@@ -91,15 +91,14 @@ function matchesAny(patterns: readonly RegExp[], text: string): boolean {
 
 export const hasPhishingPhrase = (text: string): boolean => matchesAny(phishingPatterns, text)
 
-/** Returns the first text of a sign-up form that asks for a secret or for a brand's login. */
 export const findPhishingInForm = (labels: readonly string[], texts: readonly string[]): string | undefined =>
   labels.find((label) => matchesAny(secretFieldPatterns, label)) ??
   texts.find((text) => hasPhishingPhrase(text) || matchesAny(brandLoginPatterns, text))
 
-/** The most words between an alarm word and the brand that it refers to. */
+/** How far an alarm word may be from the brand's name. Neighbouring words have the distance 1. */
 const MAX_WORD_DISTANCE = 2
 
-/** Whether a text looks like phishing. A brand's name near a word such as "support" is enough. */
+/** A brand's name near a word such as "support" is enough. */
 export function hasPhishingText(value: unknown): boolean {
   const text = parseTextOrEmpty(value)
   if (hasPhishingPhrase(text)) return true

@@ -67,13 +67,11 @@ const DATABASE_FAULTS = [
   'data-loss',
 ]
 
-/** File storage errors that have a message of their own. */
 const FILE_ERRORS: Record<string, MessageKey> = {
   'storage/quota-exceeded': 'error.fileRoom',
   'storage/unauthenticated': 'error.fileSignedOut',
 }
 
-/** The database's messages about a record or a transaction that is too large. */
 const TOO_LARGE =
   /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^(?:Transaction too big|too many index entries)/
 
@@ -94,16 +92,13 @@ export interface Failure {
 }
 
 /**
- * Whether an operation got no answer, because it took too long, the connection was lost or the server aborted the
- * request. In the last two cases the library reports "internal" with 0 as the HTTP status.
+ * If the connection was lost or the server aborted the request, the library reports "internal" with 0 as the HTTP
+ * status.
  */
 export const isUnanswered = ({ code, message }: Failure): boolean =>
   code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
 
-/**
- * Whether an operation without an answer may have succeeded. While there is a connection, the server has probably
- * received the request.
- */
+/** While there is a connection, the server has probably received the request. */
 export const mayHaveSucceeded = (failure: Failure): boolean =>
   failure.i18n === 'error.keptUnanswered' || (isUnanswered(failure) && !isOffline())
 

@@ -15,7 +15,7 @@ const FAILED = 'bm.liveUpdate.failed'
 const MAX_FAILED = 10
 const CHECK_AFTER_MS = 30 * 60_000
 
-/** The versions that did not start on this device, the newest first. */
+/** The versions that did not start on this device. The last failure comes first. */
 export function failedLiveUpdates(): string[] {
   try {
     const stored: unknown = JSON.parse(readStorage(FAILED) ?? '')
@@ -30,7 +30,7 @@ export function rememberFailedUpdate(version: string): void {
   writeStorage(FAILED, JSON.stringify([version, ...earlier].slice(0, MAX_FAILED)))
 }
 
-/** The shell treats a build as failed unless it calls this. */
+/** The shell treats a build as failed unless the build calls this function. */
 export function notifyAppReady(): void {
   nativeShell()
     ?.updater?.notifyReady()
@@ -97,8 +97,8 @@ const download = (updater: Updater, origin: string, { version, path, checksum }:
   updater.download({ url: origin + path, version, checksum })
 
 /**
- * Returns a function that starts the downloaded build. Its promise never resolves on success, because the shell reloads
- * the page. After a failure it can be called again.
+ * The returned function starts the downloaded build. Its promise never resolves on success, because the shell reloads
+ * the page. After a failure, the function can be called again.
  */
 function applyLiveBundle(updater: Updater, id: string): () => Promise<never> {
   let isUnderWay = false

@@ -12,7 +12,7 @@ interface VersionInfo {
   native?: { zip?: unknown; sha256?: unknown; min?: unknown }
 }
 
-/** The bundle to switch to, if `/version.json` announces one that this shell can run. */
+/** `remote` is the content of `/version.json`. */
 export function pickLiveUpdate(
   running: string,
   remote: unknown,
@@ -30,7 +30,6 @@ export function pickLiveUpdate(
   return canRun ? { version, path, checksum } : null
 }
 
-/** The downloaded bundles that can be deleted. */
 export function staleBundles(bundles: ShellBundle[], keep?: string, currentId?: string): ShellBundle[] {
   return bundles.filter(({ id, version }) => id && id !== 'builtin' && id !== currentId && version !== keep)
 }

@@ -14,7 +14,6 @@ interface Options {
  */
 type OptionsOf<Name> = Name extends keyof RetriedBy ? [Options & { withRetry: typeof withRetry }] : [Options?]
 
-/** Creates the function that calls an operation of the backend. Its errors are passed on unchanged. */
 export function serverOperation<Name extends OperationName>(name: Name, ...[options]: OptionsOf<Name>) {
   const call = httpsCallable(functions, name, options)
   const operation = async (...[argument]: Parameters<ServerOperations[Name]>) =>

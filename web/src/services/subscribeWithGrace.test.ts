@@ -15,7 +15,6 @@ const list = (fromCache: boolean, ...docs: string[]) => ({
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** A listener on a simulated database. The test sends the answers. */
 function listen(target: Query | DocumentReference = LIST, { retriesRefusals = false } = {}) {
   const delivered: [unknown, boolean][] = []
   const onError = vi.fn()

@@ -10,7 +10,7 @@ interface FileUpload {
   onProgress?: (percent: number) => void
 }
 
-/** Uploads a file. After a lost connection the upload continues, however long that takes. */
+/** After a lost connection the upload continues, however long that takes. */
 export async function uploadFile(upload: FileUpload, restartsLeft = 3): Promise<UploadTaskSnapshot> {
   try {
     return await uploadOnce(upload)

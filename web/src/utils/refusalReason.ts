@@ -1,5 +1,5 @@
 import type { RefusalReason } from '../../../shared/refusalReason.ts'
 
-/** Why the backend has refused an operation, if the client treats that reason in a special way. */
+/** Only refusals that the client treats in a special way have a reason. */
 export const refusalReasonOf = (error: unknown): RefusalReason | undefined =>
   (error as { details?: { reason?: RefusalReason } } | null)?.details?.reason

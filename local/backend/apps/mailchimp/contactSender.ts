@@ -36,10 +36,7 @@ export class ContactSender {
     this.#fieldsOf = createFieldMapper(records, workspace)
   }
 
-  /**
-   * Saves the contacts with this address that may be sent, as a single member of the chosen list. Returns false if
-   * nothing may be sent.
-   */
+  /** Merges all contacts with this address into one list member. Returns false if nothing may be sent. */
   send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
     for (const old of this.#findOrphans(former.addresses)) this.#changeAddress(old, email)
@@ -90,10 +87,7 @@ export class ContactSender {
     }
   }
 
-  /**
-   * Changes the address of a list member. If the list already has a member with the new address, that one stays, and
-   * only an opt-out is carried over to it.
-   */
+  /** If the list already has a member with the new address, that member stays, and only an opt-out is carried over. */
   #changeAddress(old: ListedMember, email: string): void {
     const { listId, member } = old
     const existing = this.#account.findMembers(email).find((one) => one.listId === listId)
@@ -104,14 +98,13 @@ export class ContactSender {
     this.#account.removeMember(listId, member.id)
   }
 
-  /** The list members with these addresses, except for addresses that a contact still has. */
+  /** Orphans are list members whose address no contact has any more. */
   #findOrphans(addresses: readonly string[]): ListedMember[] {
     return addresses
       .filter((address) => this.#findAddress(address).contacts.length === 0)
       .flatMap((address) => this.#account.findMembers(address))
   }
 
-  /** Unsubscribes an address from all lists of the Mailchimp account. */
   #unsubscribe(email: string): void {
     for (const { listId, member } of this.#account.findMembers(email)) {
       if (MAILED_STATUSES.includes(member.status)) {

@@ -3,10 +3,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
-/**
- * Builds the public reply to a comment whose author gets a private message. Its writes belong in the commit that sends
- * this message.
- */
+/** These writes belong in the commit that sends the private message to the comment's author. */
 export function buildPublicReplyWrites({
   services,
   workspace,

@@ -63,7 +63,6 @@ async function edit(requestText: string, selectedBlockId: string | null = null, 
   return result as Edited
 }
 
-/** The block as JSON, to search for texts in it. */
 const blockToJson = (mail: MailDocument | undefined, id: string) =>
   JSON.stringify(walkMailBlocks(mail ?? MAIL).find(([block]) => block.id === id)?.[0])
 

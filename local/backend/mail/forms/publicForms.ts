@@ -9,11 +9,10 @@ import type { Write } from '../../../documents/writes.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { senderPath } from '../sending/sendingState.ts'
 
-/** Leads from the code in a form's public URL to the form. The code is the id of this record. */
+/** The id of this record is the code in the form's public URL. */
 interface PublicForm {
   /** The path of the form's record. */
   form: string
-  /** The number of sign-ups in the hour that began at `since`. */
   lastHour?: { since: Date; signUps: number }
 }
 
@@ -42,7 +41,7 @@ export interface FoundForm {
   isOpen: boolean
 }
 
-/** A form, without tags that no longer exist. Undefined if the form itself is deleted. */
+/** Omits tags that no longer exist. */
 export function formAt(records: Records, path: string): MailForm | undefined {
   const form = records.read('mailForms', path)
   if (!form) return undefined
@@ -52,7 +51,6 @@ export function formAt(records: Records, path: string): MailForm | undefined {
   }
 }
 
-/** Undefined if no form has the code, or the form is deleted. */
 export function findForm(records: Records, code: string): FoundForm | undefined {
   const { form: path = '' } = records.get<PublicForm>(publicFormPath(code)) ?? {}
   const form = path && formAt(records, path)
@@ -64,12 +62,10 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
   return { path, workspace, form, isOpen }
 }
 
-/**
- * The limit for one form. Even a form that a newspaper links to gets fewer real sign-ups, so the rest come from bots.
- */
+/** The limit of each form. Further sign-ups come from bots, since even a form that a newspaper links to gets fewer. */
 const MAX_SIGN_UPS_PER_HOUR = 800
 
-/** Counts a sign-up. Undefined if the form has reached its hourly limit. */
+/** Undefined if the form has reached its hourly limit. */
 export function buildSignUpCountWrite(records: Records, code: string, now: Date): Write | undefined {
   const { lastHour } = records.get<PublicForm>(publicFormPath(code)) ?? {}
   const isNewHour = !lastHour || now.getTime() - lastHour.since.getTime() >= HOUR_MS

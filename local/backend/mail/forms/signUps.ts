@@ -19,10 +19,7 @@ import {
   omitUnconfirmedData,
 } from '../../inbox/addressConsent.ts'
 
-/**
- * All sign-ups of one address on one form. They share this record, whose id is in the links of the confirmation
- * e-mails.
- */
+/** All sign-ups of one address on one form share this record. Its id is in the links of the confirmation e-mails. */
 export interface SignUp {
   formId: string
   email: string
@@ -49,8 +46,7 @@ const NOT_A_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*
 const SIGNS_OF_SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 
 /**
- * Cleans a name that a stranger may have typed. Returns '' if it looks like a message, which could otherwise be sent to
- * others in the business's e-mails.
+ * Returns '' if the text looks like a message. Otherwise a stranger could send it to others in the business's e-mails.
  */
 export function cleanTypedName(typed: string): string {
   // Add the missing space to "Dr.Lind", which would otherwise look like a host.
@@ -71,7 +67,6 @@ export const signUpPath = (
 
 const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashMailbox(email.stringValue)
 
-/** The sign-ups of an address on all forms of the workspace. */
 export const findSignUps = ({ records }: RecordServices, workspace: string, email: string) =>
   records.find<SignUp>(collectionPath(workspace, 'signUps'), byMailbox, hashMailbox(email))
 
@@ -87,7 +82,6 @@ export const buildSignUpDeletionWrites = (
       }))
     : []
 
-/** Fills in the contact's first name and display name, where they are missing. */
 export const buildNameChanges = ({ fields, participant }: Conversation, firstName: string) =>
   [
     { path: ['fields', 'first_name'], name: fields.first_name },
@@ -96,7 +90,7 @@ export const buildNameChanges = ({ fields, participant }: Conversation, firstNam
     .filter(({ name }) => firstName && !name)
     .map(({ path }) => ({ path, value: firstName }))
 
-/** How long a person can confirm. After that, an unconfirmed contact is deleted. */
+/** After this time, `signUpJob` deletes contacts that were never confirmed. */
 const CONFIRM_WITHIN_MS = 30 * DAY_MS
 
 export const getNextCheckTime = ({ clock }: RecordServices): Date => new Date(clock.now() + CONFIRM_WITHIN_MS)

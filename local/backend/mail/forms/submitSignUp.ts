@@ -12,7 +12,6 @@ import { confirmationSenderOf } from '../confirmationSender.ts'
 import { buildSignUpCountWrite, type FoundForm } from './publicForms.ts'
 import { getNextCheckTime, signUpPath } from './signUps.ts'
 
-/** What was typed into the form, perhaps by a stranger. */
 export interface SignUpInput {
   email: string
   firstName: string
@@ -25,8 +24,8 @@ export type ReachedLimit = 'fullNetwork' | 'fullToday' | 'fullMailbox'
 export type SignUpOutcome = 'accepted' | 'closed' | ReachedLimit
 
 /**
- * Stores a sign-up and sends a mail that asks the person to confirm. The outcome does not reveal whether the address is
- * known, and a known contact stays unchanged until the person confirms.
+ * The outcome must not reveal whether the workspace already has this address. An existing contact stays unchanged until
+ * the person confirms.
  */
 export function submitSignUp(
   services: Services,
@@ -48,7 +47,7 @@ export function submitSignUp(
     return 'closed'
   }
   if (!outbox.consumeLimits({ forms: ownerLimitKey(services, workspace) })) return 'fullToday'
-  // Count blocked addresses too. Otherwise the answer would reveal them.
+  // Count the mail to a blocked address too, though none is sent. Otherwise the outcome would reveal the block.
   const mailbox = normalizeMailbox(email)
   const canSendMail = outbox.consumeLimits({
     signUp: `${workspace} ${mailbox}`,
@@ -91,7 +90,7 @@ export function submitSignUp(
   return 'accepted'
 }
 
-/** Creates a contact for an address that is new to the workspace. */
+/** Creates a new contact every time, so check first whether the address needs one. */
 export const buildContactWrite = (
   workspace: string,
   tags: string[],

@@ -2,13 +2,9 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { truncate } from '../../../../shared/truncate.ts'
 import { SAMPLE_LENGTH } from '../../../detectForeignLanguage.ts'
 
-/**
- * Phrases in each language. A phrase matches a text that contains all its words, in any order. "*" stands for any
- * ending.
- */
+/** `findBestMatch` looks for the words of a phrase anywhere in the text, in any order. "*" stands for any ending. */
 export type Phrases = Record<MainLanguage, string[]>
 
-/** Polite words that may come before a command. */
 const POLITE =
   'please|hi|hey|hello|ruvo|and|now|can|could|would|you|i|want|to|snälla|hej|och|nu|kan|skulle|vill|du|jag|att'
 
@@ -41,7 +37,7 @@ function countMatchedWords(phrases: Phrases, words: string[]): number {
   return Math.max(0, ...matching.map((phrase) => phrase.split(' ').length))
 }
 
-/** The item with the longest matching phrase, counted in words. On a tie, the first one. */
+/** The item whose matching phrase has the most words wins. On a tie, the first one does. */
 export function findBestMatch<Item extends { phrases: Phrases }>(
   items: Item[],
   text: string,
@@ -52,7 +48,7 @@ export function findBestMatch<Item extends { phrases: Phrases }>(
   return highest > 0 ? counts.find(({ count }) => count === highest)?.item : undefined
 }
 
-/** The text after a command at the start of a message. Undefined if no command matches. */
+/** An empty text means that nothing follows the command. Undefined means that the message begins with no command. */
 export function textAfterCommand(commands: Phrases, text: string): string | undefined {
   const longestFirst = Object.values(commands)
     .flat()
@@ -64,7 +60,7 @@ export function textAfterCommand(commands: Phrases, text: string): string | unde
   return pattern.exec(text.trim())?.[1]
 }
 
-/** The language to which more words of the text belong. Undefined on a tie. */
+/** Undefined if the text has as many English words as Swedish ones. */
 export function detectLanguage(text: string, vocabulary: Phrases[]): MainLanguage | undefined {
   const words = splitIntoWords(truncate(text, SAMPLE_LENGTH))
   const countKnownWords = (lang: MainLanguage) => {

@@ -27,7 +27,6 @@ const KNOWN_BETWEEN = new RegExp(
 )
 
 const JOINING_WORDS = /^(?:[\s,.:;!?–-]|(?:and|but|since|because|och|men|eftersom|för)(?!\p{L}))+/iu
-/** Words that introduce a topic, such as "with a focus on". */
 const TOPIC_INTRODUCTION =
   /^(?:(?:about|around|on|with(?: a)?(?: focus on)?|mention|remember(?: that)?|om|kring|med(?: fokus på)?|nämn|tänk på att|glöm inte(?: att)?)(?!\p{L})\s*)+/iu
 const GREETING = /^(?:(?:hi|hey|hello|hej|hallå|ruvo|good morning|god morgon|godmorgon)(?!\p{L})[\s,.!]*)+/iu

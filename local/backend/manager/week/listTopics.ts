@@ -17,10 +17,7 @@ export const buildIdeaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
     ideaId: id,
   }))
 
-/**
- * Topics that suit the business in any week: its themes and ready-made posts. Least recently used first. Among equals,
- * themes come before ready-made posts.
- */
+/** The least recently used topics come first. Among equals, the business's themes come before ready-made posts. */
 export function listGeneralTopics(
   pillars: Pillar[],
   industry: unknown,
@@ -47,7 +44,6 @@ export function listGeneralTopics(
     .map(({ topic }) => topic)
 }
 
-/** The latest time of a post with the same beginning, whatever its status. 0 if there is none. */
 function findLastUse({ text }: Topic, posts: Post[]): number {
   // Compares only the text up to the first "!" or line break, because the house style may change what follows.
   const [opening = ''] = text.split(/[\n!]/)
@@ -59,9 +55,7 @@ function findLastUse({ text }: Topic, posts: Post[]): number {
 
 const MAX_SHORT_LENGTH = 80
 
-/**
- * Builds a topic from an idea or a theme. If it is only a few words, adds a sentence that invites readers to answer.
- */
+/** An idea or a theme of only a few words gets a sentence that invites readers to answer. */
 function buildTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
   const isComplete = text.length > MAX_SHORT_LENGTH || /\n|[.!?…]$/.test(text)
   const { note, closings } = chooseTemplates(text, lang)

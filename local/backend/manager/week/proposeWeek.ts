@@ -45,8 +45,8 @@ interface WeekOptions {
 }
 
 /**
- * Proposes posts for next week by simple rules, from the workspace's records. Replaces an older proposal. But if
- * members have begun to decide on that one, nothing changes, and it is returned with `isBegun`.
+ * Replaces an older proposal for next week. But if members have begun to decide on that one, nothing changes, and it is
+ * returned with `isBegun`.
  */
 export function proposeWeek(
   services: Services,

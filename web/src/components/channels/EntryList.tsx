@@ -12,7 +12,6 @@ interface EntryListProps<Entry> {
   canEdit: boolean
   newEntry: () => Entry
   onChange: (entries: Entry[]) => void
-  /** Renders the fields of one entry. */
   children: (
     entry: Entry,
     change: (changes: Partial<Entry>) => void,
@@ -20,7 +19,6 @@ interface EntryListProps<Entry> {
   ) => ReactNode
 }
 
-/** A list of entries that people can add, fill in and remove. */
 export function EntryList<Entry>(props: EntryListProps<Entry>) {
   const { entries, max, name, addLabel, canEdit, newEntry, onChange, children } = props
   const { t } = useT()

@@ -9,7 +9,6 @@ import {
 } from '../../../../shared/channels/messengerProfile.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
 
-/** The chat settings as the form edits them. */
 interface ChatMenuForm {
   iceBreakers: IceBreaker[]
   /** An item keeps both its auto-reply and its link, so that switching the type back loses nothing. */
@@ -18,7 +17,7 @@ interface ChatMenuForm {
   greeting: string
 }
 
-/** The texts of these settings. They are shown if a save would overwrite another member's changes. */
+/** These texts are shown if a save would overwrite another member's changes. */
 export const listSettingTexts = ({
   iceBreakers = [],
   menu = [],
@@ -29,14 +28,10 @@ export const listSettingTexts = ({
   greeting,
 ]
 
-/** The settings that were saved in Brindlemark, or else those that Meta has for the channel. */
 export const toChatMenuForm = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
   live && !hasSavedSettings(stored) ? formFromLiveProfile(live) : formFromStored(stored)
 
-/**
- * Whether settings were ever saved in Brindlemark. A profile may hold nothing but the error of a first save that Meta
- * refused.
- */
+/** A profile may hold nothing but the error of a first save that Meta refused. */
 export const hasSavedSettings = (profile?: MessengerProfile): boolean =>
   Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))
 
@@ -73,7 +68,6 @@ const formFromLiveProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuFo
 const parseFlowId = (payload: unknown): string =>
   (typeof payload === 'string' && START_PAYLOAD_RE.exec(payload)?.[1]) || ''
 
-/** Converts the form to the argument of `setMessengerProfile`. */
 export const toSavedProfile = (
   { iceBreakers, menu, getStarted, greeting }: ChatMenuForm,
   platform: string,
@@ -89,7 +83,7 @@ export const toSavedProfile = (
   }
 }
 
-/** The auto-replies that a tap can start. The chosen one stays in the list even if it is paused. */
+/** The chosen auto-reply stays in the list even if it is paused. */
 export const listSelectableFlows = (flows: StoredFlow[], chosen?: string): StoredFlow[] =>
   flows.filter(
     ({ id, enabled, trigger: { type } }) =>

@@ -9,7 +9,7 @@ interface NavItemLabelProps {
   iconSize?: number
 }
 
-/** An item's icon and name. The AI agent has the face and the name that the workspace gave it. */
+/** The item `manager` is the AI agent, which has the face and the name that the workspace gave it. */
 export function NavItemLabel({ item, navigation, iconSize = 20 }: NavItemLabelProps) {
   const { t } = useT()
   const { label, icon: Icon } = NAV_ITEMS[item]

@@ -10,7 +10,6 @@ interface PhoneBarProps {
   navigation: Navigation
 }
 
-/** The navigation bar of phones: the person's favourites, and a menu with all items. */
 export function PhoneBar({ navigation }: PhoneBarProps) {
   const { t } = useT()
   const { pathname } = useLocation()

@@ -2,7 +2,7 @@ import { useT } from '../../i18n/useT.ts'
 import { reloadApp } from '../../services/nativeBridge.ts'
 import { useIsRefused } from '../../services/refusals.ts'
 
-/** Shown while records can't be loaded. The parent must replace it once the server answers. */
+/** The parent must remove this notice once the server answers. */
 export function UnreachableNotice() {
   const { t } = useT()
   const isRefused = useIsRefused()

@@ -5,7 +5,6 @@ interface TextSpan {
 
 const BOLD = /\*\*([^*\n\r][^\n\r]*?)\*\*/g
 
-/** Splits the agent's text into bold and normal parts. A pair of `**` marks bold text. */
 export function splitBold(text: string): TextSpan[] {
   // `split` puts the text between the markers at the odd indexes.
   return text.split(BOLD).flatMap((part, index) => (part ? [{ bold: index % 2 === 1, text: part }] : []))

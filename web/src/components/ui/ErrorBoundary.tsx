@@ -2,14 +2,12 @@ import { Component, type ComponentType, type ErrorInfo, type ReactNode } from 'r
 
 export interface BrokenProps {
   error: unknown
-  /** Renders the failed children again. */
   retry: () => void
   /** Only in a dialog or panel, which can be closed. */
   onClose?: () => void
 }
 
 interface ErrorBoundaryProps extends Pick<BrokenProps, 'onClose'> {
-  /** Rendered instead of the failed children. */
   Broken: ComponentType<BrokenProps>
   /** A new value, such as the key of the next screen, clears the error. */
   resetKey?: string
@@ -21,7 +19,6 @@ interface ErrorBoundaryState {
   resetKey?: string
 }
 
-/** Catches errors while rendering, so that only these children fail and not the whole page. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   state: ErrorBoundaryState = { failure: null, resetKey: this.props.resetKey }
 

@@ -11,8 +11,8 @@ interface ToolButtonProps extends ComponentProps<'button'> {
 }
 
 /**
- * A toolbar button of an editor. Each of several fast clicks counts, except on buttons that show their label: these add
- * something, so they ignore the second half of a double click.
+ * Each of several fast clicks counts, except on buttons that show their label: these add something, so they ignore the
+ * second half of a double click.
  */
 export function ToolButton({
   icon,

@@ -1,6 +1,5 @@
 import type { ProductPart } from '../layout/navItems.ts'
 
-/** Help topics whose pages lie in the folder of a product part. */
 const HELP_TOPIC_PARTS: Record<string, ProductPart> = {
   composer: 'brindlesocial',
   'client-review': 'brindlesocial',

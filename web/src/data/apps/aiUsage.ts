@@ -31,7 +31,7 @@ export function useAiUsage(): AiUsage {
   }
 }
 
-/** The usage by workspace id. Known values are kept when a listener fails or `ids` changes. */
+/** Known values are kept when a listener fails or `ids` changes. */
 function useUsageByWorkspace(ids: string[]): Record<string, AiUsageMonth> {
   const [months, setMonths] = useState<Record<string, AiUsageMonth>>({})
   const key = ids.join()

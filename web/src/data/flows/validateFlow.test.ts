@@ -10,7 +10,7 @@ const t: T = (key) => key
 
 type Changes = { [Field in keyof FlowForm]?: FlowForm[Field] | Partial<FlowForm[Field]> }
 
-/** A new form with some changes. Fields that are objects, such as `link`, keep their other values. */
+/** Fields that are objects, such as `link`, keep their other values. */
 function formOf(template: string, changes: Changes): FlowForm {
   const form: Record<string, unknown> = { ...newFlowForm(template, t) }
   for (const [field, change] of Object.entries(changes)) {

@@ -13,12 +13,12 @@ export const CONTACTS_PAGE = 100
 /** How long to wait for the server, since thousands of contacts load slowly. */
 const SERVER_TIMEOUT_MS = 60_000
 
-/** The storage key that is set once the browser has cached all contacts of a workspace. */
+/** This key is set once the browser has cached all contacts of the workspace. */
 const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
 
 /**
- * The workspace's contacts, the most recently updated first. Returns the first page before the others have loaded. At
- * the first visit, all contacts come through a connection without a cache, because filling the cache is slow.
+ * Returns the first page before the others have loaded. At the first visit, all contacts come through a connection
+ * without a cache, because filling the cache is slow.
  */
 export function useContacts(wsId: string) {
   const firstPage = useConversations(wsId, CONTACTS_PAGE, { metadata: false })

@@ -22,7 +22,6 @@ export interface UnsentReply extends ConversationRef {
    * `waiting` answers are retried when there is a connection, `stopped` ones only when the member presses Send again.
    */
   state: 'sending' | 'waiting' | 'stopped' | 'sent'
-  /** The server's error, if it refused the answer. */
   refusal?: { code: string; message: string }
   /** Whether the answer is in local storage, where other tabs see it. */
   isKept?: boolean
@@ -46,10 +45,7 @@ export const readStoredReply = (uid: string, ref: ConversationRef, id: string): 
 export const deleteStoredReply = (uid: string, ref: ConversationRef, id: string): void =>
   dropUnsaved(uid, storageKey(ref, id))
 
-/**
- * Calls `onChange` for each stored answer, and then whenever another tab changes one. Returns a function that stops
- * this.
- */
+/** Calls `onChange` for each stored answer, and then whenever another tab changes one. */
 export function subscribeToStoredReplies(
   uid: string,
   onChange: (ref: ConversationRef, id: string) => void,

@@ -19,7 +19,7 @@ export const deleteMailForm = serverOperation('deleteMailForm')
 
 const requestUpdate = serverOperation('updateMailForm')
 
-/** Updates only the given settings. `check` gets the server's version first, and throws to stop the change. */
+/** `check` gets the server's version of the form first, and throws to stop the change. */
 export async function changeMailForm(
   { wsId, formId }: FormArgument,
   settings: Partial<FormSettings>,

@@ -16,7 +16,7 @@ import './AccountScreen.css'
 import { useSignOut } from '../../components/layout/useSignOut.ts'
 
 interface AccountScreenProps {
-  /** For use outside a workspace: hides the referrals, and adds buttons to go back and to sign out. */
+  /** For use outside a workspace. */
   standalone?: boolean
 }
 

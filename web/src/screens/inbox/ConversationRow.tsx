@@ -28,7 +28,6 @@ interface ConversationRowProps {
   onOpen: (id: string) => void
 }
 
-/** Memoised, since the list is long. */
 export const ConversationRow = memo(function ConversationRow({
   wsId,
   conversation,

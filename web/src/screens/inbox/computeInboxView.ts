@@ -6,7 +6,6 @@ interface InboxState {
   listed: Conversation[]
   /** The selected conversation, loaded separately if the list does not have it. */
   unlisted: { item: Conversation | null; missing: boolean }
-  /** The conversation that was shown before. */
   lastShown?: Conversation
   filter: InboxFilter
   selectedId: string

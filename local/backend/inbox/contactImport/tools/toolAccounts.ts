@@ -5,7 +5,7 @@ import {
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { sampleContacts, type ToolContact } from './sampleContacts.ts'
 
-/** An API key that opens a sample account. The local backend never calls Brevo or Klaviyo. */
+/** This key opens a sample account, because the local backend never calls Brevo or Klaviyo. */
 interface SampleKey {
   key: string
   /** Shown beside the key on the page `/local/keys`. */
@@ -67,7 +67,6 @@ interface ToolAccount {
   contactsOf(list: string): ToolContact[]
 }
 
-/** Finds the sample account of an API key; undefined if the tool would refuse the key. */
 export function findSampleAccount(source: ApiSource, apiKey: string, now: number): ToolAccount | undefined {
   const sample = SAMPLE_KEYS[source].find(({ key }) => key === apiKey)
   if (!sample) return undefined

@@ -38,7 +38,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Lists posts that failed, and planned posts that would fail, with the reasons. */
 export const stuck: Ability = {
   phrases: {
     en: [
@@ -101,7 +100,7 @@ export const stuck: Ability = {
 const formatLine = (task: Task, { baseText }: Post, reason: string) =>
   `- ${task.quote(shortText(baseText, 60))}: ${reason.trim()}`
 
-/** Why the post can't be published at its time, or now if that has passed. Empty if it can. */
+/** If the post's time has passed, checks whether it could be published now. */
 function findProblems({ services, path, now, lang }: Task, post: Post): string {
   const at = Math.max(timestampMs(post.scheduledAt), addMinutes(now, 1).getTime())
   return findScheduleProblems(services, path, post, new Date(at), lang).join(' ')

@@ -16,7 +16,6 @@ import { toMainClauses } from '../toMainClauses.ts'
 
 const DEFAULT_POSTS_PER_WEEK = 3
 
-/** The answer to "Plan this week". Only whole weeks are planned, beginning on a Monday. */
 const ONLY_WHOLE_WEEKS: Record<MainLanguage, string> = {
   en: 'I plan whole weeks, so this one starts next Monday. For the days until then, ask "What should I post today?"',
   sv: 'Jag planerar hela veckor, så den här börjar på måndag. För dagarna fram till dess kan du fråga ”Vad ska jag lägga upp i dag?”',

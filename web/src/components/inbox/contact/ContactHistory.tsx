@@ -11,7 +11,6 @@ interface ContactHistoryProps {
   tz: string
 }
 
-/** The last auto-reply that ran for a contact, and the tracked links that they clicked. */
 export function ContactHistory({ conv, flows, tz }: ContactHistoryProps) {
   const { t } = useT()
   const { lastFlowId, lastFlowAt } = conv

@@ -29,7 +29,6 @@ interface StarterPickerProps {
   onClose: () => void
 }
 
-/** Creates a draft from a ready-made e-mail, an earlier one or a template. */
 export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { t } = useT()
   const { profile, kit: storedKit, ...brand } = useBrand(wsId)
@@ -41,8 +40,8 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
-  // If the brand can't be loaded, the brand step is skipped for good. If the brand arrived later, the step would
-  // otherwise replace the open picker.
+  // If the brand can't be loaded, skip the brand step for good. Otherwise a late answer without a brand kit would
+  // replace the open picker with that step.
   const isBrandUnavailable = Boolean(brand.timedOut || brand.error)
   if (isBrandUnavailable && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped
@@ -93,7 +92,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
     )
   }
 
-  /** The state of one tab's list. `source` is the prefix of its entries in `creating`, such as "template:". */
+  /** `creating` names the draft that is being created, such as "template:t1". `source` is its prefix. */
   const progressOf = (source: string) => ({
     isBusy: creating !== '',
     creating: creating.startsWith(source) ? creating.slice(source.length) : undefined,

@@ -54,7 +54,7 @@ const CALLS = {
     for (const row of rows) loaded.rows.push(row)
   },
 
-  /** Ends the transfer of a fetched list, after its rows were added. */
+  /** Call this after `addRows`, to end the transfer of a list that was fetched from another tool. */
   finishRows({ headers, total }: Omit<Rows, 'rows'>) {
     loaded = { ...loaded, headers, total }
     return buildOverview()

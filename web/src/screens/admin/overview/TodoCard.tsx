@@ -11,9 +11,7 @@ import { ItemAction } from './ItemAction.tsx'
 
 interface TodoCardProps {
   item: AdminTodoItem
-  /** Called after a decision or a snooze. */
   onDone: () => void
-  /** Called if the operator reloads after an error, because the item may have changed. */
   onReload: () => void
 }
 
@@ -23,7 +21,6 @@ export function TodoCard({ item, onDone, onReload }: TodoCardProps) {
   const { wsName, at = 0, actions = [] } = item
   const { title, text, lines, why, does } = adminItemText(t, item)
 
-  /** Runs an action that finishes the item. If it fails, the card stays and shows the error. */
   const attemptAndFinish: Attempts['attempt'] = (action) =>
     attempt(async () => {
       await action()

@@ -3,7 +3,7 @@ import { bestTextColor } from '../../../../../shared/colors.ts'
 
 type Colors = Partial<Record<PaletteRole, string>>
 
-/** Changes one colour. With a new accent, the text colour on it changes too, unless that was chosen by hand. */
+/** With a new accent, the colour of the text on it changes too, unless that was chosen by hand. */
 export function changePaletteColor(
   { accent, onAccent }: FullPalette,
   role: PaletteRole,

@@ -2,6 +2,6 @@ import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
 
 type SortableRow = Pick<StatsRow, 'followers' | 'name'>
 
-/** Sorts channels by followers, most first, then by name. Channels with an unknown number come last. */
+/** Channels whose number of followers is unknown come last. */
 export const compareRows = (a: SortableRow, b: SortableRow): number =>
   (b.followers ?? -1) - (a.followers ?? -1) || a.name.localeCompare(b.name)

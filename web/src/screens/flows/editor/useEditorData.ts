@@ -7,10 +7,7 @@ import { isHalfSaved } from '../../../data/flows/linkCodes.ts'
 import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
 import { isPending } from '../../../services/listState.ts'
 
-/**
- * Loads what the editor needs from the workspace, and the auto-reply with this id. `draftKey` identifies the open draft;
- * null while the member is still picking a template.
- */
+/** `draftKey` identifies the open draft. It is null while the member is still picking a template. */
 export function useEditorData(flowId?: string, draftKey: string | null = flowId ?? null) {
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()

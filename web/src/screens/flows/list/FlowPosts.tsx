@@ -17,7 +17,6 @@ interface FlowPostsProps {
   posts: RecentPost[]
 }
 
-/** The posts whose comments an auto-reply answers. */
 export function FlowPosts({ flow, posts }: FlowPostsProps) {
   const { t } = useT()
   const { postIds } = flow.trigger
@@ -60,7 +59,7 @@ interface PostLinksProps {
   links: Map<string, PostSummary>
 }
 
-/** A longer list of links is collapsed. */
+/** Longer lists of links are collapsed. */
 const MAX_LINKS = 3
 
 function PostLinks({ label, links }: PostLinksProps) {

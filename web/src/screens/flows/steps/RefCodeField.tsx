@@ -4,7 +4,7 @@ import { useT } from '../../../i18n/useT.ts'
 import type { FormFieldProps } from './formFieldProps.ts'
 
 interface RefCodeFieldProps extends FormFieldProps<'refCode'> {
-  /** The link with this code; null if no account can have such a link. */
+  /** Null if no account can have a link with this code. */
   link: string | null
 }
 

@@ -28,7 +28,6 @@ interface SourceStepProps {
   onOpen: (importId: string) => void
 }
 
-/** The first step: choose where the contacts come from, or continue an earlier import. */
 export function SourceStep(props: SourceStepProps) {
   const { wsId, zone, imports, source, setSource, importSetAside, isReading, attempts, onOpen } = props
   const { t } = useT()

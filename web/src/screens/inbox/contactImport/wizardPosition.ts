@@ -4,7 +4,7 @@ import type { ImportSession } from './importSession.ts'
 export type WizardPosition = 'file' | 'fetch' | 'map' | 'consent' | 'run' | 'result'
 
 /**
- * The wizard's step for an import. It depends on the stored status, which the backend and other members can change too.
+ * The backend and other members can change the import's status too, so the wizard may move to another step by itself.
  */
 export function wizardPosition(
   status: ImportStatus | undefined,

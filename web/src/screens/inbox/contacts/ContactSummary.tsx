@@ -10,7 +10,6 @@ interface ContactSummaryProps {
   contacts: Conversation[]
   isComplete: boolean
   matchCount: number
-  /** Buttons beside the summary. */
   children: ReactNode
 }
 

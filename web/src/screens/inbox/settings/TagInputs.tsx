@@ -9,7 +9,6 @@ export const isTagComplete = ({ name }: TagFields): boolean => name.trim() !== '
 
 interface TagInputsProps {
   fields: TagFields
-  /** The existing folders, offered as suggestions. */
   folders: string[]
   onChange: (changes: Partial<TagFields>) => void
 }

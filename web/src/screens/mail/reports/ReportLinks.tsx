@@ -21,7 +21,6 @@ interface ReportLinksProps {
   canChange: boolean
 }
 
-/** The links of an e-mail with their clicks, and forms to change their URLs. */
 export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''

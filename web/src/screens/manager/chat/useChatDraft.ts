@@ -3,18 +3,14 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { type Draft, EMPTY_DRAFT, removeArrivedText, removeSentText } from './pendingMessages.ts'
 
-/**
- * A message to send. `attemptId` is set if sending the same text has failed before. The server then recognises the
- * retry.
- */
+/** `attemptId` is set if sending the same text has failed before. The server then recognises the retry. */
 export interface UnsentMessage {
   text: string
   attemptId?: string
 }
 
 /**
- * The draft of a message, stored locally under a key. A message that could not be sent returns to the draft, and is
- * removed again if it appears in `messages` after all.
+ * A message that could not be sent returns to the draft, and is removed again if it appears in `messages` after all.
  */
 export function useChatDraft(draftKey: string, messages: readonly ManagerMessage[]) {
   const { fields, change, reset, forget } = useFormDraft<Draft>(draftKey, EMPTY_DRAFT)
@@ -38,7 +34,7 @@ export function useChatDraft(draftKey: string, messages: readonly ManagerMessage
     typedText,
     message,
     setText: (next: string) => store({ text: next, tried }),
-    /** Removes the sent text, and keeps the text that was typed after it. */
+    /** Keeps the text that was typed after the sent text. */
     removeSent: (sentText = text) => store({ text: removeSentText(sentText, typedText), tried: undefined }),
     deleteStored: forget,
   }

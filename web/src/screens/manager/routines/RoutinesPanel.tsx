@@ -19,7 +19,7 @@ export function RoutinesPanel() {
   const wsId = current?.id ?? ''
   const { items, ...live } = useManagerRoutines(wsId)
   const draftKeyPrefix = `routine.${wsId}.`
-  /** The routine in the editor. After a reload, it is one with unsaved changes, if there is any. */
+  /** After a reload, this is a routine with unsaved changes, if there is one. */
   const [edited, setEdited] = useState<{ id: string; isOpenedByMember?: boolean } | undefined>(() =>
     unsavedNames(uid, draftKeyPrefix)
       .map((id) => ({ id }))
@@ -38,7 +38,7 @@ export function RoutinesPanel() {
       live.isKnown && unsavedNames(uid, draftKeyPrefix).find((id) => !items.some((one) => one.id === id))
     open(unsavedId || crypto.randomUUID())
   }
-  /** Closes the editor, unless another routine has been opened in it meanwhile. */
+  /** Does nothing if another routine has been opened in the editor meanwhile. */
   const close = (id: string) => setEdited((opened) => (opened?.id === id ? undefined : opened))
 
   function discard(id: string) {

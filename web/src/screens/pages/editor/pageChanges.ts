@@ -7,10 +7,7 @@ import {
 } from '../../../../../shared/pages/document/pageDocument.ts'
 import { reorder } from '../../../../../shared/reorder.ts'
 
-/**
- * Changes the content of a page. Returns the same object if the change can't be made, for example because the block has
- * been removed.
- */
+/** Returns the same object if the change can't be made, for example because the block has been removed. */
 export type PageChange = (page: PageDocument) => PageDocument
 
 const changeBlocks =
@@ -38,7 +35,6 @@ export const addBlock = (block: PageBlock): PageChange =>
 export const moveBlock = (id: string, step: 1 | -1): PageChange =>
   changeAt(id, (blocks, index) => reorder(blocks, index, index + step))
 
-/** Inserts a copy after the block, with new ids. */
 export const copyBlock = (id: string): PageChange =>
   changeAt(id, (blocks, index) => {
     const block = blocks[index]

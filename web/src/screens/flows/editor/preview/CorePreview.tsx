@@ -11,7 +11,6 @@ interface CorePreviewProps {
 
 const isWritten = ({ on, text }: { on: boolean; text: string }) => on && text.trim() !== ''
 
-/** Shows the opening question, the requests to follow and for an e-mail address, the link, and the reminder. */
 export function CorePreview({ draft, active }: CorePreviewProps) {
   const { t } = useT()
   const { opening, followGate, collectEmail, link, followUp } = draft

@@ -21,8 +21,8 @@ interface Group {
 }
 
 /**
- * The targets to choose from for a column, besides `ignore` and `new`. `isFetched`: the contacts were fetched from
- * another tool with an API key, and not read from a file.
+ * Leaves out `ignore` and `new`. `isFetched`: the contacts were fetched from another tool with an API key, and not read
+ * from a file.
  */
 export function listTargets(t: T, fields: readonly FieldTarget[], isFetched: boolean): Group[] {
   const named = (targets: readonly NamedTarget[]) =>

@@ -10,10 +10,7 @@ interface Merged {
   hasConflict: boolean
 }
 
-/**
- * Merges the changes of an AI answer into the newest version of the e-mail. Where a member has changed the same block
- * or field since the request, the member's version wins.
- */
+/** Where a member has changed the same block or field since the request, the member's version wins. */
 export function mergeAnswer(
   sentMail: MailDocument,
   answerMail: MailDocument,

@@ -19,7 +19,6 @@ interface CanvasBlockProps {
   width: number
 }
 
-/** Renders a block as the sent e-mail will show it. */
 export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: CanvasBlockProps) {
   const markup = useMemo(
     () => renderMailBlock(block, theme, { width, ctx: { service: MAIL_SERVICE, mode: 'canvas' } }),
@@ -36,7 +35,7 @@ export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: Ca
   )
 })
 
-/** HTML from the renderer. `inert` disables its links, so that a click selects the block instead. */
+/** `inert` disables the links in the HTML, so that a click selects the block instead. */
 export const RenderedHtml = ({ markup }: { markup: string }) => (
   // biome-ignore lint/security/noDangerouslySetInnerHtml: the renderer escapes all text that people type.
   <div className="bm-mail-drawn" inert dangerouslySetInnerHTML={{ __html: markup }} />
@@ -49,7 +48,6 @@ const isText = (block: MailBlock): block is EditableTextBlock =>
 
 const PLACEHOLDERS = { heading: 'mail.text.placeholderHeading', text: 'mail.text.placeholder' } as const
 
-/** Gives a text the styles that it has in the sent e-mail. */
 function TextFrame({
   block,
   theme,

@@ -4,7 +4,7 @@ import type { MailBlock, MailBlockType } from '../../../../../../shared/mail/doc
 import type { DeviceTier } from '../deviceTier.ts'
 import type { OpenText, TextValue } from '../text/useTextView.ts'
 
-/** The actions of the canvas. Each applies to the newest version of the e-mail. */
+/** Each action applies to the newest version of the e-mail. */
 export interface CanvasEvents {
   onSelect: (id: string | null) => void
   onEnterEdit: (id: string) => void
@@ -43,8 +43,8 @@ export interface CanvasState {
 }
 
 /**
- * All blocks of the e-mail. Only the toolbar of the selected block needs them. In `CanvasContext`, they would make
- * every block render again whenever one has changed.
+ * Only the toolbar of the selected block needs all blocks. In `CanvasContext`, they would make every block render again
+ * whenever one has changed.
  */
 export const BlocksContext = createContext<MailBlock[]>([])
 

@@ -14,7 +14,6 @@ interface CheckListProps extends PageCheckResult {
   onSettings: () => void
 }
 
-/** The problems of a page, with links to the places where they can be fixed. */
 export function CheckList({ errors, warnings, ...locationProps }: CheckListProps) {
   const { t } = useT()
   if (errors.length + warnings.length === 0) return null
