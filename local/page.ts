@@ -12,7 +12,6 @@ border-radius:12px;background:none;color:inherit;font:inherit}textarea,input:not
 label{display:block;margin:1rem 0}.row{display:flex;flex-wrap:wrap;gap:.5rem}button{font-weight:600;cursor:pointer}
 button.main{border:0;background:var(--accent);color:light-dark(#fff,#0a1c28)}</style>`
 
-/** `top` is shown above the title. */
 export function sendPage(
   response: ServerResponse,
   title: string,

@@ -6,7 +6,6 @@ import { join } from 'node:path'
 const ROOT = join(import.meta.dirname ?? new URL('.', import.meta.url).pathname, '..')
 const MIN_VERSION = [20, 19]
 
-/** Exits with an error message if this Node.js is too old, else installs missing packages. */
 export function prepare() {
   const [major, minor] = process.versions.node.split('.').map(Number)
   if (major < MIN_VERSION[0] || (major === MIN_VERSION[0] && minor < MIN_VERSION[1])) {

@@ -273,7 +273,6 @@ function createRandom(seed: number) {
   }
 }
 
-/** Copies a value, and replaces or deletes one part of it at a random depth. */
 function damageValue(value: unknown, randomBelow: (below: number) => number): unknown {
   const isNested = isRecord(value) && !(value instanceof Date)
   const keys = isNested || Array.isArray(value) ? Object.keys(value) : []

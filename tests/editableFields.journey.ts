@@ -9,7 +9,6 @@ import { enterWithChannels, navigateWithState } from './posting.ts'
 const IN_TWO_TABS = ['a post', 'the heading of a page', 'a tag', 'the voice of the brand']
 
 const [OLD, NEWER] = ['Open until five', 'Closed on Friday']
-// Texts of another field of the same record.
 const [OTHER_TEXT, NEWER_OTHER_TEXT] = ['Gloss', 'Toning']
 const WORD = 'today'
 

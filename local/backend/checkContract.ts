@@ -20,7 +20,6 @@ type ActualAnswer<Name extends keyof Operations> = Operations[Name] extends (cal
   ? Awaited<Given>
   : never
 
-/** The names of the fields of `Given` that `Wanted` lacks. */
 type ExtraFields<Given, Wanted> = Given extends readonly (infer Item)[]
   ? Wanted extends readonly (infer WantedItem)[]
     ? ExtraFields<Item, WantedItem>

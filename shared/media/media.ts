@@ -24,7 +24,6 @@ export interface MediaSummary {
   durationSec?: number | null
 }
 
-/** Every picture is prepared in these sizes. */
 export const MEDIA_VARIANTS = ['thumb', 'full', '4x5', '9x16', '16x9'] as const
 
 export type MediaVariant = (typeof MEDIA_VARIANTS)[number]
@@ -91,7 +90,6 @@ export const normalizeMedia = createDocumentNormalizer<Media>({
 
 export const isBeingPrepared = ({ status }: Media): boolean => status !== 'ready' && status !== 'failed'
 
-/** Platforms get pictures as JPEG, whatever the type of the uploaded file. */
 export function mediaForValidation(media: Media): MediaSummary
 export function mediaForValidation(media: Media | undefined): MediaSummary | undefined
 export function mediaForValidation(media: Media | undefined): MediaSummary | undefined {

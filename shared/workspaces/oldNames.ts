@@ -28,7 +28,6 @@ export interface NamedPlace {
   name: string
 }
 
-/** Former names of the workspace that its texts still contain, and the places of these texts. */
 export interface OldNames {
   names: string[]
   /** Only the first places. `count` is the number of all. */

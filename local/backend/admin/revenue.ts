@@ -5,7 +5,6 @@ import { parseDate } from '../../../shared/stored.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** One record for each month, with the figures of the last refresh in that month. */
 const MONTHS = 'localRevenue'
 const CACHE_MS = 10 * 60_000
 

@@ -3,7 +3,6 @@ import { dictionaryOf } from './dictionaryOf.ts'
 import { addMessages, type FeatureTexts } from './messages.ts'
 import type { LoadedWithScreens, PackTexts } from './packTexts.ts'
 
-/** The same keys in another language. */
 type Translation<English> = { [Name in keyof English]: Record<keyof English[Name], string> }
 
 /** The texts that German, French, Spanish and Portuguese don't get from a language pack. */

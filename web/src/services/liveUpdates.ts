@@ -48,7 +48,6 @@ export function startLiveUpdates(origin = appOrigin(), running = build.sha): voi
 
   function check() {
     checkedAt = Date.now()
-    // If anything fails, the running build stays.
     checkLiveUpdate(updater as Updater, origin, running, isUntouched).catch(() => {})
   }
 

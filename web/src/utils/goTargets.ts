@@ -31,7 +31,6 @@ export function goPath(wsId: string, target: unknown, search = ''): string | nul
   return `/w/${wsId}/${GO_TARGETS[target]}${brief ? `?${new URLSearchParams({ brief })}` : ''}`
 }
 
-/** Stores the target of a deep link until the visitor has signed in and has a workspace. */
 export function rememberGoTarget(target: unknown, search = '', now = Date.now()): void {
   if (isGoTarget(target)) writeStorage(KEY, JSON.stringify({ target, search, at: now }))
 }
@@ -52,10 +51,6 @@ export function takeGoPath(wsId: string): string | null {
   return path
 }
 
-/**
- * The first page to open in a new workspace: the app's consent page or the deep link that brought the person, or else
- * the dashboard.
- */
 export const landingPath = (wsId: string): string =>
   popConnectPath() ?? takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
 

@@ -98,7 +98,6 @@ export class ContactSender {
     this.#account.removeMember(listId, member.id)
   }
 
-  /** Orphans are list members whose address no contact has any more. */
   #findOrphans(addresses: readonly string[]): ListedMember[] {
     return addresses
       .filter((address) => this.#findAddress(address).contacts.length === 0)

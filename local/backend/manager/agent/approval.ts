@@ -12,7 +12,6 @@ export interface Approval {
   shownItemIds?: string[]
 }
 
-/** The result of approving a card, with the writes to commit. */
 export interface Outcome {
   error?: string
   card?: Partial<ActionCard>

@@ -10,7 +10,6 @@ const POLITE =
 
 export const THANKS = '(?:thanks|thank you|thx|tack)(?: in advance| so much| a lot| på förhand| så mycket)?'
 
-/** Frequent words, to recognise the language of a text. */
 const COMMON: Phrases = {
   en: [
     'the a an and or is are was what which how why when my our we you your it this that to of with for from at want',
@@ -29,7 +28,6 @@ export const splitIntoWords = (text: string): string[] => text.toLowerCase().mat
 const isWord = (pattern: string, word: string): boolean =>
   pattern.endsWith('*') ? word.startsWith(pattern.slice(0, -1)) : word === pattern
 
-/** The number of words in the longest phrase that matches. */
 function countMatchedWords(phrases: Phrases, words: string[]): number {
   const occurs = (phrase: string) =>
     phrase.split(' ').every((part) => words.some((word) => isWord(part, word)))

@@ -39,7 +39,6 @@ interface WeekRequest {
   brief: string
   /** Changes to the proposed posts, such as days, hours or "shorter". */
   request: ChangeRequest
-  /** Parts that are neither a topic nor a known change. */
   unknown: string[]
 }
 

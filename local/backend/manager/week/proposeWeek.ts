@@ -40,7 +40,6 @@ interface WeekOptions {
   perWeek: number
   /** The id of the new plan. If an open plan already has this id, the call is a retry and gets that plan. */
   planId?: string
-  /** The chat in which the week was requested. */
   threadId?: string
 }
 
@@ -136,7 +135,6 @@ interface ItemOptions {
   channelIds: string[]
   pillars: Pillar[]
   style: HouseStyle
-  /** Unused pictures. Each goes into one post at most. */
   pictures: Media[]
 }
 

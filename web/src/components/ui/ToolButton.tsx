@@ -6,7 +6,6 @@ interface ToolButtonProps extends ComponentProps<'button'> {
   label: string
   /** The name of the item that the button acts on, for screen readers. */
   itemName?: string
-  /** Shows the label beside the icon if there is room. */
   showsLabel?: boolean
 }
 

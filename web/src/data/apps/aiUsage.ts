@@ -9,7 +9,6 @@ interface AiUsage {
   /** In US dollars, for all workspaces of the same owner that the user is a member of. */
   totalUsd: number
   workspaceCount: number
-  /** Whether the usage of all these workspaces is known. */
   isKnown: boolean
 }
 

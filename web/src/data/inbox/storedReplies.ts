@@ -7,7 +7,6 @@ import {
 } from '../../services/unsaved.ts'
 import type { ConversationRef } from './conversationActions.ts'
 
-/** An answer that the thread does not show yet. */
 export interface UnsentReply extends ConversationRef {
   /** The same at every retry, so that the backend sends the answer only once. */
   id: string

@@ -10,14 +10,12 @@ interface InboxState {
   filter: InboxFilter
   selectedId: string
   uid: string
-  /** Whether the first conversation opens automatically, as it does on wide screens. */
   opensFirst: boolean
 }
 
 interface InboxView {
   /** Empty if no conversation is selected. */
   selectedId: string
-  /** Missing while the selected conversation is loading, or if none is selected. */
   shown?: Conversation
   rows: Conversation[]
 }

@@ -5,7 +5,6 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { goPath, rememberGoTarget } from '../../utils/goTargets.ts'
 
-/** `/go/<target>`: opens the target in the person's default workspace, or stores it until they have one. */
 export function GoRedirect() {
   const { target } = useParams()
   const { search } = useLocation()

@@ -8,11 +8,8 @@ import { sampleContacts, type ToolContact } from './sampleContacts.ts'
 /** This key opens a sample account, because the local backend never calls Brevo or Klaviyo. */
 interface SampleKey {
   key: string
-  /** Shown beside the key on the page `/local/keys`. */
   about: string
-  /** The error with which an import from this account ends. */
   failure?: ImportFailure
-  /** Multiplies the counts of all lists, to simulate a large account. */
   countFactor?: number
 }
 

@@ -13,7 +13,6 @@ import type { ContactNames } from './useContactNames.ts'
 interface ContactActionsProps {
   wsId: string
   canEdit: boolean
-  /** Shows one menu instead of a row of buttons. */
   isCompact: boolean
   contacts: Conversation[]
   matching: Conversation[]

@@ -17,7 +17,6 @@ export function useChatDraft(draftKey: string, messages: readonly ManagerMessage
   const { text: typedText, tried } = fields
   const text = typedText.trim()
 
-  /** An empty draft is deleted. */
   const store = (next: Draft) => (next.text ? change(next) : reset(fields))
 
   const removeArrived = useEffectEvent(() => {

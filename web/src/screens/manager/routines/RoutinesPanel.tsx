@@ -38,7 +38,6 @@ export function RoutinesPanel() {
       live.isKnown && unsavedNames(uid, draftKeyPrefix).find((id) => !items.some((one) => one.id === id))
     open(unsavedId || crypto.randomUUID())
   }
-  /** Does nothing if another routine has been opened in the editor meanwhile. */
   const close = (id: string) => setEdited((opened) => (opened?.id === id ? undefined : opened))
 
   function discard(id: string) {

@@ -6,7 +6,6 @@ import { mergeMail } from '../../../../components/mail/merging/mergeMail.ts'
 interface Merged {
   /** Null if no change is left to apply. */
   content: MailDocument | null
-  /** Whether some changes of the answer were left out because of conflicts. */
   hasConflict: boolean
 }
 

@@ -10,7 +10,6 @@ interface CheckListProps extends PageCheckResult {
   wsId: string
   blocks: PageBlock[]
   onBlock: (blockId: string) => void
-  /** Opens the settings tab, which has the page's name and its texts for search engines. */
   onSettings: () => void
 }
 
