@@ -191,7 +191,7 @@ export class DocumentStore {
         checkLimits(changesIn(next))
         all = next
       } catch (error) {
-        console.error('[local] A follower failed', error)
+        console.error('[local] A commit trigger failed', error)
       }
     }
     return changesIn(all)
