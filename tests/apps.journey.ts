@@ -19,7 +19,6 @@ async function confirm(page: Page, name: string, answer: string): Promise<void> 
   await press(page.getByRole('alertdialog'), answer)
 }
 
-/** Requests the list of tools over MCP, as an app would. */
 const requestTools = (endpoint: string, key: string): Promise<Response> =>
   fetch(endpoint, {
     method: 'POST',

@@ -18,7 +18,10 @@ export interface Call<Argument = unknown> extends Services {
   network?: string
 }
 
-/** `Contract` is the type of an area's operations in `shared/`. */
+/**
+ * The handlers of the operations that `Contract` declares. `Contract` is an interface in `shared/`, such as
+ * `MailOperations`.
+ */
 export type OperationsOf<Contract> = {
   [Name in keyof Contract]: Contract[Name] extends (argument: infer Argument) => infer Answer
     ? (call: Call<Argument>) => Answer | Promise<Answer>

@@ -58,7 +58,6 @@ export function requireIndex(collectionGroup: string, query: IndexedQuery): void
   )
 }
 
-/** Returns undefined if the collection's existing indexes suffice. */
 export function findMissingIndex(
   { where, orderBy = [] }: IndexedQuery,
   existingIndexes: IndexField[][],

@@ -3,7 +3,7 @@ import type { PageCheckResult } from './check/checkPage.ts'
 import type { TemplateId } from './templates/pageTemplates.ts'
 
 export interface PageOperations {
-  /** Sets the workspace's address, with which the paths of all its pages begin. */
+  /** Sets the handle with which the paths of all the workspace's pages begin, such as "gym-goliat". */
   setPagesHandle(argument: InWorkspace & { handle: string }): EmptyAnswer
 
   createPage(argument: InWorkspace & Attempt & NewPage): { pageId: string }

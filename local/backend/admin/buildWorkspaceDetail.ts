@@ -85,7 +85,6 @@ export function buildWorkspaceDetail(
 const pickNewest = (found: StoredDocument[]): StoredDocument[] =>
   found.sort((a, b) => compareTimes(b.updateTime, a.updateTime)).slice(0, MAX_ENTRIES)
 
-/** Contacts who have written this month. */
 function countActiveContacts({ documents, clock }: Services, workspace: string): number {
   const month = formatMonthKey(clock.now())
   let count = 0

@@ -35,7 +35,8 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
 }
 
 /**
- * The agent's tools only work with Claude, so its chats use the built-in AI if the workspace has chosen another one.
+ * The agent's tools only work with Claude. So if the workspace has chosen another provider, such as ChatGPT, the
+ * agent's chats use the built-in AI.
  */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)

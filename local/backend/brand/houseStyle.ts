@@ -12,7 +12,7 @@ import { buildBannedWordPattern, splitHashtag } from './bannedWords.ts'
 import { type HouseRule, parseHouseRule } from './parseHouseRule.ts'
 
 export interface HouseStyle {
-  /** Applies the rules that code can enforce. */
+  /** Applies the instructions that code can enforce, such as "No emoji" or "At most 50 words". */
   applyRules(draft: string): string
   /** Whether the text contains no banned word. */
   isAllowed(text: string): boolean
@@ -22,8 +22,8 @@ export interface HouseStyle {
    */
   listHashtags(others?: string[]): string[]
   /**
-   * Quotes up to three instructions or memories that concern the text and that `applyRules` can't fully enforce. Empty
-   * if there are none.
+   * Quotes up to three instructions or memories that are about the same subject as `words`, for a person to check.
+   * Leaves out instructions that `applyRules` fully enforces. Empty if there are none.
    */
   buildReminder(words: string, lang: MainLanguage): string
 }
@@ -59,7 +59,7 @@ export function houseStyle({ records }: Pick<Services, 'records'>, workspace: st
   const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
   const rules = lines.flatMap(({ rule }) => rule ?? [])
   const isAllowed = (text: string) => rules.every((rule) => !hasBannedWord(rule, text))
-  // Includes banned words: a draft keeps one that is in its first sentence, so people are reminded.
+  // Banned words are included, because `applyRules` keeps one that is in the first sentence of a draft.
   const linesForPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
 
   return {

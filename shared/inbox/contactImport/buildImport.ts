@@ -138,7 +138,10 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const hasOpenQuestions = source.withoutMails || unexplained.length > 0
   const file = truncate(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
-  /** The first row of each address, with the strongest status of all its rows. */
+  /**
+   * The first row of each address. If other rows have the same address, the strictest status of them all counts:
+   * "unsubscribed" beats "subscribed".
+   */
   const people = new Map<string, ImportedRow>()
   const unsubscribedBoxes = new Set<string>()
   const objections = new Map<string, string>()

@@ -114,7 +114,7 @@ const COLORS = ['bg', 'surface', 'text', 'muted', 'accent'] as const
 
 export type PageTheme = Record<(typeof COLORS)[number], string> & {
   style: PageStyle
-  /** A colour, or "auto" for the most readable one. */
+  /** The colour of text on the accent colour, or "auto" for a readable one. */
   onAccent: string
   /** The background of forms, cards and link buttons. */
   box?: string

@@ -3,7 +3,6 @@ import { type Html, type HtmlPart, html, renderLineBreaks } from '../../html.ts'
 export const attribute = (name: string, value: string | undefined): HtmlPart =>
   value && html` ${name}="${value}"`
 
-/** Paragraphs are separated by empty lines. */
 export const paragraphsHtml = (text: string): Html =>
   html`${text
     .split(/\n\s*\n/)

@@ -33,14 +33,19 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
   return { workspace, uid, path, stored }
 }
 
-/** Records of the same collection without a `source` are not contact imports. */
+/**
+ * `requireImport` only finds records with a `source`. Imports that were started from the Mailchimp settings are in the
+ * same collection, but have none.
+ */
 export const buildImportRecord = (
   { clock }: Services,
   source: ContactImport['source'],
   startedBy: string,
 ): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })
 
-/** The record may already be gone with its workspace. `spotCheck` is emptied because its rows hold addresses. */
+/**
+ * The record may already be gone with its workspace. `spotCheck` is emptied because its rows contain e-mail addresses.
+ */
 export function endImport({ records, files, clock }: Services, path: string, outcome: RecordData): void {
   if (records.get(path)) {
     records.merge(path, { ...outcome, spotCheck: { rows: [] }, endedAt: new Date(clock.now()) })

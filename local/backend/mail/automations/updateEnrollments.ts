@@ -103,8 +103,8 @@ function findNewcomers(
     // A person may have a contact for each channel. One that matches is enough.
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
-    // People can also start to match a segment because time passes. So check whether they already matched when their
-    // contacts last changed, or when the automation started if that was later.
+    // Whoever matched already doesn't join now. But people can also start to match a segment because time passes. So
+    // "already" means when their contacts last changed, or when the automation started if that was later.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),
@@ -164,13 +164,17 @@ function buildLeaverWrites(
     const sequence = `${sequencesPath(workspace)}/${id}`
     // This write also makes open editors count the people in the automation again.
     const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
-    // Run the automation again, because this person may have been the last one on hold.
+    // The automation shows why people are on hold. It runs again to update this, since this person may have been the
+    // last one.
     const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
     return status === 'active' ? [buildDepartureWrite(path), countWrite, ...runAgainWrites] : []
   })
 }
 
-/** Contacts that only typed the address in a chat (`isClaim`) don't count. */
+/**
+ * Whether no contact has this address any more. A contact who only typed it in a chat, and has not confirmed it
+ * (`isClaim`), doesn't count.
+ */
 const isMailboxAbandoned = (
   services: FollowingServices,
   workspace: string,
@@ -201,7 +205,10 @@ function buildAddressMoveWrites(
   })
 }
 
-/** Continues with people who were on hold because of an import, once their consent no longer depends on it. */
+/**
+ * Imported people may be on hold, for example until an operator approves the import. This ends the hold once their
+ * consent comes from somewhere else, such as a sign-up form.
+ */
 function buildHoldEndWrites(
   { records, clock }: FollowingServices,
   workspace: string,

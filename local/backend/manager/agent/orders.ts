@@ -40,7 +40,7 @@ const ORDER_TO_WRITE = buildOrderPattern(WRITE_VERBS)
 const ORDER_TO_MAKE = buildOrderPattern(`${WRITE_VERBS}|${MAKE_VERBS}`)
 const ANY_ORDER = buildOrderPattern(`${WRITE_VERBS}|${MAKE_VERBS}|${OTHER_VERBS}`)
 
-/** Orders about existing posts, such as "Wednesday's post" or "inlägget om rean". */
+/** Matches an order about an existing post, such as "move Wednesday's post" or "ta bort inlägget om rean". */
 const ORDER_TO_CHANGE = buildOrderPattern(
   CHANGE_VERBS,
   "(?:(?:(?:the|that|this|my|our) |\\p{L}+['’]s )(?:\\p{L}+ ){0,2}?(?:posts?|drafts?)|" +
@@ -57,7 +57,7 @@ const ORDER_WITHOUT_VERB = new RegExp(
   'isu',
 )
 
-/** Matches what follows the noun in an order. The text before the match is what to write, such as "a post". */
+/** Matches the word or punctuation after the noun, such as "about" in "a post about soup". */
 const AFTER_NOUN =
   /[:,.!?;\n]|(?<!\p{L})(?:about|that|which|for|on|to|from|of|with|in|saying|asking|om|att|som|där|till|på|från|av|för|med|i|inför)(?!\p{L})/iu
 
@@ -78,7 +78,7 @@ const THIS = /^(?:this|the following|det här|detta|följande)?$/i
 /** "Write a post that answers it" refers to a question in the inbox, not to a topic. */
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
-/** Whether the text asks the agent to do something, such as to write, plan or save. */
+/** Whether the text asks the agent to write, publish, plan or save something. Orders to move or delete don't count. */
 export const isCreationRequest = (text: string): boolean =>
   ANY_ORDER.test(text) || ORDER_WITHOUT_VERB.test(text)
 
@@ -88,7 +88,10 @@ export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 /** A prohibition such as "…, but don't write about the fire" is not an order. */
 const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
-/** Takes precedence over the phrases by which the agent recognises its abilities. */
+/**
+ * What the message asks the agent to write or change. Only if this is undefined does `abilities.ts` look for an ability
+ * by its phrases.
+ */
 export function findRequestedKind(message: string): RequestedKind | undefined {
   const text = message.replace(PROHIBITION, '')
   if (ORDER_TO_CHANGE.test(text)) return 'existing'

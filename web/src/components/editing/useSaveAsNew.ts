@@ -9,9 +9,9 @@ interface OpenEdit<Edit> {
 }
 
 /**
- * For an edit that can't be saved in its own record. `save` may run several times with the same `newId`, so it has to
- * be idempotent. It returns the path of the new record's screen. `commit` takes over text that is still in an input
- * field.
+ * Saves an edit as a new record, for example because the old one was deleted, or is an e-mail that has been sent.
+ * `save` may run several times with the same `newId`, so it has to be idempotent. It returns the path of the new
+ * record's screen. `commit` takes over text that is still in an input field.
  */
 export function useSaveAsNew<Edit extends object>(
   { latest, discardChanges }: OpenEdit<Edit>,

@@ -10,7 +10,6 @@ export type ToolCall = Call<Stored> & ApiKeyAccess
 export interface Tool {
   title: string
   description: string
-  /** An API key needs at least this scope to use the tool. */
   scope: ApiScope
   input: Record<string, { type: 'string' | 'array'; description: string; items?: { type: 'string' } }>
   required?: string[]

@@ -44,7 +44,10 @@ function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
 
 type MaybeBlock = MailBlock | undefined
 
-/** Merges a text field by field, so that one person can change its words and another its style. */
+/**
+ * Merges texts and headings field by field, so that one person can change the words and another the style. Of any other
+ * block, one version is chosen as a whole.
+ */
 function mergeBlock(base: MaybeBlock, local: MaybeBlock, remote: MaybeBlock, pick: PickVersion): MaybeBlock {
   const isText =
     (base?.type === 'text' || base?.type === 'heading') &&
@@ -74,7 +77,10 @@ export function mergeBlocks(
     if (block) chosen.set(id, block)
   }
 
-  /** If a whole columns block was deleted, the blocks that are left of it move to the top level. */
+  /**
+   * The ids of the blocks in each list. If one person deletes a columns block while another changes a text inside it,
+   * the text is kept and moves to the top level.
+   */
   const idsByList = new Map<string, string[]>()
   for (const id of chosen.keys()) {
     const [baseList, localList, remoteList] = versions.map(({ listOfBlock }) => listOfBlock.get(id))
@@ -87,7 +93,7 @@ export function mergeBlocks(
       ) ?? TOP_LIST
     const [columnsId = '', index] = mergedList.split('/')
     const columns = chosen.get(columnsId)
-    // Blocks of a removed column move to the last one that is left.
+    // If a column was removed, its blocks move to the last remaining column.
     const key =
       columns?.type === 'columns'
         ? columnKey(columnsId, Math.min(Number(index), columns.cols.length - 1))

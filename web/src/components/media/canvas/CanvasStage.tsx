@@ -65,7 +65,7 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the list of layers does the same by keyboard.
     <div
       className="bm-canvas-desk"
-      // Not on pointer down, since a touch may be the start of scrolling.
+      // A click deselects the layer, and not a pointer-down, since a touch may be the start of scrolling.
       onClick={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
     >
       <section

@@ -11,7 +11,6 @@ import { formatNumber } from '../format.ts'
 import { AutoDecisions } from './AutoDecisions.tsx'
 import { TodoCard } from './TodoCard.tsx'
 
-/** The groups of tasks are shown in this order. */
 const TODO_PRIORITIES: { priority: TodoPriority; colour: string }[] = [
   { priority: 'urgent', colour: 'var(--bm-lingon)' },
   { priority: 'normal', colour: 'var(--bm-sol)' },

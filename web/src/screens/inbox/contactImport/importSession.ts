@@ -12,7 +12,7 @@ export interface LocalImportCopy {
   rows: ImportRows
   /** Missing for a CSV file. */
   source?: ApiSource
-  /** Columns whose target can't be changed, because the other tool sets it. */
+  /** Columns whose meaning can't be changed, because the service that the contacts come from has defined it. */
   locked: readonly number[]
 }
 
@@ -29,7 +29,7 @@ interface ImportState {
   autoMapping: readonly string[]
   /**
    * The status of everybody in the file, or `columns` if its columns tell the status of each person. Undefined while
-   * the member has to choose, because the file's name sounds like an opt-out.
+   * the member has to choose, because the file's name sounds like an opt-out, such as "no newsletter.csv".
    */
   wholeFile?: WholeFileStatus
   /** The columns in which a member has said what "yes" means, such as "wants e-mails". */

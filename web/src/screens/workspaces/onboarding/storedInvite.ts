@@ -25,7 +25,6 @@ export function forgetInvite(uid: string): void {
   if (uid) removeStorage(keyOf(uid))
 }
 
-/** Whether a retry with the same invitation would be pointless. */
 export function isDeadInviteError(error: unknown): boolean {
   const { code } = (error ?? {}) as { code?: unknown }
   return refusalReasonOf(error) === 'invite_expired' || /not-found|permission-denied/.test(String(code))

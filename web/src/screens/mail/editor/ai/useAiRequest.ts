@@ -14,6 +14,5 @@ export function useAiRequest<Answer>() {
   return { answer, error, fail, sendRequest, clearAnswer: () => setAnswer(null) }
 }
 
-/** A `ref` callback for the element with a new answer. */
 export const scrollToAnswer = (answer: HTMLElement | null) =>
   void answer?.scrollIntoView({ block: 'nearest' })

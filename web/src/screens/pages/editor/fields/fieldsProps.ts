@@ -3,7 +3,6 @@ import type { PagePreviewContext } from '../../../../components/pages/usePreview
 
 export interface FieldsProps<Type extends BlockType = BlockType> {
   block: PageBlock<Type>
-  /** Changes the given fields of the block and keeps the others. */
   set: (fields: Partial<PageBlock<Type>>) => void
   wsId: string
   ctx: PagePreviewContext
