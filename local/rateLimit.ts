@@ -15,7 +15,7 @@ export const endOfDay = (now: number): number => (Math.floor(now / DAY_MS) + 1) 
 
 /**
  * A rate limit for each name, such as an e-mail address. A count begins with the first attempt and expires after
- * `windowMs`. If that is a day, it expires at the end of the day.
+ * `windowMs`. With a window of one day, it expires at midnight UTC.
  */
 export class RateLimit {
   readonly #clock: Clock

@@ -1,7 +1,6 @@
 /** Words that share this many first letters count as the same. */
 const STEM_LENGTH = 4
 
-/** Stems of stop words, in English and Swedish. */
 const STOP_WORDS = new Set(
   'abou also have hell like from than that ther this what when will with woul your elle finn från ocks tack till vill'.split(
     ' ',

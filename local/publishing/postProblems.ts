@@ -21,7 +21,7 @@ export function loadPostForValidation(services: PublishingServices, workspace: s
   }
 }
 
-/** By channel id. */
+/** Why channels can't publish the post, by channel id. Channels without a problem are left out. */
 export function findPostProblems(
   services: PublishingServices,
   workspace: string,

@@ -73,9 +73,8 @@ interface CheckedTarget {
 }
 
 /**
- * The composer's preview shows only the first problem.
- *
- * `translateProblem.ts` and `findUnpublishableChannels.ts` match these sentences word for word: change them there too.
+ * `translateProblem.ts` and `findUnpublishableChannels.ts` match the returned sentences word for word: change them
+ * there too. The composer's preview shows only the first one.
  */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target
@@ -222,7 +221,7 @@ function checkImages(
         `The image type ${type} is not supported on ${platform} (allowed: ${spec.types.join(', ')}).`,
       )
     }
-    // Prepared copies are always small enough.
+    // A prepared copy of the picture is always small enough. Only an original can be too large.
     const hasLimit = !spec.sentAsVariant || isSentUnprepared
     if (hasLimit && image.bytes && image.bytes > spec.maxBytes) {
       problems.push(`The image is too large for ${platform} (max ${Math.round(spec.maxBytes / MIB)} MB).`)

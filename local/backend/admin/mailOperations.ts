@@ -100,7 +100,8 @@ export const mailOperations = {
     const isOn = call.argument[name] === true
     const isAlreadySet = {
       on: record.brindlemail === isOn,
-      // If sending was switched automatically, setting the same value still counts: it makes the setting permanent.
+      // Setting the same value still counts if sending was switched automatically: `sendingSetBy: 'admin'` then stops
+      // the automatic switching.
       sending: record.brindlemailSending === isOn && record.sendingSetBy !== 'auto',
       opens: (getSendingState(call.records, workspace).countsOpens ?? false) === isOn,
     }
@@ -108,7 +109,6 @@ export const mailOperations = {
     const state = isOn ? 'on' : 'off'
     const changes = {
       on: [mergeRecord(workspace, { brindlemail: isOn }), buildLogWrite(`brindlemail_${state}`)],
-      // `sendingSetBy: 'admin'` stops the automatic switching.
       sending: [
         mergeRecord(workspace, { brindlemailSending: isOn, sendingSetBy: 'admin' }),
         buildLogWrite(`sending_${state}`),

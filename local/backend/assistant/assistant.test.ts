@@ -19,7 +19,7 @@ async function ask(questions: string[], context: object = {}) {
   return answer.result as { answer: string; links: { screen: string; label: string }[] }
 }
 
-/** The first help section answers the first question that is suggested on the screen, and so on. */
+/** For each screen, the help sections that answer its suggested questions, in the same order. */
 const SUGGESTED_SECTIONS = {
   account: ['password', 'emails', 'delete'],
   analytics: ['numbers', 'best-times', 'report'],

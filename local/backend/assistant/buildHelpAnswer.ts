@@ -62,7 +62,7 @@ const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolea
   failedPosts: { applies: (count = 0) => count > 0, screen: 'queue' },
 }
 
-/** `before` is the previous question, which says what "it" refers to. */
+/** `before` is the previous question. It shows what "it" means in a question such as "And how do I stop it?". */
 export function buildHelpAnswer(question: string, before: string, asker: Asker): AssistantAnswer {
   const texts = TEXTS[asker.lang]
   const found = findHelp(question, before, asker.screen)
@@ -72,7 +72,7 @@ export function buildHelpAnswer(question: string, before: string, asker: Asker):
     return { answer: joinParagraphs(nothing, examples, texts.source), links: [] }
   }
   const { text, links } = formatSection(found.section, asker)
-  // Repeats the help's own question, because its answer may refer to it, and so that a misunderstanding is noticed.
+  // The answer repeats the question from the help, so that people notice if their own was misunderstood.
   const understood = found.section[asker.lang].question
   const isSameQuestion = normalizeQuestion(understood) === normalizeQuestion(question)
   const answer = found.isAnswer

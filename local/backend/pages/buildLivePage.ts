@@ -28,7 +28,7 @@ export const listAvailableImages = (
   { content }: LivePage,
 ): string[] => pageMediaIds(content).filter((id) => findReadyImage(records, workspace, id))
 
-/** Visitors never get the original image. */
+/** Visitors get only the small copy of an image, never the original. */
 export const hasSmallCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
 export function buildLivePage(services: Services, workspace: string, page: PageRecord): LivePage {

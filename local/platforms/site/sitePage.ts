@@ -40,7 +40,7 @@ export function requestedLanguage({ headers }: IncomingMessage, { searchParams }
   return parseOption(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
 }
 
-/** For pages in both languages: switches to the language that the person has chosen in the client. */
+/** Switches a page that exists in both languages to the one that the visitor has chosen in Brindlemark. */
 export const CLIENT_LANGUAGE_SCRIPT = html`<script>{
   const url = new URL(location)
   const lang = localStorage['bm.locale'] === 'sv' ? 'sv' : 'en'

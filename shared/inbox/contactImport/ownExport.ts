@@ -22,5 +22,5 @@ export const OWN_COLUMNS = {
 export const isOwnColumn = (header: string): header is keyof typeof OWN_COLUMNS =>
   Object.hasOwn(OWN_COLUMNS, header)
 
-/** Adds a prefix if a fixed column has the same name. */
+/** The export's column for a contact field: "city" for "city", but "field_source" for "source", a fixed column. */
 export const fieldColumn = (key: string): string => (isOwnColumn(key) ? `field_${key}` : key)

@@ -21,7 +21,7 @@ export const sensitiveWords = [
     reset bank banking refund claim prize giveaway`),
 ]
 
-/** These look like phishing only beside a brand. */
+/** Words that look like phishing only beside a brand. */
 export const contextWords = splitIntoWords('business suite review policy notice alert creators service')
 
 export const PRODUCT_WORD = 'brindlemark'

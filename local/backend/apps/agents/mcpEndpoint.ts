@@ -31,7 +31,6 @@ class ProtocolError extends Error {
   }
 }
 
-/** Enough for several long posts in one request. */
 const MAX_BYTES = 1024 * 1024
 
 /** This MCP endpoint has no sessions and no streams, so it accepts only POST. */

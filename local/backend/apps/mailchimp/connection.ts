@@ -8,7 +8,6 @@ import type { Services } from '../../../services.ts'
 import { type Call, refuseWith } from '../../call.ts'
 import { REFUSALS } from '../refusals.ts'
 
-/** The id of the integration's record, and of the secret that holds the API key. */
 export const MAILCHIMP = 'mailchimp'
 
 export const integrationPathOf = (workspace: string): string =>

@@ -18,7 +18,7 @@ export function matchComment<One extends Flow>(
   return findMatchingFlow([...forThisPost, ...forAnyPost], text)
 }
 
-/** Posts that were published with the auto-reply always count, whichever posts its trigger names. */
+/** Posts that were linked to the auto-reply in the composer always count, even if its trigger names other posts. */
 function isFor(flow: Flow, postId: string): boolean {
   const { postIds } = flow.trigger
   const isItsOwn = Object.values(toRecord(flow.boundPosts)).some(

@@ -65,7 +65,7 @@ export const FRIENDLY_CLOSING: Record<MainLanguage, string> = {
 /** In characters. A shorter single sentence counts as a label. */
 const MIN_LENGTH_FOR_CLOSING = 40
 
-/** A heading or a label may not end with a friendly sentence. */
+/** Headings and labels get no friendly sentence at the end. */
 export function canHaveClosing(text: string): boolean {
   const { body, signature } = parseLetter(text)
   const isLong = body.length >= MIN_LENGTH_FOR_CLOSING || splitIntoSentences(body).length > 1

@@ -46,7 +46,10 @@ export function findBestMatch<Item extends { phrases: Phrases }>(
   return highest > 0 ? counts.find(({ count }) => count === highest)?.item : undefined
 }
 
-/** An empty text means that nothing follows the command. Undefined means that the message begins with no command. */
+/**
+ * Returns "hours" for "Please write about hours" if "write about" is a command. Empty if nothing follows the command,
+ * and undefined if the message doesn't begin with one.
+ */
 export function textAfterCommand(commands: Phrases, text: string): string | undefined {
   const longestFirst = Object.values(commands)
     .flat()

@@ -24,7 +24,9 @@ export interface QuizQuestion {
   right: number
 }
 
-/** Inserts each right option at the position that the lesson's `answers` give. */
+/**
+ * The right option comes first in a stored question. Here it moves to the position that the lesson's `answers` give.
+ */
 export function buildQuiz(course: string, { slug, answers }: AcademyLesson): QuizQuestion[] {
   const questions = QUIZZES[course]?.[slug] ?? []
   return answers.map((right, index) => {

@@ -1,6 +1,6 @@
 import { canonicalJson } from '../../../../shared/merging.ts'
 
-/** Edits are immutable. */
+/** Never change an edit in place: `serializeEdit` caches its result for each object. */
 export interface MergeRules<Edit> {
   empty: Edit
   /** Whether a new record is worth saving. */

@@ -6,7 +6,6 @@ import { newButtonTarget } from './navItems.ts'
 
 interface NewButtonProps {
   wsId: string
-  /** Shows only one short word, for the phone's header. */
   isShort?: boolean
 }
 

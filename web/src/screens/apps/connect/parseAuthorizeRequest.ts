@@ -8,7 +8,6 @@ export interface ConsentRequest {
   redirectUri: string
   codeChallenge: string
   codeChallengeMethod: 'S256'
-  /** An opaque value that the app gets back unchanged. */
   state: string
   scope: ApiScope
 }

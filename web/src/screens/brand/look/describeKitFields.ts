@@ -4,7 +4,7 @@ import { type MediaById, mediaName } from '../../../data/media/media.ts'
 import type { T } from '../../../i18n/useT.ts'
 import type { KitFields } from './kitFields.ts'
 
-/** Such as "Accent: #777777". */
+/** Returns lines such as "Accent: #777777". */
 export function describeKitFields(
   t: T,
   { extras, font, radius, logoMediaId, ...colors }: Partial<KitFields>,

@@ -132,7 +132,7 @@ export function CalendarScreen() {
     return `/w/${wsId}/compose?at=${nineOClock?.getTime() ?? ''}`
   }
 
-  // Until the start checklist is hidden, it tells new members to connect a channel.
+  // The start checklist also asks members to connect a channel. So the empty state waits until the checklist is hidden.
   const isEmpty =
     Boolean(current?.onboardingHiddenAt) &&
     channels.isKnown &&

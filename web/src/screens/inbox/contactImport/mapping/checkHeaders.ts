@@ -9,7 +9,7 @@ export function checkHeaders({ headers, samples }: Pick<ImportRows, 'headers' | 
   // Spreadsheets also save empty columns.
   const used = headers.filter((_, column) => samples.some((cells) => cells[column]?.trim()))
   const named = used.filter(Boolean).length
-  // A title fills only one or a few cells of its row.
+  // A title above the table, such as "Regular customers", fills only one or a few cells of its row.
   const isTitle = used.length > 1 && (named <= 1 || named < used.length / 2) && !holdsEmail(samples[0])
   return isTitle ? 'import.map.titleAbove' : null
 }
