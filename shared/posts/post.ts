@@ -44,13 +44,13 @@ interface TargetResults {
   permalink?: string | null
   /** The platform's id of an unfinished upload. */
   containerId?: string | null
-  // Internal state of the hosted backend, like `scrubbedAt`, `youtube` and `uploadUnfinished`.
+  // Only the hosted backend uses this field, and `scrubbedAt`, `youtube` and `uploadUnfinished`.
   createStartedAt?: unknown
   scrubbedAt?: unknown
   youtube?: unknown
   /** `inbox`: delivered to the inbox of the TikTok app, where the user finishes the post. */
   tiktokStatus?: string | null
-  /** `not_approved`: no member has approved this content. */
+  /** Why the post went to the inbox of the TikTok app. `not_approved`: no member has approved exactly this content. */
   tiktokInboxReason?: string | null
   uploadUnfinished?: unknown
   error?: string | null
@@ -147,8 +147,9 @@ export interface Post extends Partial<PostEdit> {
   status?: PostStatus
   timezone?: string
   scheduledAt?: unknown
-  /** When the backend retries automatically, and since when it has been waiting for the platform. */
+  /** When the backend publishes the post, if not at `scheduledAt`: at once, or again after a temporary error. */
   retryAt?: unknown
+  /** Since when the backend has been retrying after temporary errors. */
   waitingSince?: unknown
   updatedAt?: unknown
   createdAt?: unknown

@@ -83,12 +83,15 @@ export const SKIPPED_REASONS = [
   'bounced_in_file',
   'pending_in_file',
   'unknown_status',
+  // A note in the file refuses e-mails, such as "no newsletter".
   'noted_in_file',
   'no_signup_date',
   'too_old',
   'unsubscribed_here',
+  // An earlier import had a note that refuses e-mails.
   'left_out_here',
   'not_accepted',
+  // The person typed the address in a chat, as an answer to an auto-reply.
   'dm_collected',
   'pending_here',
   'bounced_here',
@@ -117,7 +120,7 @@ const COUNT_NAMES = [
   'duplicate',
   // Signed up more than two years ago.
   'old',
-  // Not subscribed in the file, so they are imported without e-mails.
+  // Not subscribed in the file. They become contacts, but get no e-mails.
   'contactsOnly',
 ] as const
 
@@ -136,7 +139,7 @@ const RESULT_NAMES = [
 ] as const
 
 /**
- * `merged` counts updated contacts, `left` people who were imported without e-mails, and `dropped` skipped rows.
+ * `merged` counts updated contacts, `left` people who became contacts, but get no e-mails, and `dropped` skipped rows.
  * `consents` counts everybody in the file who can get e-mails, `brought` only those who could not before the import.
  */
 export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>

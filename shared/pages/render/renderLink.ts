@@ -11,7 +11,7 @@ interface LinkOptions {
   itemId?: string
   /** The accessible name, if the content has no text. */
   label?: string
-  /** False for links that get no campaign tags. */
+  /** False for links without campaign tags, such as `utm_source`. */
   track?: boolean
 }
 

@@ -25,10 +25,7 @@ const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   suspended: 'skipped_suspended',
 }
 
-/**
- * A private reply to a comment that failed or was skipped at least once. There is one record for each commenter and
- * post.
- */
+/** A private reply that failed or was skipped at least once. There is one record for each commenter and post. */
 export interface StoredFailure {
   flowId: string
   channelId: string
@@ -52,8 +49,8 @@ export const failurePath = (
 ): string => recordPath(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
 /**
- * Keeps the run, unless the answer counts as skipped. An automatic retry continues it, or a member who sends the answer
- * again.
+ * Keeps the run, unless the answer counts as skipped: the run continues when the answer is sent again, either
+ * automatically or by a member.
  */
 export function recordFailure(
   services: RecordServices,

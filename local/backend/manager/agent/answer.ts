@@ -73,7 +73,7 @@ function answerMessage(task: Task, texts: Texts): Answer {
     const smallTalk = request.clauses.length === 0 && answerSmallTalk(task)
     return smallTalk || (fillGap(task, about) ?? changeCard(task, about, request))
   }
-  // The message may be only the price or the date that the last draft misses.
+  // The message may be only the price or the date that is still missing in the last draft.
   const filled = mayEdit && lastCard && fillGap(task, lastCard)
   if (filled) return filled
   const requested = findRequestedAbilities(text)

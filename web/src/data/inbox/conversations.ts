@@ -63,7 +63,6 @@ export function useConversation(wsId: Id, conversationId: Id): ConversationState
   }
 }
 
-/** Reads from the server, not from the cache. */
 export const readConversation = (wsId: string, conversationId: string): Promise<Conversation | null> =>
   readFromServer(doc(conversations(wsId), conversationId), createReader(normalizeConversation))
 

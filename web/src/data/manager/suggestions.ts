@@ -11,7 +11,6 @@ interface FetchedSuggestions {
   items: ManagerSuggestion[]
 }
 
-/** By workspace id. */
 const suggestionsCache = new Map<string, FetchedSuggestions>()
 
 export function cachedSuggestions(wsId: string): FetchedSuggestions | null {

@@ -11,7 +11,7 @@ export type PostState = PostStatus | 'deleted'
 const MAX_IDS = 30
 
 /**
- * The posts' current states by id. Missing for posts whose state is not known yet, and for more than `MAX_IDS` posts.
+ * The posts' current states by id. A state is missing until it is known, and only the first `MAX_IDS` posts get one.
  */
 export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
   const key = [...new Set(ids)].sort().slice(0, MAX_IDS).join()

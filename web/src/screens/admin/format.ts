@@ -24,7 +24,6 @@ const dateFormatter =
 const DAY = { year: 'numeric', month: 'short', day: 'numeric' } as const
 
 export const formatShortDate = dateFormatter(DAY)
-/** An alias, which the admin overview imports. */
 export const formatDateOnly = formatShortDate
 export const formatDateAndTime = dateFormatter({
   ...DAY,
@@ -45,5 +44,4 @@ export function ageText(time?: number): string {
   return `${Math.round(minutes / DAY_MINUTES)} d`
 }
 
-/** An alias, which the admin overview imports. */
 export const formatAgo = ageText

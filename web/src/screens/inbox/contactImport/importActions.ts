@@ -16,7 +16,7 @@ import { i18nError, isLostConnection } from '../../../i18n/errorText.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { getImportSession, type ImportSession, startImportSession } from './importSession.ts'
 
-/** Results for an import that was closed meanwhile are ignored. */
+/** If the member closes an import while one of these functions is running, its result is ignored. */
 
 export async function onImportFileChosen(wsId: string, file: File): Promise<void> {
   const session = startImportSession(wsId, { reading: 'now' })

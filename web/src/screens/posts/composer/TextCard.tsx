@@ -39,7 +39,7 @@ export function TextCard(props: TextCardProps) {
   const problemsOf = (id: string) => problems.find(({ channelId }) => channelId === id)?.errors ?? []
   return (
     <section className="bm-card bm-step">
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend of its own. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset's background does not scroll with its tabs. */}
       <div className="bm-tabs" role="group" aria-label={t('composer.baseText')}>
         <button type="button" className="bm-tab" aria-pressed={tab === BASE} onClick={() => setTab(BASE)}>
           {t('composer.baseTab')}

@@ -81,7 +81,7 @@ export function usePostActions(options: PostActionsOptions) {
       navigate(path, { replace: true, state: { arrival } })
   }, [needsPermanentUrl, routeId, id, path, arrival, isStillHere, navigate])
 
-  // The error no longer applies, since the connection is back or the text was shortened. Or another notice explains it.
+  // The error no longer applies: the connection is back, the text was shortened, or another notice explains the error.
   const isErrorSolved =
     ((saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)) ||
     (hasConflict && error === t('editing.overtaken'))
@@ -145,7 +145,7 @@ export function usePostActions(options: PostActionsOptions) {
   const save = () =>
     run('save', async () => {
       try {
-        // Not `saveNow`: if a colleague has scheduled the post meanwhile, this must not cancel that.
+        // Not `saveNow`: a colleague may have scheduled the post meanwhile, and it must stay scheduled.
         if (isDraft) await requireDelivery(writing.save(writing.draftSave(post)))
         else await saveNow({ scheduledAt: null })
         setWasUnscheduled(isScheduled)

@@ -9,7 +9,7 @@ const SPRUCES = [
   [112, 30, 0.5],
 ]
 
-/** Hills around a lake, as wide as the parent element. The sun sets in the gap between the hills. */
+/** Hills around a lake, as wide as the parent element. `DashboardHero` shows the sun in the gap between the hills. */
 export function HeroLandscape() {
   return (
     <>

@@ -58,7 +58,7 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
       <div className="bm-with-aside">
         <div className="bm-stack">
           <section className="bm-card bm-stack">
-            {/* While e-mails go out, screen readers would announce every new number. */}
+            {/* Silent while e-mails go out, so that screen readers don't read out every new number. */}
             <p
               ref={statusLine}
               className="bm-mail-state"

@@ -23,7 +23,6 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
   const { localPart: address = t('mailDomain.localPlaceholder') } = fields
   const parsedDomain = parseSendingDomain(fields.domain)
   const parsedLocalPart = parseLocalPart(address)
-  // Shows no error while the domain is still being typed.
   const isTyping = useDebounced(fields.domain, 700) !== fields.domain
   const isComplete = !parsedDomain.error && !parsedLocalPart.error
 
