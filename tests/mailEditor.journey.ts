@@ -129,7 +129,6 @@ test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   await textBoxOf(page).pressSequentially(' utan nät')
   await page.getByRole('button', { name: 'Back to campaigns' }).click()
   await expect(page).toHaveURL(/\/mail$/)
-  // Somebody else changes the e-mail meanwhile, or the same person on another device.
   const content = mails(server)[0]?.content as { blocks: object[] }
   const blocks = [content.blocks[0], { ...content.blocks[1], paras: [{ runs: [{ t: 'Tre' }] }] }]
   server.records.merge('workspaces/w1/campaigns/m1', { content: { ...content, subject: 'Vinter', blocks } })

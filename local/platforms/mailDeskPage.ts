@@ -15,10 +15,9 @@ import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { handleSequenceForm, sequenceSections } from './sequenceSections.ts'
 
-/** `/local/mail` lists the workspaces, and each has a page below it. */
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
 
-/** A page for testers. */
+/** A page on which testers pause e-mails, end their waits, and set the daily limit. */
 export function mailDeskHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${MAIL_DESK_PATH.exec(url.pathname)?.[1]}`

@@ -95,7 +95,6 @@ export interface CampaignCounts {
   /** Hard bounces. */
   hard: number
   unsubs: number
-  /** Spam complaints. */
   complained: number
 }
 
@@ -131,11 +130,10 @@ export interface Campaign {
   prep: { mailable: number }
   send: { waiting?: CampaignWait }
   pauseReason?: CampaignPauseReason
-  /** The status before the pause. */
   pausedFrom?: CampaignState
   /**
-   * Set while an operator has paused the e-mail, except because of failed checks. Members then can't make it a draft
-   * again.
+   * Set if the e-mail was paused for a reason that an operator has to look at, such as many bounces. Members then can't
+   * make it a draft again.
    */
   reservation?: unknown
   /** Why the status is "failed", such as "no_recipients". */

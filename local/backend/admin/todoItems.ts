@@ -279,7 +279,6 @@ function domainItems({ clock, documents }: Services, snapshot: WorkspaceSnapshot
   const state = status === 'removing' ? 'removing' : readyAt ? 'broken' : 'waiting'
   if (state === 'waiting' && days < MAX_DNS_WAIT_DAYS) return []
   const stored = documents.get(`${domainsPath(snapshot.workspace)}/${domain.id}`)
-  // A removal usually takes only moments, so only slow ones are listed.
   if (state === 'removing' && clock.now() - Date.parse(stored?.updateTime ?? '') < USUAL_REMOVAL_MS) return []
   return [
     {

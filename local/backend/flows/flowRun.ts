@@ -40,7 +40,7 @@ export interface FlowRun {
   hasSpoken?: boolean
   /** The run has been counted as completed. */
   isCounted?: boolean
-  /** Only in the copy of a run that waits to send a follow-up: the index of that step. */
+  /** Set only in the copy of a run that waits to send a follow-up: the index of the step with the follow-up. */
   followUp?: number
   /** The run is paused while a member writes with the contact. */
   isHeld?: boolean

@@ -29,8 +29,8 @@ export interface AddressConsent {
   /** When a member deleted the contact with this address. Imports ignore sign-ups that are older. */
   deletedAt?: Date
   /**
-   * Since when the person may want no e-mails: an import reported it, or a contact who may have refused got this
-   * address. An imported sign-up counts as consent only if it is newer.
+   * Since when the person may want no e-mails: an import reported it, or the address was given to a contact that may
+   * have refused e-mails. An imported sign-up counts as consent only if it is newer.
    */
   leftOutAt?: Date
 }

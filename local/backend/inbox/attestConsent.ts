@@ -20,7 +20,7 @@ export const MAX_ATTESTED_PER_DAY = 100
 interface AttestedDay {
   day: string
   notes?: string[]
-  /** The import that holds the consents from the limit on, for an operator to review. */
+  /** From the limit on, the day's consents belong to this import, so that an operator reviews them. */
   importId?: string
 }
 

@@ -4,7 +4,6 @@ import type { SocialNetwork } from '../../../shared/mail/document/mailDocument.t
 import { sendNotFound } from './sitePage.ts'
 import type { SiteHandler } from './siteRequest.ts'
 
-/** SVG shapes in one colour, on 24 × 24. */
 const SHAPES: Record<SocialNetwork, Html> = {
   instagram: html`<rect x="3" y="3" width="18" height="18" rx="5.5" fill="none" stroke-width="2"/>
     <circle cx="12" cy="12" r="4" fill="none" stroke-width="2"/><circle cx="17" cy="7" r="1.3" stroke="none"/>`,

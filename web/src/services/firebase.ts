@@ -12,8 +12,7 @@ import { endTransactionsWithPage } from './endTransactionsWithPage.ts'
 import { isNativeApp } from './nativeBridge.ts'
 
 /**
- * The handles of the sign-in service and the backend's operations. Those of the database and the file storage are in
- * database.ts.
+ * The Firebase app, with sign-in and the backend's operations. The database and the file storage are in database.ts.
  */
 
 // Must run before the libraries add their own `pagehide` listeners.

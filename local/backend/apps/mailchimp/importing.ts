@@ -27,7 +27,7 @@ import { REFUSALS } from '../refusals.ts'
 import { requireList } from './connection.ts'
 import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
 
-/** Nothing is changed in Mailchimp. */
+/** Both operations only read from Mailchimp, and change nothing there. */
 export const importing = {
   previewMailchimpImport(call) {
     const { workspace } = requireImporter(call, requireOwner)

@@ -70,8 +70,8 @@ const MAX_PARTS = 4
 const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 
 /**
- * A message that begins with a command, such as "Remember that", is one request. Any other message is split, and the
- * phrases of the abilities decide: "Look at the week ahead and write two drafts" is two requests.
+ * A message that begins with a command, such as "Remember that", is one request. Others can have several: "Look at the
+ * week ahead and write two drafts" has two.
  */
 export function findRequestedAbilities(text: string): RequestedAbility[] {
   for (const ability of ABILITIES) {
@@ -120,8 +120,8 @@ const isCompleteOrder = (part: string): boolean =>
   (findRequestedKind(part) ? !!parseTopic(part) : findAbilities(part)[0]?.ability === week)
 
 /**
- * If the text asks to write or change a post or an e-mail, that decides. Otherwise the best matching phrase does, and
- * the topic of the text is ignored.
+ * A request to write or change a post or an e-mail goes to the ability for that. Any other text goes to the ability
+ * whose phrases match it best. Words of its topic don't count.
  */
 function findAbilities(text: string): RequestedAbility[] {
   const kind = findRequestedKind(text)

@@ -62,8 +62,8 @@ const TOPIC_BOUNDARY = new RegExp(
 const STILL_CLOSED = wholeWords('ill|sick|sjuka?|back|again|tillbaka|igen')
 
 /**
- * Separates a notice from an event or an offer after it: "closed on Thursday, but jazz on Saturday". Further closed
- * days stay in the notice.
+ * Separates a notice from an event or an offer after it: "closed on Thursday, but jazz on Saturday". But "closed on
+ * Thursday, and on Friday" stays one notice.
  */
 function separateNotice(part: string): string[] {
   const [, notice, rest = ''] = /^(.*?(?:closed|stängt).*?)(?:,? (?:but|men) |, )(.+)$/i.exec(part) ?? []

@@ -15,7 +15,6 @@ export function questionsHtml(questions: QuizQuestion[], earlierAnswers: number[
   })
 }
 
-/** The index of the chosen option for each question, or -1. */
 export const readAnswers = (form: URLSearchParams, questions: QuizQuestion[]): number[] =>
   questions.map(({ options }, number) =>
     options.findIndex((_, index) => form.get(`${number}`) === `${index}`),

@@ -9,7 +9,6 @@ interface WeekdayChoiceProps {
   /** Doesn't let the last day be removed. */
   keepsOne?: boolean
   names?: 'flows.weekday' | 'seq.day'
-  /** `days` is sorted. */
   onChange: (days: Weekday[]) => void
 }
 

@@ -2,7 +2,6 @@ import type { MailDocument } from '../../../../shared/mail/document/mailDocument
 import { MailThumbnail } from './MailThumbnail.tsx'
 
 interface LazyStarterThumbProps {
-  /** Called only when the thumbnail comes near the viewport. */
   build: () => MailDocument
 }
 

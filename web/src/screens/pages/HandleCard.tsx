@@ -11,7 +11,6 @@ import './HandleCard.css'
 
 interface HandleCardProps {
   wsId: string
-  /** Empty while the workspace has no address. */
   handle: string
   /** Whether a page is published at exactly this address, which is the link in bio. */
   hasBioPage: boolean

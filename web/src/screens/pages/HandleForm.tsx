@@ -9,7 +9,6 @@ import { useT } from '../../i18n/useT.ts'
 interface HandleFormProps {
   text: string
   canEdit: boolean
-  /** True if the member has just opened the form. */
   takesFocus: boolean
   onType: (text: string) => void
   onSave: () => Promise<unknown>

@@ -1,6 +1,5 @@
 import type { MailchimpImport } from '../../../../../shared/apps/mailchimp.ts'
 
-/** No import takes longer than this. */
 const MAX_DURATION_MS = 10 * 60_000
 
 /** An import that was interrupted may say `running` for ever, so an old one counts as stopped. */

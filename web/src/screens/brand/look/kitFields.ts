@@ -12,7 +12,6 @@ export interface KitFields extends Record<PaletteRole, string> {
   extras: string
   font: string
   radius: ButtonRadius
-  /** Empty if there is no logo. */
   logoMediaId: string
   logoBg: string
 }

@@ -164,7 +164,7 @@ export function connectStepState(state: ConnectState, n: number): StepState {
   return state.phase === 'error' ? 'error' : 'active'
 }
 
-/** What "Try again" repeats: picking accounts, loading them, or the sign-in. */
+/** The step that "Try again" repeats: picking accounts, loading them, or the sign-in. */
 export function connectRecovery({ phase, error, pendingId, accounts }: ConnectState) {
   if (phase !== 'error') return null
   if (error?.failedPhase === 'saving' && pendingId && accounts.length > 0) return 'pick'

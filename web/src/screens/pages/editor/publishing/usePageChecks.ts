@@ -44,7 +44,6 @@ export function usePageChecks(
     [edit, hasHandle, hasForms, media, pendingMedia, isMediaLoaded, forms, areFormsLoaded, brandName],
   )
 
-  /** The client's own findings at the time of the last publishing. */
   const [atPublishing, setAtPublishing] = useState({ outcome, clientResult })
   if (atPublishing.outcome !== outcome) setAtPublishing({ outcome, clientResult })
   const isUnchanged =
