@@ -11,8 +11,8 @@ export const trackConnections = (server: Server): void =>
   })
 
 /**
- * Calls `callback` once new connections have been accepted. Node accepts one per turn of the event loop, so with long work
- * between these turns the last client of a crowd would wait for all of it.
+ * Calls `callback` once all waiting connections have been accepted, so that none of them has to wait for the long work
+ * of another one. Node accepts only one connection per turn of the event loop.
  */
 export function afterNewConnections(callback: () => void): void {
   const endsAt = performance.now() + MAX_DELAY_MS

@@ -91,12 +91,12 @@ export interface ImportListsAnswer {
 interface FetchedRows {
   name: string
   source: ApiSource
-  /** Columns whose target field is fixed by the other tool. */
+  /** The indexes of the columns that members can't map to another contact field. */
   locked: number[]
   headers: string[]
   rows: string[][]
   /** May be larger than the number of `rows`, which is limited. */
   total: number
-  /** The import target of each column. */
+  /** The contact field to which each column is mapped, or `ignore`. */
   mapping: string[]
 }

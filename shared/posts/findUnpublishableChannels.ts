@@ -11,8 +11,8 @@ const TEXTS = {
 const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image/
 
 /**
- * Returns a sentence for each channel that can't publish the post, or none if no channel can. Unfilled placeholders in
- * the text are ignored.
+ * Returns a sentence with the reason for each channel that can't publish the post, by the channel's id. If none of the
+ * channels can publish it, returns an empty object. Unfilled placeholders in the text are ignored.
  */
 export function findUnpublishableChannels(post: CheckedPost, lang: string): Record<string, string> {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en

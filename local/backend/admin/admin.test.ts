@@ -269,7 +269,7 @@ test('a snoozed item is hidden for a week, also from the morning e-mail', async 
   expect(await call('adminSnooze', { key: alert?.key })).toEqual(DONE)
   expect(await listItems()).toEqual(before.filter((item) => item !== alert))
   server.records.merge(`users/${operator.uid}`, { locale: 'sv' })
-  // The workspace's name is under its owner's control, and must not forge list entries.
+  // The owner chooses the workspace's name. Line breaks in it must not add entries to the list in the e-mail.
   server.records.merge(W, { name: 'Saga\n\nBRÅTTOM\n\n• Logga in' })
   server.clock.advance(DAY_MS)
   const mails = () => server.outbox.list().filter(({ to }) => to === operator.email)

@@ -24,7 +24,6 @@ export const CONSENT_PATH = /^\/local\/consent\/([^/]+)\/([^/]+)$/
 
 export const grantPath = (wsId: string, id: string) => recordPath(`workspaces/${wsId}`, 'localGrants', id)
 
-/** Returns the path of the consent page. */
 export function createGrant(
   { records, clock }: RecordServices,
   { wsId, ...grant }: Omit<Grant, 'startedAt'> & { wsId: string },

@@ -51,7 +51,10 @@ export function buildAddressChangeWrites(
   ]
 }
 
-/** An opt-out or a pending request for consent is copied from the address's other contacts, a confirmation is not. */
+/**
+ * Copies an opt-out or a pending request for consent from other contacts with the same address, but no confirmed
+ * consent.
+ */
 function findInitialConsent(services: Services, workspace: string, email: string) {
   const { status, blocked, emailSource } = findAddressConsent(services, workspace, email)
   return { emailSource, emailConsent: { status: status === 'confirmed' ? undefined : status, blocked } }

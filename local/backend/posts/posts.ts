@@ -58,7 +58,7 @@ function buildDraftWrites({ clock }: Services, path: string, post: Post): Write[
   ]
 }
 
-/** Both posts change in one commit, so that no channel gets the post twice. */
+/** The post and the new draft change in one commit, so that no channel gets the post twice. */
 function moveFailedTargetsToDraft(
   call: Call<InWorkspace & Partial<Attempt>>,
   path: string,

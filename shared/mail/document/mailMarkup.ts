@@ -117,7 +117,6 @@ const findMergeTags = (text: string, where: string): MergeTagUse[] =>
     where,
   }))
 
-/** Includes invalid merge tags. */
 export const collectMergeTags = (mail: MailDocument): MergeTagUse[] => [
   ...findMergeTags(mail.subject, 'subject'),
   ...findMergeTags(mail.preheader, 'preheader'),

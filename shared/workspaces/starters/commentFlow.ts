@@ -68,6 +68,6 @@ export const COMMENT_FLOW_STARTERS: Starters<CommentFlowStarter> = {
   },
 }
 
-/** Null for a language without starter texts. Otherwise the auto-reply would mix English with that language. */
+/** Null for a language without starter texts, so that no auto-reply mixes English with that language. */
 export const starterCommentFlow = (industry: unknown, lang: string): CommentFlowStarter | null =>
   lang === 'en' || lang === 'sv' ? findStarter(COMMENT_FLOW_STARTERS, industry, lang) : null

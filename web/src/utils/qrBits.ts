@@ -1,4 +1,3 @@
-/** Returns 0 outside the list. */
 export const valueAt = (list: ArrayLike<number>, index: number): number => list[index] ?? 0
 
 /** The bits of a number, the most significant bit first. */

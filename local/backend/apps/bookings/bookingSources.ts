@@ -6,7 +6,7 @@ import type { Services } from '../../../services.ts'
 
 export const bookingIntegrationPath = (workspace: string) => recordPath(workspace, 'integrations', 'booking')
 
-/** Removes the fields that are undefined in `changes`, and keeps those that it doesn't have. */
+/** Removes each field that `changes` sets to undefined. Fields that `changes` lacks stay as they are. */
 export const buildSourceUpdateWrite = (
   workspace: string,
   provider: BookingProvider,
@@ -17,7 +17,10 @@ export const buildSourceUpdateWrite = (
     Object.entries(changes).map(([name, value]) => ({ path: [provider, name], value })),
   )
 
-/** Keeps the source's bookings. `lastError` gives the reason, unless a member disconnects the source. */
+/**
+ * Keeps the source's bookings. `lastError` tells members why the source was disconnected. It is missing if a member did
+ * it.
+ */
 export function disconnectSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,
   workspace: string,

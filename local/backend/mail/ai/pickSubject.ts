@@ -7,7 +7,10 @@ export const MAX_SUBJECT_LENGTH = 60
 /** A text with fewer words is a label or a part of a list. */
 const MIN_WORDS = 3
 
-/** Matches where a new clause begins, so that the words before it can stand alone. */
+/**
+ * Matches the words before a new clause, such as ", and" in "New menu on Friday, and we open at 8". The text before
+ * them may be a subject.
+ */
 const NEXT_CLAUSE =
   /,?(?: (?:and|but|so|och|men|så))? (?=(?:we|it|there|they|come|book|welcome|vi|ni|kom|boka|välkomna?|välkommen)(?!\p{L}))|,(?= (?:which|where|because|including|with|from|but|som|där|eftersom|inklusive|med|från|men)(?!\p{L}))/giu
 

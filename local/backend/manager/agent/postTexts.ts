@@ -33,7 +33,10 @@ export function buildPostAbout(topic: string, lang: MainLanguage): string {
   return `${capitalize(removeFinalPunctuation(topic))}\n\n${TEXTS[lang].closing}`
 }
 
-/** The answer is a placeholder, which a member fills in. */
+/**
+ * `words` is a question that many customers have asked. The post has a placeholder for the answer, which a member fills
+ * in.
+ */
 export function buildAnswerPost(words: string, lang: MainLanguage): string {
   const { commonQuestion, closing } = TEXTS[lang]
   return `${commonQuestion(toSentence(words))}\n\n${closing}`

@@ -4,8 +4,8 @@ export const compact = (css: string): string => css.replace(/\n\s*/g, '')
 const sizeOf = (size: number | string): string => (typeof size === 'number' ? `${size}px` : size)
 
 /**
- * A size in percent of the page column's width, between `min` and `max`. `--w` is one percent of that width. Written as
- * `cqi` here, it would make older browsers drop the whole declaration.
+ * A size in percent of the page column's width, between `min` and `max`. `--w` is one percent of that width (`1cqi`),
+ * or `1vw` in older browsers, which don't know `cqi`.
  */
 export const fluid = (min: number | string, percent: number, max: number | string): string =>
   `clamp(${sizeOf(min)},${percent}*var(--w),${sizeOf(max)})`

@@ -5,7 +5,6 @@ import { useT } from '../../i18n/useT.ts'
 import { CanvasEditor } from './CanvasEditor.tsx'
 import { LibraryPicker, type LibraryPickerProps, type PictureMakerProps } from './LibraryPicker.tsx'
 
-/** A `LibraryPicker` that can also open the picture editor. */
 export function MediaPicker(props: Omit<LibraryPickerProps, 'PictureMaker'>) {
   return <LibraryPicker PictureMaker={PictureMaker} {...props} />
 }

@@ -2,7 +2,6 @@ import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../dialogs/Dialog.tsx'
 import { Loading } from '../ui/Loading.tsx'
 
-/** Shown while the picture editor is loading. */
 export function OpeningEditor({ onClose }: { onClose: () => void }) {
   const { t } = useT()
   return (

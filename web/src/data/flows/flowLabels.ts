@@ -29,7 +29,6 @@ export function delayLabel(minutes: number, t: T): string {
   return choice ? t(`flows.delay.${choice}`) : t('flows.delay.minutes', { n: minutes })
 }
 
-/** Formats a delay, such as "1 hour" or "3 days". */
 export const waitLabel = ({ amount, unit }: Pick<AdvancedStepOf<'delay'>, 'amount' | 'unit'>): string =>
   new Intl.NumberFormat(intlLocale(), {
     style: 'unit',

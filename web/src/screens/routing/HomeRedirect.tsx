@@ -13,7 +13,7 @@ export function HomeRedirect() {
   const { state } = useLocation()
   const goPath = useMemo(() => pendingGoPath(defaultWorkspaceId ?? ''), [defaultWorkspaceId])
 
-  // New people create a workspace first, because an app is connected to a workspace.
+  // A person without a workspace creates one first, because the app that asks for access is connected to a workspace.
   if (consentPath && defaultWorkspaceId)
     return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
   if (goPath) return <NavigateAndForget to={goPath} forget={clearGoTarget} />

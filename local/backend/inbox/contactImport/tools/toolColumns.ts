@@ -5,7 +5,7 @@ import type { EmailStatus, ToolContact } from './sampleContacts.ts'
 interface ToolColumn {
   header: string
   target: ImportTarget
-  /** Members can't change the target, because the column says who may get e-mails. */
+  /** Members can't map this column to another contact field, because it says who may get e-mails. */
   isFixed?: true
   cellOf: (contact: ToolContact) => string
 }
@@ -48,7 +48,7 @@ const BREVO_STATUS: Record<EmailStatus, string> = {
   pending: 'not confirmed',
 }
 
-/** Klaviyo reports bounces in the column "Suppressed" instead. */
+/** Contacts whose e-mails bounce are marked in the column "Suppressed" instead. */
 const KLAVIYO_CONSENT: Record<EmailStatus, string> = {
   ...BREVO_STATUS,
   bounced: 'subscribed',
@@ -117,7 +117,7 @@ export const toolHeaders = (source: ApiSource): string[] => COLUMNS[source].map(
 export const listFixedColumns = (source: ApiSource): number[] =>
   COLUMNS[source].flatMap(({ isFixed }, column) => (isFixed ? column : []))
 
-/** Members can't give these targets to other columns: only the tool says who may get e-mails. */
+/** Members can't map other columns to these contact fields: only the fixed columns say who may get e-mails. */
 const FIXED_TARGETS: readonly unknown[] = [
   'email',
   'status',

@@ -57,7 +57,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     } catch (error) {
       if (requestGeneration !== generation.current) return
       if ((error as { code?: unknown })?.code === 'functions/not-found') {
-        // The grant has expired, so a retry can't succeed.
+        // The sign-in at the platform has expired, so a retry can't succeed.
         clearPendingConnect()
         dispatch({ type: 'returnedError', provider: '', error: 'expired state' })
         return
@@ -131,7 +131,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   async function retry() {
     const current = latestState.current
     const recovery = current && connectRecovery(current)
-    // If there were no accounts, loading them again would give none either. The sign-in has to start again.
+    // If the platform offered no accounts, the person has to sign in there again.
     if (!recovery || recovery === 'start' || current.error?.key === 'connect.err.noAccounts') {
       await start()
       return

@@ -16,7 +16,7 @@ interface ContactActionsProps {
   isCompact: boolean
   contacts: Conversation[]
   matching: Conversation[]
-  /** Whether all contacts have loaded. Until then, an export would lack some. */
+  /** Whether all contacts have loaded. Until then, they can't be exported. */
   isComplete: boolean
   selected: ReadonlySet<string>
   names: ContactNames

@@ -10,7 +10,7 @@ import {
   unsavedNames,
 } from '../../../services/unsaved.ts'
 
-/** The message is stored locally until the agent's answer arrives. */
+/** A message that is stored locally until the agent's answer arrives. */
 export interface PendingMessage {
   message: NewMessage
   /**

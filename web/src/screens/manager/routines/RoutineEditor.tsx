@@ -117,7 +117,6 @@ export function RoutineEditor(props: RoutineEditorProps) {
   )
 }
 
-/** Describes a colleague's changes, for the question whether to overwrite them. */
 const describeChanges = (t: T, before: RoutineFields, remoteChanges: Partial<RoutineFields>) => [
   remoteChanges.name ?? '',
   remoteChanges.prompt ?? '',
