@@ -87,7 +87,7 @@ export const WRITTEN_BY_BACKEND = {
   commentFailures: normalizeCommentFailure,
   /** Imports of contacts from a file or another service. The file itself is in the file storage. */
   imports: normalizeImport,
-  /** The rows of the file that were not imported. */
+  /** The rows of the file that were not imported, or only without consent to e-mails, and the reasons. */
   'imports/skipped': toRecord,
   /** The people in an automation, by e-mail address. */
   'mailSequences/enrollments': toRecord,

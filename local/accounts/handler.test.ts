@@ -7,7 +7,6 @@ const WRONG_PASSWORD = /^INVALID_LOGIN_CREDENTIALS$/
 
 const server = openServer()
 
-/** Returns the error's message, or '' on success. */
 async function callAccounts(action: string, body: object): Promise<string> {
   const response = await fetch(`${server.origin}/identitytoolkit.googleapis.com/v1/accounts:${action}`, {
     method: 'POST',

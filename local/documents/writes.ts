@@ -31,7 +31,7 @@ export interface Write {
   path: string
   /** Absent in a write that only deletes, checks or transforms. */
   fields?: Fields
-  /** Sets only these fields, and removes those that `fields` lacks. */
+  /** Only these fields change. A field that is missing in `fields` is removed. */
   mask?: string[]
   transforms?: FieldTransform[]
   delete?: boolean

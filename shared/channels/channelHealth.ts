@@ -128,7 +128,6 @@ export function channelHealth(channel: ChannelState, now = Date.now()): ChannelA
   return expiry !== 0 && expiry - now <= EXPIRY_WARNING_MS ? 'expiring' : null
 }
 
-// Some modules import the function under this name.
 export { channelHealth as channelAttention }
 
 /** Whether the account is no longer connected to this workspace. `moved`: another workspace has connected it. */

@@ -98,7 +98,7 @@ function requireOfferedAccounts(call: Call<PendingRef>) {
   return { wsId, grant, accounts: accounts.filter(({ channelId }) => offered.includes(channelId)) }
 }
 
-/** When an account is reconnected, it keeps its chat menu, and its default board if that still exists. */
+/** When an account is reconnected, it keeps its chat menu, and its default Pinterest board if that still exists. */
 function buildKeptSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
   const { messengerProfile, meta: metaBefore } = before ?? {}
   const boards = readAccountRecord(services, connected).boards ?? connected.meta?.boards
@@ -127,6 +127,6 @@ function findTargetedAccounts(
   return used
 }
 
-/** An account has one workspace at most: connecting it elsewhere moves it. */
+/** Finds one workspace at most, because connecting an account in another workspace disconnects it from the first. */
 const findConnectedWorkspaces = (records: Records, channelId: string): string[] =>
   records.ids('workspaces', (id) => isConnectedIn(records, id, channelId))

@@ -89,11 +89,11 @@ const PERHAPS_UNSUBSCRIBED =
 const ENDED = /\b(?:withdr[ae]wn?|revoked|ended|cancel\w+|aterkallat|widerrufen|retire|revocado|revogado)\b/
 const CONSENT = /consent|permission|samtyck|einwilligung|subscri|suscri|prenumer|opt ?in|gdpr|rgpd|dsgvo|lgpd/
 
-/** Headers under which a yes may not refuse e-mails after all: "Not unsubscribed", "SMS opt-out". */
+/** Headers that look like opt-outs, but may mean something else: "Not unsubscribed", "SMS opt-out". */
 const PERHAPS_NO_OPT_OUT =
   /\b(?:not|no|non|inte|ej|nicht) unsub|\bsubscribed?\b.*unsub|sms|whatsapp|\bpush\b|phone|telefon/
 
-/** Whether a yes or a mark below a header refuses e-mails. */
+/** Whether a "yes" or an "x" in a column with this header refuses e-mails. */
 export function findOptOutInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
   const words = normalizeHeader(header)
   if (OPT_OUT.test(words)) return PERHAPS_NO_OPT_OUT.test(words) ? 'perhaps' : 'surely'

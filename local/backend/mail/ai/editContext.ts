@@ -37,7 +37,10 @@ export interface EditProgress {
 /** Returns undefined if the request does not ask for this kind of edit. */
 export type MailEdit = (progress: EditProgress, context: EditContext) => EditProgress | undefined
 
-/** The edits write only English and Swedish. Any other language counts as English. */
+/**
+ * The language of the texts that the edits add. Other languages count as English, but `foreignTexts` replaces some of
+ * these texts.
+ */
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
   lang === 'sv' ? 'sv' : 'en'
 

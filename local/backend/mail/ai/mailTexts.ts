@@ -84,7 +84,10 @@ const TEMPLATE_SENTENCES = new Set(
     .map((words) => removeFinalPunctuation(words).toLowerCase()),
 )
 
-/** Sentences of the templates say nothing about the e-mail that contains them. */
+/**
+ * Template sentences, such as "We hope to see you", make no good subject lines: they don't say what the e-mail is
+ * about.
+ */
 export const isTemplateSentence = (sentence: string): boolean =>
   TEMPLATE_SENTENCES.has(removeFinalPunctuation(sentence).toLowerCase())
 

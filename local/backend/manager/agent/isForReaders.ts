@@ -115,7 +115,7 @@ const MAX_NAME_WORDS = 2
  */
 export type PreviousClause = 'nothing' | 'name' | 'statement' | 'email'
 
-/** Whether a clause that follows the topic also belongs in the text. */
+/** Whether a clause after the topic belongs in the text for the readers. If not, it is an instruction to the agent. */
 export function isForReaders(clause: string, previous: PreviousClause): boolean {
   const words = clause.replace(/^(?:[\s,;–-]|(?:and|och)\s)+/i, '')
   if (!/\p{L}/u.test(words)) return true

@@ -61,7 +61,7 @@ export class Autosave {
 /** The editor shows a conflict beside the text, so it doesn't count as a failed save. */
 const isConflictError = (failure: unknown) => (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
 
-/** Returns true if only the connection is to blame. */
+/** Returns true if the save failed only because the connection was lost. */
 export function logFailure(failure: unknown): boolean {
   const isLost = isLostConnection(failure as Error)
   if (!isConflictError(failure) && (!isLost || !isOffline())) console.error('[editing] autosave', failure)

@@ -24,7 +24,7 @@ interface UploadRow {
   file: File
   progress: number
   error: string
-  /** Set if the connection failed, so that the same file may succeed at the next attempt. */
+  /** True if the connection was lost, so that a retry with the same file makes sense. */
   canRetry?: boolean
 }
 

@@ -29,7 +29,10 @@ export interface PostSave extends NewTime {
   seenTimes?: number[]
 }
 
-/** Autosave only saves drafts. A draft on hold is saved only by its open editor, which always passes `how`. */
+/**
+ * Autosave only saves drafts. `heldAt` marks a draft that was held because its workspace was suspended. Only its open
+ * editor saves it, which always passes `how`.
+ */
 function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false
   return status === 'draft' ? !heldAt || how !== undefined : how?.isPressed === true && isEditable(status)

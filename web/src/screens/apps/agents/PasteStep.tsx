@@ -24,7 +24,7 @@ export function PasteStep({ app, variant, onVariant, apiKey }: PasteStepProps) {
   return (
     <StepRow n={3} title={t('apps.setup.step3', { app: t(`apps.${app.id}.name`) })}>
       {app.variants && (
-        // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend.
+        // biome-ignore lint/a11y/useSemanticElements: a fieldset would bring the styles of a form.
         <div role="group" aria-label={t('apps.claude.which')} className="bm-choices">
           {app.variants.map((one) => (
             <button

@@ -1,4 +1,7 @@
-/** `onChange` of a field passes on the whole group, not only the changed field. */
+/**
+ * `bindFields(group, onChange)('title')` returns the props of one input. Each input changes only its own field, but the
+ * given `onChange` gets the whole group.
+ */
 export const bindFields =
   <Group extends object>(group: Group, onChange: (group: Group) => void) =>
   <Key extends keyof Group>(key: Key) => ({

@@ -47,7 +47,7 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
       </header>
       {first && variant && (
         <MediaThumb
-          // Platforms get transparent pictures on white.
+          // Shows transparent pictures on white, as the platforms do.
           media={{ ...first, hasAlpha: false }}
           size={360}
           variant={variant}

@@ -44,7 +44,10 @@ export function ConsentStep(props: ConsentStepProps) {
   const { t } = useT()
   const text = sourceT(t, source)
   const { fields: answers, change, forget } = useImportAnswers(importId)
-  /** The owner's declaration counts only for the check that they saw. */
+  /**
+   * The owner declares that the people have asked for e-mails. If the columns are checked again, that has to be
+   * repeated.
+   */
   const [declaration, setDeclaration] = useState({ attested: false, checkedAt })
   const isCheckNew = declaration.checkedAt !== checkedAt
   const attested = declaration.attested && !isCheckNew

@@ -15,17 +15,17 @@ interface ColumnQuestionsProps {
     label: string
     /** An example from the column: "ja", "x", or a date. */
     cell: string
-    /** What a yes in the column means. Undefined until the member has answered. */
+    /** What a "yes" in the column means. Undefined until the member has answered. */
     means?: ColumnMeaning
     warning?: MessageKey
   }[]
   onAnswer: (columns: number[], means: ColumnMeaning) => void
 }
 
-/** If the example cell is a no, the question is about the no, and a yes means the opposite of the answer. */
+/** If the example cell is a "no", the member says what the "no" means. A "yes" then means the opposite. */
 const OPPOSITE_MEANING = { wants: 'refuses', refuses: 'wants', other: 'other' } as const
 
-/** A yes in a column can mean "wants e-mails", "wants none" or something else, such as "has children". */
+/** Asks what a "yes" in each column means: "wants e-mails", "wants none" or something else, such as "has children". */
 export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const { t } = useT()
   const unanswered = columns.filter(({ means }) => !means).map(({ column }) => column)

@@ -20,7 +20,10 @@ interface EmailIconTargetProps {
   onChange: (href: string) => void
 }
 
-/** Hidden once a complete address has been typed. */
+/**
+ * Asks where a page's e-mail icon leads: to a sign-up form or to an address. Hidden if the icon already has another
+ * link, such as a complete address.
+ */
 export function EmailIconTarget({ href, ctx, hasForm, canEdit, onChange }: EmailIconTargetProps) {
   const { t } = useT()
   const hintId = useId()
