@@ -113,7 +113,7 @@ export class Accounts {
     return { ...data, uid: id }
   }
 
-  /** `network` is the result of `networkOf`. Without it, there is no daily limit. */
+  /** `network` is the visitor's network, as `networkOf` returns it. Without it, sign-ups are not limited. */
   async create(
     details: Partial<Account> & { email: string },
     password: string,

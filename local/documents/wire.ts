@@ -55,7 +55,8 @@ interface WireWrite {
 
 const MAX_WRITES = 500
 /**
- * Writes to the same document in one commit. Each copies all of its fields, and the client library sends two at most.
+ * Writes to the same document in one commit. Each write copies all fields of the document, and the client library sends
+ * two at most.
  */
 const MAX_WRITES_PER_DOCUMENT = 10
 /** Fields that the masks and transforms of one commit may name. */

@@ -28,7 +28,6 @@ export interface UserDoc {
   emailPrefs: EmailPrefs
 }
 
-/** E-mails are on until the user turns them off. */
 const parseSwitch = (value: unknown) => parseBoolean(value) ?? true
 
 export const normalizeUserDoc = createNormalizer<UserDoc>({

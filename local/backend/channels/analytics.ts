@@ -63,6 +63,7 @@ async function collectAnalytics(
 ): Promise<{ ok: number; failed: number }> {
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
+  // Only the nightly run finds out the themes of posts.
   const themesKnownUntil = isNightly ? now : timestampMs(lastNight)
   const channels = services.records.listIn(workspace, 'channels')
   const withStatistics = channels.filter(

@@ -18,8 +18,8 @@ export const wasWorkspaceDeleted = (records: Records, wsId: string): boolean =>
   records.get(deletedWorkspacePath(wsId)) !== undefined
 
 /**
- * Whether no other workspace may take over the addresses of this one. That is so while it exists, and forever if it was
- * suspended, because people may still have harmful e-mails or links from these addresses.
+ * Whether no other workspace may take over the sender address and the page address of this one. That is so while it
+ * exists, and forever if it was suspended, because people may still have harmful e-mails or links from these addresses.
  */
 export const areAddressesReserved = (records: Records, workspace: string): boolean =>
   records.has(workspace) || records.field(deletedWorkspacePath(idInPath(workspace)), 'wasSuspended') === true
@@ -70,8 +70,8 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
     function* buildDeletions(): Iterable<Write> {
       for (const document of documents.descendants(workspace)) yield { path: document.path, delete: true }
     }
-    // Call each function only when its turn comes. By then, something that it would remove, such as an address, may
-    // belong to another workspace.
+    // Call each function only right before its writes are committed. An address that it finds earlier may belong to
+    // another workspace by then.
     for (const remove of [...cleanUps, buildDeletions]) {
       for (const batch of splitIntoBatches(remove(services, workspace))) {
         if (stopping.aborted) return

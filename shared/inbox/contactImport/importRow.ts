@@ -30,7 +30,7 @@ export interface ImportRowValues {
 
 interface ReadOptions {
   headers: readonly string[]
-  /** Columns whose dates begin with the day, even with slashes. */
+  /** Columns whose dates begin with the day, also those with slashes: "3/12/2024" is 3 December. */
   dayFirstColumns?: ReadonlySet<number>
   /** Columns in which "S" (sim) and "O" (oui) mean yes. */
   letterColumns?: ReadonlySet<number>

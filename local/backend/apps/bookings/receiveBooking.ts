@@ -14,7 +14,6 @@ import { type BuyerIdentity, buildSourceStatsWrites, findBuyer } from './findBuy
 
 /** An event that a booking system reports: a booking is new, changed or cancelled. */
 export interface BookingReport extends BuyerIdentity {
-  /** The booking's id in the booking system. */
   id: string
   name?: string
   className?: string

@@ -38,7 +38,8 @@ export function buildConfirmationWrites(
 ): Write[] {
   const workspace = workspaceOf(consentPath)
   const contacts = findContactsByAddress(services, consentPath)
-  // The contacts as they will be once the consent is stored.
+  // The contacts as they will be once the consent is stored. `isClaim` means that somebody typed the address in a chat,
+  // and has not confirmed it. Only a confirmation from the same chat ends that.
   const confirmed = contacts
     .filter(
       ({ id, isClaim }) => !isClaim || (confirmation.type === 'dm' && confirmation.conversationId === id),
@@ -59,7 +60,10 @@ export function buildConfirmationWrites(
     .flatMap((sequence) => buildEnrollmentWrites(services, workspace, sequence, [person]))
 }
 
-/** Whether a contact certainly belongs to the owner of the mailbox. Only then do its tags count. */
+/**
+ * Whether the contact certainly belongs to the owner of its e-mail address. Only then can it start or stop automations,
+ * for example by its tags.
+ */
 export const isVerifiedContact = ({ email, emailConsent, isClaim }: Conversation): boolean =>
   Boolean(email) && emailConsent.status === 'confirmed' && !emailConsent.blocked && !isClaim
 
@@ -73,7 +77,7 @@ export const listJoinableSequences = (records: Records, workspace: string): Stor
     .map((stored) => normalizeStoredSequence(stored, stored.id))
 
 export interface Newcomer {
-  /** The id of the mailbox's `AddressConsent`. */
+  /** The id of the `AddressConsent` of the person's e-mail address. */
   consentId: string
   /** The consent came with an import. Only a limited number of such people can start per day. */
   isImported?: boolean
@@ -94,8 +98,8 @@ export function buildEnrollmentWrites(
   const enrollments = people.flatMap(({ consentId, isImported }) => {
     const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
     const before = records.get<Enrollment>(enrollmentPath)
-    // A person with the status `moved` has a new address and was waiting for consent there. It has now come, so they
-    // continue where they were.
+    // The status `moved` means that the person has a new address, and had not consented to e-mails there. Now they
+    // have, so they continue where they were.
     const hasMoved = before?.status === 'moved'
     if (isImported || hasMoved) nextRunAt = now
     if (hasMoved) return mergeRecord(enrollmentPath, { status: 'active' })

@@ -58,7 +58,10 @@ export class SequenceRun {
   readonly #enrollmentWrites: Write[] = []
   readonly #sentByStep = new Map<string, number>()
   #dailyMailsLeft: number
-  /** How many imported people already had a place reserved, today or on a later day, before this run. */
+  /**
+   * Only a limited number of imported people can start per day, so the others get a place on a later day. This is how
+   * many places were taken before this run.
+   */
   readonly #reservedStartsBefore: number
   #reservedStarts: number
 
@@ -129,7 +132,8 @@ export class SequenceRun {
         return until?.getTime()
       }
     }
-    // Imported people can start at any hour. Only e-mails have to wait for the sending hours.
+    // `isDue`: an operator has ended the person's wait. Without `since`, an imported person has not started yet. They
+    // can start at any hour, because only e-mails have to wait for the sending hours.
     if (fields.isDue?.booleanValue || !fields.since) return this.#now
     // If the step was deleted, the person does not wait for its delay. `#processPerson` finds the next step.
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
@@ -150,7 +154,7 @@ export class SequenceRun {
       return [patchFields(enrollmentPath, { dueAt: end, stepId: step.id })]
     }
     const mail = since && this.#getStepMail(step)
-    // A member may still be editing the e-mail, and fix its errors.
+    // The e-mail was changed a moment ago. Wait, because the member may still be editing it and fix its errors.
     if (mail && mail.notBefore > this.#now && !isDue) return this.#scheduleRun(mail.notBefore)
     if (since && (!mail || mail.isBroken)) {
       this.isBroken = true

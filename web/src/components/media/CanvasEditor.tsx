@@ -8,7 +8,6 @@ import { OpeningEditor } from './OpeningEditor.tsx'
 
 const DesignEditor = onDemand(async () => (await import('./canvas/index.ts')).DesignEditor)
 
-/** If the picture editor crashes, the screen behind it stays usable. */
 export function CanvasEditor(props: ComponentProps<typeof DesignEditor>) {
   return (
     <ErrorBoundary Broken={BrokenEditor} onClose={props.onClose}>

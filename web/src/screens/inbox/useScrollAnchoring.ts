@@ -5,7 +5,7 @@ const REACTION_TIME_MS = 400
 
 /**
  * Scroll anchoring: keeps the visible rows in place while others are added, removed or reordered. `order` has to change
- * with the rows. The style sheet disables the browser's own anchoring, which would follow a row that has moved away.
+ * with the rows. The style sheet disables the browser's own anchoring, which follows a row that has moved away.
  *
  * Returns a function that finds the row that a click was meant for: just after a move, the one that was there before.
  */

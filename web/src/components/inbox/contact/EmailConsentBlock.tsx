@@ -36,7 +36,10 @@ const SUCCESS_TEXTS = {
   no: 'inbox.contact.markRefusedDone',
 } as const
 
-/** Undefined while loading. Contacts are rarely in more than two imports, so only the first and the last are read. */
+/**
+ * What operators have decided about the imports from which the contact's consent comes. Undefined while loading.
+ * Contacts are rarely in more than two imports, so only the first and the last are read.
+ */
 function useImportDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
   const imports = [useImportDoc(wsId, ids[0] ?? ''), useImportDoc(wsId, ids.at(-1) ?? '')]

@@ -60,7 +60,6 @@ function ControlledInput<Value>({ start, control, onValue }: HolderProps<Value>)
   })
 }
 
-/** Returns a function that returns the control's current value. */
 function show<Value>(start: Value, control: Control<Value>) {
   let latest = start
   const onValue = (value: Value) => {

@@ -39,7 +39,7 @@ export function MobileBlockBar({ block, ...props }: MobileBlockBarProps) {
           key={text}
           type="button"
           className={isDanger ? 'bm-mail-block-danger' : undefined}
-          // A button that becomes disabled would lose the focus, for example when the block reaches the end.
+          // Not `disabled`, which takes the focus from the button, for example when the block reaches the end.
           aria-disabled={isDisabled || undefined}
           onClick={({ detail }) => !isDisabled && (repeats || detail < 2) && onPress()}
         >

@@ -13,13 +13,16 @@ export function useAiAnswer(
   readNewest: () => MailDocument,
 ) {
   const { t } = useT()
-  /** The e-mail before and after the last answer, and the value of `count()` right after it. */
+  /**
+   * The e-mail before and after the last answer, and `history.count()` right after it, which grows with every later
+   * edit.
+   */
   const answer = useRef<{ before: MailDocument; after: MailDocument; count: number }>(null)
 
   return {
     applyAnswer(value: MailDocument) {
       const before = readNewest()
-      // `applyContent` would close the text that the member is editing.
+      // `applyContent` closes the text that the member is editing.
       if (editingId) history.commitContent(() => normalizeMail(value))
       else applyContent(value)
       answer.current = { before, after: readNewest(), count: history.count() }

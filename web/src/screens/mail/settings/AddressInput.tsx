@@ -5,7 +5,6 @@ interface AddressInputProps extends Omit<ComponentProps<'input'>, 'onChange'> {
   onChange: (localPart: string) => void
 }
 
-/** An input for the part of an e-mail address before the "@". */
 export const AddressInput = ({ domain = '', onChange, ...input }: AddressInputProps) => (
   <span className="bm-address-input">
     <input

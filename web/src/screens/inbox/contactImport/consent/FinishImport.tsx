@@ -10,7 +10,10 @@ interface FinishImportProps {
   hasRecipients: boolean
   attested: boolean
   onAttested: (attested: boolean) => void
-  /** Whether a member has checked the columns again since the owner was asked. */
+  /**
+   * Whether the columns were checked again meanwhile. The member then has to look at the new result and tick the box
+   * again.
+   */
   isCheckNew: boolean
   /** The first question without an answer. */
   missingAnswer: Exclude<MissingAnswer, 'how'> | null

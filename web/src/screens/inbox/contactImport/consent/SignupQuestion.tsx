@@ -11,7 +11,10 @@ import { Question } from './Question.tsx'
 
 interface SignupQuestionProps {
   wsId: string
-  /** Only an import from a file can keep people as contacts who get no e-mails. Some answers then suggest that. */
+  /**
+   * Whether the contacts come from a file, and not from a connected service. Only from a file can people be imported
+   * who get no e-mails. Some answers then suggest that.
+   */
   isFile: boolean
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void

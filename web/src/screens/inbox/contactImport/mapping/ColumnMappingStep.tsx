@@ -36,7 +36,7 @@ import './ColumnMappingStep.css'
 interface ColumnMappingStepProps {
   localCopy: LocalImportCopy
   mapping: readonly string[]
-  /** The columns in which a member has said what "yes" means, such as "wants e-mails". */
+  /** The columns for which a member has said what a "yes" in them means, such as "wants e-mails". */
   answered: readonly number[]
   setColumns: (columns: { mapping: string[]; answered: number[] }) => void
   wholeFile: WholeFileStatus | undefined
@@ -98,7 +98,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
     })
   }
-  /** Whether all cells are dates, so that a yes is the date of the consent. */
+  /** Whether all sample cells are dates. Such a column says when each person consented. */
   const holdsDates = (column: number) => {
     const cells = samples.flatMap((row) => row[column]?.trim() || [])
     return cells.length > 0 && cells.every(isDateCell)
