@@ -48,7 +48,7 @@ interface Connection {
   maxBytes: number
 }
 
-/** The database, with the protocol of its official client library. */
+/** Serves the local database with the protocol of the Firestore client library. */
 export function documentsGateway(
   store: DocumentStore,
   callerOf: (authorization: string | undefined) => Caller | undefined,

@@ -30,7 +30,6 @@ function commit({ store, caller, body }: RestCall): unknown {
   return { commitTime: time, writeResults: results }
 }
 
-/** A `batchGet` may read more documents than a transaction can write. */
 const MAX_DOCUMENTS = 1000
 
 function batchGet({ store, work, caller, person, body, root }: RestCall): unknown {

@@ -63,6 +63,7 @@ export interface StatsInsights {
   /** The best average comes first, also in `byTheme`. */
   byType: InsightBucket[]
   byLength: InsightBucket[]
+  /** Empty until a nightly run has found out what the posts are about. */
   byTheme: InsightBucket[]
   /** With and without a call to action. */
   byCta: InsightBucket[]

@@ -27,7 +27,6 @@ beforeEach(() => {
 
 const says = (text: string, more: object = {}) => ({ type: 'message', text, ...more })
 
-/** Adds an auto-reply, for the keyword PRIS unless `trigger` says otherwise. */
 function addFlow(
   id: string,
   steps: object[],

@@ -14,7 +14,7 @@ import { livePath, pageRecordPath } from './livePage.ts'
 import { requireEditablePage, requirePagesEditor } from './pageGuards.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** The link in bio has no slug, so an empty slug finds it. */
+/** The link-in-bio page has no slug, so the empty slug finds it. */
 const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
 
 const findPageIdsBySlug = (records: Records, workspace: string, slug: string) =>

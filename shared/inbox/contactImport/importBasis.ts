@@ -45,13 +45,15 @@ export interface ImportBasis {
 export type MissingAnswer =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 
-/** The spot check is needed only if somebody has no sign-up date. */
+/**
+ * The spot check asks the owner how a few people in the file signed up. It is needed only if somebody has no sign-up
+ * date.
+ */
 export const askedSpotRows = (
   { noTime }: Pick<ImportPreviewCounts, 'noTime'>,
   spotRows: readonly SpotRow[],
 ): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
 
-/** If nobody in the list can get e-mails, the owner is not asked how these people signed up. */
 export const hasEmailRecipients = ({ valid, contactsOnly }: ListedPeople): boolean => contactsOnly < valid
 
 type ListedPeople = Pick<ImportPreviewCounts, 'valid' | 'contactsOnly'>

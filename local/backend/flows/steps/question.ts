@@ -45,7 +45,7 @@ function parseReply(
   if (value === null) return null
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
   const { yesLabel = '', noLabel = '' } = step
-  // Only a yes/no field can store true or false. Other fields store the label of the button.
+  // A field of another type than yes/no stores the label of the button instead of true or false.
   const needsLabel = typeof value === 'boolean' && type && type !== 'boolean'
   return needsLabel ? (value ? yesLabel : noLabel) : value
 }

@@ -8,8 +8,8 @@ import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 
 /**
- * `records` are the owner's explanations of how people signed up. `note` is the path of the address's consent record,
- * whose id is a hash: with it, the explanation can be deleted with the contact without storing the address.
+ * Adds a `note` to each of the owner's explanations of how people signed up: the path of the person's consent record.
+ * By this path, the explanation is found and deleted with the contact. The path contains only a hash of the address.
  */
 export const buildSignupRecords = (
   workspace: string,

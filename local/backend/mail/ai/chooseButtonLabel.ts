@@ -16,7 +16,10 @@ const DEFAULT_LABELS: Record<MainLanguage, { ownSite: string; otherSite(host: st
 
 const hostOf = (url: string): string => (URL.canParse(url) ? new URL(url).hostname.replace(/^www\./, '') : '')
 
-/** Searches the URL first, then `hints`, such as the brief. Example: "Book now" for `/boka`. */
+/**
+ * Looks for words such as "boka", first in the URL's path and then in `hints`, such as the member's description of the
+ * e-mail. Example: "Book now" for `/boka`.
+ */
 export function chooseButtonLabel(
   lang: MainLanguage,
   { href, website, hints = [] }: { href: string; website: string; hints?: string[] },

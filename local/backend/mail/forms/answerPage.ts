@@ -64,7 +64,6 @@ function renderNameField(records: Records, workspace: string, { formId, lang, fi
     : undefined
 }
 
-/** Confirming a second time changes nothing. */
 function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
   const { records, clock } = services
   const { formId, email, firstName = '', hasSaidYes } = signUp

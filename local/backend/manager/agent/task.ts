@@ -45,7 +45,6 @@ export class Task {
   /** Path of the workspace's record. */
   readonly path: string
   readonly workspace: Workspace
-  /** The current time in the workspace's time zone. */
   readonly now: TZDate
   readonly calls: ToolCall[]
   readonly writes: Write[]

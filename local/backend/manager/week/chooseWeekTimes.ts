@@ -17,8 +17,8 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // A topic from the brief keeps its day, or moves to the last open day before it. Other topics get any free day if
-    // theirs is taken or closed.
+    // A topic from the member's brief keeps its day, or moves to the last open day before it. Other topics get any free
+    // day if theirs is taken or closed.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = findOpenDay(day, closed)
     taken.push(open)
@@ -78,7 +78,6 @@ const listCombinations = (days: number[], count: number): number[][] =>
       )
 
 const DEFAULT_HOUR = 10
-/** From 7:00 to 20:00. */
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
 
 /** `day` must be a midnight. */

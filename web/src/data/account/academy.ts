@@ -53,7 +53,6 @@ export const ACADEMY_ME_URL = `${PRODUCT_SITE}/academy/me`
 export const diplomaUrl = (id: string): string =>
   `${PRODUCT_SITE}/academy/diploma?id=${encodeURIComponent(id)}`
 
-/** LinkedIn's form for adding a certificate, already filled in. */
 export function linkedInCertificationUrl({ id, courseTitle, issuedOn }: Diploma): string {
   const [year = '', month = ''] = issuedOn.split('-')
   const fields = new URLSearchParams({

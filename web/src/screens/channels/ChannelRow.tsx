@@ -121,7 +121,7 @@ export function ChannelRow({
         <WarningLine title={channel.inboxSubscription?.error}>{t('channels.inboxOff')}</WarningLine>
       )}
       {platform === 'pinterest' && status === 'active' && isAvailable && (
-        // The key resets the component after a reconnect, so that it no longer asks for one.
+        // A reconnect changes the key. This resets the component, so that it no longer asks for a reconnect.
         <PinterestBoards
           key={timestampMs(channel.connectedAt)}
           wsId={wsId}

@@ -46,7 +46,6 @@ const MAX_QUESTION_LENGTH = 120
 /** Each candidate is compared with the names of all contacts, which takes time. */
 const MAX_CANDIDATES = 10
 const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/iu
-/** An e-mail address, a link or a phone number. */
 const PERSONAL_DATA = /@|https?:|www\.|\d[\d\s-]{4,}/i
 
 /** The question is quoted in a public post, so it must not contain personal data. */

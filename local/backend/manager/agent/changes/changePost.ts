@@ -56,7 +56,9 @@ const TEXTS: Record<MainLanguage, Texts> = {
 interface RequestedPost extends RewrittenText {
   /** The part of the request that names the new time. */
   when: string
-  /** `again`: the person asks to see the card once more, or to approve it. The planned time stays. */
+  /**
+   * `again`: the member asks to see the card once more, or to approve it. The planned time stays, unless it has passed.
+   */
   time?: Date | 'now' | 'again'
   /** The part of the request that names the accounts. */
   accounts: string

@@ -12,7 +12,6 @@ const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
 
 const MAILCHIMP_COLUMNS = ['Email Address', 'First Name', 'Last Name', 'Birthday', 'Tags', 'Instagram']
 
-/** `safe` stops spreadsheet programs from running values as formulas. */
 export function buildContactsCsv(contacts: readonly Conversation[], names: ContactNames): string {
   const { channels, members, fieldDefs } = names
   const rows = contacts.map((contact) => {
@@ -34,6 +33,7 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
     }
   })
   const columns = [...CONTACT_EXPORT_COLUMNS, ...fieldDefs.map(({ id }) => fieldColumn(id))]
+  // `safe` stops spreadsheet programs from running values as formulas.
   return buildCsv(rows, columns, { safe: true })
 }
 

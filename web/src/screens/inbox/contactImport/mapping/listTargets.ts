@@ -21,8 +21,9 @@ interface Group {
 }
 
 /**
- * Leaves out `ignore` and `new`. `isFetched`: the contacts were fetched from another tool with an API key, and not read
- * from a file.
+ * Lists what a column of an import can become, such as a phone number. The choices `ignore` (don't import the column)
+ * and `new` (create a field for it) are not included. `isFetched`: the contacts were fetched from another tool with an
+ * API key, and not read from a file.
  */
 export function listTargets(t: T, fields: readonly FieldTarget[], isFetched: boolean): Group[] {
   const named = (targets: readonly NamedTarget[]) =>
