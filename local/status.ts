@@ -1,6 +1,5 @@
 import type { RefusalDetails } from '../shared/refusalReason.ts'
 
-/** The statuses that the hosted services answer with, and the HTTP code that goes with each. */
 export const HTTP_CODES = {
   INVALID_ARGUMENT: 400,
   FAILED_PRECONDITION: 400,

@@ -26,7 +26,7 @@ test('a lesson is marked as done when its step was taken in the workspace', asyn
   await expect(workspace).toContainText('Viewer')
   await returnToTab()
 
-  // If the visits as a viewer had triggered a check of the lessons, the next check would come too early and be skipped.
+  // Lessons are checked at most every five minutes. So this check runs only if the visits as a viewer triggered none.
   server.records.merge(`workspaces/w1/members/${person.uid}`, { role: 'editor' })
   await expect(workspace).toContainText('Editor')
   await page.clock.fastForward('00:04')

@@ -28,7 +28,7 @@ export interface ContentStore {
 export function createFolderStore(folder: string, usedNames: ReadonlySet<string>): ContentStore {
   const locate = (name: string) => join(folder, name)
   mkdirSync(folder, { recursive: true })
-  // Without any names, the database may only have been moved away. Then nothing is deleted.
+  // If `usedNames` is empty, the database may only have been moved away, so nothing is deleted.
   const unusedNames = usedNames.size > 0 ? readdirSync(folder).filter((name) => !usedNames.has(name)) : []
   for (const name of unusedNames) rmSync(locate(name), { recursive: true, force: true })
   return {

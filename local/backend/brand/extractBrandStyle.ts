@@ -13,7 +13,6 @@ export interface ExtractedBrandStyle {
   fonts: { heading: string; body: string; exact: boolean }
 }
 
-/** The colour of one element. Its weight is 1 or the length of the element's text. */
 type ColorUse = [color: string | undefined, weight: number]
 
 export function extractBrandStyle(page: WebPage): ExtractedBrandStyle {

@@ -20,7 +20,9 @@ import { buildTapPayload, buttonTitlesOf } from './steps/buttons.ts'
 import { findPostponedTime } from './steps/delay.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
-/** How long a run waits for the contact to answer a question by text. Taps on its buttons work even later. */
+/**
+ * How long a run waits for the contact to answer a question by text. Taps on the question's buttons work even later.
+ */
 const REPLY_TIMEOUT_MS = DAY_MS
 
 export const flowJob = (services: Services): Job => ({
@@ -105,8 +107,8 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
 }
 
 /**
- * Whether a default reply really answers the contact, by AI or with a question. Most of them only promise that a member
- * will answer soon, so that the conversation still waits for one.
+ * Whether a default reply really answers the contact, by AI or with a question. Most default replies only promise that
+ * a member will answer soon, so the conversation still waits for a member.
  */
 const countsAsAnswer = (
   { flow, run }: RunContext,

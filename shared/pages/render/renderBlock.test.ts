@@ -3,7 +3,6 @@ import { describe, expect, test } from 'vitest'
 import type { PageRenderOptions } from './renderOptions.ts'
 import { form, logo, media, parse, post, published, renderHtml, video } from './testPages.ts'
 
-/** The markup of a single block, without the page around it. */
 const renderBlockHtml = (block: object, options: Partial<PageRenderOptions> = {}): string =>
   /<main[^>]*>\n(.*)<\/main>/s
     .exec(renderHtml({ blocks: [{ id: 'bloc', ...block }] }, options))?.[1]

@@ -4,9 +4,9 @@
  * To add a text, add a line to the file in `en/` that has the other texts of the screen. The compiler then reports the
  * languages that lack it.
  *
- * A new file must be listed. In `en/` and `sv/`, that is in the bundle (`bundles/`) that its screen loads, or in
- * `index.ts` if the first load shows it. In the other languages it is in `index.ts`, except the texts in
- * `LoadedWithScreens` (`packTexts.ts`), which are loaded with their screens there too.
+ * A new file must be listed. In `en/` and `sv/`, list it in the bundle (`bundles/`) that its screen loads, or in
+ * `index.ts` if the first load shows its texts. In the other languages, list it in `index.ts`, unless its texts are in
+ * `LoadedWithScreens` (`packTexts.ts`): those are loaded with their screens in every language.
  */
 
 import { fillPlaceholders } from '../../../shared/fillPlaceholders.ts'

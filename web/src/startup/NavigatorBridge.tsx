@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { useNavigate } from 'react-router'
 import { onAppUrlOpen } from '../services/nativeBridge.ts'
 
-/** Opens the native shell's app links as routes. */
+/** When a link such as "brindlemark://oauth-done" opens the native app, navigates to its route. */
 export function NavigatorBridge() {
   const navigate = useNavigate()
   const open = useEffectEvent((route: string) => void navigate(route, { replace: true }))

@@ -37,7 +37,6 @@ export const formatDate = createFormatter('EEE d MMM')
 /** Identifies a calendar day, such as `2026-03-05`. */
 export const formatDayKey = createFormatter('yyyy-MM-dd')
 
-/** From 0 to 23, in the given time zone. */
 export const hourIn = (instant: Date | number, zone: string): number => new TZDate(+instant, zone).getHours()
 
 /** Parses the result of `formatLocalInput`. Returns null if there is no such date. */

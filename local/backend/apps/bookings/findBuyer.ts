@@ -12,8 +12,8 @@ import { addressConsentPath, findContactsByAddress } from '../../inbox/addressCo
 
 export interface BuyerIdentity {
   /**
-   * From the link that led to the purchase: the code of a contact's personal link in an auto-reply, or one that all
-   * links of an e-mail or page share.
+   * The code in the link that led to the purchase. In an auto-reply, each contact gets a link with another code. In an
+   * e-mail or on a page, all links share one code.
    */
   linkCode?: string
   email?: string

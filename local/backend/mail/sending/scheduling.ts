@@ -57,7 +57,7 @@ export const scheduling = {
 
   async scheduleCampaign(call) {
     const { workspace, caller, path, campaign: draft } = requireCampaign(call)
-    // A colleague, or an earlier call whose answer was lost, has scheduled it already. That schedule counts.
+    // A colleague has scheduled the e-mail already, or an earlier call whose answer was lost. That schedule counts.
     if (draft.status !== 'draft') return
     if (draft.kind !== 'campaign') refuseWith(call, REFUSALS, 'automation')
     const at = readTime(call)

@@ -7,7 +7,6 @@ interface FlowStateProps {
   wsId: string
   flow: StoredFlow
   canEdit: boolean
-  /** A short addition, such as the hours in which the auto-reply answers. */
   children?: ReactNode
 }
 

@@ -14,7 +14,7 @@ import { type MediaById, useAttachedMedia } from '../../data/media/media.ts'
 import { DEPLOYMENT_URLS } from '../../data/pages/deploymentUrls.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 
-/** The options of `renderPage` have the same names here. */
+/** Passed to `renderPage`, so the fields are named like the options there. */
 export interface PagePreviewContext {
   media: Record<string, PageImage>
   pendingMedia: ReadonlySet<string>

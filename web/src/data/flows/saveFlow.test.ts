@@ -6,7 +6,6 @@ import { saveFlow } from './saveFlow.ts'
 
 type Fields = Record<string, unknown>
 
-/** The documents on the server, by id. */
 const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
 
 vi.mock('../../services/database.ts')

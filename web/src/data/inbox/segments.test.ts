@@ -20,7 +20,6 @@ vi.mock('firebase/firestore', () => {
 
 test('a segment that is saved again after a lost response gets the latest filter', async () => {
   await createSegment('w1', 's1', { name: 'Regulars', filters: { tagId: 'vip' } as never }, 'saga')
-  // The response was lost, so the retry has the same id.
   await createSegment('w1', 's1', { name: 'Regulars', filters: { tagId: 'gold' } as never }, 'saga')
   expect(JSON.stringify(stored.get('s1'))).toContain('gold')
 })

@@ -53,7 +53,6 @@ export function useCampaigns(
   return { ...live, items, loading: items.length === 0 && !live.isKnown }
 }
 
-/** `item` is null if the e-mail doesn't exist. */
 export const useCampaign = (wsId: string | null | undefined, campaignId: string) =>
   useLiveDocument(wsId ? recordPath(`workspaces/${wsId}`, 'campaigns', campaignId) : '', {
     label: '[report] listener',
@@ -97,7 +96,6 @@ export const changeCampaign = (
     return { name: cleanCampaignName(name), content, mediaIds }
   })
 
-/** `onData` gets null if the e-mail doesn't exist. */
 export const watchCampaign = (
   wsId: string,
   campaignId: string,

@@ -8,7 +8,6 @@ import { wsCollection } from '../../services/wsRecords.ts'
 export interface PreviewContact {
   id: string
   email: string
-  /** Empty if unknown, like `lastName`. */
   firstName: string
   lastName: string
 }

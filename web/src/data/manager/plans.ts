@@ -38,7 +38,6 @@ const PLAN_READER = createReader(normalizePlan, 'plan.notFound')
 
 const planOf = (wsId: string, planId: string) => wsDocument(wsId, 'plans', planId)
 
-/** `onData` gets null if the plan doesn't exist. */
 export const watchPlan = (
   wsId: string,
   planId: string,
@@ -86,7 +85,6 @@ export function useCurrentResults(wsId: string, plan: WeekPlan | null | undefine
   )
 }
 
-/** `item` is null if the plan doesn't exist. */
 export function usePlan(wsId: string, planId: string) {
   const { item } = useLiveDocument(wsId && planId ? recordPath(`workspaces/${wsId}`, 'plans', planId) : '', {
     label: '[plan] listener',

@@ -19,7 +19,6 @@ export interface ScannedLook {
 
 interface WebsiteScanCardProps {
   wsId: string
-  /** The first value of the URL field. */
   website: string
   /** The current kit and logo, kept for whatever the scan doesn't find. */
   current: BrandKitPreviewProps

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** Key presses in the editor's canvas don't arrive here, because it is an iframe. */
+/** Key presses in the editor's canvas don't arrive here, because the canvas is an iframe. */
 export function useEditorKeys(onKey: (event: KeyboardEvent) => void): void {
   const emitKey = useEffectEvent(onKey)
   useEffect(() => {

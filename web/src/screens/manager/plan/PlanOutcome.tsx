@@ -10,7 +10,7 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   if (plan.status === 'applied' || isOpen) {
     // A draft without problems was made a draft by a member on purpose, so it needs no warning.
     if (listDrafts(plan).every(({ problems }) => problems.length === 0)) {
-      // The message says that all posts are in the calendar, which is wrong if one has been deleted.
+      // Both messages say that the approved posts are in the calendar. That is wrong if one has been deleted.
       if (plan.results.some(({ status }) => status === 'deleted')) return null
       return (
         <Message tone="accent" reveal={isOpen}>

@@ -178,7 +178,6 @@ export function useTextView(options: TextViewOptions) {
   // biome-ignore lint/correctness/useExhaustiveDependencies(value): runs for every new value.
   useEffect(() => loadValue(), [value])
 
-  /** Runs a command on the text's selection, and moves the focus from the toolbar back to the text. */
   function run(command: Command): boolean {
     const editorView = view.current
     if (!editorView) return false
