@@ -15,7 +15,6 @@ import { middleOf, swipe } from './touch.ts'
 const PHOTO = `<svg xmlns="http://www.w3.org/2000/svg" width="1600" height="1200"><defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="#f6d365"/><stop offset="1" stop-color="#335577"/></linearGradient></defs><rect width="1600" height="1200" fill="url(#sky)"/><circle cx="500" cy="500" r="300" fill="#dd9988"/><circle cx="1200" cy="800" r="200" fill="#00aa44"/></svg>`
 const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="200"><ellipse cx="200" cy="100" rx="190" ry="90" fill="#c2410c"/></svg>`
 
-/** Returns the pictures' ids by file name. */
 async function upload(page: Page, server: LocalServer, files: Record<string, string>) {
   await page.getByRole('complementary').getByRole('link', { name: 'Media' }).click()
   const pngFiles = Object.entries(files).map(async ([name, svg]) => ({

@@ -2,7 +2,6 @@ import { parseId, parseOption, type Stored } from '../../shared/stored.ts'
 import { newId } from '../documents/records.ts'
 import { StatusError } from '../status.ts'
 
-/** Parses one field of an operation's argument, or throws. */
 type Reader<Value> = (value: unknown, name: string) => Value
 
 /** `Contract` has the types of an area's operations, such as `BrandOperations`. */
@@ -58,7 +57,6 @@ export const readAttemptId: Reader<string> = (value, name) => (value ? readId(va
 
 export const readFlag: Reader<boolean> = (value) => value === true
 
-/** Throws for anything but true and false, unlike `readFlag`. */
 export const readBoolean: Reader<boolean> = (value, name) => {
   if (typeof value !== 'boolean') {
     throw new StatusError('INVALID_ARGUMENT', `"${name}" must be true or false.`)

@@ -21,7 +21,7 @@ export class LiveView {
   readonly #store: DocumentStore
   /** For a query with a limit or an offset: the documents that the client is shown, in order. */
   #shown: ByPath<StoredDocument> = new Map()
-  /** Commits up to this time are already included. */
+  /** The view already includes all commits up to this time. */
   #readTime: string
 
   constructor(selection: Selection, store: DocumentStore) {

@@ -107,7 +107,6 @@ const isNull = (value: Value) => kindOf(value) === 'nullValue'
 const isNotANumber = (value: Value) => kindOf(value) === 'number' && Number.isNaN(numberOf(value))
 const isAmong = (value: Value, list: Value[]) => list.some((one) => valuesEqual(value, one))
 
-/** A range matches only values of the same type as its bound. */
 const isInRange =
   (accepts: (order: number) => boolean) =>
   (stored: Value, value: Value): boolean =>

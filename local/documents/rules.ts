@@ -46,8 +46,8 @@ interface Permissions<Field extends string = string, Status extends string = str
   /** Fields that only the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
   backendFields?: readonly (Field | TargetField)[]
   /**
-   * Some of the `backendFields`: older clients copy them into a new entry of a map. That is allowed, because they have
-   * no effect there.
+   * Some of the `backendFields`: older clients copy them when they duplicate a post. That is allowed, because they have
+   * no effect in the new post.
    */
   copiedBackendFields?: readonly TargetField[]
   ownerFields?: readonly Field[]
@@ -256,7 +256,7 @@ const RULES: Rule[] = [
     initialValues: { kind: 'campaign', status: 'draft' },
     creatorField: 'createdBy',
     statuses: ['draft'],
-    // Such an e-mail belongs to an automation, which would lose it.
+    // An e-mail of this kind is a step of an automation, which still needs it.
     undeletable: { kind: 'sequence' },
   }),
   ...writtenByMembers(['mailTemplates'], {

@@ -196,7 +196,7 @@ export class FileStore {
       caller,
     }
     this.#uploads.set(upload.id, upload)
-    // Creates the content at once, so that an upload without any bytes has one too.
+    // Creates the stored content at once, so that it exists even if the upload has no bytes.
     this.#bytes.append(upload.id, Buffer.of())
     return upload
   }

@@ -14,7 +14,6 @@ const { server, saga } = openSalon({ editor: 'saga' }, { scope: 'file' })
 const mediaOf = (id: string) => server.records.get<Media>(`workspaces/w1/media/${id}`)
 const storageBytes = () => server.records.get<{ storageBytes?: number }>('workspaces/w1')?.storageBytes
 
-/** Creates the record first and then the file, as the client does. */
 async function upload(id: string, kind: Media['kind'], bytes: Buffer, contentType: string) {
   const storagePath = `workspaces/w1/media/${id}/original.bin`
   server.records.set(`workspaces/w1/media/${id}`, { kind, contentType, storagePath, status: 'uploading' })

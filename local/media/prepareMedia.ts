@@ -65,7 +65,6 @@ async function prepare(
   ])
 }
 
-/** `change` is in bytes, and may be negative. */
 export function buildStorageWrite({ records }: Services, workspacePath: string, change: number) {
   const { storageBytes = 0 } = records.get<{ storageBytes?: number }>(workspacePath) ?? {}
   return mergeRecord(workspacePath, { storageBytes: Math.max(0, storageBytes + change) })

@@ -46,7 +46,6 @@ export class Publisher {
     setMaxListeners(0, this.#stopping.signal)
   }
 
-  /** Calls for a post that is already being published share its promise. */
   publish(postPath: string): Promise<void> {
     const running = this.#runs.get(postPath)
     if (running) return running

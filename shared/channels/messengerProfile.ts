@@ -18,7 +18,6 @@ export const MAX_ICE_BREAKERS = 4
 const MENU_ITEM_LIMITS: Record<string, number> = { facebook: 10, instagram: 5 }
 export const MAX_MENU_ITEMS = 10
 
-/** In characters. */
 export const CHAT_MENU_LENGTHS = { question: 80, title: 30, url: 2000, greeting: 160 }
 
 /**
@@ -61,7 +60,6 @@ export interface LiveMessengerProfile {
 
 export const menuItemLimit = (platform: string): number => MENU_ITEM_LIMITS[platform] ?? MAX_MENU_ITEMS
 
-/** Skips entries that are not objects. */
 const createListParser =
   <Item>(parsers: FieldParsers<Item>) =>
   (value: unknown): Item[] =>

@@ -26,7 +26,7 @@ export function removeLinks(text: string): string {
     .filter((word) => !LINK.test(word))
     .join(' ')
     .replace(SLASH_AFTER_HOST, ' / ')
-  // Some businesses are called like their website, so the host stays.
+  // Some businesses are called like their website: "https://saga.se/boka" becomes "saga.se".
   const shown = /[\p{L}\d]/u.test(name) ? name : (words[0] as string).replace(AROUND_HOST, '')
   return truncate(shown, MAX_NAME_LENGTH).trim()
 }

@@ -25,7 +25,6 @@ export interface WorkspaceInvite {
   status?: string
 }
 
-/** An unknown role counts as `viewer`, which has the fewest rights. */
 const roleOf = (value: unknown): WorkspaceRole => parseOption(value, WORKSPACE_ROLES) ?? 'viewer'
 
 export const normalizeMember = createDocumentNormalizer<WorkspaceMember>({

@@ -43,7 +43,7 @@ export interface WorkspaceSnapshot {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times at which posts failed in the last 7 days, the newest first. */
   failureTimes: number[]
-  /** Only the newest `MAX_FAILED_POSTS` posts, while `failureTimes` counts all of them. */
+  /** Only the newest `MAX_FAILED_POSTS` posts, while `failureTimes` has the times of all. */
   failedPosts: { post: Post; at: number }[]
   /** Only campaigns that an operator has to resume or approve. */
   campaigns: Dated<StoredCampaign>[]
@@ -143,7 +143,7 @@ export const listConnectedChannels = (
     .filter((channel) => !isDisconnected(channel))
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
 
-/** Members can resume a campaign themselves if a member has paused it, or if they can correct its problem. */
+/** No operator is needed if a member has paused the campaign, or if members can correct its problem themselves. */
 const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
   status === 'review' ||
   (status === 'paused' && !parseOption(pauseReason, ['user', 'checks', 'no_recipients']))

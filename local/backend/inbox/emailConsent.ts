@@ -101,7 +101,7 @@ export function askForConsent(
       text: mail.text(business),
       link: { label: mail.button, url },
     },
-    // A confirmed address stays confirmed: the mail only asks whether this chat is theirs too.
+    // A confirmed address stays confirmed: the mail only asks whether its owner also wrote in this chat.
     ...(findAddressConsent(services, workspace, email).status === 'confirmed'
       ? []
       : buildConsentWrites(services, consentPath, 'pending')),

@@ -4,7 +4,7 @@ import { findRequestedAbilities } from './agent/abilities.ts'
 import { parseRequest } from './agent/changes/parseRequest.ts'
 
 /**
- * Compiles the agent's long regular expressions at startup. Otherwise the first message to the agent would block all
+ * Compiles the agent's long regular expressions at startup, so that the first message to the agent doesn't block all
  * other requests for a moment.
  */
 export async function warmUp(): Promise<void> {

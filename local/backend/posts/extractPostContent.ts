@@ -23,7 +23,10 @@ const REQUESTS_POST = new RegExp(
   'iu',
 )
 
-/** German, French, Spanish and Portuguese requests. The local backend writes only English and Swedish. */
+/**
+ * Matches German, French, Spanish and Portuguese requests such as "Schreib einen Beitrag". `isCreationRequest` knows
+ * only English and Swedish ones.
+ */
 const FOREIGN_REQUEST = /^(?:schreib|écri|rédige|escrib|escrev)/iu
 
 /**

@@ -31,7 +31,7 @@ export const MAILCHIMP_SAMPLE_KEYS: SampleKeys[] = [
   { name: 'Mailchimp', where: 'Settings, Apps', keys: SAMPLE_ACCOUNTS },
 ]
 
-/** The message is Mailchimp's own. */
+/** Members see the message of this error. */
 export class MailchimpRefusal extends Error {}
 
 const LISTS = [

@@ -42,7 +42,6 @@ const STATUS_BY_WORD = new Map(
 /** Cells of a do-not-e-mail column that mean "not blocked". Other texts block the person, even a date or a reason. */
 const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
-/** Returns `unknown` for a text that names no status. */
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   const word = headerKey(cell)
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'

@@ -158,7 +158,6 @@ export function useUnsavedIds(uid: string, start: string): string[] {
   return ids ? ids.split('/') : []
 }
 
-/** Whether some changes are only in memory, because the local storage is full or blocked. */
 export const useIsStorageFull = (): boolean => useStore(changes, () => inMemory.size > 0)
 
 /**

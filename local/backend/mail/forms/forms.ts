@@ -74,7 +74,7 @@ export const forms = {
               { path: ['enabled'], value: enabled },
               { path: ['disabledReason'], value: undefined },
             ]),
-            // This also resets the hourly count of sign-ups.
+            // Replaces the whole record, which also resets its hourly count of sign-ups.
             setRecord(publicFormPath(normalizeMailForm(stored, '').code), { form: path }),
           ]),
     ])

@@ -65,8 +65,8 @@ const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { op
 }
 
 /**
- * Approves a campaign in review, or makes it a draft again. If the workspace's last small first group of recipients had
- * too many bounces or complaints, the approved campaign begins with a new one.
+ * Approves a campaign in review, or makes it a draft again. A new sender's e-mails go to a small first group before all
+ * others. If the last such group had too many bounces or complaints, the approved campaign begins with a new group.
  */
 export function decideCampaign(
   services: Services,
@@ -88,7 +88,9 @@ export function decideCampaign(
   return true
 }
 
-/** Pauses a running campaign, or one that a member has paused. Until an operator resumes it, members cannot. */
+/**
+ * Also pauses a campaign that a member has paused already. Members can't resume it until an operator has released it.
+ */
 export function pauseCampaignFor(
   { records, clock }: Services,
   path: string,
@@ -113,7 +115,7 @@ export function pauseCampaignFor(
 
 /**
  * Resumes a paused campaign. If a member had paused it first, it stays paused, but members can resume it again. If it
- * waited for the results of its first small group, that group counts as passed.
+ * waited for the results of its small first group, these count as good.
  */
 export function resumePausedCampaign({ records }: Services, path: string, ...extraWrites: Write[]): boolean {
   const campaign = campaignAt(records, path)
@@ -138,7 +140,7 @@ export function endCampaignWait({ records, clock }: Services, path: string): voi
   else if (campaign && isWaiting(campaign)) {
     records.commit([
       patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),
-      // Otherwise the campaign would run into the same limit again.
+      // Resets the limit for which the campaign was waiting, so that it doesn't wait again at once.
       mergeRecord(
         sendingStatePath(workspaceOf(path)),
         campaign.send.waiting?.reason === 'ws_daily' ? { sentThatDay: 0 } : { sampleUntil: now },

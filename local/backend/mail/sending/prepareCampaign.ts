@@ -29,8 +29,8 @@ export async function prepareCampaign(
   }
   const before = documents.get(path)
   const { consentIds } = await findRecipients(services, workspace, records.get(path)?.audience)
-  // Scheduling has already checked this, but more people may have consented since, or other campaigns may begin now
-  // too.
+  // Scheduling has already checked whether an operator must review the campaign. But more people may have consented
+  // since, or other campaigns may begin now too.
   const needsReview = !isApproved && (await findReviewReason(services, workspace, consentIds, path))
   // A member has paused, cancelled or edited the campaign meanwhile, so start again.
   if (documents.get(path) !== before) return true
@@ -72,8 +72,8 @@ export async function prepareCampaign(
 }
 
 /**
- * A new sender's e-mails go to a first small group, and to the others only if that group has received them well. People
- * who are already in the group come first, because they need not wait for that.
+ * A new sender's e-mails go to a small first group, and to the others only if that group causes few bounces and
+ * complaints. People who are already in the group come first, because they don't have to wait for its results.
  */
 function putFirstReadersFirst(services: Services, workspace: string, consentIds: string[]): string[] {
   const firstReaders = getFirstReaders(services, workspace)
@@ -92,8 +92,8 @@ const splitIntoPortions = (consentIds: string[]): string[][] =>
 /** How many campaigns a workspace can send at the same time. Each one stores a list of its remaining recipients. */
 const MAX_RUNNING_CAMPAIGNS = 20
 /**
- * How many campaigns a workspace can start per day until a first small group has received one well. Without this limit,
- * many small campaigns could go to the same few people.
+ * How many campaigns a workspace can start per day until a small first group has caused few bounces and complaints.
+ * Without this limit, many small campaigns could go to the same few people.
  */
 const MAX_UNPROVEN_PER_DAY = 10
 

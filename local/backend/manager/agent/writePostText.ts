@@ -9,9 +9,9 @@ import { buildPostAbout, toSentence } from './postTexts.ts'
 import type { Task } from './task.ts'
 
 /**
- * Writes a post about a topic. A statement, or a topic with a day, a number or an offer, gets sentences that fit it. A
- * mere name gets only a neutral closing. If the topic is in another language than the post, nothing is added, because
- * the local backend can't translate.
+ * Writes a post about a topic. A mere name, such as "yoga", is followed by a question that fits any business. A
+ * statement, or a topic with a day, a number or an offer, gets sentences that fit it. If the topic is in another
+ * language than the post, nothing is added, because the local backend can't translate.
  */
 export function writePostText(
   { services, path, lang: requestLang, now }: Task,

@@ -50,7 +50,6 @@ export function findPublishedPage(
 /** The format that `pageKeyOf` returns. */
 const KEY = /^([\w-]+)\.([\w-]+)$/
 
-/** The key may come from a visitor's request, so it can be invalid. */
 export function findPublishedPageByKey(records: Records, key: string): PublishedPage | undefined {
   const [, wsId, pageId = ''] = KEY.exec(key) ?? []
   return wsId ? readPublishedPage(records, `workspaces/${wsId}`, pageId) : undefined

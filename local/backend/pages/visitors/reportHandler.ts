@@ -68,7 +68,6 @@ export function reportHandler(services: Services): Handler {
       }
       records.commit([setRecord(reportPath(id), { ...report })])
     }
-    // Redirects, so that reloading the next page doesn't send the form again.
     response.writeHead(303, { Location: `${url.pathname}${url.search}&sent` }).end()
   }
 }

@@ -18,7 +18,10 @@ const EXPLANATIONS: Record<MainLanguage, Record<'cancel' | 'change', string>> = 
   },
 }
 
-/** Without this ability, "Delete the post about the sale" would create a new post. */
+/**
+ * The agent can't cancel or delete posts. It has to recognise such requests, because it would take "Delete the post
+ * about the sale" for the topic of a new post.
+ */
 export const changing: Ability = {
   phrases: {
     en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],

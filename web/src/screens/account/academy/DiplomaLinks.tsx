@@ -8,7 +8,6 @@ const LINK_CLASS = 'bm-btn bm-btn-secondary bm-btn-small'
 
 interface DiplomaLinksProps {
   diploma: Diploma
-  /** Whether `diploma` is the certificate, not the diploma of a course. */
   isCertificate?: boolean
 }
 

@@ -62,7 +62,6 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const filterState = useContactFilter(wsId)
   const { selected, select, toggle } = useContactSelection(contacts)
 
-  // Deferred, so that typing stays fast while thousands of contacts are filtered.
   const filter = useDeferredValue(filterState.filter)
   const matching = useMemo(
     () => contacts.filter(createContactMatcher(filter, { timeZone: zone })),

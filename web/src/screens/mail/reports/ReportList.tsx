@@ -24,7 +24,6 @@ export function ReportList({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { items, ...live } = useCampaigns(wsId, hasStarted)
   const campaigns = items.toSorted((a, b) => startTimeOf(b) - startTimeOf(a))
-  // A string, so that the effect runs again only if other reports are outdated.
   const outdatedIds = campaigns
     .filter(isOutdated)
     .map(({ id }) => id)

@@ -21,7 +21,6 @@ export function moveWidget(layout: DashboardLayout, id: DashboardWidgetId, step:
   return { ...layout, order: placeCard(layout.order, id, neighbour, step > 0) }
 }
 
-/** A card that is dragged down goes after the target. One that is dragged up goes before it. */
 export function dropCard(
   layout: DashboardLayout,
   dragged: DashboardWidgetId,

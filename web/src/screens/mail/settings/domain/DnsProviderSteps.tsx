@@ -9,7 +9,7 @@ interface DnsProviderStepsProps {
   provider: DnsProvider | undefined
   /** How many records have to be added. */
   n: number
-  /** The domain that the business manages there: "salon.se", even if it sends from "mail.salon.se". */
+  /** The domain that the business manages at its DNS provider: "salon.se", even if it sends from "mail.salon.se". */
   zone: string
 }
 

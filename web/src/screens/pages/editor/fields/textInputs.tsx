@@ -5,7 +5,6 @@ import { useCleanedText } from '../../../../components/forms/useCleanedText.ts'
 interface TextFieldProps {
   value: string
   onChange: (value: string) => void
-  /** In characters. */
   max?: number
 }
 
