@@ -6,7 +6,7 @@ interface TimeOfDay {
   minute: number
 }
 
-/** Any day that people can choose occurs within two months. */
+/** Enough for every schedule, such as "monthly on the 28th". */
 const MAX_DAYS = 62
 
 export function findNextTime(

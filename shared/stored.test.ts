@@ -264,7 +264,6 @@ const ODD_VALUES: unknown[] = [
   '2026-03-05T08:00:00Z',
 ]
 
-/** Returns the same numbers in every run. */
 function createRandom(seed: number) {
   let state = seed
   return (below: number) => {

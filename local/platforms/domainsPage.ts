@@ -67,14 +67,14 @@ function handleForm(services: Services, form: URLSearchParams): void {
       buildSimulatedDomainWrite(name, parseDomainForm(form, domain)),
       patchFields(path, { lastCheckedAt: backdate(lastCheckedAt), waitingSince: backdate(waitingSince) }),
     ])
-    // During the simulated time, Brindlemark would have checked the domain.
+    // Brindlemark checks domains regularly. So letting time pass includes a check.
     if (durationMs > 0) checkDomain(services, path)
   }
 }
 
 /**
- * Doesn't contain the record's id, which stays the same when the record is replaced: a page that was left open could
- * then change the new record.
+ * Names a form field after the record's type and name. The record's id, such as "dkim1", stays the same if the domain
+ * is removed and added again, so a page that was left open would change the new record.
  */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 

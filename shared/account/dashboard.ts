@@ -24,7 +24,6 @@ export interface DashboardLayout {
   wide: DashboardWidgetId[]
 }
 
-/** Undefined if no list is stored. */
 function parseWidgetIds(value: unknown): DashboardWidgetId[] | undefined {
   return Array.isArray(value)
     ? [...new Set(parseList(value, (id) => parseOption(id, WIDGET_IDS)))]

@@ -31,7 +31,6 @@ const TEXTS = {
 }
 
 interface ScheduleContext {
-  /** "sv" for Swedish. Any other language gets English. */
   lang: string
   at: Date | null | undefined
   now: number

@@ -30,7 +30,7 @@ function relevanceOf(stem: string, { question, keywords, answer }: Entry): numbe
   return answer.has(stem) ? 0.3 : 0
 }
 
-/** The inverse document frequency: a word that few sections contain says more about which one is meant. */
+/** The inverse document frequency: a word that few help sections contain says more about which section is meant. */
 function weightOf(stem: string): number {
   const totalRelevance = sum(ENTRIES.map((entry) => relevanceOf(stem, entry)))
   return Math.log(ENTRIES.length / Math.max(1, totalRelevance))

@@ -358,7 +358,6 @@ function drawDot(document: PDFKit.PDFDocument, platform: string, x: number, base
   document.circle(x + 3, baseline - 3, 3).fill(color)
 }
 
-/** Null if no channel has a number. */
 function sumKnown(
   channels: ChannelMonth[],
   field: 'followers' | 'change' | 'posts' | 'likes' | 'comments',

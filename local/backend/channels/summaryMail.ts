@@ -83,7 +83,6 @@ export const summaryMailJob = (services: Services): Job => ({
 interface WeekPost {
   text: string
   platforms: Set<string>
-  /** Missing if no platform has returned likes and comments. */
   engagement?: { likes: number; comments: number }
 }
 
@@ -112,7 +111,9 @@ async function buildSummaryMail(
   }
 }
 
-/** Includes posts that have been deleted since. Those with the most likes and comments come first. */
+/**
+ * Includes posts that were deleted after they had been published. Posts with the most likes and comments come first.
+ */
 async function listLastWeeksPosts(services: Services, workspace: string): Promise<WeekPost[]> {
   const { records, clock } = services
   const zone = zoneOf(records.readOrEmpty('workspaces', workspace))

@@ -44,7 +44,7 @@ export interface CustomerTexts {
     chat: { from(platform: string): string; notMe: string; thanks: string }
     title(name: string): string
     invalidLink: string
-    /** Replaces an address that is no longer stored. */
+    /** Replaces the e-mail address in a sentence if it is no longer stored: "your address". */
     yourAddress: string
     answers: Record<
       ConsentPageState,

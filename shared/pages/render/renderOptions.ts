@@ -1,7 +1,6 @@
 import type { DeploymentUrls } from '../deploymentUrls.ts'
 import type { PageKind } from '../document/pageDocument.ts'
 
-/** `w` and `h` are in pixels. */
 export interface PageImage {
   url: string
   w?: number

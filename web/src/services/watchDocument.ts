@@ -2,9 +2,7 @@ import type { DocumentReference, DocumentSnapshot } from 'firebase/firestore'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 
 export interface WatchFlags {
-  /** The data come from the local cache, because the server has not answered yet. */
   fromCache: boolean
-  /** The data contain changes made on this device that the server does not have yet. */
   hasPendingWrites: boolean
 }
 

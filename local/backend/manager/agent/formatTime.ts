@@ -27,11 +27,9 @@ export const formatOnDay = (date: Date, now: Date, lang: MainLanguage): string =
     ? `${lang === 'sv' ? 'på' : 'on'} ${formatDay(date, now, lang)}`
     : formatDay(date, now, lang)
 
-/** Example: "Thursday 10:00". */
 export const formatWeekdayAndHour = (date: Date, lang: MainLanguage): string =>
   format(date, 'EEEE HH:mm', { locale: DATE_LOCALES[lang] })
 
-/** Example: "Tuesday and Friday". */
 export const formatWeekdays = (days: Date[], lang: MainLanguage): string =>
   new Intl.ListFormat(lang).format(days.map((day) => format(day, 'EEEE', { locale: DATE_LOCALES[lang] })))
 

@@ -19,7 +19,6 @@ beforeAll(() => {
 const show = async (address: string) =>
   (await fetch(server.origin + address, { headers: { Cookie: cookie } })).text()
 
-/** Returns the URL of the redirect. */
 async function send(address: string, fields: Record<string, string>, from = 'same-origin') {
   const response = await fetch(server.origin + address, {
     method: 'POST',

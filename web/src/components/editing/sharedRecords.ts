@@ -36,6 +36,9 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   /** Saves in a transaction. `stored` is the server's version, or null for a new record. */
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   canCreate?: boolean
-  /** False if the backup has more than `save` stores, such as a new time of a post. The backup is then kept. */
+  /**
+   * False if the backup contains a change that `save` doesn't store, such as a new time of a post. The backup then
+   * stays in the browser's storage.
+   */
   isFullySaved?: (backup: EditBackup<Edit>) => boolean
 }

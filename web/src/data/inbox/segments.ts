@@ -36,7 +36,6 @@ export async function createSegment(
   await putDocument(doc(segmentsOf(wsId), segmentId), fields)
 }
 
-/** Deletes the saved filter, not its contacts. */
 export async function deleteSegment(wsId: string, segmentId: string): Promise<void> {
   await waitForDelivery(deleteDoc(doc(segmentsOf(wsId), segmentId)))
 }

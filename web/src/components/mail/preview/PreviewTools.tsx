@@ -10,7 +10,6 @@ export interface PreviewSettings {
   device: PreviewDevice
   isDark: boolean
   showsImages: boolean
-  /** Empty if no contact is chosen. */
   contactId: string
 }
 

@@ -4,7 +4,6 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface MailchimpChoiceFieldProps {
   label: string
-  /** Null while loading. */
   options: { id: string; name: string }[] | null
   value: string
   disabled: boolean

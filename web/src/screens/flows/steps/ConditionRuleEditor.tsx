@@ -49,8 +49,8 @@ export function ConditionRuleEditor({ label, rule, onChange, context }: Conditio
             aria-label={t('flows.adv.field.key')}
             fieldDefs={context.fieldDefs}
             choice={rule}
-            // The value is checked only for a picked field: a key that is being typed may match another field for a
-            // moment.
+            // Picking a field clears a value of the wrong type. Typing a key does not, since a half-typed key may match
+            // another field for a moment.
             onChange={(choice, type) => (type ? changeComparison(choice) : onChange(choice))}
           />
         )}

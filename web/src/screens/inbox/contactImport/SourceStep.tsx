@@ -49,7 +49,7 @@ export function SourceStep(props: SourceStepProps) {
           </button>
         </div>
       )}
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would bring the styles of a form. */}
       <div
         role="group"
         aria-label={t('import.source.pick')}

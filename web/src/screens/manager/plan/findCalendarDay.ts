@@ -1,8 +1,8 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
 /**
- * The day on which to open the calendar for a plan: that of the last approved post. `early` is the first approved post,
- * if it is before the plan's week and the calendar opens in that week or later.
+ * Finds the day on which the calendar opens after a plan was approved: that of the last approved post. `early` is the
+ * first approved post if it goes out before the plan's week, so that the member may not see it there.
  */
 export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string
