@@ -26,7 +26,9 @@ type RecordIn = RecordName & CollectionName
  */
 export type DocumentFilter = (id: string, fields: Fields) => unknown
 
-/** Limits of `newest`. A business needs years to write more, and reading this much delays others only briefly. */
+/**
+ * Limits of `newest`. A business needs years to write more, and reading this much delays other requests only briefly.
+ */
 const MAX_RECORDS = 1000
 const MAX_RECORD_BYTES = 5_000_000
 
@@ -146,7 +148,6 @@ export class Records {
     return matches
   }
 
-  /** Replaces the whole document. */
   set(path: string, data: RecordData): void {
     this.commit([setRecord(path, data)])
   }

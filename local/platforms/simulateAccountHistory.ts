@@ -40,7 +40,6 @@ interface AccountHistory {
   monthlyViews: number
 }
 
-/** About 13 months. */
 const HISTORY_DAYS = 396
 
 /** Every simulation starts on this day, so that numbers of past days never change. */
@@ -170,7 +169,6 @@ function toPostWithoutEngagement(path: string, item: PublishedItem, zone: string
   }
 }
 
-/** Fewer sample posts appear in July and around Christmas. */
 function createSamplePost(
   seed: string,
   day: number,

@@ -47,7 +47,6 @@ export interface Conversation {
     isOurs?: boolean
     unansweredAt?: Date | null
   }
-  /** Missing when the person never wrote. */
   lastInboundAt?: unknown
   inboundCount?: number
   createdAt?: unknown

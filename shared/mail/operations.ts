@@ -43,8 +43,8 @@ export interface MailOperations {
   /** Recomputes the report. The new numbers are in the campaign's record, and not in the answer. */
   refreshCampaignReport(argument: CampaignArgument): EmptyAnswer
   /**
-   * Changes the target of a link in an e-mail that was already sent. Without `warnings`, the new page was checked and
-   * works.
+   * Changes the target of a link in an e-mail that was already sent. If `warnings` is missing or empty, the new page
+   * was checked and works.
    */
   editCampaignLink(argument: CampaignArgument & { key: string; url: string }): { warnings?: string[] }
 
@@ -136,8 +136,9 @@ export interface SendInfo {
   firstCampaign: boolean
   /** Until when this e-mail waits, because the first small group of another e-mail has to be evaluated. */
   otherUntil?: number
+  /** Whether an operator must approve the e-mail before it is sent. */
   review: boolean
-  /** Whether the review is due because this and other e-mails together reach very many people. */
+  /** Whether this approval is needed because this and other e-mails together reach very many people. */
   isJointReview: boolean
   /** Whether all e-mails of the workspace wait, because an operator still reviews its sender. */
   isSenderHeld: boolean

@@ -137,8 +137,8 @@ function summarizeChannel(
 }
 
 /**
- * Adds up the followers of all channels. Leaves out days on which one of the channels has no number, since the line
- * would jump there.
+ * The followers of all channels together, for a chart. Leaves out days on which one of the channels has no number,
+ * because the sum is too low there.
  */
 const sumByDay = ([first, ...otherChannels]: DayMap[]): DayPoint[] =>
   seriesPoints(first)

@@ -59,7 +59,7 @@ export function buildRoleWrites(
   return [
     ...(role === 'owner' ? [] : buildOwnerLossWrites(services, wsId, uid, heir)),
     ...(mayEdit(role) ? [] : buildUnassignWrites(services, wsId, uid)),
-    // An owner no longer counts as an operator who joined to give support.
+    // `support` marks an operator who joined only to give support. An owner loses this mark.
     patchFields(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }

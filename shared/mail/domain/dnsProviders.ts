@@ -2,7 +2,7 @@
 export interface DnsProvider {
   id: string
   name: string
-  /** The endings of its name servers' names, without digits. */
+  /** How the names of the provider's name servers end, without digits: "awsdns-.com" for "ns-12.awsdns-34.com". */
   nameServers: readonly string[]
   url: string
   path: string

@@ -34,7 +34,6 @@ export interface TextLayer extends Box {
   /** As a multiple of the font size. */
   lineHeight: number
   letterSpacing: number
-  /** Draws the text in capitals. */
   upper: boolean
   /** Background colour behind each line, or null. */
   bg: string | null
@@ -201,7 +200,7 @@ const NORMALIZERS = {
   }),
 } satisfies Record<CanvasLayer['kind'], (stored: unknown) => CanvasLayer>
 
-/** Drops layers of unknown kinds, which other clients may store. */
+/** Drops layers of unknown kinds, which a newer version of the client may have stored. */
 export const parseLayers = (value: unknown): CanvasLayer[] =>
   parseList(value, (layer) => {
     const kind = isRecord(layer) && parseOption(layer.kind, ['text', 'rect', 'photo', 'logo'])

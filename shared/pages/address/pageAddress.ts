@@ -22,7 +22,6 @@ export const normalizeHandle = (value: unknown): string =>
 /** Letters and digits, with single hyphens between them. */
 const ADDRESS_WORD = /^[a-z0-9]+(?:-[a-z0-9]+)*$/
 
-/** Null if the address can be used. */
 export function validateHandle(value: unknown): HandleProblem | null {
   const handle = normalizeHandle(value)
   if (handle.length < pageLimits.handleMin || handle.length > pageLimits.handleMax) return 'length'
@@ -87,7 +86,6 @@ export const pagePath = (handle: string, slug = ''): string => `/${handle}${slug
  */
 const PAGE_PATH = /^\/([a-z0-9-]{3,})(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
 
-/** Undefined if the path can't be that of a page. Also accepts upper case. */
 export function readPagePath(path: string): { handle: string; slug: string } | undefined {
   const [, handle, slug = ''] = PAGE_PATH.exec(path.toLowerCase()) ?? []
   return handle ? { handle, slug } : undefined
@@ -96,7 +94,6 @@ export function readPagePath(path: string): { handle: string; slug: string } | u
 export const pageUrl = (domain: string, handle: string, slug = ''): string =>
   pagesOrigin(domain) + pagePath(handle, slug)
 
-/** Empty if the code is invalid. */
 export const formUrl = (domain: string, code: unknown): string =>
   typeof code === 'string' && /^[a-z0-9]{12}$/.test(code) ? `${pagesOrigin(domain)}/f/${code}` : ''
 

@@ -8,7 +8,6 @@ import { watchInteraction } from './watchInteraction.ts'
 
 const CHECK_EVERY_MS = 30 * 60_000
 
-/** How long an update waits for the new worker to take over. */
 const TAKE_OVER_LIMIT_MS = 1500
 
 /** If the page is still open after this time, the person has cancelled the reload. */

@@ -36,7 +36,8 @@ export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
 function applyOrRequestConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
   const { contacts, consent } = findAddress(services, workspace, email)
   const { status, blocked, importId } = consent
-  // If the address was only typed in chats, its owner may never have agreed.
+  // `isClaim`: somebody typed the address in a chat, and its owner has not confirmed it. If all contacts are like that,
+  // the owner may never have agreed to e-mails.
   const isKnownOutsideChats = contacts.some(({ isClaim }) => !isClaim)
   if (status === 'unsubscribed' || (status === 'confirmed' && isKnownOutsideChats)) {
     const at = new Date(services.clock.now())
@@ -48,7 +49,8 @@ function applyOrRequestConsent({ services, workspace, conversationPath }: RunCon
     services.outbox.consumeLimits({
       chat: conversationPath,
       chats: ownerLimitKey(services, workspace),
-      // Sign-up forms have other keys. Otherwise their response would reveal which addresses have been asked in a chat.
+      // Sign-up forms have other keys, because their response must not reveal which addresses have been asked in a
+      // chat.
       signUp: `chat ${workspace} ${normalizeMailbox(email)}`,
       signUps: `chat ${normalizeMailbox(email)}`,
     })

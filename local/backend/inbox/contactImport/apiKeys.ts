@@ -1,6 +1,9 @@
 import { HOUR_MS } from '../../../../shared/durations.ts'
 
-/** API keys of other tools, by the import's path. Kept only in memory, so that they never reach the disk. */
+/**
+ * API keys of the e-mail tools from which contacts are imported, by the import's path. Kept only in memory, so that
+ * they never reach the disk.
+ */
 const keys = new Map<string, string>()
 
 const LIFETIME_MS = HOUR_MS

@@ -29,7 +29,6 @@ export function countErrors(services: Services, path: string, content: unknown):
   return checkMail(content, options).errors.length
 }
 
-/** The fields of a campaign that has no recipients. */
 export const failedFields = ({ clock }: Pick<Services, 'clock'>) => ({
   status: 'failed',
   failReason: 'no_recipients',

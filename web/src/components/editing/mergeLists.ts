@@ -5,8 +5,9 @@ import { isRecord } from '../../../../shared/stored.ts'
 export type ListVersions = [base: string[], local: string[], remote: string[]]
 
 /**
- * Merges the order of a list. `pick` chooses the order of the ids that all versions have. Any other id follows the one
- * before it in its own version, or else in `ids`.
+ * Merges the order of a list. `pick` chooses the order of the ids that all versions have. Any other id, such as that of
+ * a row that one person has added, stays behind the id before it in its own version. `ids` has all ids of the merged
+ * list, and places those that neither the local nor the remote list has.
  */
 export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))

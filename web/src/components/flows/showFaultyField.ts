@@ -36,7 +36,7 @@ export function showFaultyField(form: HTMLElement, errorKey: MessageKey): void {
   }
   const target = control ?? step
   target?.scrollIntoView({ block: 'center' })
-  // On a touch screen, the keyboard would cover the form.
+  // Not on a touch screen, where the focus opens a keyboard that covers the form.
   if (!window.matchMedia('(pointer: coarse)').matches) control?.focus({ preventScroll: true })
 }
 

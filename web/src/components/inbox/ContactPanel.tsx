@@ -28,7 +28,6 @@ interface ContactPanelProps {
   onClose: () => void
 }
 
-/** The key resets all state when another contact is shown. */
 export function ContactPanel(props: ContactPanelProps) {
   return <Contact key={props.conv.id} {...props} />
 }

@@ -80,7 +80,7 @@ class ReplyOutbox {
   load(id: string): void {
     this.#reload(id)
     const reply = this.#find(id)
-    // The tab that would retry may be closed by then.
+    // This tab retries too, because the tab that sent the reply may be closed by then.
     if (reply?.state === 'waiting') this.#retryLater()
     if (reply?.state !== 'sending') return
     // Without locks, another tab may be sending the reply too. So the member decides whether to send it again.
@@ -135,7 +135,7 @@ class ReplyOutbox {
 
   #stop(reply: UnsentReply): void {
     this.#save({ ...reply, state: 'stopped' })
-    // The thread is not on screen to show the failure, so notify the member.
+    // If the thread is not on screen to show the failure, the member gets a notification.
     if (this.#openThreads === 0) for (const listener of stopListeners) listener(reply)
   }
 

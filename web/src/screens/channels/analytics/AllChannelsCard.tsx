@@ -15,7 +15,6 @@ interface AllChannelsCardProps {
   top: ChannelPost[]
   best: BestTimes
   days: number
-  /** The day on which the period begins. */
   from: string
   /** Explains why there are no reach numbers. Empty if none of these channels' platforms shares them. */
   reachNote: string

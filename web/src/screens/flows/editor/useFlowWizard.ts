@@ -44,8 +44,8 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  // If the response to the first save was lost, the list already contains this auto-reply. Its own code doesn't count
-  // as taken.
+  // If the response to the first save was lost, `otherFlows` already contains this auto-reply. Its own code doesn't
+  // count as taken.
   const takenCodes = otherFlows.flatMap(
     ({ id, trigger }) => (id !== flowDraft.newId && trigger.refCode) || [],
   )

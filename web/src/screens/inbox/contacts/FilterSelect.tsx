@@ -3,7 +3,6 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface FilterSelectProps<Value extends string> {
   label: string
-  /** Empty if the filter is off. */
   value: Value | ''
   options: readonly (readonly [Value, string])[]
   onChange: (value: Value | '') => void

@@ -10,6 +10,6 @@ export function replyWindowHours(
   { lastInboundAt }: Pick<Conversation, 'lastInboundAt'>,
   now: number,
 ): number {
-  // `now` is updated rarely, so the message may be newer.
+  // `now` is updated rarely. If the message is newer, more than 24 hours seem to be left.
   return Math.min(MAX_HOURS, Math.ceil(replyWindowLeft(timestampMs(lastInboundAt), now) / HOUR_MS))
 }

@@ -33,7 +33,7 @@ export function ManagerChat() {
   const { items: members } = useMembers(wsId)
   const { threads, areThreadsKnown, title, threadId, isChatLoading, chooseThread } = useShownThread(wsId, uid)
   const { items: messages, loading, timedOut, error: loadError } = useManagerMessages(wsId, threadId)
-  // An empty list does not mean that the chat is empty until the server has answered.
+  // Until the server has answered, an empty list does not mean that the chat is empty.
   const isUnreachable = messages.length === 0 && Boolean(timedOut || loadError)
   const isNewChat = messages.length === 0 && !loading && !isUnreachable
   const { lastSent, isThinking, error, fail, attempt, send } = useSendMessage({

@@ -1,4 +1,4 @@
-/** Suggested requests to the AI. Their texts are below `mail.say.chip.`. */
+/** Suggested requests to the AI. Their texts have keys such as `mail.say.chip.shorter`. */
 export const SAY_CHIPS = [
   'shorter',
   'warmer',

@@ -9,7 +9,10 @@ interface Merged {
   hasConflict: boolean
 }
 
-/** Where a member has changed the same block or field since the request, the member's version wins. */
+/**
+ * Applies the AI's changes to the newest version of the e-mail. Where a member has changed the same block or field
+ * since the request, the member's version wins.
+ */
 export function mergeAnswer(
   sentMail: MailDocument,
   answerMail: MailDocument,

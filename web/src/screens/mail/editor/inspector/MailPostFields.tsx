@@ -26,8 +26,8 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
 
   function pickPostForBlock({ id, caption, mediaIds, permalink }: PostPickOption) {
     setPicking(false)
-    // The picture is added once it is ready. A post without one shows only its text, but a `mediaId` without `src`
-    // would block sending.
+    // The picture is added once it is ready. Until then, `mediaId` is empty too, because an e-mail with a `mediaId` but
+    // no `src` can't be sent.
     change({
       postId: id,
       caption: cleanCaption(caption),
@@ -51,7 +51,8 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
         <button
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-small"
-          // A disabled button would lose the focus, which it gets back when the picker closes.
+          // Not `disabled`, because the button gets the focus when the picker closes, and a disabled button can't have
+          // it.
           aria-disabled={preparation.isRunning || undefined}
           onClick={() => preparation.isRunning || setPicking(true)}
         >
