@@ -13,7 +13,6 @@ const PREVIOUS = join(DATA, 'previous')
 
 const port = Number(process.env.PORT ?? 5180)
 
-/** The old data stays in its own folder until it is deleted by hand. */
 function moveDataAside(): void {
   if (!existsSync(CURRENT)) return
   const aside = join(PREVIOUS, new Date().toISOString().slice(0, 19).replaceAll(':', '.'))

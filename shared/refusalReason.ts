@@ -1,6 +1,9 @@
 import type { DomainError, LocalPartError } from './mail/domain/parseDomain.ts'
 
-/** The `details` of a refusal to which the client reacts. `text` is the part that looks like phishing. */
+/**
+ * The `details` of a refusal to which the client reacts. `text` is the part of the member's text that looks like
+ * phishing, such as "Enter your password".
+ */
 export type RefusalDetails = { reason: RefusalReason; text?: string } | { code: DomainRefusal }
 
 export type RefusalReason =

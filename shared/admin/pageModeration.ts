@@ -33,7 +33,7 @@ export interface PageReport {
   at?: number
 }
 
-/** A workspace with more than one page taken down recently. */
+/** A workspace with more than one page taken down in the last 90 days. */
 export interface FlaggedWorkspace {
   wsId: string
   wsName: string

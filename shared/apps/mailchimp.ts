@@ -22,9 +22,9 @@ export type MailchimpStatus = (typeof MAILCHIMP_STATUSES)[number]
 export interface MailchimpIntegration {
   connected: boolean
   accountName?: string
-  /** The list to which new and changed contacts are sent. Undefined if sending is off. */
+  /** The Mailchimp list to which new and changed contacts are copied. Undefined if none are copied. */
   audienceId?: string
-  /** The group of contacts that is sent. Undefined for everyone with an e-mail address. */
+  /** Only contacts in this segment are copied to Mailchimp. Undefined if there is no such restriction. */
   segmentId?: string
   status: MailchimpStatus
   syncTags: boolean

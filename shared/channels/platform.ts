@@ -57,8 +57,8 @@ export const WAITING_CODES = [
 export const PAUSED_UPLOAD_CODES = ['youtube_upload_paused', 'x_upload_paused', 'tiktok_upload_paused']
 
 /**
- * What delays a target: `uploading` is a video that is still being uploaded or processed, `held` a paused upload whose
- * post is no longer scheduled, and `waiting` a quota or rate limit.
+ * Why a post is delayed on one of its channels. `uploading`: its video is still being uploaded or processed. `held`:
+ * the upload is paused, and the post is no longer scheduled. `waiting`: a quota or rate limit is reached.
  */
 export type TargetNote = 'held' | 'uploading' | 'waiting'
 
@@ -67,7 +67,10 @@ interface TargetState {
   errorCode?: string | null
 }
 
-/** The note to show instead of an error if a failed target is only delayed. */
+/**
+ * A delayed post also has the status `failed` on its channel. Returns the note to show instead of an error, or null if
+ * the post is not delayed.
+ */
 export function targetNote(post: { status?: string }, target: TargetState): TargetNote | null {
   if (target.status !== 'failed') return null
   const code = target.errorCode ?? ''

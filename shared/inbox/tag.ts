@@ -1,6 +1,5 @@
 import { createDocumentNormalizer, parseOption, parseTextOrEmpty } from '../stored.ts'
 
-/** In the order of the colour picker. */
 export const TAG_COLORS = ['slate', 'blue', 'green', 'amber', 'red', 'purple'] as const
 
 export type TagColor = (typeof TAG_COLORS)[number]
@@ -11,7 +10,6 @@ export const TAG_LENGTH = 40
 export interface Tag {
   id: string
   name: string
-  /** Empty if the tag is in no folder. */
   folder: string
   color: TagColor
 }

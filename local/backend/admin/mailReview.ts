@@ -41,7 +41,6 @@ export async function buildMailReview(services: Services, language: MainLanguage
   return { workspaces: workspaces.sort((a, b) => a.name.localeCompare(b.name, language)) }
 }
 
-/** An operator may have to act on these campaigns, but not on drafts or on sent and cancelled ones. */
 const UNFINISHED_STATUSES = ['scheduled', 'review', 'preparing', 'sending', 'paused']
 
 const listUnfinishedCampaigns = (

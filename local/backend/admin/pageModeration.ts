@@ -134,7 +134,6 @@ const listReports = (services: Services): PageReport[] =>
     }))
     .sort((a, b) => (b.at ?? 0) - (a.at ?? 0))
 
-/** Workspaces with more than one page taken down in the last 90 days, unless they are suspended. */
 function listFlaggedWorkspaces(services: Services): FlaggedWorkspace[] {
   const { records, clock } = services
   const from = clock.now() - 90 * DAY_MS

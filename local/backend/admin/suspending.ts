@@ -42,8 +42,8 @@ export const suspending = {
         ])
     if (!isReactivated)
       records.commit([mergeRecord(workspace, { suspended }), ...mails, buildLogWrite('reactivated')])
-    // Posts that missed their time, or were edited, keep `heldAt` until here, so that an interrupted call doesn't lose
-    // the e-mail about them.
+    // Posts that missed their time, or were edited, keep `heldAt` until here. If this call is interrupted, the next one
+    // still finds them, and sends the owners the e-mail about them.
     const { late, drafts } = await releasePosts(call, workspace)
     if (drafts + mails.length > 0)
       mailOwnersAboutDrafts(call, workspace, drafts > 0 ? 'queue?status=draft' : 'mail')

@@ -106,7 +106,6 @@ function buildClaimConfirmationWrites(
 export const sendGonePage = (response: ServerResponse): void =>
   sendUnknownLinkPage(response, ({ consent }) => consent.invalidLink)
 
-/** In these states, no button is highlighted. */
 const FINAL_STATES: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
 
 export function sendConsentPage(

@@ -62,6 +62,8 @@ export function autoMapColumns(
       (isOfKind) => shareOf(sampleRows, column, isOfKind),
       (cell) => parseImportDate(cell, now) !== null,
     )
+    // "Kund" (customer) may be the header of names, but also the label of a contact field. Then the field gets the
+    // column.
     if (!found || (found.isFromOwnList && fieldKeyByName.has(headerKey(header)))) return
     const { target, rank } = found
     // If no cell is about e-mails, "Status" may be that of a membership: "Active", "Frozen", "Cancelled".

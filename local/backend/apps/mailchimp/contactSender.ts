@@ -36,7 +36,10 @@ export class ContactSender {
     this.#fieldsOf = createFieldMapper(records, workspace)
   }
 
-  /** Merges all contacts with this address into one list member. Returns false if nothing may be sent. */
+  /**
+   * Copies all contacts with this address to Mailchimp, as one list member. Returns false if none may be copied, for
+   * example because the person has unsubscribed.
+   */
   send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
     for (const old of this.#findOrphans(former.addresses)) this.#changeAddress(old, email)
@@ -59,14 +62,14 @@ export class ContactSender {
     return true
   }
 
-  /** Removes addresses from every list, unless a contact still has them. */
+  /** Removes addresses from every Mailchimp list, unless a contact still has them. */
   removeFromLists(addresses: readonly string[]): void {
     this.#checkWorkspace()
     for (const { listId, member } of this.#findOrphans(addresses))
       this.#account.removeMember(listId, member.id)
   }
 
-  /** No personal data may be sent after the workspace has been deleted. */
+  /** No personal data may be copied to Mailchimp after the workspace has been deleted. */
   #checkWorkspace(): void {
     if (!this.#services.records.hasWorkspace(this.#options.workspace)) throw new GoneError()
   }

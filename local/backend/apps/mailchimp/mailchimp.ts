@@ -23,7 +23,7 @@ export const mailchimp = {
     const { apiKey } = call.argument
     const account = openMailchimpAccount(call, apiKey)
     if (!account) refuseKey(call, workspace)
-    // A new connection has no chosen audience, so nothing is sent until the owner chooses one.
+    // A new connection has no chosen audience, so no contacts are copied to Mailchimp until the owner chooses one.
     call.records.commit([
       call.secrets.encryptWrite(workspace, MAILCHIMP, apiKey),
       setRecord(integrationPathOf(workspace), { connected: true, accountName: account.name }),
@@ -39,10 +39,11 @@ export const mailchimp = {
   saveMailchimpSettings(call) {
     const { workspace } = requireOwner(call)
     const { audienceId, segmentId, status, syncTags } = call.argument
-    // Without an `audienceId`, sending is turned off. That works even if Mailchimp can't be reached.
+    // Without an `audienceId`, no more contacts are copied to Mailchimp. The owner can turn this off even if Mailchimp
+    // can't be reached.
     if (audienceId) requireList(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
-    // An unchanged segment is not checked, so that sending can be turned off after the segment has been deleted.
+    // An unchanged segment is not checked, so that the owner can stop the copying after the segment has been deleted.
     if (segmentId && segmentId !== before.segmentId) requireSegment(call, workspace, segmentId)
     const isOtherList = audienceId !== (before.audienceId ?? null)
     call.records.merge(integrationPathOf(workspace), {

@@ -38,8 +38,8 @@ const CLAUSES =
   /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s|(?<!\s(?:and|och))\s(?:post|publish|posta|publicera|lägg (?:ut|upp)) (?:it|det|den) (?:now|nu)\W*$)/i
 
 /**
- * Matches an instruction such as "but do not say that", in which "that" is the reason before it. The reason is then
- * left out too.
+ * Matches "but do not say that", as in "We are closed because Anna is ill, but do not say that". Then "because Anna is
+ * ill" is left out too.
  */
 const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu
 const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
@@ -82,7 +82,8 @@ function separateInstructions(
   const instructions: string[] = []
   const words = text.split(SENTENCES).map((sentence, sentenceIndex) => {
     const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
-      // Only the first clause may begin as text and end as an instruction.
+      // Only the first clause is split if it begins as text and ends as an instruction. A later clause with an
+      // instruction is left out whole.
       const place = sentenceIndex + index > 0 || isInstruction(clause) ? -1 : findInstruction(clause)
       return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
     })

@@ -51,7 +51,9 @@ export const coursePage = (course: AcademyCourse): AcademyPage => ({
   },
 })
 
-/** The client links here when somebody has earned a diploma. */
+/**
+ * The client links to `/academy/me#course-<slug>` when somebody can claim a diploma, so the articles need these ids.
+ */
 export const myPage: AcademyPage = {
   title: 'My academy',
   content(learner) {

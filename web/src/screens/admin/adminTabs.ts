@@ -11,7 +11,6 @@ import { UsersTab } from './UsersTab.tsx'
 import { WaitlistTab } from './WaitlistTab.tsx'
 import { WorkspacesTab } from './WorkspacesTab.tsx'
 
-/** The tabs are shown in this order. */
 export const ADMIN_TABS = [
   { id: 'overview', Tab: OverviewTab },
   { id: 'plan', Tab: PlanTab },

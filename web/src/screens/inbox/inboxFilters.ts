@@ -1,6 +1,5 @@
 import { type Conversation, isClosed } from '../../../../shared/inbox/conversation.ts'
 
-/** The tabs are shown in this order. */
 export const INBOX_FILTERS = ['open', 'unread', 'mine', 'unassigned', 'closed'] as const
 
 export type InboxFilter = (typeof INBOX_FILTERS)[number]

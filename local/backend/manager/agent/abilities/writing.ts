@@ -45,6 +45,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
+// Doesn't match "not on Instagram", which only leaves out a platform.
 const FORBIDS_WRITING =
   /(?<!\p{L})(?:do not|don['’]?t|never|not|inte|inget|inga|aldrig)(?! (?:on|to|for|på|till) )(?!\p{L})/iu
 

@@ -10,7 +10,7 @@ interface StoredMailsProps<Item> {
   emptyText: string
   /** The id of the e-mail or template from which a draft is being created. */
   creating?: string
-  /** Whether any draft is being created, also from a starter. */
+  /** Whether any draft is being created, also from a starter such as "Newsletter". */
   isBusy: boolean
   onChoose: (item: Item) => void
 }

@@ -2,7 +2,6 @@ import type { MailchimpCounts, MailchimpImportPreview } from '../../../../../sha
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** The lines of the preview, in display order, with the counts that each line adds up. */
 const COUNTS_BY_LINE = {
   subscribed: ['subscribed'],
   unsubscribed: ['unsubscribed'],

@@ -15,7 +15,7 @@ import {
 } from './voiceFields.ts'
 
 interface SaveEvents {
-  /** Lists what another member has changed meanwhile, for the confirmation. */
+  /** Lists what another member has changed meanwhile, for the question whether to overwrite it. */
   describe: (remoteChanges: Partial<VoiceFields>) => string[]
   onSaved: () => void
 }

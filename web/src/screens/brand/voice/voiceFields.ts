@@ -111,7 +111,6 @@ export function applyDraft(
   }
 }
 
-/** Always includes the language and its source. */
 export function buildProfileToSave(
   changes: Partial<VoiceFields>,
   { language, languageSource }: VoiceFields,

@@ -15,7 +15,10 @@ interface WholeFileChoiceProps {
   setWholeFile: (wholeFile: WholeFileStatus) => void
 }
 
-/** Warns if the answer is the one that the file's name suggests, because that may be wrong. */
+/**
+ * Asks who is in the file, for example only people who have unsubscribed. Warns if the answer is the one that the
+ * file's name suggests, because the name may be wrong.
+ */
 export function WholeFileChoice({ fileName, isFromTool, wholeFile, setWholeFile }: WholeFileChoiceProps) {
   const { t } = useT()
   const hint = isFromTool
