@@ -39,11 +39,10 @@ const RETRY_DELAY_MS = 30_000
 export class Scheduler {
   readonly #services: Services
   readonly #jobs: Job[]
-  /** The key is the job's index and the record's path. */
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
   readonly #runningSequential = new Set<Job>()
-  /** Keys, as in `#due`, of the jobs whose last run failed. */
+  /** The keys of the jobs whose last run failed. */
   readonly #failed = new Set<string>()
   /** Workspaces take turns, since thousands of jobs may be due at one moment. */
   readonly #startQueue = new FairQueue(undefined, Infinity)

@@ -31,7 +31,6 @@ export class FairQueue {
   #isRunning = false
   /** 0 between two turns. */
   #turnEndsAt = 0
-  /** How many milliseconds each person's jobs have run in the current minute. */
   readonly #usedMs = new Map<unknown, number>()
   #minuteEndsAt = 0
 

@@ -18,8 +18,10 @@ export interface AdminOperations {
   adminRevenue(argument: CacheControl): AdminRevenue
   adminPlanMetrics(argument: CacheControl): AdminPlanMetrics
   adminAiUsage(argument: { days: 7 | 30 | 90 }): AiUsageReport
+  /** Hides a to-do item for a week. */
   adminSnooze(argument: { key: string }): void
   adminResolveAlert(argument: IfUnchanged & { id: string }): void
+  /** Sets the status of an operator's note to the developers. */
   adminSetInboxStatus(argument: { id: string; status: NoteStatus }): void
 
   adminListWorkspaces(): { items: AdminWorkspaceRow[] }

@@ -76,7 +76,6 @@ function hasValidIds(pathname: string): boolean {
   }
 }
 
-/** A fixed segment has priority over a parameter, and the earlier of two equal routes over the later one. */
 const ROUTES = createRoutesFromElements(
   <>
     <Route path="/login" element={<AuthScreen mode="login" />} />

@@ -157,7 +157,7 @@ test('the numbers are collected once a night, also after a night with the comput
   await refresh()
   expect(readAnalytics().latest.insights?.byTheme.length).toBeGreaterThan(1)
 
-  // Another change of the workspace must not start a run.
+  // Another change of the workspace's record must not start a nightly run.
   server.records.merge(W1, { name: 'Salong Saga 2' })
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(nights).toHaveLength(3)

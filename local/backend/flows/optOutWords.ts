@@ -148,7 +148,10 @@ export function mayRefuseEmails(text: string): boolean {
   )
 }
 
-/** If one clause clearly asks for no more messages, such as "Stop texting me", the rest of the text does not matter. */
+/**
+ * Whether a clause clearly asks for no more messages, such as "Stop texting me". Then the text is an opt-out, whatever
+ * else it says.
+ */
 const endsMessages = (clause: string): boolean =>
   clearlyEnds(clause, 'MESSAGES') ||
   (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(clause) &&

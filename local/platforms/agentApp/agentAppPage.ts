@@ -32,7 +32,7 @@ export function agentAppHandler({ origin }: Services): Handler {
       response.writeHead(303, { Location: await handleForm(visitor, form) }).end()
     } else if (searchParams.size > 0) {
       visitor.message = await visitor.app.handleRedirect(searchParams)
-      // Redirects, so that the code doesn't stay in the address bar.
+      // Redirects, so that the authorization code doesn't stay in the address bar.
       response.writeHead(303, { Location: AGENT_APP_PATH }).end()
     } else {
       const { app, message } = visitor
@@ -51,7 +51,6 @@ const linkifyUrls = (text: string): HtmlPart =>
     .split(/(https?:\S+)/)
     .map((part, index) => (index % 2 === 1 ? html`<a href="${part}">${part}</a>` : part))
 
-/** Returns the URL to redirect to. */
 async function handleForm(visitor: Visitor, form: URLSearchParams): Promise<string> {
   const { app } = visitor
   const action = form.get('action')

@@ -41,7 +41,6 @@ export function answerConfirm(answer: boolean): void {
   resolve?.(answer)
 }
 
-/** Registers the dialog that shows the questions. */
 export function setConfirmHost(open: OpenDialog): () => void {
   openDialog = open
   return () => {

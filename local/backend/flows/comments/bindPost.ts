@@ -17,8 +17,8 @@ import { listActiveFlows } from '../matchFlow.ts'
 import { resolvedPostsOf } from './resolvedPosts.ts'
 
 /**
- * Links a published post with the auto-replies for its comments: the one that was chosen with the post, and those that
- * wait for the next post.
+ * Links a published post with the auto-replies for its comments: the one that was chosen for it in the composer, and
+ * those that wait for "the next post".
  */
 export function buildPostBindingWrites(
   services: PublishingServices,

@@ -83,7 +83,6 @@ export function draftMail(
   return { mail, rationale: rationale.filter(Boolean).join(' ') }
 }
 
-/** A placeholder looks like "[date]". */
 export const hasPlaceholders = (mail: MailDocument): boolean =>
   walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(getBlockText(block)))
 

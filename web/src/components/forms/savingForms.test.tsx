@@ -329,7 +329,7 @@ test('on an unreliable connection, no new entry is lost or created twice', async
       isThere: true,
       entries: [...new Set(entries)],
     })
-    // Entries that were typed over before they were saved are kept under `sent.…`.
+    // An entry whose save failed, after the next one had been typed, is kept under `sent.…`.
     expect(unsavedNames('saga').filter((name) => !name.startsWith('sent.'))).toEqual([])
   }
 }, 60_000)

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 
 const MINUTE_MS = 60_000
 
-/** Updated every minute. */
 export function useNow(): number {
   const [now, setNow] = useState(Date.now)
 

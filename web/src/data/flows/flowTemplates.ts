@@ -2,7 +2,6 @@ import { FLOW_TEMPLATES, type FlowTemplate, type FlowTriggerType } from '../../.
 import { parseOption } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 
-/** A section of the editor's form. */
 export type FlowSection =
   'post' | 'accounts' | 'keywords' | 'code' | 'events' | 'hours' | 'opening' | 'link' | 'thanks' | 'message'
 

@@ -44,7 +44,7 @@ export const saveFlow = (
         ...pickFormFields(flow),
         trigger: { ...flow.trigger, armedAt: chooseArmedAt(flow, null) },
         steps,
-        // Codes can only be created for a stored auto-reply, which must not answer anybody before it has them all.
+        // Link codes can only be created for a stored auto-reply, which must not answer anybody before it has them all.
         enabled: enabled && !steps.some(lacksLinkCode),
         createdBy: creatorUid,
         createdAt: serverTimestamp(),

@@ -17,15 +17,16 @@ import {
 } from './textChanges.ts'
 
 /**
- * E-mails use these changes too, and have several texts. This says which of them changes: `everywhere` means all,
- * `start` the first, and `instead` the only one, which is replaced. By default, the last one changes.
+ * Says which text of an e-mail changes if none is selected: `everywhere` means all, and `start` the first. By default,
+ * it is the last. `instead` replaces the whole text, and works only if the e-mail has a single text, or one is
+ * selected.
  */
 export type TextPosition = 'everywhere' | 'start' | 'instead'
 
 export type RequestedChange =
   /**
-   * `text` rewrites any text, as "shorter" does. `words` inserts the member's own words, so it fits a single text, but
-   * not a whole week. `rewrite` returns undefined if the text to replace does not occur.
+   * `text` rewrites any text, as "shorter" does. `words` inserts the member's own words, so it can't be used for all
+   * posts of a week. `rewrite` returns undefined if the text to replace does not occur.
    */
   | {
       kind: 'text' | 'words'
@@ -38,8 +39,9 @@ export type RequestedChange =
   /** `accounts` is the part of the request that names platforms to publish on, or to leave out. */
   | { kind: 'accounts'; accounts: string }
   /**
-   * `now` asks to publish as soon as the card is approved. `again` asks to see the same card once more, or to approve
-   * it, as in "schedule it".
+   * `now` asks to publish as soon as the card is approved. `again` changes nothing: the member types "schedule it" or
+   * "once more". If the card still waits for approval, the answer is to press its button. Otherwise a post's card is
+   * shown again.
    */
   | { kind: 'now' | 'again' }
   /** The requested number of posts in a week. */

@@ -32,7 +32,6 @@ const COURTESY =
 const COURTESY_BEFORE = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
 const COURTESY_AFTER = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
 
-/** If a request has more clauses than this, nothing is changed. */
 export const MAX_CLAUSES = 6
 
 /** Quoted text is never read as a request. */

@@ -4,7 +4,6 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface DelaySelectProps {
   label: string
-  /** In minutes. */
   delays: readonly number[]
   labelOf: (minutes: number) => string
   value: number

@@ -45,7 +45,6 @@ const file = new File(['Email\nida@exempel.se'], 'unsubscribed.csv')
 const content = new Blob(['Email\nida@exempel.se'])
 const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
-/** A promise that the test settles by hand. */
 function createDeferred<Answer>() {
   let resolve = (_: Answer) => {}
   let reject = (_: Error) => {}

@@ -20,7 +20,6 @@ interface ContactFiltersProps {
   channels: Channel[]
   onChange: (changes: Partial<ContactFilter>) => void
   segments: ReactNode
-  /** Shown beside the search field. */
   children: ReactNode
 }
 
