@@ -21,7 +21,6 @@ function headersFor(contentType: string): OutgoingHttpHeaders {
   }
 }
 
-/** Answers range requests too, since video players need them. */
 export function sendFile(
   request: IncomingMessage,
   response: ServerResponse,

@@ -21,7 +21,6 @@ export interface ChannelOperations {
   setMessengerProfile(argument: ChannelRef & SavedProfile): { profile: MessengerProfile }
   createDefaultReplyFlow(argument: ChannelRef): { flowId: string }
 
-  /** Returns the URL of the platform's consent page. */
   oauthStart(argument: InWorkspace & { provider: string; native?: boolean }): { url: string }
   oauthPendingAccounts(argument: PendingRef): { accounts: PendingAccount[] }
   /** `publishDenied` lists the channels that were connected without the permission to publish. */

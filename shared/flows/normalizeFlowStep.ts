@@ -129,7 +129,6 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
   },
 }
 
-/** Null if the step can't be used. */
 export function normalizeFlowStep(step: unknown): FlowStep | null {
   if (!isRecord(step) || typeof step.type !== 'string' || !Object.hasOwn(NORMALIZERS, step.type)) return null
   return NORMALIZERS[step.type as FlowStep['type']](step)

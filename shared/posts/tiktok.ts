@@ -31,7 +31,6 @@ export interface TikTokApproval {
   fp: string
 }
 
-/** What TikTok currently allows an account to post. */
 export interface TikTokCreatorInfo {
   privacyLevelOptions?: TikTokPrivacyLevel[]
   avatarUrl?: string

@@ -4,7 +4,6 @@ import { fetchWebFile } from '../../platforms/websites/websites.ts'
 import type { Services } from '../../services.ts'
 import { readFromClosest, type WebPage } from './loadWebPage.ts'
 
-/** The logo's URL, or its markup if the page contains it as an inline SVG. */
 interface LogoSource {
   url?: string
   svg?: string
@@ -34,7 +33,10 @@ export async function drawLogo(
   return workerPool.run(workspace, 'drawLogo', bytes, RENDER_TIMEOUT_MS).catch(() => undefined)
 }
 
-/** The markup must begin with `<svg`, so that no parser detects another encoding than the one checked here. */
+/**
+ * The markup must begin with `<svg`. Other first bytes could make an XML parser read it as UTF-16, in which `UNSAFE`
+ * finds nothing.
+ */
 const readSafeSvg = (svg: string): Buffer | undefined =>
   svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
 
@@ -68,7 +70,7 @@ function findLogo({ document, colorOf }: WebPage): { source: LogoSource; behind?
   return { source: { svg: serializer.serializeToString(drawing) }, behind }
 }
 
-/** The likeliest first. */
+/** The first selector that matches is used, so the likeliest ones come first. */
 const LOGO_SELECTORS = [
   'img[class*="logo" i], img[id*="logo" i], img[alt*="logo" i], img[src*="logo" i]',
   'svg[class*="logo" i], [class*="logo" i] svg, [id*="logo" i] svg',

@@ -72,7 +72,6 @@ export const REPORT_TEXTS = {
 export const fillPlaceholders = (text: string, values: Record<string, string | number>): string =>
   text.replace(/\{(\w+)\}/g, (_, name: string) => String(values[name]))
 
-/** Like "September 2026". */
 export const formatMonth = (month: string, lang: MainLanguage): string =>
   formatDate(Date.parse(month), lang, { month: 'long', year: 'numeric' })
 

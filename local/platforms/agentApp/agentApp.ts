@@ -58,7 +58,6 @@ export class AgentApp {
     return `${this.#origin}/connect/authorize?${query}`
   }
 
-  /** Returns a message for the user. */
   async handleRedirect(answer: URLSearchParams): Promise<string> {
     const request = this.#request
     this.#request = undefined
@@ -97,7 +96,6 @@ export class AgentApp {
       ({ openAt }: CalendarPost) => `The draft is written. You find it at ${openAt}`,
     )
 
-  /** Returns a message for the user, also if the tool refuses. */
   async #callTool<Answer>(name: string, input: object, format: (answer: Answer) => string): Promise<string> {
     const response = await fetch(`${this.#origin}/api/mcp`, {
       method: 'POST',

@@ -13,7 +13,7 @@ export const IMPORT_TARGETS = [
   'phone',
   // Whether the person is subscribed.
   'status',
-  // Any mark in the column means that the person gets no e-mails.
+  // A "yes", a date or another mark means that the person gets no e-mails. "No" and an empty cell mean nothing.
   'blocklist',
   // When the person confirmed that they want e-mails.
   'optin_at',

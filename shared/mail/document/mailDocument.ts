@@ -23,11 +23,9 @@ export interface MailTheme {
   /** The background of the footer, and of logos whose `band` is true. */
   band: string
   accent: string
-  /** The colour of text on the accent colour. */
   onAccent: string
   link: string
   font: MailFont
-  /** The radius of round corners, in pixels. */
   radius: number
 }
 

@@ -102,7 +102,10 @@ export const normalizeMailParas = (value: unknown): MailParagraph[] =>
     return Array.isArray(runs) ? normalizeMailRuns(runs) : null
   })
 
-/** Links and issues outside of any block have one of these three words instead of a block's id. */
+/**
+ * No block can have the id `subject`, `preheader` or `footer`, because these stand for the parts of an e-mail that
+ * aren't blocks.
+ */
 const BLOCK_ID = /^(?!(?:subject|preheader|footer)$)[a-zA-Z0-9]{4,12}$/
 
 /** Returns null for an unknown type, and with `isInColumn` also for a type that can't be in a column. */

@@ -17,8 +17,8 @@ const TARGET_BY_MEANING = { wants: 'status', refuses: 'blocklist', other: 'ignor
 const UNKNOWN_ADDRESS = { contacts: [], consent: {} }
 
 /**
- * Takes a file through all steps of an import, without a server. The owner vouches for everybody without a sign-up
- * date.
+ * Takes a file through all steps of an import, without a server. `spotChecked` means that the owner vouches for the
+ * consent of people without a sign-up date.
  */
 function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
   const { headers, rows } = parseCsv(text)
@@ -58,8 +58,8 @@ function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
 }
 
 /**
- * `yes` has cells of people who want e-mails, and `no` those of people who don't or haven't said. `answers` say what
- * columns mean that the import can't understand by itself. Semicolons separate columns.
+ * `yes` has the cells of people who get e-mails, and `no` those of people who don't. `answers` are what the owner says
+ * about columns that the import can't understand by itself. Semicolons separate columns.
  */
 type Case = [header: string, yes: string[], no: string[], ...answers: ColumnMeaning[]]
 
@@ -153,7 +153,8 @@ const CASES: Case[] = [
   ['Status', ['Active', 'Frozen', 'Cancelled'], [], 'other'],
   ['Subscriber;State', ['Edie Moss;Subscribed'], ['Cara Jay;Suppressed']],
   ['Övrigt', ['mejla kvitto', 'bokar via mejl', 'betalar med kort'], ['ne veut plus recevoir nos mails']],
-  // The columns LEID and EUID show that Mailchimp exported the file. It exports a business's own columns beside them.
+  // The columns LEID and EUID show that Mailchimp exported the file. Its other columns may be the business's own, so
+  // the owner still has to say what they mean.
   ['LEID;EUID;Vill ha mejl', ['1;2;ja'], ['1;2;nej'], 'wants'],
   ['LEID;EUID;Wants offers', ['1;2;yes'], ['1;2;no'], 'wants'],
   ['LEID;EUID;Nej tack', ['1;2;'], ['1;2;x'], 'refuses'],

@@ -161,7 +161,7 @@ function makeFriendlier(
 type TextChange = Extract<RequestedChange, { kind: 'text' | 'words' }>
 type LimitedRewrite = (text: string, longest: number) => ReturnType<TextChange['rewrite']>
 
-/** In characters, for all texts of an e-mail together. */
+/** The most characters that one change may write, in all texts of an e-mail together. */
 const MAX_ADDED_LENGTH = 1_000_000
 
 /** Leaves URLs and merge tags unchanged. */

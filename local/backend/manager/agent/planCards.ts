@@ -70,8 +70,8 @@ const PLAN_GONE: Record<MainLanguage, string> = {
 }
 
 /**
- * Schedules the approved posts of a week, or all of them if none has been approved individually. The card stays pending
- * while posts are undecided. If the plan has been closed meanwhile, the card shows the result.
+ * Schedules the approved posts of a week. If none has been approved individually, schedules all that were not skipped.
+ * The card stays pending while posts are undecided. If the plan has been closed meanwhile, the card shows the result.
  */
 export function applyPlan(
   services: Services,

@@ -7,7 +7,10 @@ const REMINDER_REQUEST =
 
 const RECURRENCE = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu')
 
-/** "Plan the week every Monday" is one. "Every Friday" in the topic of a post does not count. */
+/**
+ * True for "Plan the week every Monday", and for every "Remind me …". A repetition in the topic of a post does not
+ * count, as in "Write that we have jazz every Friday".
+ */
 export const isRecurringRequest = (text: string): boolean =>
   REMINDER_REQUEST.test(text) || RECURRENCE.test(removeTopic(text))
 

@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react'
 import type { StoredFlow } from '../../data/flows/flows.ts'
 
 interface FlowSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'onChange'> {
-  /** The id of an auto-reply; empty for none. */
   value: string
   flows: readonly Pick<StoredFlow, 'id' | 'name'>[]
   placeholder: string

@@ -82,7 +82,7 @@ export class ThreeWayMerge<Edit extends object> {
     const { merge } = this.#rules
     const [base, local] = [this.#findBase(remote), this.normalized]
     const next = merge(base, local, remote)
-    // Only changes by others are merged in. Typed spaces stay, since the next word may follow.
+    // Only changes by others are merged into the typed text. Its trailing spaces stay, since the next word may follow.
     this.local = this.#rules.normalize ? merge(local, next, this.local) : next
     // If an unanswered save still arrives, it is merged with `remote`. So the merged version is remembered.
     this.sent = areSavesDone ? [] : this.sent.map((sent) => merge(base, sent, remote))

@@ -4,7 +4,6 @@ import { TextField } from './TextField.tsx'
 
 type UrlFieldProps = Pick<ComponentProps<typeof TextField>, 'label' | 'hint' | 'value' | 'onChange'>
 
-/** Adds a missing "https://" when the field loses focus. */
 export function UrlField({ value, onChange, ...field }: UrlFieldProps) {
   const completeUrl = addMissingProtocol(value)
   return (

@@ -133,7 +133,6 @@ function listPosts(task: Task, { from, to }: Period, when: string): string {
   ].join('\n')
 }
 
-/** Example: "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
 export function formatPostLine(task: Task, post: Post): string {
   const at = task.inWorkspaceZone(timestampMs(post.scheduledAt))
   const time = formatDayAndHour(at, task.now, task.lang)

@@ -50,7 +50,6 @@ export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage 
 
 const COPY_OFFSET = 30
 
-/** Shifts the copy a little, so that the original stays visible. */
 export const copyLayer = (layer: PlacedLayer) => ({
   ...layer,
   id: newLayerId(),

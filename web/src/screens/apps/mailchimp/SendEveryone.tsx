@@ -11,7 +11,7 @@ interface SendEveryoneProps {
   wsId: string
 }
 
-/** Also sends the contacts that existed before the sync was switched on. */
+/** Copies contacts to Mailchimp, also those that existed before the sync was switched on. */
 export function SendEveryone({ wsId }: SendEveryoneProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

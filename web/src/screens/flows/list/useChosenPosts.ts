@@ -6,8 +6,8 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 const NONE: RecentPost[] = []
 
 /**
- * Returns all recent posts, because some may have been chosen for auto-replies, whose pictures are then shown. The list
- * is empty until the posts are loaded, and if that fails.
+ * Returns all recent posts, in which the list of auto-replies looks up the pictures of the posts chosen for them. Empty
+ * until the posts are loaded, and if that fails.
  */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)

@@ -36,7 +36,6 @@ function Visitor() {
   )
 }
 
-/** `StrictMode` runs every effect twice, as in development. */
 const visitor = () => (
   <StrictMode>
     <LocaleProvider>

@@ -3,7 +3,7 @@ import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument
 import { completeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 
-/** Long links are refused, because a shortened URL would lead somewhere else. */
+/** Long links are refused, because a truncated URL would lead somewhere else. */
 const isTooLong = (typed: string): boolean => addMissingProtocol(typed).length > MAIL_LIMITS.href
 
 /** Completes a typed URL, for example "saga.se" to "https://saga.se". Empty if e-mails can't link to it. */
