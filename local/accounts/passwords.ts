@@ -25,10 +25,8 @@ let running = 0
 let nextQueue = newPasswords
 
 const MAX_HASH_DURATIONS = 20
-/** In milliseconds. */
 const hashDurations: number[] = []
 
-/** Returns `salt:hash`. */
 export const hashPassword = (password: string): Promise<string> =>
   hashWithSalt(password, randomBytes(16).toString('hex'), newPasswords)
 
@@ -70,8 +68,8 @@ function countHashesAhead(): number {
 
 /**
  * If no password is stored, for example because the address has no account, this takes about as long as a real check.
- * Otherwise the response time would reveal which addresses have an account. Once a hash has been timed, it only waits
- * instead of hashing, so that guesses at made-up addresses don't slow down real sign-ins.
+ * Otherwise the response time would reveal which addresses have an account. Once the duration of a real hash is known,
+ * this function waits instead of hashing, so that guesses at made-up addresses don't slow down real sign-ins.
  */
 export async function verifyPassword(password: string, stored: string | undefined): Promise<boolean> {
   if (stored === undefined && hashDurations.length > 0) {

@@ -36,7 +36,6 @@ const NOOP_AFTER_MS = 20_000
 const ABANDONED_AFTER_MS = 90_000
 /** Bytes of unacknowledged messages, beyond which the session ends. The client then opens a new one and resumes. */
 const MAX_UNACKNOWLEDGED_BYTES = 64 * 1024 * 1024
-/** How much memory each message takes at least. */
 const MIN_MESSAGE_BYTES = 300
 /** While this many messages are unacknowledged, the client's further requests wait. */
 const MAX_UNACKNOWLEDGED_MESSAGES = 50_000

@@ -13,7 +13,10 @@ export interface ReportWindow {
   from: number
   to: number
   delivered: number
-  /** Null if there are too few to show. */
+  /**
+   * Null if opens are not counted. Also null, like `clicks`, if the number is so low that it would reveal what
+   * individuals did.
+   */
   opens: number | null
   clicks: number | null
   unsubs: number

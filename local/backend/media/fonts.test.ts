@@ -9,7 +9,6 @@ vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga } = openSalon({ editor: 'saga' }, { data: { locale: 'en' }, scope: 'file' })
 
-/** Uploads a font in the client's order: the record, the file, then `registerFont`. */
 function register(fontId: string, bytes: Buffer) {
   const storagePath = `workspaces/w1/fonts/${fontId}/font.ttf`
   server.records.set(`workspaces/w1/fonts/${fontId}`, { storagePath, status: 'uploading' })

@@ -15,7 +15,7 @@ const UNSUBSCRIBED_WORDS =
   'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
 
-/** Normalised by `headerKey`. */
+/** The cells of a status column, by their meaning. Normalised by `headerKey`: "Opted out" becomes "optedout". */
 export const STATUS_WORDS = {
   subscribed:
     'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +

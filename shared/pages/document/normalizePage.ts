@@ -12,7 +12,6 @@ import { normalizeTheme, type PageTheme } from './pageTheme.ts'
 import { singleLine } from './pageValues.ts'
 
 export interface PageDocument {
-  /** The version of the format. */
   v: 1
   lang: PageLanguage
   theme: PageTheme

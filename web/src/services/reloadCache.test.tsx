@@ -52,7 +52,7 @@ test('after a reload, a list shows its earlier records until the server answers'
   expect((await openPage()).delivered).toEqual([[['a', 'b'], false]])
   leavePage()
   const third = await openPage()
-  // Without a stored copy of the list, the cache only has records that another list has loaded.
+  // This answer from the cache is incomplete: it only has records that another list has loaded.
   third.answer(list(true, 'b'))
   third.answer(list(false))
   expect(third.delivered).toEqual([

@@ -9,7 +9,10 @@ const FIRST_CODE_POINT = 0xf0000
 /** Private-use characters of Unicode, which people hardly ever type. */
 const PLACEHOLDER = /[\u{f0000}-\u{ffffd}]/gu
 
-/** A [detail] in brackets, a line break that would look like a new paragraph, or a typed placeholder character. */
+/**
+ * A gap to fill in, such as "[date]"; line breaks that would look like a new paragraph; or a typed placeholder
+ * character.
+ */
 const UNBREAKABLE = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
 
 /**

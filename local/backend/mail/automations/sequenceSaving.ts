@@ -65,7 +65,7 @@ export const sequenceSaving = {
       ...mails.values(),
       isNew
         ? setRecord(path, { ...saved, status: 'draft', createdAt: now })
-        : // Run the automation again, because the changed steps may make people due.
+        : // Run the automation again, because the changed steps may have e-mails that are now due.
           patchFields(path, { ...saved, nextAt: now }),
     ])
     return { sequenceId }
@@ -171,7 +171,7 @@ function buildMailWrite(
   })
 }
 
-/** Adds the form's reward above the first button, where readers look. */
+/** Adds the form's reward, such as a discount code, above the first button, where readers look. */
 function addReward(mail: MailDocument, reward: string): MailDocument {
   const text = reward.trim()
   if (!text) return mail

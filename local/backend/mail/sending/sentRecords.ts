@@ -13,7 +13,6 @@ import { normalizeMailbox } from '../../inbox/addressConsent.ts'
  * - `tally/all`, a `Tally`: the statistics (`tally.ts`).
  */
 
-/** The sender and footer of a workspace's e-mails at the time when the sending began. */
 export interface SenderSnapshot extends MailFooterContext {
   from: string
   replyTo: string

@@ -57,6 +57,7 @@ function handleForm(
   const slug = form.get('slug')
   if (slug === null) return page.submit?.(services, learner, form)
   const id = issueDiploma(services, learner, slug, trimTo(form.get('name'), MAX_NAME_LENGTH))
-  // The empty #fragment replaces that of the page before, which browsers would keep in the URL that people copy.
+  // After a redirect, browsers keep the old URL's #fragment unless the new URL has one. The empty one here keeps it out
+  // of the URL that people copy.
   return id && `${SITE}/academy/diploma?id=${id}#`
 }

@@ -30,7 +30,6 @@ export const boxCss = compact(`
 .s-menu .mn .m{color:var(--box-accent)}
 `)
 
-/** Link buttons in the theme's custom link colour. */
 export const linkCss = compact(`
 .pg .ft{border-color:var(--link);background:var(--link);color:var(--on-link)}
 @media(hover:hover){

@@ -17,7 +17,7 @@ import { styleTypeScale } from './styleTypeScale.ts'
 
 const HIGHLIGHTER = '#d8f06b'
 
-/** A field with a larger radius would cut off its text. */
+/** A larger radius cuts off the text of a field. */
 const FIELD_RADIUS_MAX = 16
 
 /** The colours `--hl` and `--hl-t` of highlights and the text on them. Only one style has its own. */

@@ -5,8 +5,6 @@ import { useLiveList } from '../../services/useLiveList.ts'
 import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** Only the backend writes members and invitations. */
-
 export type { WorkspaceInvite, WorkspaceMember } from '../../../../shared/workspaces/members.ts'
 
 export const useMembers = (wsId: string) =>

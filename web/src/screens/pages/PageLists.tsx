@@ -15,7 +15,6 @@ import { NewPage } from './NewPage.tsx'
 import { PageCard } from './PageCard.tsx'
 import './PageLists.css'
 
-/** The pages screen of a workspace that may have landing pages. */
 export function PageLists({ workspace }: { workspace: Workspace & { id: string } }) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

@@ -66,7 +66,7 @@ export const appendSentence = (text: string, words: string): string => `${text}\
 
 const MAX_OLD_TEXT_LENGTH = 500
 
-/** No post or e-mail of the product is longer. */
+/** Longer than any post or e-mail. */
 const MAX_TEXT_LENGTH = 70_000
 
 export const TOO_LONG = Symbol('too long')

@@ -47,7 +47,7 @@ export function KeyStep({ app, scope, newKey: { createdKey, isLocked, create } }
         />
       </Field>
       {createdKey ? (
-        // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend.
+        // biome-ignore lint/a11y/useSemanticElements: a fieldset would bring the styles of a form.
         <div
           ref={recoverFocus}
           tabIndex={-1}

@@ -16,7 +16,7 @@ export function SnippetBox({ text, label, ready = true, copyLabel, primary, chil
   const { t } = useT()
   return (
     <div className="bm-snippet">
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would bring the styles of a form. */}
       <pre role="group" aria-label={label}>
         {text}
       </pre>

@@ -25,7 +25,7 @@ export function TagListPicker({ wsId, uid, tags, onError, value, onChange }: Tag
   const toggle = (id: string) => (value.includes(id) ? remove(id) : add(id))
 
   const isShown = useIsMounted()
-  /** Removes from the current list, which may have changed by the time the server answers. */
+  /** Removes a tag from the newest `value`, which may have changed by the time the server answers. */
   const latestRemove = useRef(remove)
   useLayoutEffect(() => {
     latestRemove.current = remove

@@ -54,7 +54,6 @@ afterEach(() => {
   getImportSession('w1')?.close()
 })
 
-/** Opens an import whose columns are being matched. */
 function openImportedFile() {
   const rows = {
     headers: ['Email'],

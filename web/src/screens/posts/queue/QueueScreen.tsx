@@ -142,7 +142,8 @@ function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError 
 const getPlannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(scheduledAt ?? updatedAt)
 
 /**
- * The time of the first publication. Only published targets count, since the others may have a copied post's old time.
+ * The time of the first publication. Only published targets count: in a copied post, the others may still have the time
+ * of the original.
  */
 function getPublishedAt(post: Post): number {
   const published = Object.values(post.targets ?? {}).filter(({ status }) => status === 'published')
