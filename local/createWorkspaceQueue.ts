@@ -4,7 +4,7 @@ const MAX_PARALLEL = 2 * availableParallelism()
 
 /**
  * A queue for one kind of heavy work. Each workspace runs one task at a time, and all together run at most
- * `maxParallel`. An owner of many workspaces gets at most half of these slots.
+ * `maxParallel`. If `ownerOf` returns the owner, all workspaces of one owner together get at most half of these slots.
  */
 export function createWorkspaceQueue(ownerOf = (workspace: string) => workspace, maxParallel = MAX_PARALLEL) {
   /** Workspaces with a running task, and their owners. */

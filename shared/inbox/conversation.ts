@@ -16,7 +16,7 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
-/** A contact without a status has not been asked for consent. */
+/** Without a status, the person has not been asked for consent to e-mails to this address. */
 export const EMAIL_CONSENT_STATUSES = ['pending', 'confirmed', 'unsubscribed'] as const
 
 export type EmailConsentStatus = (typeof EMAIL_CONSENT_STATUSES)[number]
@@ -66,7 +66,7 @@ export interface Conversation {
   lastSkip: { code?: string; at?: unknown }
   lastFlowId?: string
   lastFlowAt?: unknown
-  /** When the person pressed each tracked link, by the link's code. */
+  /** When the person last pressed each tracked link, by the link's code. */
   clicks: Record<string, Date | null>
   tags: string[]
   /** By field key. */
@@ -78,7 +78,7 @@ export interface Conversation {
     status?: EmailConsentStatus
     /** E-mails to the address bounce. */
     blocked?: boolean
-    /** The import that reported the status. Several ids are separated by blanks. */
+    /** The import that the consent came with. Several ids are separated by blanks. */
     importId?: string
     /** The person refused e-mails before the contact got this address. */
     refusedBefore?: boolean

@@ -1,6 +1,6 @@
 import { parseOption } from '../stored.ts'
 
-/** The nightly check of links sets "link_flagged", and operators choose among the others. */
+/** The automatic check of links sets "link_flagged". Operators choose among the others. */
 export const takedownCodes = [
   'phishing',
   'malware',

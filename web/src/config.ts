@@ -54,7 +54,7 @@ export function missingSettings(env: Environment): string[] {
 
 export function readConfig(env: Environment): Config {
   const isLocal = usesLocalServices(env)
-  // During the build there is no `location`, so these URLs become relative.
+  // There is no `location` during the build.
   const origin = globalThis.location?.origin ?? ''
   const port = globalThis.location?.port
   const productSite =

@@ -11,8 +11,8 @@ import {
 import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
 
 /**
- * The functions that change a list of blocks return a new list, which shares the unchanged blocks, or the same list if
- * there is nothing to change.
+ * The functions that change a list of blocks return a new list, which shares the unchanged blocks. They never modify
+ * the given list.
  */
 
 /** Without `parentId`, the index refers to the top level of the e-mail. */

@@ -12,7 +12,7 @@ export interface PostTemplateTexts {
   /** A number, which `statText` explains. */
   stat: string
   statText: string
-  /** One word in capitals. `pill` is a label beside it. */
+  /** A few large capitals, with the label `pill` below them. */
   big: string
   pill: string
   line: string

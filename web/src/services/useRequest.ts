@@ -27,7 +27,7 @@ export function useRequest<Answer>(key: string, send: () => Promise<Answer>) {
     answer: outcome?.answer,
     /** While a new key is loading, the answer for the previous key. */
     latest: (outcome ?? latest)?.answer,
-    /** Stays set during a retry. */
+    /** Stays set until the next request has ended. */
     error: (outcome ?? latest)?.error,
     isLoading: !outcome,
     tryAgain: () => setAttempt(attempt + 1),

@@ -79,7 +79,7 @@ export const sequenceStatus = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-/** People whose next e-mail became due during the pause get it now. */
+/** `nextAt` makes the job look at once for e-mails that became due during the pause. */
 export const resumedFields = ({ clock }: Pick<Call, 'clock'>) => ({
   status: 'active',
   pauseReason: undefined,

@@ -6,8 +6,8 @@ export interface Approval {
   workspace: string
   uid: string
   /**
-   * Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled. Missing if
-   * the client didn't send them.
+   * Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled, unless the
+   * client sent no ids.
    */
   shownItemIds?: string[]
 }

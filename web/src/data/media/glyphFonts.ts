@@ -64,8 +64,8 @@ function findFontUrl(
 }
 
 /**
- * Loads the fonts that the texts use. Fonts that failed to load are retried when the texts use other fonts, when the
- * device is online again, or by `retry`.
+ * Loads the fonts that the texts use. Fonts that failed to load are retried when the list of missing fonts changes,
+ * when the device is online again, or by `retry`.
  */
 export function useGlyphFonts(texts: TextLayer[], uploadedFonts: Pick<UploadedFonts, 'byId'>) {
   const [fonts, setFonts] = useState<GlyphFonts>({})

@@ -52,7 +52,10 @@ const FIELDS_OUTSIDE_PALETTE: Partial<Record<string, keyof BrandKit>> = {
   accent: 'accent',
 }
 
-/** Adds the palette only if it has fields, since an empty one would delete the stored palette. */
+/**
+ * `hasPalette` is false for a kit that has only the colours outside the palette. An empty palette is left out too,
+ * since it would delete the stored one.
+ */
 export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
   const kit: Record<string, unknown> = {}
   const palette: Record<string, unknown> = {}
@@ -67,7 +70,10 @@ export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): Brand
   return kit
 }
 
-/** The changes, with defaults for basic fields that the stored kit lacks, since not every client knows the defaults. */
+/**
+ * The changes, and the basic fields that the stored kit or its new palette lacks, since not every client knows the
+ * defaults.
+ */
 export function buildKitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
   const isNewPalette = !stored.palette && changes.extras !== undefined
   const fieldsWithDefaults = readKitFieldsWithDefaults(stored)

@@ -7,7 +7,8 @@ interface OwnExportQuestionProps {
 }
 
 /**
- * Asks whether everybody wants e-mails, because a contact export from Brindlemark does not say who has unsubscribed.
+ * Asks whether everybody wants e-mails, because a contact export from Brindlemark does not contain the consent to
+ * e-mails.
  */
 export function OwnExportQuestion({ isAnswered, onAnswer }: OwnExportQuestionProps) {
   const { t } = useT()
