@@ -375,7 +375,7 @@ describe('the data on disk', () => {
   test('drops old versions at the start, but stays unchanged if the disk is full', () => {
     const file = newFile()
     const before = open(file)
-    // Longer than the chunks in which the file is read.
+    // Makes the file longer than the chunks in which it is read.
     const text = 'Å'.repeat(400_000)
     for (const n of [1, 2, 3]) before.set(NOTE, { n, text })
     before.set('users/u1', {})

@@ -1,7 +1,7 @@
 /** `tooMuch`: the file needs more time or memory than any normal file. */
 export type TaskProblem = 'unreadable' | 'tooMuch'
 
-/** A task failed because of its file. Any other error is a bug. */
+/** A task failed because of its file. */
 export class TaskError extends Error {
   readonly problem: TaskProblem
 

@@ -108,7 +108,6 @@ export function targetFingerprint(target: TargetContent, post: PostContent): str
   ])
 }
 
-/** YouTube and TikTok can resume an upload even if the text has changed since. */
 const RESUMABLE_UPLOADS = ['youtube', 'tiktok']
 
 /** Clears the ids of unfinished uploads whose content has changed. */

@@ -13,8 +13,8 @@ const MAX_SVG_LENGTH = 200_000
 const RENDER_TIMEOUT_MS = 8000
 
 /**
- * Matches what a safe logo never contains: scripts, external references and a DOCTYPE, whose entities could expand
- * without end.
+ * Matches what an SVG from a web site must not contain, such as external references, or a DOCTYPE, whose entities could
+ * expand without end.
  */
 const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\((?!["']?#)|@import/i
 

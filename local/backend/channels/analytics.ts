@@ -23,7 +23,8 @@ import { buildInsights, findBestTimes, sumEngagement } from './insights.ts'
 
 const TOP_POSTS = 5
 /**
- * Older snapshots are deleted, because no screen reads them. The `series` record has the follower counts of all days.
+ * Older snapshots are deleted, except each channel's newest one. The `series` record has the follower counts of more
+ * than a year.
  */
 const SNAPSHOT_DAYS = 91
 
@@ -89,7 +90,6 @@ async function collectAnalytics(
   return { ok: readable.length, failed: withStatistics.length - readable.length }
 }
 
-/** Deletes old snapshots, except each channel's newest one. */
 function buildSnapshotDeletions(
   { documents, records }: Services,
   workspace: string,

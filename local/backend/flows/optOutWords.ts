@@ -2,8 +2,9 @@ import { truncate } from '../../../shared/truncate.ts'
 import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.ts'
 
 /**
- * Patterns for the words of a refusal, by their kind. `classifyClauses` replaces each word by its kind, such as STOP,
- * or by two, such as EMAILS NEWS. Each pattern covers all languages, because customers may write in any of them.
+ * Patterns for the words of an opt-out, by their kind. `classifyClauses` replaces known words by their kind, such as
+ * STOP, or by two, such as EMAILS NEWS. Most patterns cover several languages, because customers may write in any of
+ * them.
  */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */

@@ -132,7 +132,7 @@ function copyBySelection(text: string): boolean {
   }
 }
 
-/** Opens the URL in place of the client, which leaves no entry in the browser's history. */
+/** In a browser, opens the URL in place of the client, which leaves no entry in the history. */
 export async function replaceLocation(url: string): Promise<void> {
   const browser = nativeShell()?.browser
   if (browser) await browser.open({ url })

@@ -3,17 +3,17 @@ import { isOffline } from '../utils/isOffline.ts'
 
 const TIMEOUT_MS = 5000
 const OFFLINE_TIMEOUT_MS = 600
-/** For writes that the next step depends on. A slow connection may need this long. */
+/** For `requireDelivery`. A slow connection may need this long. */
 const REQUIRED_TIMEOUT_MS = 30_000
 
 /**
- * Waits for a database write, whose promise settles only when the server has it. After a timeout, rejects with an error
- * which tells the person that the write is stored locally and will be sent later.
+ * Waits for a database write, whose promise settles only when the server has answered. After a timeout, rejects with an
+ * error which tells the person that the write is stored locally and will be sent later.
  */
 export const waitForDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   withTimeout(write, TIMEOUT_MS, () => createQueuedError(write))
 
-/** Waits for a write that the server must have before the next step. Fails without a connection. */
+/** Waits for a write or an answer of the server that the next step needs. Fails without a connection. */
 export const requireDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   withTimeout(write, REQUIRED_TIMEOUT_MS, () =>
     Object.assign(i18nError('error.unreachable', 'The server has not got the write.'), {

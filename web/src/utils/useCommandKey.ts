@@ -3,8 +3,8 @@ import { useMediaQuery } from './useMediaQuery.ts'
 const HAS_COMMAND_KEY = /Mac|iP/.test(navigator.platform)
 
 /**
- * The key to press together with Enter, to show in hints: see `isCommandEnter`. Null on touch devices, which have no
- * keyboard.
+ * The key to press together with Enter, to show in hints: see `isCommandEnter`. Null on touch devices, which rarely
+ * have a keyboard.
  */
 export function useCommandKey(): 'cmd' | 'ctrl' | null {
   const isTouch = useMediaQuery('(pointer: coarse)')

@@ -171,7 +171,7 @@ function buildMailWrite(
   })
 }
 
-/** Adds the form's reward, such as a discount code, above the first button, where readers look. */
+/** Adds the form's reward, such as a discount code, above the first button, or at the end if there is no button. */
 function addReward(mail: MailDocument, reward: string): MailDocument {
   const text = reward.trim()
   if (!text) return mail

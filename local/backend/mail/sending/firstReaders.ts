@@ -76,7 +76,7 @@ export function firstReaderWrites(
   ]
 }
 
-/** Counts bounces and complaints while the first group is being judged. */
+/** Counts bounces and complaints only while there is a first group. */
 export const reactionCountWrites = (
   { records }: RecordServices,
   workspace: string,

@@ -92,8 +92,8 @@ const splitIntoPortions = (consentIds: string[]): string[][] =>
 /** How many campaigns a workspace can send at the same time. Each one stores a list of its remaining recipients. */
 const MAX_RUNNING_CAMPAIGNS = 20
 /**
- * How many campaigns a workspace can start per day until a small first group has caused few bounces and complaints.
- * Without this limit, many small campaigns could go to the same few people.
+ * How many campaigns a workspace can start per day without an operator's approval, until a small first group has caused
+ * few bounces and complaints. Without this limit, many small campaigns could go to the same few people.
  */
 const MAX_UNPROVEN_PER_DAY = 10
 

@@ -28,7 +28,7 @@ export const scheduling = {
     const group = readGroup(call, workspace)
     const audience = await findRecipients(call, workspace, group)
     const reason = findNoRecipientsReason(audience, group)
-    // If nobody has consented at all, `estimate` is 0, which the client explains.
+    // For `nobody`, the client shows its own explanation.
     if (reason && reason !== 'nobody') refuseWith(call, REFUSALS, reason)
     const { consentIds, total, barrierCounts } = audience
     const { cap, left } = getDailyLimit(call, workspace)

@@ -110,7 +110,7 @@ function separateInstructions(
   return { words: words.join(''), instructions }
 }
 
-/** For e-mails, more clauses stay in the text, because members read an e-mail before they send it. */
+/** With `isEmail`, the sentences after the first one stay in the text, unless they are clearly instructions. */
 export function parseTopic(text: string, { isEmail = false } = {}): RequestedTopic | undefined {
   const [, earlier = '', order = '', afterRequest = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []
   const topicBefore = WRITING_WORD.test(order) ? earlier : undefined

@@ -12,7 +12,7 @@ export const toAbsoluteUrl = (url: string): string => (url.startsWith('/') ? `${
 
 const requestMailImage = serverOperation('ensureMailImage')
 
-/** Returns the URL of a permanent copy of the picture, for use in e-mails. */
+/** Returns the URL of a copy of the picture that e-mails can show. */
 export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ src: string }> {
   const { src } = await requestMailImage({ wsId, mediaId })
   return { src: toAbsoluteUrl(src) }

@@ -20,8 +20,8 @@ interface ConnectOptions {
 export type ChannelConnect = ReturnType<typeof useChannelConnect>
 
 /**
- * Connects accounts through the platform's consent page. Its redirect loads the client again, so the outcome comes in
- * the URL. Does nothing without a workspace.
+ * Connects accounts through the platform's consent page, which then redirects back to the client with the outcome in
+ * the URL.
  */
 export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions = {}) {
   const { t } = useT()
