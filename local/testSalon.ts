@@ -9,7 +9,9 @@ import { addPerson, addWorkspace, type Person } from './testPeople.ts'
 import { startServices, type TestServer } from './testServer.ts'
 
 interface ServerOptions {
-  /** All tests of a file share one server if they build on each other, or need a process that is slow to start. */
+  /**
+   * `file` is for tests that build on each other, or that need a process that is slow to start: they share one server.
+   */
   scope?: 'test' | 'file'
   now?: number
   publishStepMs?: LocalOptions['publishStepMs']

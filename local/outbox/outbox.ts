@@ -24,8 +24,8 @@ export interface OutboxMail extends Mail {
 
 /**
  * Rate limits for e-mails that somebody requests for an address, such as a password reset. A limit whose name ends in
- * `By` is for one requester, so that nobody can use up all e-mails of an address. Invitations have higher limits, since
- * a colleague may join many workspaces.
+ * `By` counts only the e-mails that one requester causes to that address. Invitations have higher limits, since a
+ * colleague may join many workspaces.
  */
 const MAX_PER_HOUR = {
   passwordReset: 15,
@@ -46,14 +46,14 @@ const MAX_PER_HOUR = {
 }
 
 /**
- * Limits for a whole day. `account` is for all e-mails that one account causes to others, `assigned` for notices to one
- * colleague about one conversation.
+ * Limits for a whole day. `account` is for the e-mails above that one account requests for other people, `assigned` for
+ * notices to one colleague about one conversation.
  */
 const MAX_PER_DAY = {
   account: 200,
   assigned: 3,
-  // Confirmations of form sign-ups to one address: `signUp` for one workspace, `signUpFrom` from one network, and
-  // `signUps` in all.
+  // Confirmations of sign-ups to one address: `signUp` for one workspace, `signUpFrom` from one network, and `signUps`
+  // for all workspaces. Sign-ups in forms and in chats are counted separately.
   signUp: 3,
   signUpFrom: 6,
   signUps: 30,
@@ -65,8 +65,8 @@ const MAX_PER_DAY = {
   // Confirmations of addresses that people write in a chat: from one chat, and from all chats of one owner.
   chat: 5,
   chats: 1000,
-  // Notices to a member about the client's answers to one review link. When `answer` is used up, one last notice says
-  // that no more will come that day.
+  // Notices to a member about a reviewer's answers through one review link. When `answer` is used up, one last notice
+  // says that no more will come that day.
   answer: 2,
   lastAnswer: 1,
 }

@@ -8,7 +8,7 @@ const IDLE_TIMEOUT_MS = 300_000
 
 /**
  * Opens uploaded files in a pool of worker processes, with limits to their time and memory. The files of one workspace
- * are processed one after the other, and delay no other workspace.
+ * are processed one after the other, and those of one owner use at most half of the pool.
  */
 export class WorkerPool {
   readonly #queue: ReturnType<typeof createWorkspaceQueue>

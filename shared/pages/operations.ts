@@ -22,7 +22,7 @@ interface NewPage {
   templateId: TemplateId
   useBrand: boolean
   name: string
-  /** The language of the client. */
+  /** The language in which the member uses Brindlemark. */
   lang: string
 }
 

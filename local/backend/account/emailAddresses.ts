@@ -73,7 +73,7 @@ export const emailAddresses = {
     if (caller.uid !== uid) {
       throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')
     }
-    // Already confirmed: the link was opened twice, or the response to the first request was lost.
+    // Already confirmed, for example because the link was opened twice.
     if (call.accounts.get(uid)?.emailVerified) return
     call.records.commit([
       buildRedemptionWrite(call, 'verifyEmail', uid, call.argument.token),
@@ -85,7 +85,7 @@ export const emailAddresses = {
     const { email } = call.argument
     const account = call.accounts.findByEmail(email)
     // The answer is the same whether or not the account exists, so that nobody can find out who has one. The prefix
-    // keeps requests for unknown addresses from using up the limit of a real mailbox.
+    // keeps an unknown spelling such as "saga+x@salong.se" from using up the limit of the account "saga@salong.se".
     checkEmailLimits(call, 'passwordReset', account?.email ?? `nobody ${normalizeEmailLeniently(email)}`)
     if (!account) return
     const url = buildTokenLink(

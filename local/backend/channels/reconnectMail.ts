@@ -41,7 +41,8 @@ export function reconnectMailJob(services: Services): Job {
     const channel = normalizeChannel(stored, '')
     return !isDisconnected(channel) && channelHealth(channel, clock.now()) === 'reconnect'
   }
-  // `reconnectTold` is true once the editors were mailed about a broken account, until the account works again.
+  // `reconnectTold` is true after the e-mail about a broken account, so that there is only one. It is reset once the
+  // account works again or is disconnected.
   const isMailStateOutdated = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
   return {
     path: pathPatternOf('channels'),

@@ -19,7 +19,8 @@ export const wasWorkspaceDeleted = (records: Records, wsId: string): boolean =>
 
 /**
  * Whether no other workspace may take over the sender address and the page address of this one. That is so while it
- * exists, and forever if it was suspended, because people may still have harmful e-mails or links from these addresses.
+ * exists, and forever if it was suspended when it was deleted, because people may still have harmful e-mails or links
+ * from these addresses.
  */
 export const areAddressesReserved = (records: Records, workspace: string): boolean =>
   records.has(workspace) || records.field(deletedWorkspacePath(idInPath(workspace)), 'wasSuspended') === true

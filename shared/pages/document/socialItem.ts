@@ -43,7 +43,7 @@ const PROFILES: Partial<Record<SocialNetwork, string>> = {
   pinterest: 'https://www.pinterest.com/',
 }
 
-/** `typed` may be a name such as "@gymgoliat". Undefined for any other text. */
+/** `typed` may be a name such as "@gymgoliat". Undefined for any other text, and for networks that `PROFILES` lacks. */
 export function buildProfileUrl(network: SocialNetwork, typed: string): string | undefined {
   const name = /^@([\w.-]{1,60})$/.exec(typed)?.[1]
   const profiles = PROFILES[network]

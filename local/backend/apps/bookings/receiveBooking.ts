@@ -18,7 +18,7 @@ export interface BookingReport extends BuyerIdentity {
   name?: string
   className?: string
   startsAt?: Date
-  /** Undefined keeps the stored status: a cancelled booking stays cancelled. */
+  /** If undefined, a known booking keeps its status, and a new one counts as booked. */
   status?: BookingStatus
 }
 

@@ -19,7 +19,7 @@ import { byConversation, type Comment, commentPath, newCommentId } from './comme
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
-/** Returns the comment's id. Starts no auto-reply if the person has already got an answer under this post. */
+/** Returns the comment's id. A person gets only one auto-reply under each post. */
 export function receiveComment(
   services: RecordServices,
   writer: MessageSender,

@@ -29,7 +29,7 @@ export interface ButtonRef {
 
 const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):\w+$/
 
-/** The payload is unique for each message, so a double tap can be told from a tap on the same question asked again. */
+/** Each payload is unique, so a double tap can be told from a tap on the same question asked again. */
 export const buildTapPayload = ({ runId, step, button }: ButtonRef): string =>
   `tap:${runId}:${step}:${button}:${newId()}`
 

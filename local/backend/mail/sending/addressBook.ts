@@ -72,8 +72,8 @@ export class AddressBook {
   }
 
   /**
-   * Returns each recipient once. The workspaces of one owner are read one after another, so that other owners need not
-   * wait for them.
+   * Returns each recipient once. Only one workspace of an owner is read at a time, so that an owner of many workspaces
+   * can't make all others wait.
    */
   listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
     const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))

@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from 'react'
 
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'type' | 'value' | 'onChange'> {
   value: number
-  /** Smaller numbers are ignored. `min` only limits the arrow buttons. */
+  /** Smaller numbers are ignored. `min` alone does not prevent people from typing them. */
   minAccepted?: number
   /** The value for an empty field. By default, emptying the field changes nothing. */
   empty?: number

@@ -107,7 +107,7 @@ export const calendarTools: Record<string, Tool> = {
   },
 }
 
-/** UTC offsets of 15 hours or more don't exist, but `parseISO` accepts them and would move the post to another day. */
+/** UTC offsets of 15 hours or more don't exist, but `parseISO` accepts them. */
 const INVALID_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
 
 function parseMoment(call: ToolCall, name: string): Date | undefined {

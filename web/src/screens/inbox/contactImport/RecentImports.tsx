@@ -56,8 +56,8 @@ export const importLabel = ({ id, list, fileName, listName }: ContactImport, tex
   list.all ? text('import.api.everyoneIn') : fileName || listName || id
 
 /**
- * Contacts fetched from a tool such as Klaviyo are on the backend, so any member can continue that import. A file is
- * only on the device of the member who chose it.
+ * Contacts fetched from a tool such as Klaviyo are on the backend, so their import can be continued on any device. A
+ * file is only on the device of the member who chose it.
  */
 const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
 
