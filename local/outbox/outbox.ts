@@ -65,8 +65,8 @@ const MAX_PER_DAY = {
   // Confirmations of addresses that people write in a chat: from one chat, and from all chats of one owner.
   chat: 5,
   chats: 1000,
-  // Notices to a member about a reviewer's answers through one review link. When `answer` is used up, one last notice
-  // says that no more will come that day.
+  // Notices to a member about a reviewer's answers through one review link. Approvals and requested changes are counted
+  // separately. When `answer` is used up, one last notice says that no more will come that day.
   answer: 2,
   lastAnswer: 1,
 }
