@@ -83,7 +83,7 @@ export const WRITTEN_BY_BACKEND = {
   /** A contact on one channel, with all their details and their chat. */
   conversations: normalizeConversation,
   'conversations/messages': normalizeMessage,
-  /** Comments that an auto-reply could not answer. */
+  /** Comments that an auto-reply could not answer at once. */
   commentFailures: normalizeCommentFailure,
   /** Imports of contacts from a file or another service. The file itself is in the file storage. */
   imports: normalizeImport,
@@ -158,7 +158,7 @@ type BackendOnlyCollection =
   | 'mailchimpNews'
   /** Opt-outs from automatic messages, kept after the contact was deleted. */
   | 'keptOptOuts'
-  /** Auto-replies that are in progress with a contact. */
+  /** Runs of auto-replies with a contact, also finished ones, because their buttons still work. */
   | 'conversations/flowRuns'
   /** Comments under posts, and how auto-replies answered them. */
   | 'comments'

@@ -83,7 +83,8 @@ export class LiveView {
       if (document) insertSorted(documents, document, compare)
     }
     // If the list is full, more documents may follow after its last one, and only the query knows them. So the result
-    // is certain only if it ends no later than the old list did.
+    // is certain only if it ends no later than the old list did. With an offset, it is never certain, because a change
+    // may also move documents across the start of the list.
     const newLast = documents[limit - 1]
     const isCertain = offset === 0 && (!oldLast || (newLast && compare(newLast, oldLast) <= 0))
     this.#shown = byPath(isCertain ? documents.slice(0, limit) : yield* this.#read())

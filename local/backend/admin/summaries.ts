@@ -59,7 +59,7 @@ const SUMMARIES = {
 
 export type SummaryKind = keyof typeof SUMMARIES.en
 
-/** Empty for a kind that is missing in `SUMMARIES`: clients have their own texts for those. */
+/** Empty for a kind that is missing in `SUMMARIES`: the client has its own texts for those. */
 export function formatSummary(
   { kind, data }: { kind: string; data: Stored },
   language: MainLanguage,

@@ -96,7 +96,7 @@ export function reportHandler({ files, records }: Services): Handler {
   }
 }
 
-/** At 08:00 UTC the month is over from Tokyo to California, and the working day in Europe has begun. */
+/** At 08:00 UTC, the month is over from Tokyo to California. */
 const MAIL_HOUR = 8
 
 function mailDueAt(member: RecordData | undefined): number | undefined {

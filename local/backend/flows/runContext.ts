@@ -30,7 +30,7 @@ export interface StepResult {
   usesAi?: boolean
   /** Where the run continues; with the next step if missing. */
   nextStep?: StepTarget
-  /** The run stays at this step until the contact replies in this way. */
+  /** The run stays at this step, and waits for this kind of reply. */
   waitsFor?: AwaitedReply
   turns?: number
   resumeAt?: Date

@@ -56,7 +56,7 @@ interface Question {
   isOnlyOne: boolean
 }
 
-/** The steps that wait for the contact's text, the latest first. */
+/** The steps that wait for a tap or a text. Those that wait for a tap come first. */
 export function findOpenQuestions(services: Services, conversationPath: string): Question[] {
   const runPaths = listWaitingRunPaths(services, conversationPath)
   return runPaths.flatMap((runPath) => {

@@ -91,7 +91,7 @@ export function findAddress(services: Services, workspace: string, email: string
 export const findAddressConsent = (services: Services, workspace: string, email: string): AddressConsent =>
   findAddress(services, workspace, email).consent
 
-/** Consent from an import is void if an operator rejected the import. */
+/** Consent from imports is void if an operator has rejected all of them. */
 function applyImportReview(records: Records, workspace: string, consent: AddressConsent): AddressConsent {
   if (!consent.importId || consent.status !== 'confirmed') return consent
   const decision = importDecision(records, workspace, consent.importId)

@@ -27,7 +27,10 @@ export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const 
 /** Used instead of a list's id to fetch all contacts of a tool. */
 export const EVERYONE = 'all'
 
-/** In the order in which an import reaches them. It ends with one of the last five. */
+/**
+ * An import from another tool begins with `fetching`, one from a file with `upload`. Each ends with one of the last
+ * five.
+ */
 const IMPORT_STATUSES = [
   'fetching',
   'upload',
@@ -43,7 +46,6 @@ const IMPORT_STATUSES = [
 
 export type ImportStatus = (typeof IMPORT_STATUSES)[number]
 
-/** Why an import stopped before it saved anything. */
 const IMPORT_FAILURES = [
   'suspended',
   'brindlemail_off',

@@ -128,7 +128,7 @@ function buildConsent({ row, reason, at, importId }: ImportedPerson) {
   return { status: row.consent, at: new Date(row.confirmedAt ?? at), ...origin }
 }
 
-/** Fills empty fields and adds tags. An import never overwrites what a contact already has. */
+/** Fills empty fields and adds missing tags, but overwrites nothing. */
 function findMissingData(
   contact: Conversation,
   { row, tags }: ImportedPerson,

@@ -172,8 +172,8 @@ function buildLeaverWrites(
 }
 
 /**
- * Whether no contact has this address any more. A contact who only typed it in a chat, and has not confirmed it
- * (`isClaim`), doesn't count.
+ * Whether no contact has this address any more, apart from those that this commit changes. A contact who only typed it
+ * in a chat, and has not confirmed it (`isClaim`), doesn't count.
  */
 const isMailboxAbandoned = (
   services: FollowingServices,
@@ -207,7 +207,7 @@ function buildAddressMoveWrites(
 
 /**
  * Imported people may be on hold, for example until an operator approves the import. This ends the hold once their
- * consent comes from somewhere else, such as a sign-up form.
+ * consent has another source, such as a sign-up form or another import.
  */
 function buildHoldEndWrites(
   { records, clock }: FollowingServices,

@@ -48,7 +48,8 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const addressBook = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
   const firstReaders = getFirstReaders(services, workspace)
-  // The sender address changes if the workspace's own domain has stopped working since the first portion.
+  // The sender address may have changed since the first portion, for example because the workspace's own domain has
+  // stopped working.
   const { from } = buildSenderSnapshot(records, workspace)
   const hasNewSender = from !== records.get<SenderSnapshot>(senderSnapshotPath(path))?.from
   let handledCount = 0
@@ -91,7 +92,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   return true
 }
 
-/** The recipients are stored as one string, because an array takes ten times the memory. */
+/** The recipients are stored as one string, because an array takes much more memory. */
 export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
   consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 

@@ -85,13 +85,13 @@ export const isCreationRequest = (text: string): boolean =>
 /** `existing`: a change to an existing post. `unknown`: something that the agent can't write, such as a story. */
 export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 
-/** A prohibition such as "…, but don't write about the fire" is not an order. */
+/**
+ * Drops a prohibition that follows an order, such as "…, but don't write about the fire". A message that begins with
+ * one still counts as an order, and `writing` refuses it.
+ */
 const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
-/**
- * What the message asks the agent to write or change. Only if this is undefined does `abilities.ts` look for an ability
- * by its phrases.
- */
+/** What the message asks the agent to write or change. Undefined for anything else, such as a question. */
 export function findRequestedKind(message: string): RequestedKind | undefined {
   const text = message.replace(PROHIBITION, '')
   if (ORDER_TO_CHANGE.test(text)) return 'existing'

@@ -14,7 +14,6 @@ interface AiUsage {
 
 const NO_USAGE: AiUsageMonth = { costUsd: 0, calls: 0 }
 
-/** The AI usage of the month in which the screen was opened. */
 export function useAiUsage(): AiUsage {
   const { current, workspaces } = useWorkspace()
   const wsId = current?.id ?? ''

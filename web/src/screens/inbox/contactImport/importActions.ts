@@ -74,12 +74,13 @@ async function createFileImport(wsId: string, file: File, session: ImportSession
     wholeFile: statusFromName === 'unclear' ? undefined : statusFromName,
     upload: { path, content },
   })
-  // The member has opened another import meanwhile.
+  // The member has closed this import or opened another one meanwhile.
   if (session.signal.aborted) await cancelContactImport({ wsId, importId })
 }
 
 /**
- * Matches columns with the workspace's contact fields, which may load after the file. Keeps the member's own choices.
+ * Matches columns with the workspace's contact fields, which may load after the file. Columns that are matched already
+ * keep their field.
  */
 export function mapCustomFields(wsId: string, fields: readonly FieldTarget[]): void {
   const session = getImportSession(wsId)
