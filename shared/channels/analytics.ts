@@ -15,8 +15,8 @@ import {
 import { timestampMs } from '../timestampMs.ts'
 
 /**
- * Statistics of a workspace's channels, which the backend collects every night into `analytics/{id}`. Days are in UTC
- * and written like "2026-09-23", so that they sort as text.
+ * Statistics of a workspace's channels. The backend collects them into `analytics/{id}` every night, and when a member
+ * refreshes them. Days are in UTC and written like "2026-09-23", so that they sort as text.
  */
 
 /** In days. */

@@ -12,8 +12,7 @@ import type { RecordServices } from '../../services.ts'
 export type AwaitedReply = 'tap' | 'email' | 'answer' | 'ai'
 
 /**
- * One contact's progress through an auto-reply. The record lies under the conversation, so that the run continues after
- * a restart of the server and is deleted with the contact.
+ * One contact's progress through an auto-reply. Stored under the conversation, so that it is deleted with the contact.
  */
 export interface FlowRun {
   flowId: string

@@ -1,7 +1,7 @@
 import { looksLikeEmail, toText } from '../emailAddress.ts'
 import { emailCell } from './cells.ts'
 
-/** No function in this file throws, whatever the input. */
+/** The exported functions don't throw, however damaged the file is. */
 
 export const IMPORT_LIMITS = {
   maxBytes: 26_214_400,

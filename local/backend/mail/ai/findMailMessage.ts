@@ -15,8 +15,8 @@ const RECIPIENTS =
   'alla|läsar(?:e|na)|prenumerant(?:er|erna)|besökar(?:e|na)|följar(?:e|na)|patient(?:er|erna)|' +
   'elev(?:er|erna)|föräldra(?:r|rna)|dem)(?!\\p{L})'
 /**
- * Any other recipients, such as "the book club". Excludes words such as "us" and "our": "Tell us about your summer" is
- * itself a message to the readers.
+ * Any other recipients, such as "book club members". Excludes words such as "us" and "our": "Tell us about your summer"
+ * is itself a message to the readers.
  */
 const OTHER_RECIPIENTS =
   '(?:(?!(?:we|i|us|me|our|the|vi|oss|mig|vår|våra|that|about|om|att|to|till|for|för) )\\p{L}+ ){0,4}'
@@ -94,7 +94,7 @@ export function findMessageInInstruction(text: string): RequestedTopic | undefin
 export const findMessageInRequest = (text: string): RequestedTopic | undefined =>
   findMessageInInstruction(collapseWhitespace(text)) ?? parseTopic(text, { isEmail: true })
 
-/** If the brief doesn't ask for an e-mail, all of it is the message. */
+/** A brief that asks for nothing, such as "We are closed on Friday", is itself the message. */
 export function findMessageInBrief(brief: string): RequestedTopic | undefined {
   const text = collapseWhitespace(brief)
   const requestedTopic =

@@ -10,8 +10,8 @@ interface ToolButtonProps extends ComponentProps<'button'> {
 }
 
 /**
- * Each of several fast clicks counts, except on buttons that show their label: these add something, so they ignore the
- * second half of a double click.
+ * Each of several fast clicks counts, such as on "Undo". Buttons that show their label ignore the second half of a
+ * double click, because most of them add something.
  */
 export function ToolButton({
   icon,

@@ -180,7 +180,7 @@ export function usePictureUrl(media: Media | undefined, variant: MediaVariant = 
   return storedUrl || requestedUrl
 }
 
-/** The URL of a picture as an uncropped and opaque photo, or null until it is known. */
+/** Prefers the full picture, which is opaque, unlike some thumbnails. Null until a URL is known. */
 export function usePhotoUrl(media: Media | undefined): string | null {
   const storedUrl = media?.urls?.full || media?.urls?.thumb
   const requestedUrl = useDownloadUrl(storedUrl || !media ? null : mediaVariantPath(media, 'full'))

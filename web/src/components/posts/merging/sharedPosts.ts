@@ -30,8 +30,8 @@ export interface PostSave extends NewTime {
 }
 
 /**
- * Autosave only saves drafts. `heldAt` marks a draft that was held because its workspace was suspended. Only its open
- * editor saves it, which always passes `how`.
+ * Autosave only saves drafts. `heldAt` marks a draft that was held because its workspace was suspended. Only the open
+ * editor may save such a draft. It always passes `how`, unlike `saveBackups`, which runs in the background.
  */
 function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false

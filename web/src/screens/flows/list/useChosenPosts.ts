@@ -7,7 +7,7 @@ const NONE: RecentPost[] = []
 
 /**
  * Returns all recent posts, in which the list of auto-replies looks up the pictures of the posts chosen for them. Empty
- * until the posts are loaded, and if that fails.
+ * until the posts are loaded, if that fails, or if no auto-reply has chosen posts.
  */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)
