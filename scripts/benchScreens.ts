@@ -122,7 +122,7 @@ async function timeDashboard(wsId: string, visit: string): Promise<void> {
   const sent = server.documentsSent()
   const started = performance.now()
   await page.goto(`${server.origin}/w/${wsId}/dashboard`)
-  // `waitForFunction` checks at every frame, a locator only every half second.
+  // `waitForFunction` checks at every frame. A locator may wait half a second between two checks.
   await page.waitForFunction(
     () => document.querySelector('.bm-dash-card') && !document.querySelector('.bm-dash-loading'),
   )

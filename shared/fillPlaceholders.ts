@@ -1,4 +1,4 @@
-/** A placeholder such as {name} stays if it has no value. */
+/** A placeholder such as {name} stays if `values` lacks its name. */
 export const fillPlaceholders = (text: string, values: Record<string, unknown>): string =>
   // Not `replaceAll`, which would interpret "$&" in a value.
   Object.entries(values).reduce(

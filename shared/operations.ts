@@ -36,7 +36,7 @@ export type Answer<Name extends OperationName> = ReturnType<ServerOperations[Nam
 
 /**
  * Operations that the client sends again by itself after a lost answer. Where a repetition could do the work twice, the
- * backend recognises it by the named field. `null`: the operation only sets a state, so repeating it changes nothing.
+ * backend recognises it by the named field. `null`: repeating the operation changes nothing.
  */
 export type RetriedBy = FieldOfArgument<{
   createWorkspace: 'startedAt'

@@ -91,7 +91,7 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
       true,
     )
 
-    // Text that is typed into a page is saved. Its preview scrolls to the block, although the frame runs no scripts.
+    // Text that is typed into a new block of a page is saved.
     await page.goto(`${server.origin}/w/w1/pages/spring`)
     await waitFor(heading, 'Spring')
     await press('Add a block')

@@ -39,7 +39,7 @@ export async function renderDesignPage({ page, size, ...files }: DesignPageTask)
   const layers = drawings.map((drawing) => ({ input: Buffer.from(drawing), unlimited: true }))
   if (photo && files.photo) {
     const picture = (await renderPhoto(files.photo, photo, pixels)).composite(layers)
-    // A photo is ten times smaller as a JPEG.
+    // A photo is much smaller as a JPEG than as a PNG.
     const bytes = await picture.jpeg({ quality: 95, chromaSubsampling: '4:4:4' }).toBuffer()
     return { bytes, contentType: 'image/jpeg', extension: 'jpg' }
   }

@@ -41,7 +41,7 @@ export function findUnansweredAt(before: Conversation, message: unknown, at: Dat
 export const findEarlierUnansweredAt = (before: Conversation): Date | null =>
   isClosed(before) ? null : copyUnansweredAt(before).unansweredAt
 
-/** After a failed auto-reply: marks the last message as unanswered if the person wrote it. */
+/** For a message that an auto-reply could not answer: marks it as unanswered, unless a reply came after it. */
 export function markUnanswered({ records }: RecordServices, conversationPath: string): void {
   const conversation = records.readOrEmpty('conversations', conversationPath)
   if (!isLastMessageInbound(conversation)) return

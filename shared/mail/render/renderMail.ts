@@ -52,7 +52,7 @@ export function* renderMailInSteps(
     preheader,
     html: markup,
     text: joinNonEmpty([...mail.blocks.map((block) => mailBlockText(block, context)), footer.text], '\n\n'),
-    // Computed on demand, since it takes as long as rendering and is rarely needed.
+    // Computed on demand, since it is rarely needed.
     get bytes() {
       return utf8Length(markup)
     },

@@ -46,7 +46,7 @@ export const FONT_WEIGHTS = [400, 600, 700, 800] as const satisfies FontWeight[]
 
 const nearestFontWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast((one) => one <= weight) ?? 400
 
-/** The library has files only for regular and bold. */
+/** The library has no files for other weights than regular and bold. */
 export const libraryWeight = (weight: number): 400 | 700 => (weight >= 600 ? 700 : 400)
 
 /** An uploaded font has one file for all weights and styles. */

@@ -24,7 +24,10 @@ export const createReader = <Item>(
   notFound,
 })
 
-/** Uses a transaction, because `getDoc` may return the older version that a live listener has cached. */
+/**
+ * Uses a transaction, because `getDoc` and even `getDocFromServer` may return the version that a live listener already
+ * has.
+ */
 async function readDocument(record: DocumentReference): Promise<DocumentSnapshot> {
   const result: { document?: DocumentSnapshot } = {}
   const nothingToWrite = new Error('The document was only read.')

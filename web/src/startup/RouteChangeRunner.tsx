@@ -4,7 +4,7 @@ import { usePendingUpdate } from '../services/pendingUpdate.ts'
 import { isUpdateBlocked, waitForRunningWork } from '../services/runningWork.ts'
 import { watchInteraction } from '../services/watchInteraction.ts'
 
-/** Whether the path changed only because the new record that was open at `from` has been saved and has an id now. */
+/** Whether `to` can be the URL that the new record at `from` gets when it is first saved. */
 export function isUrlOfNewRecord(from: string, to: string): boolean {
   const [, folder] = /^(\/w\/[^/]+\/(?:compose$|mail(?=\/new$)))/.exec(from) ?? []
   return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')

@@ -11,7 +11,10 @@ import { byActive, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { SequenceRun } from './sequenceRun.ts'
 import { buildDepartureWrite } from './updateEnrollments.ts'
 
-/** The pause between two portions, so that a member has time to stop the sending. */
+/**
+ * The pause between two portions. It limits the speed to about 1000 people a second, so that a member has time to stop
+ * the sending.
+ */
 const PORTION_PAUSE_MS = 125
 
 /**

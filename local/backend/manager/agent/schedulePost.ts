@@ -76,8 +76,8 @@ const isAlreadyScheduled = ({ at, text }: PostCard, { status, scheduledAt, baseT
   status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
 
 /**
- * Replaces the card by a new one that shows the post as it is now. If a member has changed the text, their text is
- * kept.
+ * Replaces the card by a new one for the changed post. If a member has changed the text, the new card has their text,
+ * otherwise that of the old card.
  */
 function askAgain(
   services: Services,

@@ -15,8 +15,8 @@ export type MergeParts<Content> = (
 ) => Content
 
 /**
- * If both sides have changed a part, there is a conflict, and `winner` decides. If `local` wins, a part that one side
- * has deleted and the other has changed is kept.
+ * If the two sides have changed a part differently, there is a conflict, and `winner` decides. If `local` wins, a part
+ * that one side has deleted and the other has changed is kept.
  */
 export function mergeContent<Content>(
   mergeParts: MergeParts<Content>,

@@ -15,7 +15,7 @@ export interface RecordChange<Item, Answer = unknown> {
 }
 
 const POLL_MS = 3000
-/** How long a request may still reach the server after the connection broke. */
+/** How long a request may still reach the server once the connection is back. */
 const MAX_DELIVERY_MS = 15_000
 
 /**

@@ -11,10 +11,7 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   rules: MergeRules<Edit>
   /** Creates the function that gets the editable part of a record. Each editor needs its own, since it may cache. */
   createReader: () => (item: Item) => Edit
-  /**
-   * Whether the record can still be changed, unlike a sent e-mail. For posts, `how` is only missing when the changes of
-   * a closed editor are saved.
-   */
+  /** Whether the record can still be changed, unlike a sent e-mail. */
   canSave: (item: Item, how?: How) => boolean
   /** Whether an edit in the browser's storage is of this kind. All kinds share that storage. */
   isOfThisKind: (edit: Edit) => boolean

@@ -4,8 +4,8 @@ import type { T } from '../../i18n/useT.ts'
 import { createFieldDef } from './fieldDefs.ts'
 
 /**
- * Builds a field's key from its label. In every language, the label of a standard field gives its standard key, because
- * filters and exports look for that key.
+ * Builds a field's key from its label. The label of a standard field in the member's language gives the standard key,
+ * because filters and exports look for that key.
  */
 export const buildFieldKey = (t: T, label: string): string =>
   STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase()) ??

@@ -13,8 +13,9 @@ interface InboxHistoryState {
 }
 
 /**
- * The current step and conversation of the inbox. They are in the browser's history, not in the URL: on phones, Back
- * leads from a conversation to the list, and a reload opens the same conversation.
+ * The current step and conversation of the inbox. They are in the browser's history: on phones, Back leads from a
+ * conversation to the list, and a reload opens the same conversation. Only links from elsewhere have the conversation's
+ * id in the URL (`?c=`).
  */
 export function useInboxNavigation(isWide: boolean) {
   const location = useLocation()
