@@ -31,7 +31,9 @@ export interface Write {
   path: string
   /** Absent in a write that only deletes, checks or transforms. */
   fields?: Fields
-  /** Only these fields change. A field that is missing in `fields` is removed. */
+  /**
+   * Only these fields are written, and removed if `fields` lacks them. Without a mask, `fields` replaces all fields.
+   */
   mask?: string[]
   transforms?: FieldTransform[]
   delete?: boolean

@@ -21,7 +21,8 @@ export const MAX_MENU_ITEMS = 10
 export const CHAT_MENU_LENGTHS = { question: 80, title: 30, url: 2000, greeting: 160 }
 
 /**
- * Matches what Meta sends when somebody taps a question or menu item that starts an auto-reply: "start:" and its id.
+ * Matches what Meta sends when somebody taps a question or menu item that starts an auto-reply: "start:" and the id of
+ * the auto-reply.
  */
 export const START_PAYLOAD_RE = /^start:(.+)$/
 

@@ -159,6 +159,7 @@ export interface FlowStats {
   storyMentions?: number
   refClicks?: number
   defaultReplies?: number
+  /** How often a booking or a purchase has started the flow. */
   eventStarts?: number
   bookings?: number
   sales?: number

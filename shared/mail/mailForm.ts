@@ -40,7 +40,7 @@ export interface MailForm extends FormSettings {
   enabled: boolean
   /** "flood" if too many people signed up at once. */
   disabledReason?: string
-  /** The number of sign-ups. */
+  /** The number of sign-ups, including those that were never confirmed. */
   submitted: number
   /** The last part of the form's public URL. */
   code: string

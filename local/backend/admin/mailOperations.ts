@@ -33,7 +33,7 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
   return { path, name: mailName(campaign, callerLanguageOf(call)) }
 }
 
-/** Most operations refuse with `decided` if another operator has decided meanwhile. */
+/** The refusal `decided` also means that the item has changed since the operator loaded the screen. */
 export const mailOperations = {
   adminDecideCampaign(call) {
     const { workspace, buildLogWrite } = requireWorkspace(call)
@@ -65,7 +65,7 @@ export const mailOperations = {
   adminDecideImport(call) {
     const { workspace, uid, buildLogWrite } = requireWorkspace(call)
     const { importId, approve } = call.argument
-    // `listReviewedImports` leaves out running imports, whose recipients aren't known yet.
+    // Running imports are not listed, so they can't be decided yet.
     const { list: listName } =
       listReviewedImports(call, workspace).find(({ id }) => id === importId) ??
       refuseWith(call, REFUSALS, 'decided')

@@ -9,7 +9,7 @@ import { readFromClosest, type WebPage } from './loadWebPage.ts'
 
 export interface ExtractedBrandStyle {
   kit: BrandKit
-  /** `exact` is false if `kit.font` only resembles the heading font. */
+  /** `exact` is true if `kit.font` is the heading font itself, not just a similar one. */
   fonts: { heading: string; body: string; exact: boolean }
 }
 

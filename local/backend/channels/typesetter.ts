@@ -7,7 +7,7 @@ const fontFiles = (family: string, weight: number, subsets: string[]): string[] 
     require.resolve(`@fontsource/${family}/files/${family}-${subset}-${weight}-normal.woff`),
   )
 
-/** Noto Sans has the Greek and Cyrillic letters that the family lacks. */
+/** Takes Greek and Cyrillic letters from Noto Sans. */
 const fontFilesWithFallback = (family: string, weight: number): string[] => [
   ...fontFiles(family, weight, ['latin', 'latin-ext', 'vietnamese']),
   ...fontFiles('noto-sans', weight, ['greek', 'cyrillic', 'cyrillic-ext']),

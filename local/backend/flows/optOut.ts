@@ -41,7 +41,7 @@ function unsubscribeFromEmails(
   services.records.commit([
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
-      // Both flags stay when the contact gets another address, so that an older import can't subscribe the new address.
+      // Both flags stay when the contact gets another address, so that the refusal isn't forgotten.
       ...(needsDecision ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
       ...(isExplicit && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
     ]),
@@ -50,9 +50,9 @@ function unsubscribeFromEmails(
 }
 
 /**
- * Ends automatic messages after STOP, and resumes them after START. If a text may mean STOP, they pause for a week and
- * a member decides. Returns true if the text needs no other answer, false if a member has to read it, such as a clear
- * no to e-mails, and undefined if an auto-reply may still answer it.
+ * Ends automatic messages after STOP, and resumes them after START. If a text may mean STOP, they pause for at least a
+ * week and a member decides. Returns true if the text needs no other answer, false if a member has to read it, such as
+ * a clear no to e-mails, and undefined if an auto-reply may still answer it.
  */
 export function handleOptOut(
   services: Services,

@@ -75,7 +75,7 @@ export const links = {
   },
 } satisfies Partial<OperationsOf<FlowOperations>>
 
-/** Each contact gets a short URL that nobody can guess, so each click on it is the contact's. */
+/** Each contact gets a short URL of their own, so that a click on it counts as theirs. */
 export function createContactLink(
   services: Pick<Services, 'records' | 'origin'>,
   conversationPath: string,

@@ -122,8 +122,8 @@ const removeSignature = (text: string): string =>
     .trim()
 
 /**
- * Applies the brand's writing style and puts a blank line between lines. If a text that fits its platform would become
- * too long, it stays unchanged.
+ * Applies the brand's writing style and puts a blank line between lines. A text that is too long for its platform is
+ * cut. If one that fits would become too long, it stays unchanged.
  */
 export function rewriteInBrandStyle(text: string, style: HouseStyle, platform?: Platform): string {
   const rewritten = style.applyRules(separateLines(removeSignature(text)))

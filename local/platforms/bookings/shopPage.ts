@@ -46,7 +46,7 @@ function linkSelectHtml({ services, workspace }: Shop, { name }: Customer): Html
       return at ? [{ id, at, by, label }] : []
     },
   )
-  // A contact who was sent the same link twice is listed once.
+  // If a contact was sent several links of one auto-reply, their labels are equal, and only one is listed.
   const options = [...new Map(opened.map((link) => [link.label, link])).values()]
     .sort((a, b) => Number(b.by === name) - Number(a.by === name) || b.at - a.at)
     .map(({ id, by, label }, index) => {

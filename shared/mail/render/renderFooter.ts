@@ -94,7 +94,7 @@ function drawFooter(
   }
 
   const logo = mail.blocks.find(isLogo)
-  // Links are numbered in the order in which they are rendered, so the website has to come before the icons.
+  // Links are numbered in the order in which they are rendered. Readers see the website before the icons.
   const contactDetails = [
     address,
     website && renderMailLink(website, shortenUrl(website), boldLinkCss(onBand), state, 'footer'),

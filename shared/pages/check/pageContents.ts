@@ -51,7 +51,7 @@ function listBlockLinks(block: PageBlock): PageLinkTarget[] {
   }
 }
 
-/** All texts that visitors see, and the alt texts. Texts that the block's layout hides are left out. */
+/** The block's own texts that visitors see, and its alt text. Texts that the block's layout hides are left out. */
 export function blockTexts(block: PageBlock): string[] {
   switch (block.type) {
     case 'hero': {

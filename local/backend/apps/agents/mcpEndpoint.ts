@@ -15,7 +15,7 @@ import { findTool, isAllowed, listTools } from './tools/tools.ts'
 export const MCP_PATH = '/api/mcp'
 export const RESOURCE_METADATA_PATH = `/.well-known/oauth-protected-resource${MCP_PATH}`
 
-/** Versions of MCP, newest first: a client that asks for an unknown one is offered the first. */
+/** Versions of MCP, newest first. If `initialize` asks for an unknown one, the client is offered the first. */
 const VERSIONS = ['2025-11-25', '2025-06-18'] as const
 
 const INVALID_REQUEST = -32600
@@ -54,13 +54,12 @@ export function mcpHandler(services: Services): Handler {
     }
     const message = await readJson(request, MAX_BYTES)
     await waitForTurn()
-    // JSON-RPC notifications have no id and get no answer.
+    // JSON-RPC notifications have no id, and get no JSON-RPC response.
     if (message.id === undefined) response.writeHead(202).end()
     else sendJson(response, handleMessage(services, access, message))
   }
 }
 
-/** Suggests the scope `draft`, which most people choose. */
 function buildAuthenticateHeader({ origin }: Services, { headers }: IncomingMessage): string {
   const error = headers.authorization ? ', error="invalid_token"' : ''
   return `Bearer resource_metadata="${origin}${RESOURCE_METADATA_PATH}", scope="draft"${error}`

@@ -11,7 +11,7 @@ import type { ImportStage } from './importStage.ts'
 import { buildStandardFieldWrites } from './standardFields.ts'
 import { type SubmittedImport, writePeople } from './writePeople.ts'
 
-/** An import that fails without any progress is retried for this long. */
+/** An import that keeps failing is retried until its last progress was this long ago. */
 const RETRY_MS = 600_000
 
 /** After a restart, this continues at the import's `cursor`. */
@@ -69,7 +69,7 @@ function findObstacle({ records }: Services, workspace: string): ImportFailure |
 
 const ROWS_PER_RECORD = 10_000
 
-/** Contacts that were already written stay. The other rows are listed as failed. */
+/** If some contacts were already written, they stay, and the other rows are listed as failed. */
 function stopImport(services: Services, path: string, error: ImportFailure): void {
   const { cursor = 0, rows = 0, result } = services.records.readOrEmpty('imports', path)
   if (cursor === 0) {

@@ -105,7 +105,7 @@ function refusePhishingForm(form: Partial<FormSettings>): void {
   refusePhishing(texts, [emailLabel, nameLabel])
 }
 
-/** Throws on unknown fields, because visitors can see most of what is stored. */
+/** Throws on unknown fields, because all fields of the result are stored. */
 export const readFormSettings =
   ({ allowsEnabled = false } = {}) =>
   (settings: unknown, name: string) => {

@@ -36,7 +36,7 @@ interface ExamQuestion extends QuizQuestion {
   key: string
 }
 
-/** The next attempt gets different questions. */
+/** Each attempt gets the questions that follow those of the last attempt in the courses. */
 export function buildExam({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
   const all = CATALOG.courses
     .filter(({ slug }) => requires.includes(slug))

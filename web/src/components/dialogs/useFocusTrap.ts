@@ -13,7 +13,7 @@ const FOCUSABLE = [
 /** The open dialogs, the newest last. Only the newest reacts to keys. */
 const openDialogs: HTMLElement[] = []
 
-/** Keyboard shortcuts of a page must check this: they do nothing while a dialog is open. */
+/** A page's keyboard shortcuts must check this, so that they do nothing while a dialog is open. */
 export const hasOpenDialog = (): boolean => openDialogs.length > 0
 
 interface FocusTrapOptions {

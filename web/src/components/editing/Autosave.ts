@@ -2,7 +2,7 @@ import { isLostConnection } from '../../i18n/errorText.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
 const RETRY_AFTER_MS = 3000
-/** The delay after a refusal that may pass, such as a rate limit. */
+/** Refused saves are retried too, because some refusals pass, such as a rate limit. */
 const RETRY_REFUSED_AFTER_MS = 15_000
 const SLOW_MS = 5000
 

@@ -6,8 +6,8 @@ import { uncachedDatabase } from '../../services/uncachedDatabase.ts'
 const DEBOUNCE_MS = 500
 
 /**
- * At the first visit, this is faster than listening through the local cache. Delivers an empty list on failure, so that
- * the caller stops waiting.
+ * Faster than listening through the local cache while that is still empty, because filling it is slow. Delivers an
+ * empty list on failure, so that the caller stops waiting.
  */
 export function listenWithoutCache(
   wsId: string,

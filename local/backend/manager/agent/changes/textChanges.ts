@@ -14,8 +14,8 @@ export const splitIntoSentences = (text: string): string[] =>
   )
 
 /**
- * Removes the last third of the paragraphs, or of the sentences if there is only one paragraph. The first one stays,
- * and so does each one for which `mustStay` is true.
+ * Removes a third of the paragraphs, but at least one, from the end. If there is only one paragraph, removes sentences
+ * instead. The first one stays, and so does each one for which `mustStay` is true.
  */
 export function shorten(text: string, mustStay: (part: string) => boolean = () => false): string {
   const paragraphs = splitIntoParagraphs(text)
@@ -55,7 +55,7 @@ const tidySpaces = (text: string): string =>
 export const removeHashtags = (text: string): string =>
   tidySpaces(text.replace(/(?<![\p{L}\p{N}&])#[\p{L}\p{N}_]+/gu, ''))
 
-/** One emoji, which may consist of several joined characters. */
+/** One emoji, or several in a row. */
 const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|\p{Extended_Pictographic})*/gu
 
 export const removeEmoji = (text: string): string => tidySpaces(text.replace(EMOJI, ''))

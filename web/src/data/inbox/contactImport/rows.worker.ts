@@ -82,8 +82,8 @@ self.onmessage = async ({ data: { id, name, argument } }: MessageEvent<WorkerCal
     const answer = await (CALLS[name] as (argument: unknown) => unknown)(argument)
     self.postMessage({ id, answer })
   } catch (error) {
-    // Only a lack of memory can cause an error here. `reportError` triggers the worker's `onerror` event in the page,
-    // which then terminates the worker.
+    // For example, the memory is full. `reportError` triggers the worker's `onerror` event in the page, which then
+    // terminates the worker.
     reportError(error)
   }
 }
