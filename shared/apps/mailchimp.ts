@@ -117,7 +117,7 @@ export interface MailchimpImport {
   from?: string
   /** `running`, `done` or `failed`. */
   status?: string
-  /** Undefined until the import has ended. */
+  /** Updated after each batch, so it is incomplete while the import runs. Undefined before the first batch. */
   result?: MailchimpImportResult
   startedAt?: Date
   finishedAt?: Date

@@ -19,7 +19,7 @@ const X_URL_TLDS = (
   'us uk ca au nz ie se no dk fi is de at ch nl be fr es pt it eu pl br mx in jp'
 ).split(' ')
 
-/** Includes å, ö and é. Scripts without spaces between words are excluded, since a link ends where they begin. */
+/** Latin letters include å, ö and é. A link ends where another script begins, such as Chinese, which has no spaces. */
 const ALPHANUMERIC = '\\p{Script=Latin}0-9'
 const URL_CHARACTER = `[${ALPHANUMERIC}\\-._~:/?#[\\]@!$&'()*+,;=%]`
 const LABEL = `[${ALPHANUMERIC}](?:[${ALPHANUMERIC}-]*[${ALPHANUMERIC}])?`

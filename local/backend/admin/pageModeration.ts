@@ -63,8 +63,8 @@ export const pageModeration = {
     if (at !== undefined && page.takenDown && timestampMs(page.takenDownAt) !== at)
       refuseWith(call, REFUSALS, 'decided')
     if (isDown && page.takenDown) {
-      // The same decision again is a retry after a lost response, and succeeds. Another reason is refused, because the
-      // owners have already been told the first one.
+      // The same decision by the same operator is a retry after a lost response, and succeeds. Any other is refused,
+      // because the owners have already been told the first reason.
       const isSame =
         page.takenDownBy === uid && page.takenDownCode === code && page.takenDownReason === reason
       if (!isSame) refuseWith(call, REFUSALS, 'decided')

@@ -2,9 +2,9 @@ import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { buttonTitlesOf } from './steps/buttons.ts'
 
 /**
- * The steps with which a contact's run through an auto-reply continues. If only texts were corrected since the run
- * began, these are the auto-reply's current steps. If steps or buttons were added, removed or reordered, the run keeps
- * the steps that it began with, so that its buttons lead to the same messages.
+ * The steps with which a contact's run through an auto-reply continues. If steps were only edited since the run began,
+ * for example their texts, these are the auto-reply's current steps. If steps or buttons were added, removed or
+ * reordered, the run keeps the steps that it began with, so that its buttons lead to the same messages.
  */
 export function chooseRunSteps(runSteps: FlowStep[], flowSteps: FlowStep[]): FlowStep[] {
   const isCorrected =

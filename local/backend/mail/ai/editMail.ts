@@ -32,7 +32,7 @@ interface EditedMail {
   summary: string
   /** Parts of the request that no rule understands. */
   unknown: string[]
-  /** The e-mail already had something that was asked for. */
+  /** The request was for a button, and the e-mail already has one. */
   isAlreadyDone: boolean
   /** The language of the summary. */
   lang: MainLanguage

@@ -164,7 +164,7 @@ type LimitedRewrite = (text: string, longest: number) => ReturnType<TextChange['
 /** The most characters that one change may write, in all texts of an e-mail together. */
 const MAX_ADDED_LENGTH = 1_000_000
 
-/** Leaves URLs and merge tags unchanged. */
+/** Replaces only visible text: the targets of links and the merge tags stay. */
 class TextReplacer {
   hasMatch = false
   isTooLong = false

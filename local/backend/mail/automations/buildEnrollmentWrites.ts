@@ -127,7 +127,7 @@ function canJoin(
   now: number,
 ): boolean {
   if (!before) return true
-  // People who sign up on a form again get its welcome e-mail again.
+  // People who sign up on a form again can get its welcome e-mail again, but not within `reenrollAfterDays`.
   const canRejoin = allowReenroll || kind === 'welcome'
   const canRejoinAt = before.joinedAt.getTime() + sequenceLimits.reenrollAfterDays * DAY_MS
   return before.status !== 'active' && canRejoin && now >= canRejoinAt

@@ -82,7 +82,9 @@ const mapLinkKeys = (records: ReadableRecords, campaign: string): Map<string, st
 const hoursSince = ({ records, clock }: RecordServices, campaign: string): number =>
   hoursBetween(parseDate(records.field(campaign, 'startedAt')), clock.now())
 
-/** The complete user agent of Apple Mail, which loads the pictures of every mail that arrives. */
+/**
+ * The complete user agent of Apple's mail privacy protection, which loads the pictures of mails that nobody has opened.
+ */
 const APPLE_MAIL = 'Mozilla/5.0'
 
 export function openHandler(services: RecordServices): Handler {

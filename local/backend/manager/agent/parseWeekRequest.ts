@@ -78,7 +78,8 @@ export function parseWeekRequest(text: string): WeekRequest {
     const topic = index === 0 ? clause.replace(TOPIC_INTRODUCTION, '') : clause
     const isNewTopic =
       topic === clause && (!hasTopic || (!isVerbatim && /[.!?]/.test(parts[index - 1] ?? '')))
-    // A number of posts is skipped, because the caller reads it with `parsePostCount`.
+    // A number of posts is skipped, because the caller reads it with `parsePostCount`. `again`, such as "schedule it",
+    // changes nothing.
     if (isOnly || isHour || change?.kind === 'text') changes.push(clause)
     else if (change?.kind === 'again' || change?.kind === 'count') continue
     else if (isVerbatim ? findInstruction(topic) < 0 : isTopic(topic, isNewTopic ? 'nothing' : 'name')) {

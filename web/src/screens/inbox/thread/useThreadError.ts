@@ -23,7 +23,7 @@ export function useThreadError(wsId: string, conv: Conversation) {
   })
   useEffect(() => showMissedError(), [])
 
-  // A change of the record shows that a later action has worked, so the error is outdated.
+  // When the record changes, a later action has probably worked, so the error is outdated.
   const { status, assignedTo, tags, automation, automationPausedUntil } = conv
   const recordState = JSON.stringify([status, assignedTo, tags, automation, automationPausedUntil])
   const lastRecordState = useRef(recordState)

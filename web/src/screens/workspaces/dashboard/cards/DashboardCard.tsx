@@ -10,7 +10,7 @@ import './DashboardCard.css'
 export interface CardProps {
   wsId: string
   uid: string
-  /** In milliseconds: the start of the hour in which the dashboard was opened. */
+  /** In milliseconds: the start of the hour in which the dashboard was opened. Updated when a new day begins. */
   now: number
   tz: string
   canEdit: boolean
