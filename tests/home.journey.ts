@@ -132,7 +132,6 @@ test('each number and each task on the dashboard links to the right screen', asy
     '2New contacts this week',
     '0Published this month',
   ])
-  // The first link opens Ida's message, which marks it as read.
   for (const [card, link, screen, expectedText] of [
     [dashboardCard(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
     [glance, 'Scheduled', 'calendar', 'Calendar'],

@@ -5,7 +5,7 @@ export const NAME_MARK = '\u{e000}'
 
 const MAX_LENGTH = 100
 
-/** Removes braces and square brackets, because the name would look like one of an e-mail's placeholders. */
+/** Removes braces and replaces square brackets, which would make the name look like one of an e-mail's placeholders. */
 export function cleanBusinessName(value: unknown): string {
   if (typeof value !== 'string') return ''
   const name = value

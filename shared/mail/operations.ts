@@ -132,7 +132,10 @@ export interface SendInfo {
   finishAt: number | string
   /** When the first recipients can get the e-mail, if that is not at once. */
   beginsAt?: number
-  /** Whether a small group gets the e-mail before the others, as it is the workspace's first one. */
+  /**
+   * Whether a small group gets the e-mail before the others, because too few people have had e-mails from the workspace
+   * yet.
+   */
   firstCampaign: boolean
   /** Until when this e-mail waits, because the first small group of another e-mail has to be evaluated. */
   otherUntil?: number

@@ -34,7 +34,7 @@ export function findSkipReason(
   return isPaused(services, conversation) ? 'skipped_paused' : undefined
 }
 
-/** Members see the same reason again only after an automatic message has been sent. */
+/** Doesn't show the same reason twice in a row, unless an automatic message was sent in between. */
 export function showSkipInThread(
   { records, clock }: RecordServices,
   conversationPath: string,

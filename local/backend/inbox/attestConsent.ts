@@ -20,7 +20,7 @@ export const MAX_ATTESTED_PER_DAY = 100
 interface AttestedDay {
   day: string
   notes?: string[]
-  /** From the limit on, the day's consents belong to this import, so that an operator reviews them. */
+  /** Once the limit is reached, further consents are added to this import, so that an operator reviews them. */
   importId?: string
 }
 

@@ -21,7 +21,7 @@ export const topPostKey = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 
 
 export function findPostForEmail(services: Services, workspace: string): ChannelPost | undefined {
   const { records } = services
-  // `brindlemail: false` means that the workspace has turned e-mail off.
+  // An operator has switched e-mail off for this workspace.
   if (records.get(workspace)?.brindlemail === false) return undefined
   const [best] = listLikedPosts(records, workspace)
   if (!best?.text.trim() || best.likes + best.comments === 0) return undefined

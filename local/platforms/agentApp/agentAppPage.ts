@@ -10,7 +10,7 @@ const COOKIE = 'agent-app'
 
 interface Visitor {
   app: AgentApp
-  /** The app's message after the last press of a button. */
+  /** The result of the app's last action. */
   message: string
 }
 

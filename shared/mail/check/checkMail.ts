@@ -351,7 +351,8 @@ function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
 }
 
 /**
- * Checks the size of the e-mail with the longest possible footer and links. Some mail programs cut off large e-mails.
+ * Assumes the longest possible texts wherever the final ones are not known yet. Some mail programs cut off large
+ * e-mails.
  */
 function checkSize(report: Report, content: unknown, { service, sender }: MailCheckOptions): void {
   const WORST_CASE_LINK = `https://${service.linkHost}/c/${'x'.repeat(64)}`

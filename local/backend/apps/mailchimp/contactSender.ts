@@ -37,8 +37,8 @@ export class ContactSender {
   }
 
   /**
-   * Copies all contacts with this address to Mailchimp, as one list member. Returns false if none may be copied, for
-   * example because the person has unsubscribed.
+   * Copies the contacts with this address to Mailchimp, as one list member. Returns false if none may be copied, for
+   * example because the person has unsubscribed or is not in the chosen segment.
    */
   send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()

@@ -4,8 +4,8 @@ import type { Reply, RunContext, StepResult } from '../runContext.ts'
 export interface StepHandler<Step extends FlowStep> {
   execute(context: RunContext, step: Step): StepResult
   /**
-   * Handles a tap on one of the step's buttons or a text, even long after the step was executed. Returns undefined if
-   * the text does not answer the step.
+   * Handles a tap on one of the step's buttons, even long after the step was executed, or a text while the step waits
+   * for one. Returns undefined if the text does not answer the step.
    */
   handleAnswer?(context: RunContext, step: Step, reply: Reply): StepResult | undefined
   /**

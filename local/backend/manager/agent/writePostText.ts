@@ -9,9 +9,8 @@ import { buildPostAbout, toSentence } from './postTexts.ts'
 import type { Task } from './task.ts'
 
 /**
- * Writes a post about a topic. A mere name, such as "yoga", is followed by a question that fits any business. A
- * statement, or a topic with a day, a number or an offer, gets sentences that fit it. If the topic is in another
- * language than the post, nothing is added, because the local backend can't translate.
+ * Writes a post about a topic. A mere name, such as "yoga", is followed by a question that fits any business, unless
+ * the name is in another language than the post.
  */
 export function writePostText(
   { services, path, lang: requestLang, now }: Task,
