@@ -63,22 +63,22 @@ export const PAUSE_REASONS = [
 export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 
 /**
- * Reasons to wait until a certain time. "sample": the first `SAMPLE_SIZE` recipients of this e-mail have got it, and
- * their reactions are being evaluated. "wave": other e-mails of the workspace come first. The others: a daily limit is
- * reached.
+ * Reasons to wait until a certain time. "sample": some people have got this e-mail, and the others wait until the
+ * bounces and complaints are evaluated. "wave": nobody has got it yet, because another e-mail is being evaluated. The
+ * others: a daily limit is reached.
  */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
-/** Reasons to wait until somebody changes something. */
+/**
+ * Reasons to wait until somebody changes something. "closed": the workspace may write e-mails, but not send them.
+ * "not_enabled": it has no e-mail feature at all.
+ */
 export const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
 
 export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof UNTIMED_WAITS)[number]
 
-/**
- * If a workspace's first e-mail has more recipients, only this many get it at first. The others follow if it is well
- * received.
- */
+/** Until a workspace's e-mails have proved well received, only this many people get them. */
 export const SAMPLE_SIZE = 50
-/** If a workspace's first e-mail has more recipients, an operator has to approve it. */
+/** Until a workspace's e-mails have proved well received, an operator has to approve those to more people. */
 export const MAX_RECIPIENTS_WITHOUT_REVIEW = 1000
 
 export interface CampaignWait {

@@ -47,7 +47,7 @@ interface Line {
 const hasBannedWord = (rule: HouseRule | undefined, text: string): boolean =>
   rule?.kind === 'noWords' && rule.words.some((word) => buildBannedWordPattern(word).test(text))
 
-/** Every text that the backend writes for a business must pass through `applyRules`. */
+/** Posts, e-mails and replies that the AI drafts must pass through `applyRules`. */
 export function houseStyle({ records }: Pick<Services, 'records'>, workspace: string): HouseStyle {
   const stored = records.get(brandPath(workspace))
   const { standingInstructions = '', dontList } = normalizeBrand(stored)

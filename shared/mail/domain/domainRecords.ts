@@ -47,7 +47,7 @@ export function domainDnsRecords({
   ]
 }
 
-/** A DMARC record that only reports, and does not change how e-mails are delivered. */
+/** This DMARC policy does not change how e-mails are delivered. */
 export const dmarcRecord = (domain: string): DnsRecord => ({
   id: 'dmarc',
   type: 'TXT',

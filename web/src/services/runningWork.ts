@@ -48,7 +48,7 @@ const CHANNEL = 'bm-page-work'
 const ANSWER_TIMEOUT_MS = 300
 
 /**
- * Whether this tab has running work, or another tab would lose something if it were closed. Signing out interrupts all
+ * Whether this tab has running work, or any tab would lose something if it were closed. Signing out interrupts all
  * tabs.
  */
 export async function isAnyTabBusy(): Promise<boolean> {

@@ -107,7 +107,9 @@ const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
 const findSelectedBlock = (mail: MailDocument, { selected }: EditContext): MailBlock | undefined =>
   walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
 
-/** `isNamed`: the request says "heading". Otherwise it only says "bigger", which means the selected block. */
+/**
+ * `isNamed`: the request says "heading". Otherwise it only says "bigger" or "smaller", which means the selected block.
+ */
 export const resizeHeading =
   (step: 1 | -1, isNamed: boolean): MailEdit =>
   (progress, context) => {

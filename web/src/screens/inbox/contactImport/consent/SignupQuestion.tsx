@@ -12,8 +12,8 @@ import { Question } from './Question.tsx'
 interface SignupQuestionProps {
   wsId: string
   /**
-   * Whether the contacts come from a file, and not from a connected service. Only from a file can people be imported
-   * who get no e-mails. Some answers then suggest that.
+   * Whether the contacts come from a file, and not from a connected service. For a file, some answers suggest importing
+   * the people without sending them e-mails.
    */
   isFile: boolean
   answers: ImportAnswers

@@ -7,7 +7,10 @@ import { TEXT_SCHEMAS } from './mailTextSchema.ts'
 const markOf = ({ schema }: EditorState, name: string) => schema.marks[name] as MarkType
 const nodeOf = ({ schema }: EditorState, name: string) => schema.nodes[name] as NodeType
 
-/** Whether any of the selected text has the mark. Without a selection, whether the text that is typed next gets it. */
+/**
+ * Whether any of the selected text has the mark. Without a selection, whether the text that is typed next gets it, or
+ * whether the cursor touches a link.
+ */
 export function isMarkActive(state: EditorState, name: 'bold' | 'italic' | 'link'): boolean {
   const mark = markOf(state, name)
   const { from, to, empty, $from } = state.selection
@@ -46,7 +49,10 @@ function linkRange(state: EditorState) {
   return link && link.from <= from && to <= link.to ? link : { from, to }
 }
 
-/** Returns false for an invalid URL. Without a selection, inserts the URL as text. */
+/**
+ * Returns false for an invalid URL. Without a selection, changes the link at the cursor, or inserts the URL as text if
+ * there is none.
+ */
 export const setMailLink =
   (url: string): Command =>
   (state, dispatch) => {
@@ -68,8 +74,8 @@ export const unsetMailLink = (): Command => (state, dispatch) => {
 }
 
 /**
- * Turns everything that the selection touches into one list. If all of it already is such a list, turns it back into
- * paragraphs.
+ * Turns everything that the selection touches into one list. If it touches only lists of this kind, turns their items
+ * back into paragraphs: in a single list, only the selected items.
  */
 export const toggleList =
   (name: 'bulletList' | 'orderedList'): Command =>
