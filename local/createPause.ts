@@ -2,7 +2,7 @@ import { afterNewConnections } from './newConnections.ts'
 
 const TURN_MS = 8
 
-/** Long HTTP responses are written in chunks of this many characters. Most responses fit into one. */
+/** Long HTTP responses are written in chunks of about this many characters. Most responses fit into one. */
 export const RESPONSE_CHUNK_LENGTH = 256 * 1024
 
 const waiting: (() => void)[] = []

@@ -112,7 +112,7 @@ export class TestMails {
 
   #pick = <Item>(items: readonly Item[]): Item => items[Math.floor(this.#next() * items.length)] as Item
 
-  /** Usually up to `few` items, now and then more than a document may have. */
+  /** Usually up to `few` items, now and then up to 99. */
   #list<Item>(make: () => Item, few: number): Item[] {
     const length = Math.floor(this.#next() * (this.#chance(0.01) ? 100 : few + 1))
     return Array.from({ length }, make)

@@ -42,7 +42,9 @@ interface AccountHistory {
 
 const HISTORY_DAYS = 396
 
-/** Every simulation starts on this day, so that numbers of past days never change. */
+/**
+ * Every simulation starts on this day. If it started a fixed time ago instead, all past numbers would change every day.
+ */
 const FIRST_DAY = Date.UTC(2024, 0, 1)
 
 /**
@@ -56,7 +58,7 @@ const SIZES: Record<string, { followers: number; likes: number }> = {
 }
 const OTHER_SIZE = { followers: 250, likes: 0.5 }
 
-/** The probability of a post on each weekday, from Monday on. */
+/** Roughly the probability of a post on each weekday, from Monday on. */
 const POSTING_DAYS = [0.5, 0.55, 0.4, 0.6, 0.55, 0.25, 0.2]
 const POSTING_HOURS = [8, 11, 12, 15, 17, 18, 19]
 const KINDS = ['image', 'image', 'carousel', 'video'] as const

@@ -57,8 +57,8 @@ export interface AdminOperations {
   adminListAccessRequests(): { mode: SignupAccess['mode']; items: AccessRequest[] }
   adminSetSignupMode(argument: { mode: SignupAccess['mode'] }): void
   /**
-   * Decides about the request of `uid`, or approves the account with this `email`. The call fails if the request's
-   * status is no longer `from`.
+   * Decides about the request of `uid`, or approves the account with this `email`. If another operator has decided
+   * differently since the request had the status `from`, the call fails.
    */
   adminSetAccess(argument: { status: RequestStatus; uid?: string; from?: string; email?: string }): void
 

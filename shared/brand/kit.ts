@@ -108,7 +108,10 @@ export function brandPaletteColors(kit: BrandKit | null | undefined): string[] {
 
 const SANS = 'Helvetica, Arial, sans-serif'
 
-/** A `font-family` list that resembles the kit's font, so that a preview needn't load it. */
+/**
+ * A `font-family` list that resembles the kit's font, so that a preview needn't load it. Uploaded fonts are shown as
+ * sans-serif.
+ */
 export function previewFontStack(font: string | undefined): string {
   if (font === 'serif') return 'Georgia, "Times New Roman", serif'
   const style = GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? ''

@@ -45,7 +45,6 @@ export const FORMAT_LABELS = {
 
 export type PostFormat = keyof typeof FORMAT_LABELS
 
-/** A missing field means that the platform has no such rule. */
 export interface ChannelSpec {
   /** Length of text and hashtags together, in UTF-16 units; with `weightedText`, as X counts it. */
   maxText: number
@@ -56,7 +55,7 @@ export interface ChannelSpec {
   /** A good length. Longer texts are accepted too. */
   recommendedText: number
   maxHashtags: number
-  /** New posts have the first format. */
+  /** New posts have the first format, unless their images or videos need another. */
   formats: [PostFormat, ...PostFormat[]]
   image: ImageSpec | null
   video: VideoSpec

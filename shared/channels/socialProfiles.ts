@@ -13,7 +13,6 @@ const createUrlBuilder =
     return name ? `https://${page}${encodeURIComponent(name.replace(LONE_SURROGATES, ''))}${end}` : null
   }
 
-/** Other platforms are missing, because a channel's record lacks the data for their URLs. */
 export const SOCIAL_PROFILE_URLS: Partial<Record<string, UrlBuilder>> = {
   instagram: createUrlBuilder('www.instagram.com/', ({ handle }) => handle, '/'),
   facebook: createUrlBuilder('www.facebook.com/', ({ externalId }) => externalId),

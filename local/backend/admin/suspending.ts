@@ -89,8 +89,8 @@ async function releasePosts(
 }
 
 /**
- * E-mails whose time passed during the suspension and that nobody has received. They become drafts, because a text such
- * as "today only" may be outdated.
+ * E-mails whose time has passed and that nobody has received. They become drafts, because a text such as "today only"
+ * may be outdated.
  */
 const listLateCampaigns = ({ records, documents, clock }: Services, workspace: string): string[] =>
   Array.from(documents.collection(collectionPath(workspace, 'campaigns')))

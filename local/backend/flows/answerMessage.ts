@@ -13,7 +13,10 @@ import { saysMoreThanKeywords } from './optOutWords.ts'
 import { hasRunInLastDay, isWithinFlowHours, startFlow } from './startFlow.ts'
 import { findOpenQuestions, handleAnswer, handleTap, handleUnrelatedText } from './tapsAndAnswers.ts'
 
-/** Returns whether the auto-replies are enough. If not, a member has to answer the message. */
+/**
+ * Returns whether the auto-replies are enough. If not, a member answers the message, unless it needs no answer, such as
+ * "Thanks!".
+ */
 export function answerMessage(
   services: Services,
   { wsId, channelId }: { wsId: string; channelId: string },

@@ -47,7 +47,7 @@ const coreMessages = new Map<Locale, Dictionary>([
 
 const extraMessages = new Map<Locale, Dictionary>()
 
-/** French has a space before some punctuation marks. It must not break, or the mark would begin the next line. */
+/** French has a space before some punctuation marks, and after «. The line must not break there. */
 const addNonBreakingSpaces = (locale: Locale, text: string): string =>
   locale === 'fr' ? text.replace(/ (?=[?!:;%»])|(?<=«) /g, '\u00a0') : text
 
@@ -69,7 +69,7 @@ export function addMessages(locale: string, dictionary: Dictionary | null): void
 
 type PackLoader = () => Promise<{ default: Dictionary }>
 
-/** The language packs, which are loaded when a person chooses the language: `<code>.ts` and `brindlemail.<code>.ts`. */
+/** The language packs, `<code>.ts` and `brindlemail.<code>.ts`. Only those of the person's language are loaded. */
 const PACK_LOADERS: Record<string, PackLoader> = import.meta.glob<{ default: Dictionary }>('./packs/*.ts')
 
 const packFile = (name: string) => `./packs/${name}.ts`

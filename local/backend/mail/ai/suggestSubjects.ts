@@ -12,7 +12,7 @@ import { MAX_SUBJECT_LENGTH, pickSubject } from './pickSubject.ts'
 const MAX_IDEAS = 3
 const MAX_PREHEADER_LENGTH = 100
 
-/** Used if the text yields only one subject. */
+/** Used if the member's brief yields only one subject. */
 const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => string)[]> = {
   en: [
     (words) => `Good to know: ${words}`,

@@ -13,7 +13,7 @@ const MAX_SHARE_WITH_MESSAGE = 1 / 2
  */
 export const reserveBarSpace = (bar: HTMLElement | null) => trackBarHeight(bar, MAX_SCREEN_SHARE)
 
-/** Like `reserveBarSpace`, but the bar always sticks, however high it is. */
+/** Like `reserveBarSpace`, but the bar sticks unless it is higher than the screen. */
 export const reserveBarSpaceAlways = (bar: HTMLElement | null) => trackBarHeight(bar, 1)
 
 /** The area that the round help button covers, in pixels from the bottom of the screen. */

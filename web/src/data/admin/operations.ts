@@ -1,7 +1,7 @@
 import type { AdminOperations } from '../../../../shared/admin/operations.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-/** Longer than the default timeout, because these operations read every workspace. */
+/** Longer than the default timeout, because these operations summarise all workspaces. */
 const SUMMARY_OPTIONS = { timeout: 120_000 }
 /** Longer still, because these operations take minutes for a large workspace. */
 const WHOLE_WORKSPACE_OPTIONS = { timeout: 300_000 }

@@ -1,2 +1,2 @@
-/** Data type for the id of a dragged post. Browsers let only the drop target read the id. */
+/** Data type for the id of a dragged post. Until the drop, browsers reveal only the type, not the id. */
 export const POST_DRAG_TYPE = 'text/brindlemark-post'

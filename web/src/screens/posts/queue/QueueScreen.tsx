@@ -141,10 +141,7 @@ function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError 
 
 const getPlannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(scheduledAt ?? updatedAt)
 
-/**
- * The time of the first publication. Only published targets count: in a copied post, the others may still have the time
- * of the original.
- */
+/** The time of the first publication, or the planned time if that is unknown. */
 function getPublishedAt(post: Post): number {
   const published = Object.values(post.targets ?? {}).filter(({ status }) => status === 'published')
   const times = published.map(({ publishedAt }) => timestampMs(publishedAt))
