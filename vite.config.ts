@@ -109,8 +109,9 @@ function putLazyStylesLast(code: string): string {
 
 /**
  * Only one of a browser's tabs receives changes from the server. The other tabs read from the shared cache, and each
- * remembers up to which time it has read. The library also moves this time forward when a tab opens a new query, and
- * then the tab's other queries miss earlier changes. This patch lets only the first query set the time.
+ * remembers for each collection up to which time it has read. The library also moves this time forward when a tab opens
+ * a new query, and then the tab's other queries miss earlier changes. This patch lets only the first query of a
+ * collection set the time.
  */
 const patchMissedChanges = (code: string): string =>
   replaceOnce(

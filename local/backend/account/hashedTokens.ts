@@ -61,8 +61,8 @@ function storeToken(
 }
 
 /**
- * Also finds expired tokens: check `isExpired`. Undefined if the token has another purpose, was replaced, or its
- * workspace is deleted.
+ * Also finds expired tokens: check `isExpired`. Undefined if the token is unknown, was used or revoked, or has another
+ * purpose.
  */
 export function findToken({ records, clock }: Services, purpose: Purpose, token: string) {
   const stored = records.get<TokenRecord>(pathOf(token))

@@ -6,7 +6,7 @@ export interface WebPage {
   document: Document
   /** The CSS value that is set for the element itself, not an inherited one. */
   styleOf(element: Element, property: string): string | undefined
-  /** A colour that is set for the element itself, as "#rrggbb". Undefined if it is partly transparent. */
+  /** A colour that is set for the element itself, as "#rrggbb". Undefined if it is transparent, even partly. */
   colorOf(element: Element, property: string): string | undefined
 }
 

@@ -14,7 +14,7 @@ export const normalizeWords = (text: string): string =>
     .replace(/[^\p{L}\p{N}\p{Extended_Pictographic}]+/gu, ' ')
     .trim()} `
 
-/** Ignores case, punctuation and additional emoji. */
+/** Ignores case and punctuation, and also the emoji of `text` if `phrase` has none. */
 export const equalsPhrase = (phrase: string, text: string): boolean => {
   const words = normalizeWords(phrase)
   if (!words.trim()) return phrase.trim() === text.trim()

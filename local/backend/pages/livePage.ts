@@ -21,7 +21,7 @@ export interface LivePage {
   posts: LatestPost[]
   /** Whether links get UTM parameters, and the key that credits sales to the page. */
   track: Pick<NonNullable<PageRenderOptions['track']>, 'utm' | 'ref'>
-  /** When the posts were last refreshed and the links last checked. */
+  /** When the page was last published, or its posts and links were last checked. */
   lookedAt: Date
 }
 

@@ -25,8 +25,8 @@ export const buildInviteRevocationWrites = (services: Services, path: string): W
 ]
 
 /**
- * Revokes the open invitations that a member has created, and those with an unknown creator. Otherwise a removed member
- * could come back by an invitation to themselves.
+ * Revokes the open invitations that a member has created or sent last, and those with an unknown sender. Otherwise a
+ * removed member could come back by an invitation to themselves.
  */
 export const buildMemberInviteRevocationWrites = (services: Services, wsId: string, uid: string): Write[] =>
   services.records

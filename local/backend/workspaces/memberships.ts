@@ -59,7 +59,7 @@ export function buildRoleWrites(
   return [
     ...(role === 'owner' ? [] : buildOwnerLossWrites(services, wsId, uid, heir)),
     ...(mayEdit(role) ? [] : buildUnassignWrites(services, wsId, uid)),
-    // `support` marks an operator who joined only to give support. An owner loses this mark.
+    // `support` marks an operator who joined only to give support. A member who becomes an owner loses this mark.
     patchFields(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }

@@ -49,8 +49,8 @@ export const failurePath = (
 ): string => recordPath(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
 /**
- * Keeps the run, unless the answer counts as skipped: the run continues when the answer is sent again, either
- * automatically or by a member.
+ * Keeps the run of a failed answer: it continues when the answer is sent again, either automatically or by a member.
+ * Deletes the run if the answer counts as skipped, or its comment is gone.
  */
 export function recordFailure(
   services: RecordServices,
@@ -77,7 +77,7 @@ export function recordFailure(
   const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
   const lastTryAt = firstFailedAt + DAY_MS
   const isRetrying = TEMPORARY_REASONS.includes(reason) && now < lastTryAt
-  // Exponential backoff: each wait is as long as all earlier ones together.
+  // Exponential backoff: the first wait is a minute, and the last retry is a day after the first failure.
   const nextRetryAt = new Date(Math.min(lastTryAt, now + Math.max(MINUTE_MS, now - firstFailedAt)))
   const failure: StoredFailure = {
     flowId: run.flowId,
@@ -104,7 +104,7 @@ export function recordFailure(
     ...(failure.status === 'skipped'
       ? buildStatsAdditionWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
-    // Auto-replies pause while a member writes with the contact, so the comment waits for the member.
+    // Auto-replies are paused for this contact, so a member has to answer the comment.
     ...(reason === 'paused' && needsAnswer(comment.text) && !isAnswered
       ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt } })]
       : []),

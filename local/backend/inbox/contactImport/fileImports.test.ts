@@ -70,7 +70,7 @@ const skippedOf = ({ id }: ContactImport) =>
     .list<{ rows: number[]; codes: string[] }>(`${pathOf(id)}/skipped`)
     .flatMap(({ rows, codes }) => rows.map((row, index) => [row, codes[index]]))
 
-/** One row for each case of consent. `addKnownPeople` adds those that the workspace already knows. */
+/** `addKnownPeople` adds what the workspace already knows about some of these people. */
 const PEOPLE = [
   'Email,Status,Added',
   'anna@gmail.com,subscribed,2026-01-02',

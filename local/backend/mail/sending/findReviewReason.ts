@@ -12,15 +12,12 @@ import { buildGroupFilter } from './recipients.ts'
 import { getSendingState } from './sendingState.ts'
 
 /**
- * Why an operator reviews a campaign before it goes out. `large`: it has too many recipients itself. `together`: it has
- * too many together with the workspace's other campaigns, or an earlier one had too many bounces or complaints.
+ * Why an operator reviews a campaign before it goes out. `large`: it has too many recipients itself. `together`: the
+ * reason lies in the workspace's other campaigns, such as too many recipients together, or too many bounces.
  */
 export type ReviewReason = 'large' | 'together'
 
-/**
- * With more unreviewed campaigns than this, the next one is always reviewed. Nobody plans so many before the first one
- * is out.
- */
+/** With more unreviewed campaigns than this, the next one is reviewed without counting their recipients. */
 const MAX_UNREVIEWED = 100
 
 /** `path` is the campaign's own path if it is scheduled already, so that it is not counted twice. */

@@ -4,7 +4,7 @@ export type { ConversationRef } from '../../../../shared/inbox/operations.ts'
 
 export const sendInboxMessage = serverOperation(
   'sendInboxMessage',
-  // Without a limit, a hanging connection would show "Sending" for minutes.
+  // By default, a hanging connection would show "Sending" for 70 seconds.
   { timeout: 20_000 },
 )
 export const markConversationRead = serverOperation('markConversationRead')

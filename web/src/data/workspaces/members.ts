@@ -11,7 +11,8 @@ export const useMembers = (wsId: string) =>
   useLiveList(wsId, () => wsCollection(wsId, 'members'), {
     label: '[members] listener',
     toItem: normalizeMember,
-    // The user's own membership is always cached, because the workspace list loads it.
+    // A cache with one member counts as empty: it may only have the user's own membership, which the workspace list
+    // loads.
     minCached: 2,
   })
 

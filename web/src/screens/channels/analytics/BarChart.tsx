@@ -23,7 +23,6 @@ interface BarChartProps extends ChartOptions {
 const SIDE_MARGIN = 4
 const TOP_MARGIN = 20
 const BOTTOM_MARGIN = 24
-/** Up to this many bars all have a label, shortened if necessary. */
 const MAX_BARS_WITH_LABEL = 8
 
 export function BarChart({
@@ -104,7 +103,8 @@ export function BarChart({
 }
 
 /**
- * A few labels are shortened, such as "9 AM" to "9". Of many labels, only as many are kept as fit, such as every third.
+ * Up to `MAX_BARS_WITH_LABEL` labels are all shown, shortened if necessary, such as "9 AM" to "9". Of more labels, only
+ * as many are shown as fit, such as every third.
  */
 function fitLabels(labels: string[], slotWidth: number): string[] {
   if (labels.length > MAX_BARS_WITH_LABEL) {
