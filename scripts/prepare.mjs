@@ -1,4 +1,5 @@
-// Plain JavaScript that runs on old versions of Node.js too, as it checks whether this one is new enough.
+// Plain JavaScript that also runs on old versions of Node.js, because it checks whether the installed one is new
+// enough.
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'

@@ -41,7 +41,7 @@ describe('confirming an address', () => {
       true,
     )
 
-    // Somebody who opens a used link again is told that it worked, but it never confirms an address again.
+    // Opening a used link again succeeds while the address is confirmed, but never confirms it again.
     expect(await server.call('confirmEmail', second, saga)).toEqual({ result: null })
     server.accounts.update(saga.uid, { emailVerified: false })
     expect(await server.call('confirmEmail', second, saga)).toEqual(refusal('NOT_FOUND', /already been used/))

@@ -22,7 +22,8 @@ export class TaskProcess {
     this.#process
       .on('message', (answer: TaskAnswer) => this.#settle(answer))
       .on('exit', (code) => {
-        // With an exit code, the process has crashed. Without one, it was killed for its use of time or memory.
+        // With an exit code, the process has crashed. Without one, it was killed, usually for its use of time or
+        // memory.
         if (code !== null) fail({ error: `A process of the workshop has ended with ${code}.` })
         else fail({ error: 'This file asked for too much time or memory.', problem: 'tooMuch' })
       })

@@ -1,7 +1,7 @@
 import { createNormalizer, parseBoolean, parseOption, parseText, toList } from '../stored.ts'
 import { type BrandKit, normalizeKit } from './kit.ts'
 
-/** The texts of the brand voice, in the order of the form. */
+/** The texts of the brand voice. */
 export const BRAND_PROFILE_FIELDS = [
   'website',
   'description',
@@ -29,7 +29,7 @@ export const VOICE_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 
 export type LanguageSource = '' | 'detected' | 'confirmed'
 
 export interface BrandProfile extends VoiceTexts {
-  /** If empty, each draft uses the language of its brief. */
+  /** Empty if no language is chosen. */
   language: string
   languageSource?: LanguageSource
   /** The voice comes from a template, and no member has saved it yet. */

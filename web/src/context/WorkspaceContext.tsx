@@ -14,7 +14,10 @@ export type { WorkspaceEntry } from './workspaceListing.ts'
 export interface WorkspaceContextValue {
   /** The user document, or a workspace that it lists, has not loaded yet. */
   loading: boolean
-  /** The user document or the current workspace could not be loaded, because the server does not answer. */
+  /**
+   * The server does not answer, so the user document or the current workspace could not be loaded. Without a current
+   * workspace, any listed one counts.
+   */
   unreachable: boolean
   workspaces: WorkspaceEntry[]
   current: WorkspaceEntry | null

@@ -52,7 +52,7 @@ const timeOf = ({ startedAt, scheduledAt }: Campaign) => timestampMs(startedAt ?
 
 /**
  * If the period includes the current time, e-mails that are in review, being sent or paused are listed too. Returns an
- * empty text if there are none.
+ * empty text if there are no e-mails to list.
  */
 export function listEmails(task: Task, { from, to }: Pick<Period, 'from' | 'to'>): string {
   const texts = TEXTS[task.lang]

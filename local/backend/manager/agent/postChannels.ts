@@ -11,8 +11,8 @@ interface Content {
 }
 
 /**
- * Chooses the channels of a new post: those that the request names, or else all that accept the post. If none accepts
- * it, all are chosen.
+ * Chooses the channels of a new post: those that the request names, or else all that accept the post, except those that
+ * the request excludes. If none accepts it, `findFittingChannels` returns all.
  */
 export function chooseChannels(
   { services, path }: Task,

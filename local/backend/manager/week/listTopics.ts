@@ -55,7 +55,7 @@ function findLastUse({ text }: Topic, posts: Post[]): number {
 
 const MAX_SHORT_LENGTH = 80
 
-/** An idea or a theme of only a few words gets a sentence that invites readers to answer. */
+/** A short idea or theme that doesn't end like a sentence gets one that invites readers to answer. */
 function buildTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
   const isComplete = text.length > MAX_SHORT_LENGTH || /\n|[.!?…]$/.test(text)
   const { note, closings } = chooseTemplates(text, lang)

@@ -164,7 +164,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   /** Null if nothing is unsaved, undefined to leave the stored backup alone. */
   #buildBackup() {
-    // The stored backup has not been loaded yet.
+    // The record has not loaded yet, so a stored backup must stay as it is.
     if (!this.#state.isOpen) return undefined
     if (!this.#isUnsaved) return null
     const { records, wsId, id } = this.#options
@@ -288,7 +288,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 
   /**
-   * When the last save was stored. Older snapshots, which may still arrive from the listener or the cache, are ignored.
+   * The `updatedAt` of the last save. Older snapshots, which may still arrive from the listener or the cache, are
+   * ignored.
    */
   #savedAt: number
 
@@ -296,7 +297,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!record) this.#onMissing(fromCache)
     else if (timestampMs(record.updatedAt) < this.#savedAt && (fromCache || this.#state.isOpen)) return
     else if (!fromCache && !hasPendingWrites) this.#rebase(record)
-    // A cached snapshot may be old or never reach the server. It is good enough to show, but not as a base for a merge.
+    // A cached snapshot may be old, or contain changes that never reach the server. So an open edit is not rebased onto
+    // it.
     else if (this.#state.isOpen || this.#state.backup) this.#update({ record, isOpen: true, loadError: null })
     else this.#showFirst(record)
   }

@@ -15,7 +15,7 @@ interface TextFieldProps
   error?: ReactNode
   value: string
   onChange: (text: string) => void
-  /** Makes the field a textarea of this height. Newer browsers fit the height to the text instead. */
+  /** Makes the field a textarea with this many lines. Newer browsers fit the height to the text instead. */
   rows?: number
   /** A single-line field accepts no more characters. A textarea accepts them, but shows an error. */
   maxLength?: number

@@ -21,8 +21,8 @@ const mergeValues =
   }
 
 /**
- * Whether the versions can be merged field by field: a group of fields has to be on in all of them or off in all, and a
- * list needs the same types of steps.
+ * Whether the versions can be merged field by field: a group of fields has to be on in all of them or off in all, and
+ * each step of `base` needs a step of the same type at the same place in the other versions.
  */
 function canMergeFields(base: unknown, ...others: unknown[]): boolean {
   const typeIn = (list: unknown, index: number) =>

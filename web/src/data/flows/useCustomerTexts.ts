@@ -9,8 +9,8 @@ import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
 /**
- * Translates the texts of a new auto-reply into the language of the business, which may differ from the member's.
- * `preset` has the texts for its industry, if there are any in that language.
+ * Translates the texts of a new auto-reply into the language of the business, or into the member's if the application
+ * doesn't have that language. `preset` has texts for the industry, which exist only in English and Swedish.
  */
 export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()

@@ -18,8 +18,8 @@ interface MediaUpload {
 }
 
 /**
- * The record is created first, so that all members see the upload. If a member deletes the record meanwhile, the upload
- * ends and returns undefined.
+ * The record is created first, so that all members see the upload. Returns undefined if the upload fails and a member
+ * has deleted the record meanwhile.
  */
 export async function uploadMedia({
   wsId,

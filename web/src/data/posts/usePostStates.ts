@@ -10,9 +10,7 @@ export type PostState = PostStatus | 'deleted'
 /** The database allows at most 30 values in one query. */
 const MAX_IDS = 30
 
-/**
- * The posts' current states by id. A state is missing until it is known, and only the first `MAX_IDS` posts get one.
- */
+/** The posts' current states by id. A state is missing until it is known, and at most `MAX_IDS` posts get one. */
 export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
   const key = [...new Set(ids)].sort().slice(0, MAX_IDS).join()
   const { items, isCurrent } = useLiveList(

@@ -141,8 +141,9 @@ function applyChange(
 }
 
 /**
- * Returns a past time only if the text names a past date. Undefined if the text names two days, or an impossible date
- * such as 31/2.
+ * A time that has passed moves to the next day, or to the next week if the text names a weekday. It stays if the text
+ * names another kind of day, such as "today". Undefined if the text names no time, two days, or an impossible date such
+ * as 31/2.
  */
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
