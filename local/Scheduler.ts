@@ -11,7 +11,7 @@ export interface Job {
   /**
    * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the
    * server's start and after every write to the record. `run` must therefore store in the record that the work is done,
-   * or it runs again.
+   * or the job runs again after the next start or write.
    */
   dueAt(record: RecordData, path: string): number | undefined
   /** Long work must stop when `stopping` aborts. It is due again at the next start. */
@@ -104,11 +104,11 @@ export class Scheduler {
       if (at > now || this.#running.has(key) || this.#runningSequential.has(job)) continue
       if (job.isSequential) this.#runningSequential.add(job)
       const runJob = async () => {
-        // The job may have been postponed while it waited for its turn.
+        // The job may have been postponed or cancelled while it waited for its turn.
         const isDue = (this.#due.get(key)?.at ?? Infinity) <= this.#services.clock.now()
         if (this.#stopping.signal.aborted || !isDue) return
         this.#due.delete(key)
-        // No job runs in a workspace that is being deleted.
+        // No job runs in a workspace that has been deleted.
         if (this.#services.records.hasWorkspace(path)) await job.run(path, this.#stopping.signal)
       }
       const run = this.#startQueue

@@ -28,8 +28,8 @@ const CHUNK_SIZE = 1024 * 1024
 const NEWLINE = 10
 
 /**
- * An append-only file with one JSON line for each commit. A crash or a full disk can at worst cut off the last line,
- * whose commit was then never acknowledged.
+ * A file with one JSON line for each commit, until `rewrite` replaces them. If the server crashes or the disk is full,
+ * at worst the last line is cut off, whose commit was then never acknowledged.
  */
 export class Journal<Entry> {
   readonly #file: string

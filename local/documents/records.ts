@@ -26,15 +26,13 @@ type RecordIn = RecordName & CollectionName
  */
 export type DocumentFilter = (id: string, fields: Fields) => unknown
 
-/**
- * Limits of `newest`. A business needs years to write more, and reading this much delays other requests only briefly.
- */
+/** Limits of `newest`, so that reading a large collection delays other requests only briefly. */
 const MAX_RECORDS = 1000
 const MAX_RECORD_BYTES = 5_000_000
 
 /**
  * Documents as plain objects, for the backend's own code. Checks no permissions. In a deleted workspace, nothing is
- * found, and writing throws a `GoneError`.
+ * found, and writing anything but a deletion throws a `GoneError`.
  */
 export class Records {
   readonly #store: DocumentStore

@@ -15,7 +15,7 @@ export interface StoredFile {
   /** Anybody with this token can download the file. */
   downloadToken: string
   customMetadata: Record<string, string>
-  /** Increases when anything but the content changes. */
+  /** Increases when the metadata changes. A new upload to the same path begins at 1 again. */
   metadataVersion: number
   createdAt: Date
   updatedAt: Date

@@ -10,7 +10,6 @@ import { DURATIONS } from './simulateTimeFor.ts'
 
 const PURCHASES: Record<PurchaseEvent, string> = { booking: 'Book a time', sale: 'Buy something' }
 
-/** Buttons that let time pass, simulate a purchase, or make the business's messages fail. */
 export function whatIfHtml(phone: Phone): Html {
   const { services, conversationPath } = phone
   const troubles = FAILURE_REASONS.map((reason) => [reason, `fail: ${reason.replaceAll('_', ' ')}`])

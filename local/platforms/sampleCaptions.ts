@@ -1,4 +1,3 @@
-/** None of these posts belongs to a certain season or trade. */
 export const SAMPLE_CAPTIONS = {
   en: [
     'Thank you for a lovely week! You make this place what it is.',

@@ -31,7 +31,6 @@ const THEMES: Record<MainLanguage, Record<string, string>> = {
 const AUDIENCE_PHRASE =
   /(?<!\p{L})(?:för (?:dig|er|alla|den) som|for (?:you|people|those|everyone|anyone) who)(?!\p{L})/iu
 
-/** Works without AI. Fields that neither the website nor the posts cover stay empty. */
 export function draftVoice(
   site: WebsiteTexts | undefined,
   posts: AccountPost[],

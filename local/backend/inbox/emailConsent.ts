@@ -29,11 +29,14 @@ export const emailConsent = {
     const { workspace, conversation } = requireConversation(call)
     const { email, addressConsent } = requireUnaskedAddress(call, workspace, conversation)
     if (addressConsent.blocked) refuseWith(call, REFUSALS, 'addressBounces')
+    // `knowsNo`: the member has read the warning that the person may want no e-mails.
     if (!addressConsent.status && !call.argument.knowsNo)
       requireLeftOutWarningRead(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
-    // The person was already asked in another chat: copy the status instead of sending a second mail.
+    // The address already has a consent status, from another chat, a form or an import. Copy it instead of sending a
+    // mail. `isClaim`: somebody typed the address in this chat, and its owner has not confirmed it. Then the mail is
+    // needed.
     if (addressConsent.status && !conversation.isClaim)
       call.records.commit(
         buildConsentWrites(call, addressConsentPath(workspace, email), addressConsent.status, addressConsent),

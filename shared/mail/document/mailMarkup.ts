@@ -20,7 +20,7 @@ export const mailFieldKeys = (fields: FieldDef[]): string[] =>
   fields.filter(({ type }) => type === 'text').map(({ id }) => id)
 
 // None of these patterns reads past the next possible beginning of a match. Otherwise a long text of unfinished markup
-// would cause catastrophic backtracking.
+// would take very long.
 
 /** {{first_name|there}}: the key of a field, and the text for readers without a value. */
 const MERGE_TAG = String.raw`\{\{\s*([a-z0-9_]{1,30})\s*(?:\|((?:(?!\{\{)[^}])*))?\}\}`

@@ -11,8 +11,9 @@ interface CompressOptions {
 }
 
 /**
- * Resizes an image before it is uploaded, and converts it to an upright JPEG without the camera's metadata. Returns the
- * original file if it can't be decoded, or if it is already a small JPEG without metadata.
+ * Resizes an image before it is uploaded, and converts it to an upright JPEG (or a PNG, see `keepTransparency`) without
+ * the camera's metadata. Returns the original file if it can't be decoded, or if it is already a small JPEG without
+ * metadata.
  */
 export async function compressImage(file: File, options: CompressOptions = {}): Promise<File> {
   if (!file?.type.startsWith('image/') || (await needsNoCompression(file))) return file

@@ -109,7 +109,8 @@ export const withList = <Result>(
       source: 'mailchimp',
       platform: 'mailchimp',
       fileName: name,
-      // The owner has confirmed that these people asked for e-mails, so those without a sign-up date are accepted too.
+      // The import starts only if the owner confirms that these people asked for e-mails. So those without a sign-up
+      // date are accepted too.
       spotChecked: true,
       now: call.clock.now(),
     }

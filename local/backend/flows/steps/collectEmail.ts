@@ -31,7 +31,8 @@ export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
 
 /**
  * If the owner of the address has already agreed to e-mails or opted out, that counts for this contact too. Otherwise
- * an e-mail asks for consent, even if an earlier one was ignored.
+ * an e-mail asks for consent, even if an earlier one was ignored, but not if e-mails to the address bounce or too many
+ * have been sent.
  */
 function applyOrRequestConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
   const { contacts, consent } = findAddress(services, workspace, email)

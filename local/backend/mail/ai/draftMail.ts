@@ -130,7 +130,7 @@ export function draftMailAbout(
 const ALREADY_FULFILLED =
   /^(?:(?:and|och) )?(?:(?:keep|make|write|håll|gör|skriv) (?:it|det) )?(?:(?:short|brief|simple|friendly|warm|kort|enkelt|vänligt|varmt)(?:,? (?:and|och|but|men) |, |\W*$))+$/iu
 
-/** `leftOut` lists the instructions that no rule understands. */
+/** `leftOut` lists the instructions that could not be followed. */
 function applyInstructions(
   services: RecordServices,
   workspace: string,

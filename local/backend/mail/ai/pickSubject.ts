@@ -4,7 +4,7 @@ import { splitIntoSentences } from '../../manager/agent/changes/textChanges.ts'
 /** In characters. Most inboxes cut off a longer subject. */
 export const MAX_SUBJECT_LENGTH = 60
 
-/** A text with fewer words is a label or a part of a list. */
+/** A text with fewer words is often only a label or a part of a list. */
 const MIN_WORDS = 3
 
 /**

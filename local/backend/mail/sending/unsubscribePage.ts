@@ -12,7 +12,7 @@ export const UNSUBSCRIBE_PATH = /^\/m\/[ua]\//
 /** Matches what a mail program posts for its own unsubscribe button, as a URL-encoded or a multipart form. */
 const ONE_CLICK = /\bList-Unsubscribe(?:=|"\s+)One-Click\b/
 
-/** The links to these pages never expire. Opening one changes nothing, because mail scanners open every link too. */
+/** Opening one of these pages changes nothing, because mail scanners open every link too. */
 export function unsubscribeHandler(services: Services): Handler {
   return async (request, response, url) => {
     const body = request.method === 'POST' ? (await readBody(request)).toString('utf8') : ''

@@ -28,7 +28,7 @@ function toMainClause(clause: string): string {
   const rest = words.slice(adverb)
   const verb = rest.findIndex((word) => VERB.test(word.replace(/[,;:]$/, '')))
   const between = rest.slice(0, verb)
-  // Without a verb to move, the sentence begins with "we want to tell you that", after which the old word order is
+  // If no verb can be moved, the sentence begins with "we want to tell you that", after which the old word order is
   // right.
   if (verb < 0 || between.some(isBoundary)) return `vi vill berätta att ${clause}`
   const [, verbWord = '', punctuation = ''] = /^(.*?)([,;:]?)$/.exec(rest[verb] ?? '') ?? []

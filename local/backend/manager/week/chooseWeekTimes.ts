@@ -7,7 +7,7 @@ interface Week {
   /** Midnight, in the workspace's time zone. */
   monday: Date
   now: number
-  /** The times at which posts did better than average, the best first. */
+  /** The times at which earlier posts did best, the best first. */
   slots: BestTimes['slots']
   /** Times of other scheduled posts, in milliseconds. */
   scheduled: number[]

@@ -12,7 +12,10 @@ interface SharedEditOptions<Item, Edit extends object, How>
   canEdit: boolean
 }
 
-/** Edits a record that others may be editing too. Saves automatically, and merges changes. See `OpenRecord`. */
+/**
+ * Edits a record that others may be editing too, and merges the changes. Saves automatically while `isDraft` is true.
+ * See `OpenRecord`.
+ */
 export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends object, How = never>(
   options: SharedEditOptions<Item, Edit, How>,
 ) {

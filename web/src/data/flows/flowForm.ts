@@ -89,7 +89,7 @@ export interface RuleForm extends FieldChoice {
   value: string | number | boolean
 }
 
-/** Jump targets are indexes among the advanced steps. */
+/** Jump targets are indexes among the advanced steps. Null continues with the next step, and -1 ends the auto-reply. */
 export type AdvancedStep =
   | {
       type: 'message'

@@ -36,7 +36,8 @@ export function readFlowStart(uid: string, wsId: string, flowId: string): FlowFo
 }
 
 /**
- * Fields that the member has not changed follow `start`: the server's version, or the initial form of a new auto-reply.
+ * `start` is the server's version, or the initial form of a new auto-reply. In a stored auto-reply, fields that the
+ * member has not changed follow the server's version.
  */
 export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolean) {
   const { t } = useT()

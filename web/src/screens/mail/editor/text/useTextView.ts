@@ -97,7 +97,7 @@ export function useTextView(options: TextViewOptions) {
     if (!isChanged) return
     if (timer.current === undefined) firstChangeAt.current = Date.now()
     clearTimeout(timer.current)
-    // Without a pause in typing, the text is still committed every few seconds, in case the page is closed.
+    // Without a pause in typing, the text is still committed every few seconds, in case the browser crashes.
     const maxDelay = firstChangeAt.current + COMMIT_AT_LATEST_MS - Date.now()
     timer.current = setTimeout(commit, Math.max(0, Math.min(COMMIT_AFTER_MS, maxDelay)))
   })
