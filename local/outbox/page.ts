@@ -9,7 +9,10 @@ import { renderMailList } from './mailList.ts'
 import { renderMail } from './mailView.ts'
 import type { OutboxMail } from './outbox.ts'
 
-/** `/local/outbox`, then either the id of an e-mail, or those of a workspace, a campaign and a recipient. */
+/**
+ * After `/local/outbox` comes nothing, the id of a single e-mail, or the ids of a workspace and a campaign. The id of
+ * one recipient's mail may follow.
+ */
 export const OUTBOX_PATH = /^\/local\/outbox(?:\/[^/]+){0,3}$/
 
 /** Shows the e-mails that a hosted Brindlemark would have sent. */

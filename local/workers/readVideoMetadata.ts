@@ -59,7 +59,7 @@ function* boxesIn(bytes: Buffer): Iterable<Box & { content: Buffer }> {
   }
 }
 
-/** Empty for formats other than MP4 and MOV. Throws a `TaskError` if the file is damaged. */
+/** Empty for formats other than MP4 and MOV. Throws a `TaskError` if a file of a `KNOWN_TYPE` is damaged. */
 export const readVideoMetadata = ({ source, contentType }: VideoSource): VideoMetadata =>
   withFileErrors(() => withFile(source, (file) => findMetadata(file, KNOWN_TYPE.test(contentType))))
 

@@ -137,8 +137,8 @@ function summarizeChannel(
 }
 
 /**
- * The followers of all channels together, for a chart. Leaves out days on which one of the channels has no number,
- * because the sum is too low there.
+ * Adds up the followers of several channels, for a chart. Leaves out days on which one of them has no number, because
+ * the sum would be too low there.
  */
 const sumByDay = ([first, ...otherChannels]: DayMap[]): DayPoint[] =>
   seriesPoints(first)

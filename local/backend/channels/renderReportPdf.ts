@@ -11,12 +11,12 @@ import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { fillPlaceholders, formatDate, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
 import { type TextStyle, Typesetter } from './typesetter.ts'
 
-/** A number is null if the platform doesn't share it. */
+/** A number is null if it is unknown, for example because the platform doesn't share it. */
 export interface ChannelMonth {
   channelId: string
   platform: string
   name: string
-  /** At the end of the month. */
+  /** At the end of the month, or the latest number while the month is running. */
   followers: number | null
   change: number | null
   posts: number
@@ -37,8 +37,8 @@ export interface MonthNumbers {
   /** Sorted by followers, most first. */
   channels: ChannelMonth[]
   /**
-   * The followers of all channels together, from the last day of the previous month on. Days on which a channel has no
-   * number are left out.
+   * The total followers of the channels whose number is known, from the last day of the previous month on. Leaves out
+   * days on which one of these channels has no number.
    */
   followersByDay: DayPoint[]
   top: ChannelPost[]
@@ -176,7 +176,7 @@ function drawFollowerChart(
   const points = numbers.followersByDay
   const values = points.map(({ value }) => value)
   const [lowest, highest] = [Math.min(...values), Math.max(...values)]
-  // Keeps a change of a few followers from looking steep.
+  // Otherwise, a change of 0.1% would look as steep as one of 20%.
   const range = Math.max(highest - lowest, highest * 0.02, 1)
   const middle = (lowest + highest) / 2
   const positions = points.map(({ value }, index): [number, number] => [

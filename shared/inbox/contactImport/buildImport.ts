@@ -246,8 +246,8 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
     /**
-     * If some rows have a consent date, rows without one have no consent. Exports of known tools are an exception:
-     * there, a subscriber without this date signed up without a confirmation e-mail.
+     * If some rows have a consent date, a row with neither a date nor a status has no consent. Exports of known tools
+     * are an exception: there, a subscriber without this date signed up without a confirmation e-mail.
      */
     hasConsentDates: !platform && consentDates.some((column) => rows.some((cells) => cells[column]?.trim())),
   }

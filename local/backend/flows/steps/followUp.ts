@@ -10,12 +10,12 @@ import type { StepHandler } from './StepHandler.ts'
 
 /**
  * A copy of the run waits to send the reminder, while the run itself goes on. The copy replaces an earlier one for the
- * same contact.
+ * same contact and the same step.
  */
 export const followUp: StepHandler<StepOf<'followUp'>> = {
   execute(context, step) {
     const { run, steps, services, conversationPath } = context
-    // This is the run itself, not the copy that has waited.
+    // `run` is not the copy that has waited for this reminder.
     if (run.followUp !== run.step) {
       const dueAt = new Date(services.clock.now() + step.delayMinutes * 60_000)
       const copy = { ...run, passed: [], dueAt, followUp: run.step, isCounted: true }

@@ -70,7 +70,7 @@ export const fileImports = {
   submitContactImport(call) {
     const { workspace, path, uid } = requireImport(call, requireOwner)
     const { status, counts, spotCheck, checkedAt } = readImport(call, path)
-    // A retry: the first request succeeded, and only its answer was lost.
+    // The import was already submitted, for example by a request whose answer was lost.
     if (status && SUBMITTED_STATUSES.includes(status)) return
     requireStatus(call, path, ['draft'])
     const file = call.files.get(rowsPathOf(path))

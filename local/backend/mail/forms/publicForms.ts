@@ -62,7 +62,7 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
   return { path, workspace, form, isOpen }
 }
 
-/** The limit of each form. Further sign-ups come from bots, since even a form that a newspaper links to gets fewer. */
+/** For each form, against bots. Even a form that a newspaper links to gets fewer sign-ups. */
 const MAX_SIGN_UPS_PER_HOUR = 800
 
 /** Undefined if the form has reached its hourly limit. */

@@ -58,8 +58,8 @@ export const mailIdOf = (
   secrets.hashWithKey([campaignPath, normalizeMailbox(email), joinedAtMs].filter(Boolean).join(' '))
 
 /**
- * Builds the links of a sent mail: `/c/` counts a click, `/o/` counts an open, `/m/u/` unsubscribes and `/m/a/` reports
- * abuse. The client's service worker must not handle these paths.
+ * Builds the links of a sent mail: `/c/` counts a click, `/o/` counts an open, `/m/u/` is for unsubscribing and `/m/a/`
+ * for reporting abuse. The web app's service worker must not handle these paths.
  */
 export function mailUrl(
   { origin }: Pick<Services, 'origin'>,

@@ -14,8 +14,8 @@ import { useAttachedMedia } from '../media/media.ts'
 const MAX_SINGLE_READS = 20
 
 /**
- * Finds media, accounts and auto-replies that posts still refer to, although they were deleted or disconnected. Only
- * the server's answers count, not the cache.
+ * Finds media, accounts and auto-replies that posts still refer to, although they were deleted, disconnected or paused.
+ * A record that is missing only from the cache does not count as deleted.
  */
 export function useMissingReferences(wsId: string, posts: readonly Post[]) {
   const unpublished = useMemo(

@@ -25,7 +25,7 @@ interface SentReview extends CreatedReview {
   email: string
 }
 
-/** Null if the client should look again because the post has changed. */
+/** Null if the post has no review, or has changed since then, so that the business's client should look again. */
 const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {
