@@ -28,12 +28,12 @@ export function findNextTime(
 
 /** No time zone is further ahead of UTC. */
 const MAX_OFFSET_MS = 14 * 60 * MINUTE_MS
-/** Clocks are only ever changed at a full quarter of an hour. */
+/** Every time zone's offset from UTC is a multiple of this. */
 const STEP_MS = 15 * MINUTE_MS
 
 /**
- * Converts a local time, given as if it were UTC. Daylight saving time skips some local times in spring and repeats
- * some in autumn, so this is the first moment at which the clock has reached the time.
+ * Converts a local time, given as if it were UTC. If the clock shows the time twice, in autumn, this is the first
+ * moment. If it skips the time, in spring, this is a moment shortly after the gap.
  */
 function findMoment(wallTime: number, zone: string): number {
   let moment = wallTime - MAX_OFFSET_MS

@@ -23,7 +23,7 @@ export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 /** The limit of the hosted backend. Callers who are not signed in get the lower default of `readJson`. */
 const MAX_BODY_BYTES = 10 * 1024 * 1024
 
-/** How many calls of one person may wait. All tabs of one person together send fewer. */
+/** How many calls of one person may wait. Callers who are not signed in are counted by network. */
 const MAX_WAITING = 500
 
 /** Serves the operations with the protocol of Firebase's callable functions. */

@@ -18,7 +18,7 @@ export interface StatsTotals {
   ownPosts: number | null
   engagement: number | null
   engagementComplete: boolean
-  /** How many posts `engagement` was counted on. */
+  /** How many posts `engagementPerPost` is based on. */
   engagementPosts: number
   engagementPerPost: number | null
   engagementRate: number | null
@@ -48,7 +48,7 @@ export function channelTotals(rows: StatsRow[]): StatsTotals {
     engagementComplete: rows.every((row) => row.engagement === null || row.engagementComplete),
     engagementPosts,
     engagementPerPost: ratio(sum(sampled.map(({ engagement }) => engagement)), engagementPosts, 1),
-    // Weighted by followers, so that a small account doesn't raise the rate of all channels.
+    // Weighted by followers, so that a small account with a high rate hardly raises the total.
     engagementRate: ratio(
       sum(sampledWithFollowers.map(({ engagement }) => engagement)) * 100,
       potentialViews,

@@ -39,7 +39,10 @@ export interface CommentFailure {
   commentAt?: Date
   firstFailedAt?: Date
   nextRetryAt?: Date
-  /** How the answer was sent in the end: `manual` or `later_comment`. Any other value means an automatic retry. */
+  /**
+   * Only valid if `status` is `sent`. `manual`: a member sent the answer again. `later_comment`: the person commented
+   * again and got an answer. Any other value means an automatic retry.
+   */
   resolvedBy?: string
 }
 

@@ -101,6 +101,7 @@ export const SEQUENCE_PAUSE_REASONS = ['user', 'checks', ...AUTO_PAUSE_REASONS] 
 
 export type SequencePauseReason = (typeof SEQUENCE_PAUSE_REASONS)[number]
 
+/** `not_enabled`: the workspace has no access to e-mail. `closed`: it has access, but sending is switched off. */
 export const SEQUENCE_WAIT_REASONS = [
   'closed',
   'suspended',

@@ -16,7 +16,7 @@ export interface MediaSummary {
   contentType?: string
   /** Type of the uploaded file. */
   originalType?: string
-  /** Only for images. False if the copy for the platforms is known to be missing. */
+  /** Only for images: whether the copy for the platforms exists. */
   hasVariant?: boolean
   bytes?: number
   width?: number

@@ -53,8 +53,8 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /**
- * If a help section lists one of these states in `checks`, and the workspace is in that state, the answer gets one more
- * sentence and a link to `screen`.
+ * The states that a help section can list in `checks`. If one applies, the answer gets one more sentence and a link to
+ * `screen`, unless the asker's role is too low for the section.
  */
 const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolean; screen: HelpScreen }> = {
   channels: { applies: (count) => count === 0, screen: 'channels' },

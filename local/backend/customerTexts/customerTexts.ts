@@ -29,7 +29,10 @@ export interface CustomerTexts {
      */
     fullNetwork: string
     fullToday: string
-    /** The address has reached its daily limit of confirmation e-mails, counted across all businesses. */
+    /**
+     * The address has reached a daily limit of confirmation e-mails: from this business, from the visitor's network, or
+     * in all.
+     */
     fullMailbox: string
     confirmationHint: string
     sent: string

@@ -23,7 +23,7 @@ export function isWithinFlowHours(
   return !hours || isWithinRange(hours, services.clock.now(), timeZoneOf(services.records, workspace))
 }
 
-/** Returns whether the auto-reply has started. If not, the thread shows why, unless `flow` is undefined. */
+/** Returns false if the auto-reply doesn't start. The thread then shows why, unless `flow` is undefined. */
 export function startFlow(
   services: RecordServices,
   workspace: string,

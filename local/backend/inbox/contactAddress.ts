@@ -52,7 +52,7 @@ export function buildAddressChangeWrites(
 }
 
 /**
- * Copies an opt-out or a pending request for consent from other contacts with the same address, but no confirmed
+ * Copies an opt-out or a pending request for consent that the workspace has stored for this address, but no confirmed
  * consent.
  */
 function findInitialConsent(services: Services, workspace: string, email: string) {

@@ -6,7 +6,7 @@ import { idInPath } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { findToken, issueToken, revokeTokens } from '../../account/hashedTokens.ts'
 
-/** A user's approval of an app, stored until the app exchanges its code for an API key. */
+/** A user's approval of an app. The app gets a code for it, which it exchanges for an API key. */
 interface Approval {
   clientId: string
   name: string
@@ -16,7 +16,7 @@ interface Approval {
   uid: string
 }
 
-/** An earlier code for the same user and app stops working. */
+/** An earlier code for the same user, app and workspace stops working. */
 export function issueCode(services: Services, { wsId, ...approval }: Approval & { wsId: string }): string {
   const path = recordPath(`workspaces/${wsId}`, 'localApprovals', `${approval.uid}-${approval.clientId}`)
   services.records.set(path, { ...approval })

@@ -361,7 +361,7 @@ test('a form closes after too many sign-ups, but not because of a single network
   expect(await pageAt(getFormUrl())).toContain('Formuläret är stängt')
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
-  // The workspace has sent as many sign-up mails as it may in a day.
+  // Uses up the sign-ups that the workspace may get in a day.
   while (server.outbox.consumeLimits({ forms: 'workspaces/w1' })) {}
   expect(crowd('phones', 1)).toEqual(['fullToday'])
 })

@@ -17,7 +17,7 @@ export interface SignUpInput {
   firstName: string
 }
 
-/** The daily limit that was reached: of the visitor's network, of the business, or of mails to the address. */
+/** The daily limit that was reached: of the visitor's network, of the business's owner, or of mails to the address. */
 export type ReachedLimit = 'fullNetwork' | 'fullToday' | 'fullMailbox'
 
 /** `closed`: the form has closed itself after too many sign-ups. */
@@ -25,7 +25,7 @@ export type SignUpOutcome = 'accepted' | 'closed' | ReachedLimit
 
 /**
  * The outcome must not reveal whether the workspace already has this address. An existing contact stays unchanged until
- * the person confirms.
+ * the person answers the e-mail.
  */
 export function submitSignUp(
   services: Services,

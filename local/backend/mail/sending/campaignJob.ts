@@ -8,7 +8,7 @@ import { prepareCampaign } from './prepareCampaign.ts'
 import { findHoldReason } from './sendingState.ts'
 import { sendPortion } from './sendPortion.ts'
 
-/** The pause between two portions, so that a member has time to stop the sending. */
+/** Slows down large campaigns, so that a member has time to stop the sending. */
 const PORTION_PAUSE_MS = 125
 
 /** A campaign's progress is stored, so the job continues after a restart. */

@@ -85,8 +85,8 @@ export function findRequestedAbilities(text: string): RequestedAbility[] {
   const parts = text.split(PARTS)
   if (parts.length > MAX_PARTS || parseTopic(text)) return findAbilities(text)
   const requested = parts.flatMap(findAbilities)
-  // Commands that only editors can give, such as "remember that", only count at the start of a message. Elsewhere they
-  // belong to the request before.
+  // A later command for editors, such as "remember that", belongs to the request before it, so the message is not
+  // split.
   const hasNoCommand = requested.every(({ ability }) => !ability.commands || !ability.needsEditor)
   const hasSeveralRequests =
     hasNoCommand &&

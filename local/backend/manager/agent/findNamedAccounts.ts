@@ -64,7 +64,7 @@ export interface NamedAccounts {
   excludedIds?: string[]
 }
 
-/** `problem` is a message for the member if a platform that the request names has no connected account. */
+/** `problem` is a message for the member if the request asks for a platform without a connected account. */
 export function findNamedAccounts(task: Task, request: string): NamedAccounts & { problem?: string } {
   const isNamed = (platform: Platform) =>
     new RegExp(`(?<![\\p{L}\\p{N}])(?:${PLATFORM_PATTERNS[platform]})`, 'iu').test(request)

@@ -19,7 +19,7 @@ export interface Turn {
   text: string
   /** The card that the member wants to change, after a press on "Change it". */
   about?: ActionCard
-  /** The last card in the chat. "Make it shorter" means this card, even without a press on "Change it". */
+  /** The card that "Make it shorter" means if the member has not pressed "Change it". See `findLastCard`. */
   lastCard?: ActionCard
   /** `routine` if a routine sent the message. */
   source?: string
@@ -93,7 +93,7 @@ export interface Ability {
   phrases: Phrases
   /** Commands such as "remember", at the start of a message. `answer` gets the text after the command as `rest`. */
   commands?: Phrases
-  /** If given, the message must also fulfil this condition, besides matching one of the phrases. */
+  /** When an ability is chosen by its phrases, the message must also fulfil this condition. */
   matches?(text: string): boolean
   needsEditor?: boolean
   answer(task: Task, rest: string): Answer

@@ -10,11 +10,13 @@ const sizeOf = (size: number | string): string => (typeof size === 'number' ? `$
 export const fluid = (min: number | string, percent: number, max: number | string): string =>
   `clamp(${sizeOf(min)},${percent}*var(--w),${sizeOf(max)})`
 
-/** Like `fluid`, but in rem, so that texts grow with the font size that is set in the browser. */
+/**
+ * Like `fluid`, but the limits are converted to rem, so that texts grow with the font size that is set in the browser.
+ */
 export const fluidText = (min: number, percent: number, max: number): string =>
   fluid(`${min / 16}rem`, percent, `${max / 16}rem`)
 
-/** Like `fluid`, but never smaller than body text, which grows with the browser's font size. */
+/** Like `fluid`, but at least 1.4rem, so that small headings grow with the browser's font size too. */
 export const fluidHeading = (min: number, percent: number, max: number | string): string =>
   `max(1.4rem,${fluid(min, percent, max)})`
 

@@ -64,6 +64,6 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
   )
 }
 
-/** Names that members have entered come before the platform's. */
+/** The names in the contact's fields come before the platform's. */
 const panelTitle = (conv: Conversation): string =>
   contactFullName(conv) || participantName(conv) || conv.email || ''

@@ -41,7 +41,7 @@ function useStarterOptions() {
     }) satisfies StarterOptions
 }
 
-/** The built e-mail lacks the workspace's logo. */
+/** The built e-mail has no logo. Use `build` of `useStarters` for one with the workspace's logo. */
 export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<MailDocument> {
   const buildOptions = useStarterOptions()
   return async (kind) => {

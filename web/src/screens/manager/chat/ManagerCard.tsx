@@ -48,7 +48,6 @@ export function ManagerCard(props: ManagerCardProps) {
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit && canBeApproved
   const articleRef = useFocusRecovery<HTMLElement>()
-  /** True if the member has approved the card on this screen. Only then does the card confirm the result. */
   const [hasPressedApprove, setHasPressedApprove] = useState(false)
   const approval = useRecordChange(() => readCard(location), {
     path: `/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`,
