@@ -12,7 +12,7 @@ export async function startSlowProxy(maxDelayMs: number, random: () => number) {
     const { host, port, pathname, search } = new URL(clientRequest.url ?? '')
     const isSlow = SERVICES.some((path) => path.test(pathname))
     const delay = () => wait(isSlow ? (random() * maxDelayMs) / 2 : 0)
-    // The first half of the delay. The second half comes with the answer.
+    // Delays the request by up to half of `maxDelayMs`. Each chunk of the response is delayed in the same way.
     await delay()
     const { method, headers } = clientRequest
     const forwarded = request({

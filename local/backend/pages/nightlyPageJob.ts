@@ -21,7 +21,7 @@ export const nightlyPageJob = (services: Services): Job => ({
 })
 
 /**
- * Refreshes the posts on a page. Takes the page down if a link has become unsafe, unless the operator has allowed that
+ * Refreshes the posts on a page. Takes the page down if a link has become unsafe, unless an operator has allowed that
  * link.
  */
 export function checkLivePage(services: Services, path: string): void {

@@ -3,7 +3,7 @@ import { parseTextOrEmpty } from '../../stored.ts'
 import { truncate } from '../../truncate.ts'
 import { MAIL_LIMITS } from './mailDocument.ts'
 
-/** Control characters, and unpaired surrogates, which the database can't store. */
+/** Control characters, which nobody can see, and unpaired surrogates, which the database can't store. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern is there to remove them.
 const INVALID_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 

@@ -46,7 +46,7 @@ export const FONT_WEIGHTS = [400, 600, 700, 800] as const satisfies FontWeight[]
 
 const nearestFontWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast((one) => one <= weight) ?? 400
 
-/** The library has no files for other weights than regular and bold. */
+/** Of a library font, only the regular and the bold file are used. */
 export const libraryWeight = (weight: number): 400 | 700 => (weight >= 600 ? 700 : 400)
 
 /** An uploaded font has one file for all weights and styles. */

@@ -21,7 +21,7 @@ export const normalizeLookalikes = (text: string): string =>
 const replaceLookalikes = (word: string): string =>
   lookalikeSubstitutions.reduce((text, [mask, letters]) => text.replaceAll(mask, letters), word)
 
-/** The word as written, and with the letters that its digits stand for: "g00gle" also gives "google". */
+/** The word as written, and with look-alikes replaced: "g00gle" also gives "google", and "arnazon" gives "amazon". */
 export const plainVariants = (word: string): string[] => [...new Set([word, replaceLookalikes(word)])]
 
 /** The results of `plainVariants`, also with "l" replaced by "i", since a "1" can stand for either. */

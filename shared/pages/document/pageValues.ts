@@ -1,7 +1,7 @@
 import { parseTextOrEmpty, toRecord } from '../../stored.ts'
 import { truncate } from '../../truncate.ts'
 
-/** Control characters and unpaired surrogates, which the database can't store. */
+/** Control characters, which nobody can see, and unpaired surrogates, which the database can't store. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern removes control characters.
 const INVALID_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 

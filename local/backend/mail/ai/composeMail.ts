@@ -28,7 +28,10 @@ export interface MailPlan {
   mailTexts: MailTexts
   /** The language of the greeting, headings and closing that `composeMail` adds. */
   lang: MainLanguage
-  /** The texts or the whole e-mail are in another language than `lang`, so no greeting or closing is added. */
+  /**
+   * The brief or the requested e-mail is in another language than `lang`. A greeting in `lang` would not fit, so none
+   * is added.
+   */
   isForeign?: boolean
   /** The language code of the whole e-mail, such as `de`. */
   mailLang: string
@@ -56,7 +59,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** In characters. Longer paragraphs are split, because they are hard to read and a block's text has a limit. */
+/** In characters. Longer paragraphs are split, because they are hard to read. */
 const MAX_PARAGRAPH_LENGTH = 500
 
 /** The pictures have no URLs yet. The editor fills them in later. */

@@ -6,7 +6,7 @@ import { capitalize } from '../../capitalize.ts'
 /** Templates for posts around the words of the business. Missing facts are gaps in square brackets. */
 export const WEEK_TEXTS = {
   en: {
-    // Closures and cancellations.
+    // `notice` is for closures and cancellations.
     notice: 'Good to know: {words}.\n\nWelcome on another day!',
     event: '{Words}!\n\nWelcome!',
     offer: `{Words}!\n\n${PLACEHOLDERS.en.price} until ${PLACEHOLDERS.en.date}. Welcome!`,
@@ -20,7 +20,7 @@ export const WEEK_TEXTS = {
       'Curious? Ask us in a comment, or the next time we meet.',
       'What do you think? Tell us in a comment.',
     ],
-    // Suggestions for pictures: for any topic, and for closures and cancellations.
+    // Suggestions for pictures. `noticePicture` is for closures, cancellations and events on a certain day.
     ownPicture: 'A picture of your own that shows this: {words}',
     noticePicture: 'A handwritten note with the day on it.',
     rationale: 'Made by simple rules, without AI, from {sources}.',

@@ -31,12 +31,12 @@ export interface RecordState<Item, Edit extends object> {
   /** The last snapshot, which may come from the cache. */
   record: Item | null
   isOpen: boolean
-  /** The record was deleted by somebody else while it was open. */
+  /** The record was deleted elsewhere while it was open. */
   isGone: boolean
   loadError: Error | null
-  /** Somebody else has changed the same part. The person has to decide which version counts. */
+  /** The same part was also changed elsewhere. The person has to decide which version counts. */
   hasConflict: boolean
-  /** Other people's text that saving would overwrite. */
+  /** The text of the other version, which saving would overwrite. */
   overwrittenText: string
   /** Whether there are changes that the server doesn't have. */
   isUnsaved: boolean

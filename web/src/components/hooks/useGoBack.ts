@@ -8,7 +8,7 @@ function pathBefore(): string | undefined {
   return url ? new URL(url).pathname : undefined
 }
 
-/** Goes back in the history if that leads to `path`, which keeps the scroll position. */
+/** Goes back in the history if the previous screen was `path`. Otherwise opens `path` in place of the current entry. */
 export function useGoBack(path: string): () => void {
   const navigate = useNavigate()
   const hasLeft = useRef(false)
