@@ -32,7 +32,10 @@ export interface Answer {
   text: string
   cards?: ActionCard[]
   calls?: ToolCall[]
-  /** False if some part was not understood. The caller then discards all writes. */
+  /**
+   * An ability returns false if no part of the message may be carried out, for example because one part was not
+   * understood. `changeCard` returns true if no other ability needs to try.
+   */
   isDone?: boolean
 }
 
