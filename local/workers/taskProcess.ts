@@ -2,7 +2,7 @@ import { fork } from 'node:child_process'
 import { join } from 'node:path'
 import type { TaskProblem } from './taskError.ts'
 
-/** `problem` is set if the file caused the error. Any other error is a bug. */
+/** `problem` is set if the file is the likely cause of the error. */
 type TaskAnswer = { result: unknown } | { error: string; problem?: TaskProblem }
 
 /** Runs one task at a time: wait for its answer before the next `run`. */

@@ -34,6 +34,6 @@ export const selectLatestPosts = (
 const isSecure = (url: string, urls: DeploymentUrls): boolean =>
   url.startsWith('https://') || isDeploymentUrl(url, urls)
 
-/** URLs on the client's own origin are stored as paths. */
+/** URLs on the app's own origin are stored as paths. */
 export const toAbsoluteUrl = (url: string, { origin }: DeploymentUrls): string =>
   url.startsWith('/') ? origin + url : url

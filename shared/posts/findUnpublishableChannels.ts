@@ -12,7 +12,8 @@ const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image
 
 /**
  * Returns a sentence with the reason for each channel that can't publish the post, by the channel's id. If none of the
- * channels can publish it, returns an empty object. Unfilled placeholders in the text are ignored.
+ * channels can publish it, returns an empty object, so that the caller leaves none of them out. Unfilled placeholders
+ * in the text are ignored.
  */
 export function findUnpublishableChannels(post: CheckedPost, lang: string): Record<string, string> {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en

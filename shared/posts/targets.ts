@@ -16,7 +16,7 @@ export interface TargetContent {
   title?: string | null
   link?: string | null
   firstComment?: string | null
-  /** The platform's id of an unfinished upload of exactly this content. */
+  /** The platform's id of an unfinished upload. */
   containerId?: string | null
 }
 
@@ -110,7 +110,7 @@ export function targetFingerprint(target: TargetContent, post: PostContent): str
 
 const RESUMABLE_UPLOADS = ['youtube', 'tiktok']
 
-/** Clears the ids of unfinished uploads whose content has changed. */
+/** Clears the ids of unfinished uploads whose content has changed, except on platforms in `RESUMABLE_UPLOADS`. */
 export function dropStaleContainers<Target extends TargetContent>(
   post: PostContent & { targets: Targets<Target> },
   stored: (PostContent & { targets?: Targets<TargetContent> }) | null,

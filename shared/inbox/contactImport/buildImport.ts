@@ -120,7 +120,7 @@ export interface ImportSource {
   lastEmailed?: string | null
   /** The owner vouches for people without a sign-up date. */
   spotChecked?: boolean
-  /** Imports everybody without consent, because the owner was not asked how these people signed up. */
+  /** Nobody counts as subscribed, because the owner was not asked how these people signed up. */
   withoutMails?: boolean
   /** One of `SIGNUP_HOW_ANSWERS`. */
   how?: string | null
@@ -227,10 +227,7 @@ const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
 const getConsentColumns = ({ consentColumns, headers = [], rows }: ImportSource) =>
   consentColumns ?? findConsentColumns({ headers, rows })
 
-/**
- * Finds what only a whole column shows about its cells. For example, "3/4/2024" is 3 April if another date is
- * "14/3/2024".
- */
+/** Finds what a cell alone doesn't show. For example, "3/4/2024" is 3 April if another date is "14/3/2024". */
 function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))

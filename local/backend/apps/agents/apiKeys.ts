@@ -32,7 +32,10 @@ export const apiKeys = {
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-/** Revokes the keys that a member has created. Otherwise their apps would keep access after the member has left. */
+/**
+ * Commit these writes when an owner leaves or gets another role. Otherwise the apps that use their keys would keep
+ * access.
+ */
 export function buildKeyRevocationWrites({ records, clock }: Services, wsId: string, uid: string): Write[] {
   const path = collectionPath(`workspaces/${wsId}`, 'apiKeys')
   return records

@@ -434,7 +434,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 
   /**
-   * Saves, and throws unless the server's version is exactly what the person sees. Needed before sending or publishing.
+   * Saves, and throws if the server's version has changes that the person hasn't seen. Needed before sending or
+   * publishing.
    */
   readonly saveAndVerify = async (): Promise<void> => {
     this.#screenOptions.commit?.()

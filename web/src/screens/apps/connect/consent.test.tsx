@@ -69,7 +69,7 @@ test('an unverified app starts with the scope "draft", in a workspace that the u
   expect(Array.from(picker.children, ({ textContent }) => textContent)).toEqual(['Salong', 'w3'])
   expect(screen.getByRole('radio', { name: /Drafts only/ })).toHaveProperty('checked', true)
 
-  // Another member has taken over the selected workspace.
+  // The user has lost access to the selected workspace.
   fireEvent.change(picker, { target: { value: 'w3' } })
   mocks.workspaces = mocks.workspaces.slice(0, 2)
   rerender(form())

@@ -45,8 +45,8 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const [query] = useSearchParams()
   const [linkedSource] = useState(() => parseOption(query.get('source'), IMPORT_SOURCES))
   const [source, setSource] = useState(linkedSource ?? 'csv')
-  // A link with `?source=` opens that source. An open import from another source is set aside, not closed. Its session
-  // is recognised by its `signal`.
+  // A link with `?source=` opens that source. An open import from another source is set aside, not closed. Each session
+  // has its own `AbortSignal`, which serves as its id here.
   const [signalSetAside, setSignalSetAside] = useState(linkedSource && session?.signal)
   const isSetAside =
     session !== undefined && session.signal === signalSetAside && imp?.source !== linkedSource
