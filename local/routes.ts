@@ -3,7 +3,7 @@ import { asSingleStep, FairQueue } from './documents/FairQueue.ts'
 import { type Handler, networkOf } from './http.ts'
 import { StatusError } from './status.ts'
 
-/** Without a `host`, the route belongs to the client's own origin. */
+/** Without a `host`, the route is served on localhost, like the web app itself. */
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
 
 /**

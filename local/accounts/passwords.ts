@@ -11,7 +11,7 @@ const HASH_BYTES = 32
  */
 const MAX_PARALLEL = 2
 
-/** A full queue takes a few seconds. Further requests are refused, so that nobody waits longer. */
+/** A full queue takes a few seconds. Further requests are refused. */
 const MAX_WAITING = 100
 
 const derive = promisify<string, string, number, Buffer>(scrypt)

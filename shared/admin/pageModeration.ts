@@ -33,7 +33,7 @@ export interface PageReport {
   at?: number
 }
 
-/** A workspace with more than one page taken down in the last 90 days. */
+/** A workspace with more than one page taken down in the last 90 days. Suspended workspaces are left out. */
 export interface FlaggedWorkspace {
   wsId: string
   wsName: string

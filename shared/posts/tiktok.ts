@@ -51,7 +51,10 @@ export interface TikTokTarget extends TargetContent {
 const parseChoice = <Choice extends string>(choices: readonly Choice[], value: unknown): Choice | null =>
   choices.includes(value as Choice) ? (value as Choice) : null
 
-/** Without an explicit choice, nothing is allowed or disclosed. */
+/**
+ * Unless the member has chosen otherwise, comments, duets and stitches are off, and the video is not marked as
+ * advertising.
+ */
 export function tiktokSettings(value?: unknown): TikTokPostSettings {
   const stored = (value && typeof value === 'object' && !Array.isArray(value) ? value : {}) as Record<
     string,

@@ -54,8 +54,8 @@ export const mailOperations = {
     const { workspace, buildLogWrite } = requireWorkspace(call)
     const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
-    // Operators resume only automations that were paused automatically. Members resume those that they paused
-    // themselves.
+    // Members resume automations that they paused themselves, or that stopped because an e-mail had errors. Operators
+    // resume all others.
     if (!parseOption(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
     const name = sequenceName(sequence, callerLanguageOf(call))
     if (!resumePausedSequence(call, path, buildLogWrite('sequence_resumed', { name })))

@@ -85,8 +85,8 @@ function loadForms(
 const MAX_POSTS = 9
 
 /**
- * Only this many published posts are read: those that were created last. Posts are published in about the order of
- * their creation, so the ones published last are among these.
+ * Only this many published posts are read: those that were created last. The ones published last are almost always
+ * among these.
  */
 const MAX_POSTS_READ = 10 * MAX_POSTS_SEARCHED
 

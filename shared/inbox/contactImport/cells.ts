@@ -22,8 +22,8 @@ const NUMERIC_DATE =
   /^(\d{1,2})([./-])(\d{1,2})\2(\d{4})(?:[ T,]{1,2}(\d{1,2}):(\d{2})(?::(\d{2}))?\s?(am|pm)?)?$/i
 
 /**
- * Parses a date in any usual format to milliseconds since 1970. Null for other texts, dates before 1990 and dates more
- * than a day in the future.
+ * Parses an ISO date, a numeric date such as 31/12/2024 or a Unix time to milliseconds since 1970. Null for other
+ * texts, dates before 1990 and dates more than a day in the future.
  */
 export function parseImportDate(cell: unknown, now: number): number | null {
   const text = toText(cell).trim().replace(/^'/, '')
@@ -58,7 +58,10 @@ function parseIsoTime(text: string): number | null {
   )
 }
 
-/** With slashes or dashes the month comes first, as exporting tools write it, unless it is above 12. */
+/**
+ * Reads 3/4/2024 and 3-4-2024 as 4 March, as exporting tools write it, but 3.4.2024 as 3 April. A first number above 12
+ * is always the day.
+ */
 function parseNumericTime(text: string): number | null {
   const [match, first, separator, second, year, hours = 0, minutes = 0, seconds = 0, amOrPm] =
     NUMERIC_DATE.exec(text) ?? []

@@ -98,7 +98,7 @@ export const findPhishingInForm = (labels: readonly string[], texts: readonly st
 /** How far an alarm word may be from the brand's name. Neighbouring words have the distance 1. */
 const MAX_WORD_DISTANCE = 2
 
-/** A brand's name near a word such as "support" is enough. */
+/** Besides phishing phrases, finds a brand's name near a word such as "support". */
 export function hasPhishingText(value: unknown): boolean {
   const text = parseTextOrEmpty(value)
   if (hasPhishingPhrase(text)) return true

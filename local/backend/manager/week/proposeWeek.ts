@@ -100,7 +100,7 @@ export function proposeWeek(
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
   const reminder = style.buildReminder(topics.map(({ text }) => text).join(' '), lang)
-  // A closed plan may already have this id. It must not be overwritten.
+  // A closed plan, or one for another week, may already have this id. It must not be overwritten.
   const planId = records.get(recordPath(workspace, 'plans', wantedId)) ? newId() : wantedId
   const plan = {
     weekStart,

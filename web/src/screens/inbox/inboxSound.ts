@@ -12,8 +12,8 @@ export function writeInboxSound(isOn: boolean): void {
 }
 
 /**
- * Messages that arrive while the sound is off don't ring later. `unread` is undefined until all conversations have
- * loaded.
+ * Rings when the inbox opens with unread messages, and when more arrive. Turning the sound on doesn't ring for earlier
+ * ones. `unread` is undefined until all conversations have loaded.
  */
 export function useInboxChime(unread: number | undefined, isOn: boolean): void {
   const lastUnread = useRef(0)

@@ -101,7 +101,7 @@ export function LineChart({
   )
 }
 
-/** From 0 to 1. */
+/** The horizontal position of each point, from 0 to 1. */
 function listXPositions(points: LinePoint[]): number[] {
   const times = points.flatMap(({ t }) => (Number.isFinite(t) ? (t as number) : []))
   const positions = times.length === points.length ? times : points.map((_, index) => index)
