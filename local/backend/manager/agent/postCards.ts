@@ -76,7 +76,7 @@ export const publishTimeOf = ({ at }: PostCard, { status, scheduledAt }: Post): 
 
 /**
  * A card that proposes to publish a post at `at`, or at once without it. If the post can't be published then, the card
- * only lists the reasons. `next` has the changes that the approval will save.
+ * shows its text and the reasons, and can't be approved. `next` has the changes that the approval will save.
  */
 export function buildPostCard(
   task: Task,
