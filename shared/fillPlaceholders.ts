@@ -7,9 +7,9 @@ export const fillPlaceholders = (text: string, values: Record<string, unknown>):
   )
 
 /**
- * Call this for values from strangers before `fillPlaceholders`. An invisible character after each "{" keeps
- * placeholders inside the values from being replaced. Otherwise a name such as "{text}{text}" could let a text grow
- * without end.
+ * Call this for values from strangers before `fillPlaceholders`. An invisible character after the "{" keeps
+ * placeholders inside the values from being replaced. Otherwise a name such as "{text}{text}" could make a text very
+ * long.
  */
 export const escapePlaceholders = (values: Record<string, unknown>): Record<string, unknown> =>
   Object.fromEntries(

@@ -106,7 +106,7 @@ describe('all older sessions end when the owner of the account', () => {
         return false
       }
     }
-    // No commit may store the new password while the old session is still valid.
+    // The password has to change and the old session to end in the same commit.
     const halfDoneCommits: boolean[] = []
     const stop = documents.onCommit(() =>
       halfDoneCommits.push(isThiefSignedIn() !== (accounts.get(uid)?.password === password)),

@@ -32,8 +32,8 @@ export function mayUseFile(
 }
 
 /**
- * Clients create the record of a file before they upload it. An import accepts a file only until one has been checked,
- * and none if it fetches the contacts from another tool.
+ * The record of a file has to exist before the upload. An import accepts a file only until one has been checked, and
+ * none if it fetches the contacts from another tool.
  */
 function isExpected(path: string, documents: DocumentStore): boolean {
   const folder = parentOf(path)

@@ -1,4 +1,4 @@
-/** No function in this file throws, whatever the value. */
+/** Functions in this file that take an `unknown` value never throw. */
 
 const WHITESPACE_PATTERN = /\s/
 const ATOM = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+"
@@ -95,7 +95,7 @@ export function normalizeEmail(value: unknown): string | null {
 export const normalizeEmailLeniently = (value: unknown): string =>
   normalizeEmail(value) ?? toText(value).trim().toLowerCase()
 
-/** Whether a mail header with this text has exactly one address. */
+/** Whether the text is one address without a name, so that it can't add recipients to a mail header. */
 export const isOneAddress = (value: string): boolean => ONE_ADDRESS.test(value)
 
 /**

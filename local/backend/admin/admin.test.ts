@@ -118,7 +118,7 @@ function createProblems() {
       pauseReason: 'bounces',
       pausedFrom: 'sending',
     }),
-    // Members can resume these two campaigns themselves, so they are no to-do items.
+    // Members can resume the first of these campaigns and correct the second, so they are no to-do items.
     setRecord(`${W}/campaigns/own`, { ...mail, status: 'paused', pauseReason: 'user' }),
     setRecord(`${W}/campaigns/broken`, { ...mail, status: 'paused', pauseReason: 'checks' }),
     setRecord(`${W}/mailSequences/s1`, { name: 'Hej', status: 'paused', pauseReason: 'complaints' }),

@@ -30,8 +30,8 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'edited' | 'close
 }
 
 /**
- * Edits that the owners made while the page was down are published too. If the edited page can't be published, this
- * throws and the page stays down.
+ * Edits that members made while the page was down are published too. If the edited page can't be published, this throws
+ * and the page stays down.
  */
 export async function putPageBack(call: Call, workspace: string, pageId: string, by: string): Promise<void> {
   const { records, outbox } = call

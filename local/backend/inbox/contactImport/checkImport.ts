@@ -130,7 +130,7 @@ function requireValidMapping(
   refuseWith(call, REFUSALS, parseOption(code, MAPPING_PROBLEMS) ?? 'chooseAgain')
 }
 
-/** Picks the same rows in every check of the same list, so that the owner's answers still fit. */
+/** Not random, so that the owner's answers still fit if the same list is checked again. */
 function pickSpotRows(rows: readonly SpotRow[]): SpotRow[] {
   const count = Math.min(rows.length, SPOT_CHECK_SIZE)
   return Array.from(

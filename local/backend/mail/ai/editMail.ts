@@ -32,7 +32,7 @@ interface EditedMail {
   summary: string
   /** Parts of the request that no rule understands. */
   unknown: string[]
-  /** The request was for a button, and the e-mail already has one. */
+  /** The request was for a button that the e-mail already has. */
   isAlreadyDone: boolean
   /** The language of the summary. */
   lang: MainLanguage

@@ -35,7 +35,8 @@ export function answerHandler(services: Services): Handler {
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
-      // Unlike on the sign-up form, any name is accepted here, because only this person's own e-mails contain it.
+      // Unlike on the sign-up form, any name is accepted here. The link to this page is only in an e-mail to this
+      // address, so no stranger can have typed the name.
       const firstName = cleanMailLine(posted.get('first_name'), MAX_NAME_LENGTH)
       if (answer === 'confirmed') confirmSignUp(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') refuseSignUp(services, path, signUp)

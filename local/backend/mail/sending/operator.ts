@@ -99,7 +99,8 @@ export function pauseCampaignFor(
   const { status, pausedFrom, pauseReason: before } = campaignAt(records, path) ?? {}
   const wasPausedByMember = status === 'paused' && before === 'user'
   if (status !== 'preparing' && status !== 'sending' && !wasPausedByMember) return
-  // Without `reservation`, members can make the campaign a draft again. They need that to fix failed checks.
+  // Without `reservation`, members can make the campaign a draft again if its sending has not begun. They need that to
+  // fix failed checks.
   const reservation = pauseReason === 'checks' ? undefined : true
   records.commit([
     patchFields(path, {

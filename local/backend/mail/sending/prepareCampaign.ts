@@ -32,7 +32,7 @@ export async function prepareCampaign(
   // Scheduling has already checked whether an operator must review the campaign. But more people may have consented
   // since, or other campaigns may begin now too.
   const needsReview = !isApproved && (await findReviewReason(services, workspace, consentIds, path))
-  // A member has paused, cancelled or edited the campaign meanwhile, so start again.
+  // The campaign was changed meanwhile, for example paused by a member, so start again.
   if (documents.get(path) !== before) return true
   if (consentIds.length === 0) {
     records.commit([patchFields(path, failedFields(services))])

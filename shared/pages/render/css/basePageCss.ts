@@ -1,9 +1,6 @@
 import { cardShape, compact, fluid, fluidHeading, fluidText, formShape } from './cssHelpers.ts'
 
-/**
- * Sizes depend on `--w`, one percent of the page column's width. The column is narrower than the window in previews and
- * on bio pages.
- */
+/** Sizes depend on `--w`, one percent of the page column's width. The column may be narrower than the window. */
 const page = `
 :root{--w:1vw;-webkit-text-size-adjust:100%;text-size-adjust:100%;scroll-behavior:smooth;scroll-padding-top:20px;
   overflow-x:hidden}

@@ -2,9 +2,8 @@ import { useCallback, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 
 /**
- * Returns a function that says whether the person is still on the same path, for a check before navigating after a long
- * call. It compares with `window.location`, since a click on a link changes the URL at once and the screen a moment
- * later.
+ * Returns a function for a check before navigating after a long call. It returns false if the component is no longer on
+ * the screen, or if a link was just clicked: that changes the URL at once, and the screen a moment later.
  */
 export function useIsSamePath(): () => boolean {
   const { pathname } = useLocation()

@@ -155,8 +155,8 @@ function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date |
 }
 
 /**
- * Adds the changes to the task's writes if the post is a draft or cancelled. A scheduled post changes only when its
- * card is approved.
+ * Adds the changes to the task's writes if the post is a draft or cancelled. Other posts, such as scheduled ones,
+ * change only when their card is approved.
  */
 function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post

@@ -88,7 +88,8 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
       if (email.trim() && !normalizeEmail(email)) {
         throw i18nError('auth.err.invalid-email', 'This is no email address.')
       }
-      // Keeps the selection if the answer is lost, so that a retry returns the link of the same review.
+      // Posts that have a review are no longer preselected. After a lost answer, the retry must still send the same
+      // posts.
       setPicked(postIds)
       await save((id, { sent }) => create(id, sent), { onSaved: setCreated })
     })

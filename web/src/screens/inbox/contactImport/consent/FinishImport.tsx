@@ -15,7 +15,7 @@ interface FinishImportProps {
    * again.
    */
   isCheckNew: boolean
-  /** The first question without an answer. */
+  /** The first question without a valid answer. */
   missingAnswer: Exclude<MissingAnswer, 'how'> | null
   onFinish: () => Promise<void>
   onError: (error: unknown) => void
