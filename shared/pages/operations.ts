@@ -27,7 +27,7 @@ interface NewPage {
 }
 
 export interface PublishAnswer extends PageCheckResult {
-  /** Whether the page is live. If not, `errors` has the reasons. */
+  /** Whether the page was published. If not, `errors` has the reasons, and any earlier version stays live. */
   ok: boolean
   url: string
 }

@@ -76,7 +76,7 @@ export const reviews = {
       call.records.field(recordPath(workspace, 'posts', id), 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
     if (isRetry(call, askedAt)) {
-      // The earlier attempt has already mailed the client.
+      // The earlier attempt has already mailed the client, if there is an address.
       return {
         url: buildReviewUrl(call, issueAdditionalToken(call, 'review', path)),
         emailed: clientEmail !== '',

@@ -107,7 +107,7 @@ function paragraphToMarkup(paragraph: MailParagraph): string {
 export const blockToMarkup = (block: MailBlock): string =>
   listParagraphs(block).map(paragraphToMarkup).filter(Boolean).join('\n\n')
 
-/** Joins all paragraphs to one line, for a heading. */
+/** Joins all paragraphs and list items with spaces, for a heading. */
 export const parasToRuns = (paragraphs: MailParagraph[]): MailRun[] =>
   paragraphs
     .flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))

@@ -23,7 +23,7 @@ export interface PageRecord {
   /** Only members see the name. */
   name: string
   slug: string
-  /** "published" while the page is live. */
+  /** "published" until the page is unpublished, even while it is taken down. */
   status?: string
   /** Not validated yet: read it with `normalizePage`. */
   content?: unknown

@@ -29,8 +29,8 @@ const scoreSubject = (words: string): number =>
   (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > MAX_SUBJECT_LENGTH ? 2 : 0)
 
 /**
- * In characters. If the member has written no brief, the editor sends a summary of the e-mail, in which every text is
- * cut to this length, even in the middle of a word.
+ * In characters. If the member has written no brief, the editor sends a summary of the e-mail, in which the text of
+ * each block is cut to this length, even in the middle of a word.
  */
 const SNIPPET_LENGTH = 60
 

@@ -11,7 +11,7 @@ import type { RecordData, Records } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 
 export interface StoredSequence extends MailSequence {
-  /** People who matched the trigger before this time do not join. */
+  /** When the automation was started. Needed to tell who already matched the trigger then, since they do not join. */
   startedAt?: Date
   /** When the automation has to run next. */
   nextAt?: Date

@@ -8,7 +8,10 @@ import { mailServiceOf } from '../mailService.ts'
 export interface StoredCampaign extends Campaign {
   /** An operator has approved the campaign. */
   isApproved?: unknown
-  /** The campaign waits until the bounces and complaints of the first small group of recipients are checked. */
+  /**
+   * The campaign waits until the bounces and complaints of a first small group are checked. That group may have got
+   * another campaign of the workspace.
+   */
   isSampled?: unknown
   /** A member had paused the campaign before the operator did, so it stays paused when the operator resumes it. */
   isPausedByMember?: unknown

@@ -109,7 +109,7 @@ export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 export interface NewTime {
   /** A date schedules the post. Null turns it into a draft without a time. */
   scheduledAt?: Date | null
-  /** A draft's intended time. It is stored without scheduling the draft. */
+  /** A draft's intended time, stored without scheduling the draft. Ignored for a new post. */
   plannedAt?: Date
 }
 

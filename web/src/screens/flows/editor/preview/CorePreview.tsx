@@ -15,7 +15,7 @@ export function CorePreview({ draft, active }: CorePreviewProps) {
   const { t } = useT()
   const { opening, followGate, collectEmail, link, followUp } = draft
   const isLinkActive = active === 'link'
-  // The preview of a new auto-reply shows a link until the member reaches the section with the URL.
+  // Before a new auto-reply has a URL, its preview shows a link anyway, except in the section where the URL is typed.
   const hasLink = link.url.trim() !== '' || (draft.id === null && !isLinkActive)
   const linkButton = hasLink && link.asButton && link.button.trim()
 
