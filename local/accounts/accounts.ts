@@ -49,7 +49,7 @@ const SESSIONS = 'localSessions'
 const MAX_WRONG_PASSWORDS = 10
 const ATTEMPTS_EXPIRE_AFTER_MS = 15 * 60_000
 
-/** Changing the password or deleting the account needs a sign-in at most this long ago. */
+/** To change the password or delete the account, a signed-in person must have signed in at most this long ago. */
 const RECENT_SIGN_IN_MS = 5 * 60_000
 
 /**

@@ -6,7 +6,7 @@ export interface MediaOperations {
   ensureMediaUrls(argument: InWorkspace): void
   deleteMedia(argument: InWorkspace & { mediaId: string }): void
 
-  /** Returns the media ids in page order. `name` becomes the pictures' name. */
+  /** Returns the media ids in page order. If `name` is empty, each picture is named after its headline. */
   renderCanvas(
     argument: InWorkspace & Attempt & { doc: CanvasDoc; name: string; logoMediaId: string | null },
   ): { mediaIds: string[] }

@@ -36,7 +36,7 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
 
 /**
  * The agent's tools only work with Claude. So if the workspace has chosen another provider, such as ChatGPT, the
- * agent's chats use the built-in AI.
+ * agent's chats use the built-in AI. Returns false without a chosen provider: `canUseOwnKey` covers that case.
  */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)

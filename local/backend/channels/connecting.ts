@@ -127,6 +127,5 @@ function findTargetedAccounts(
   return used
 }
 
-/** Finds one workspace at most, because connecting an account in another workspace disconnects it from the first. */
 const findConnectedWorkspaces = (records: Records, channelId: string): string[] =>
   records.ids('workspaces', (id) => isConnectedIn(records, id, channelId))

@@ -166,7 +166,7 @@ function splitOffSignature(mail: MailDocument): MailDocument {
   return { ...mail, blocks }
 }
 
-/** A new button goes below the selected block, but above a signature and other closing blocks. */
+/** A new button goes below the selected block, but above the closing blocks at the end, such as a signature. */
 function findBlockAboveButton(mail: MailDocument, context: EditContext): MailBlock | undefined {
   const selected = findSelectedBlock(mail, context)
   const last = mail.blocks.findLast((block) => !isClosingBlock(block))

@@ -18,8 +18,8 @@ export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
 /**
- * Limits per hour for one IP address and one page or link. They are high, since a mobile network may give many people
- * the same address.
+ * Limits per hour for one network and one page or link. They are high, since a mobile network may give many people the
+ * same address.
  */
 const MAX_VIEWS = 200
 const MAX_TAPS = 50

@@ -23,10 +23,7 @@ interface PreviewFrameProps {
   style?: CSSProperties
 }
 
-/**
- * Scripts and links are disabled. The frame uses `srcdoc` and so has no URL that image servers could get as the
- * referrer.
- */
+/** Scripts, links and forms of the page are disabled. */
 export const PreviewFrame = memo(function PreviewFrame({
   html,
   width = 390,
@@ -67,7 +64,7 @@ type PreviewFramesProps = Required<
   Pick<PreviewFrameProps, 'html' | 'width' | 'height' | 'title' | 'anchor' | 'interactive'>
 >
 
-/** Keeps the previous version visible until the new one has loaded. */
+/** Keeps the previous version visible until the new one has loaded, but at most for `LOAD_TIMEOUT_MS`. */
 function PreviewFrames({ html, width, height, title, anchor, interactive }: PreviewFramesProps) {
   const [frames, setFrames] = useState(() => addFrame([], html))
   const last = frames.at(-1)
@@ -95,7 +92,6 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
       width={width}
       height={height}
       inert={!interactive || frame !== last}
-      // A page that has loaded only partly must not cover the previous version.
       style={{ opacity: frame.isReady || frames.length === 1 ? 1 : 0 }}
       onLoad={({ currentTarget }) => {
         // Scrolling to an anchor fires `load` again. Only the first `load` scrolls, so that readers keep their

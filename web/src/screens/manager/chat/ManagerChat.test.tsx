@@ -384,7 +384,7 @@ test('a change to a card can be sent once the agent has answered another message
   expect(listSent().map(([, text]) => text)).toEqual(['Hej', 'Shorter'])
 })
 
-test('a failed change to a card returns to its form, even after leaving, until it has arrived after all', async () => {
+test('the text of a failed change returns to the card’s form, and disappears if the server did receive it', async () => {
   const card = { id: 'k', kind: 'draft', title: 'Thursday', lines: [], status: 'pending' }
   live.messages.today = [{ id: 'a', role: 'assistant', text: 'A draft', cards: [card] }]
   const { go } = open()

@@ -19,7 +19,7 @@ interface ActionsCardProps {
   saving: ReturnType<typeof usePostActions>
   /** Whether the latest changes are saved. "unsaved" means that only a button saves them. */
   saveState: SaveState | 'unsaved'
-  /** Set if unsaved changes conflict with the stored post. Focuses the notice where the member decides. */
+  /** Set if unsaved changes can't be saved, for example because of a conflict. Focuses the notice that says why. */
   onResolveConflict?: () => void
 }
 
