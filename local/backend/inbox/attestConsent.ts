@@ -10,7 +10,10 @@ import type { RecordServices } from '../../services.ts'
 import { buildConsentWrites, hashMailbox, importDecision } from './addressConsent.ts'
 import { importPathOf } from './contactImport/importRecord.ts'
 
-/** From this many reported consents a day, an operator reviews them, since they look like an imported list. */
+/**
+ * From this number on, an operator reviews the consents that are reported on the same day, since so many look like an
+ * imported list.
+ */
 export const MAX_ATTESTED_PER_DAY = 100
 
 /**

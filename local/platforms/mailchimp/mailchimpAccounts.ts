@@ -10,7 +10,7 @@ import { createSamplePeople, type MailchimpMember, type MemberStatus } from './c
 interface SampleAccount extends SampleKey {
   id: string
   name: string
-  /** Every attempt to add a member to the account fails with this message. */
+  /** Every attempt to save a member in the account fails with this message. */
   refusal?: string
 }
 

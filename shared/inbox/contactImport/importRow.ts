@@ -18,7 +18,7 @@ export interface ImportRowValues {
   birthday: string
   phone: string
   tags: string[]
-  /** Null if no cell of the row tells the status. */
+  /** Null if there is no `status` column and no other cell tells the status. */
   status: ImportedStatus | null
   optinAt: number | null
   signupAt: number | null

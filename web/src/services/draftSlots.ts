@@ -25,7 +25,8 @@ export const formOfSlot = (slot: string): string => slot.replace(/\.[2-9]$/, '')
 
 /**
  * Finds and locks a slot for an editor: one with unsaved changes to continue, or else an empty one. Aborting `closed`
- * when the editor closes releases the slot after its last save. Resolves to null if that happens first.
+ * when the editor closes releases the slot after its last save. Resolves to null if `closed` is aborted before a slot
+ * is found.
  */
 export const claimSlot = (uid: string, form: string, closed: AbortSignal): Promise<string | null> =>
   withSlotLock(uid, 'shared', () => findSlot(uid, form, closed))
@@ -90,7 +91,7 @@ async function listLockedSlots(uid: string): Promise<string[]> {
   return locks.flatMap(({ name = '' }) => (name.startsWith(start) ? name.slice(start.length) : []))
 }
 
-/** Runs `action` unless an editor has the slot open. Editors can't open it meanwhile. */
+/** Runs `action` unless an editor has the slot open or is still saving it. Editors can't open it meanwhile. */
 export const runIfNotOpen = <Result>(
   uid: string,
   slot: string,
@@ -98,7 +99,10 @@ export const runIfNotOpen = <Result>(
 ): Promise<Result | null> =>
   withSlotLock(uid, 'exclusive', async () => ((await listLockedSlots(uid)).includes(slot) ? null : action()))
 
-/** The slots with an open editor. A slot that is only locked because a closed editor is still saving does not count. */
+/**
+ * The slots with an open editor. A slot that is only locked because a closed editor of this page is still saving does
+ * not count.
+ */
 export async function listOpenSlots(uid: string): Promise<string[]> {
   const isClosed = (slot: string) =>
     locksOfPage.has(lockName(uid, slot)) && !isVisible(slot) && !isVisible(formOfSlot(slot))

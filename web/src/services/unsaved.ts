@@ -109,7 +109,10 @@ export function markSubmitted(
 const readSubmission = <Attempt>(uid: string, name: string) =>
   read<Submission<Attempt>>(keyOf(uid, name, SUBMITTED))
 
-/** The path where the person submitted the changes. Null while they are only typing. */
+/**
+ * The path where the person submitted the changes. Null while they are only typing, and once they know that the changes
+ * were not saved.
+ */
 export const submittedPath = (uid: string, name: string): string | null =>
   readSubmission(uid, name)?.path || null
 
@@ -120,7 +123,9 @@ export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undef
 /** Called after a successful save. Text that was typed since then stays. */
 export const clearSubmission = (uid: string, name: string): void => drop(keyOf(uid, name, SUBMITTED))
 
-/** Remembers saved changes for all tabs, and after a reload, until the record's listener reports them. */
+/**
+ * Remembers saved changes for a few seconds, for all tabs and after a reload, until the record's listener reports them.
+ */
 export function rememberSaved(uid: string, name: string, writes: readonly object[]): void {
   const key = keyOf(uid, name, SAVED)
   // Not essential, so a full storage is ignored.

@@ -50,8 +50,8 @@ function applyOrRequestConsent({ services, workspace, conversationPath }: RunCon
     services.outbox.consumeLimits({
       chat: conversationPath,
       chats: ownerLimitKey(services, workspace),
-      // Sign-up forms have other keys, because their response must not reveal which addresses have been asked in a
-      // chat.
+      // The prefix `chat` counts these e-mails apart from those of sign-up forms. Otherwise a form's refusal would
+      // reveal that the address was asked in a chat.
       signUp: `chat ${workspace} ${normalizeMailbox(email)}`,
       signUps: `chat ${normalizeMailbox(email)}`,
     })

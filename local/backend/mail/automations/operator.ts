@@ -24,7 +24,7 @@ export function pauseSequence(
 }
 
 /**
- * Ends the operator's pause. If a member had paused the automation before, it stays paused. Returns false if it was not
+ * Ends an automatic pause. If a member had paused the automation before, it stays paused. Returns false if it was not
  * paused at all.
  */
 export function resumePausedSequence(services: Services, path: string, ...extraWrites: Write[]): boolean {

@@ -47,8 +47,8 @@ export class SequenceRun {
   readonly #zone: string
   readonly #now: number
   /**
-   * The first time within the automation's sending hours, in milliseconds. Only an operator can have an e-mail sent
-   * earlier.
+   * The current time or, outside the automation's sending hours, their next beginning, in milliseconds. Only an
+   * operator can have an e-mail sent earlier.
    */
   readonly #sendableFrom: number
   readonly #addressBook: AddressBook

@@ -120,8 +120,8 @@ const isCompleteOrder = (part: string): boolean =>
   (findRequestedKind(part) ? !!parseTopic(part) : findAbilities(part)[0]?.ability === week)
 
 /**
- * A request to write or change a post or an e-mail goes to the ability for that. Any other text goes to the ability
- * whose phrases match it best. Words of its topic don't count.
+ * A request to write or change a post or an e-mail goes to the ability for that. One to write something else, such as a
+ * poem, goes to none. Any other text goes to the ability whose phrases match it best. Words of its topic don't count.
  */
 function findAbilities(text: string): RequestedAbility[] {
   const kind = findRequestedKind(text)

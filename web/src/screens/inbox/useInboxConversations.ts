@@ -6,7 +6,7 @@ import { useConversations, useUnreadConversations } from '../../data/inbox/conve
  * How many conversations are loaded first, and how many the inbox should list once the e-mail contacts are left out.
  */
 const INBOX_PAGE_START = 300
-/** No more conversations than this are loaded. */
+/** The limit is not raised beyond this. */
 const INBOX_PAGE_MAX = 4800
 
 /**

@@ -37,8 +37,9 @@ const SUCCESS_TEXTS = {
 } as const
 
 /**
- * What operators have decided about the imports from which the contact's consent comes. Undefined while loading.
- * Contacts are rarely in more than two imports, so only the first and the last are read.
+ * What operators have decided about the imports from which the contact's consent comes. Undefined while loading, and
+ * `approved` if there is no import. Contacts are rarely in more than two imports, so only the first and the last are
+ * read.
  */
 function useImportDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
