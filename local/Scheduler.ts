@@ -10,8 +10,8 @@ export interface Job {
   path: RegExp
   /**
    * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the
-   * server's start and after every write to the record. `run` must therefore store in the record that the work is done,
-   * or the job runs again after the next start or write.
+   * server's start, after every write to the record, and after a failed run. After `run` has succeeded, `dueAt` must
+   * return a later time or undefined. Otherwise the job runs again after the next start or write.
    */
   dueAt(record: RecordData, path: string): number | undefined
   /** Long work must stop when `stopping` aborts. It is due again at the next start. */
@@ -51,7 +51,7 @@ export class Scheduler {
   readonly #timer: NodeJS.Timeout
   readonly #onRepeatedFailure: (path: string, error: unknown) => void
 
-  /** `onRepeatedFailure` is called when a job fails again at its retry. */
+  /** `onRepeatedFailure` is called each time that the retry of a failed job fails too. */
   constructor(
     services: Services,
     jobs: Job[],
@@ -108,7 +108,6 @@ export class Scheduler {
         const isDue = (this.#due.get(key)?.at ?? Infinity) <= this.#services.clock.now()
         if (this.#stopping.signal.aborted || !isDue) return
         this.#due.delete(key)
-        // No job runs in a workspace that has been deleted.
         if (this.#services.records.hasWorkspace(path)) await job.run(path, this.#stopping.signal)
       }
       const run = this.#startQueue

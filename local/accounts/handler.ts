@@ -7,7 +7,7 @@ import type { Account, Accounts } from './accounts.ts'
 type Body = Record<string, unknown>
 type Action = (accounts: Accounts, body: Body, network: string) => unknown
 
-/** Throws a `StatusError` that says why the account can't be deleted. */
+/** Throws a `StatusError` with the reason if the account can't be deleted. */
 type DeleteAccount = (uid: string) => void
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '')
@@ -119,7 +119,7 @@ function buildUserInfo(account: Account): object {
 export const ACCOUNTS_PATH = /^\/identitytoolkit\.googleapis\.com\/v1\/accounts:(\w+)$/
 export const TOKEN_PATH = '/securetoken.googleapis.com/v1/token'
 
-/** Handles the requests that the hosted sign-in service's client library sends. */
+/** Handles the requests of Firebase's sign-in library, except the renewal of tokens. */
 export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount): Handler {
   const actions: Record<string, Action> = {
     ...ACTIONS,
@@ -130,7 +130,7 @@ export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount
         deleteAccount(uid)
       } catch (error) {
         if (!(error instanceof StatusError)) throw error
-        // The client library shows the text that follows a code it knows.
+        // The client library takes the text after the colon as the message of its error.
         throw new StatusError(error.status, `OPERATION_NOT_ALLOWED : ${error.message}`)
       }
       return {}

@@ -280,7 +280,10 @@ function findMediaProblem(media: Media[]): string | null {
   return isReady ? null : 'A picture or video is still being prepared. Press Retry in a moment.'
 }
 
-/** TikTok requires consent to exactly this content. Without it, the post goes to the inbox of the TikTok app. */
+/**
+ * The fields of a post that goes to the inbox of the TikTok app, and not directly to the profile: the member has chosen
+ * that, or has not consented to exactly this content, as TikTok requires. Null for a direct post.
+ */
 function buildInboxFields(post: Post, target: PostTarget): Partial<PostTarget> | null {
   if (tiktokSettings(target.tiktok).mode === 'inbox') return { tiktokStatus: 'inbox' }
   if (target.tiktokApproval?.fp === tiktokConsent(post, target).fp) return null

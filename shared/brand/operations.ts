@@ -28,7 +28,7 @@ export interface ScannedLogo {
   url?: string
   /** The markup, if the page contains the logo as an inline SVG. */
   svg?: string
-  /** A URL that the client can display. */
+  /** The logo as a PNG in a data URL, which the client can display without loading anything from the web site. */
   preview?: string
   /** The background colour for the preview. */
   behind?: string

@@ -16,7 +16,6 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
-/** Without a status, the person has not been asked for consent to e-mails to this address. */
 export const EMAIL_CONSENT_STATUSES = ['pending', 'confirmed', 'unsubscribed'] as const
 
 export type EmailConsentStatus = (typeof EMAIL_CONSENT_STATUSES)[number]

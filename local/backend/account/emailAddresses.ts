@@ -110,7 +110,7 @@ export const emailAddresses = {
       return { email: account.email }
     }
     if (!account) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'accountGone'))
-    // Reject a wrong link before the password is hashed: hashing is slow, and sign-ups would have to wait.
+    // Reject an invalid link here, before the password is hashed, because hashing is slow.
     buildRedemptionWrite(call, 'resetPassword', uid, token)
     await call.accounts.setPassword(uid, password, () => [
       buildRedemptionWrite(call, 'resetPassword', uid, token),

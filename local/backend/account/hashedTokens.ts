@@ -71,7 +71,8 @@ export function findToken({ records, clock }: Services, purpose: Purpose, token:
 }
 
 /**
- * Uses up a token. Commit this write together with the action that the token allows. Throws if the token is invalid.
+ * Builds the write that deletes a used token. Commit it together with the action that the token allows. Throws if the
+ * token is invalid.
  */
 export function buildRedemptionWrite(
   services: Services,

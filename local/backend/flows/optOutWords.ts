@@ -72,7 +72,9 @@ const KINDS = Object.entries({
   ),
 })
 
-/** Only this many characters are checked: an opt-out is short, and the patterns are slow on long texts. */
+/**
+ * Only this many characters are compared with `KINDS`: an opt-out is short, and these patterns are slow on long texts.
+ */
 const MAX_LENGTH = 1000
 
 /**

@@ -36,7 +36,7 @@ export interface AuthContextValue {
   resetPassword: (email: string) => Promise<unknown>
   /**
    * Resolves to whether the person is signed out. With `confirmSignOut`, all screens are unmounted first, so that they
-   * save their changes. If it then resolves to false, the person stays signed in.
+   * save their changes. If `confirmSignOut` then resolves to false, the person stays signed in.
    */
   signOut: (confirmSignOut?: () => Promise<boolean>) => Promise<boolean>
   hasPassword: boolean

@@ -1,8 +1,8 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
 /**
- * Activates the new build and reloads the page. In a browser, it first waits for running work, and then reloads only if
- * `canReload` returns true.
+ * Activates the new build and reloads the page. In the native app, this happens at once. A browser first waits a few
+ * seconds for running work, and doesn't reload if `canReload` then returns false.
  */
 export type ApplyUpdate = (canReload?: () => boolean) => Promise<void>
 

@@ -7,8 +7,8 @@ interface Outcome<Answer> {
 }
 
 /**
- * Calls `send` once for each `key`, which must contain all its inputs, and again on `tryAgain`. Does nothing if `key`
- * is empty.
+ * Calls `send` whenever `key` changes, and again on `tryAgain`. `key` must contain all inputs of the request. Does
+ * nothing if `key` is empty.
  */
 export function useRequest<Answer>(key: string, send: () => Promise<Answer>) {
   const [attempt, setAttempt] = useState(1)
@@ -25,7 +25,7 @@ export function useRequest<Answer>(key: string, send: () => Promise<Answer>) {
   })
   return {
     answer: outcome?.answer,
-    /** While a new key is loading, the answer for the previous key. */
+    /** The answer or, while a new key is loading, the answer for the previous key. */
     latest: (outcome ?? latest)?.answer,
     /** Stays set until the next request has ended. */
     error: (outcome ?? latest)?.error,

@@ -33,5 +33,5 @@ export function createFieldMapper(records: Records, workspace: string) {
 const textOf = (value: FieldValue | undefined) =>
   Array.isArray(value) ? value.join(', ') : String(value ?? '')
 
-/** Mailchimp keeps a birthday without its year, as 08/24. */
+/** Mailchimp stores a birthday as MM/DD, without the year. */
 const formatBirthday = (birthday: string) => birthday.slice(-5).replace('-', '/')

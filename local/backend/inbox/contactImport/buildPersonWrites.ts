@@ -21,8 +21,8 @@ import {
 } from '../addressConsent.ts'
 
 /**
- * Imported contacts are dated back by two years and sorted as in their file. Lists show the latest contacts first, and
- * only a limited number, so thousands of new ones would otherwise hide the people who wrote recently.
+ * New contacts from an import are dated back by two years and sorted as in their file. Lists show the latest contacts
+ * first, and only a limited number, so thousands of new ones would otherwise hide the people who wrote recently.
  */
 const BACKDATE_MS = 730 * DAY_MS
 
@@ -31,7 +31,7 @@ interface ImportedPerson {
   importId: string
   at: Date
   row: ImportedRow
-  /** Why the person gets no e-mails; undefined if they do. */
+  /** Why the person is imported without consent to e-mails; undefined if they are imported with it. */
   reason: SkippedReason | undefined
   /** Tag ids. */
   tags: string[]

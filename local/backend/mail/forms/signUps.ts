@@ -124,7 +124,8 @@ function isNeverConfirmed({ records }: RecordServices, path: string): boolean {
 }
 
 /**
- * Deletes old sign-ups whose address has no contact, and contacts that were never confirmed. An opt-out stays stored.
+ * Deletes old sign-ups whose address has no contact, and contacts that were never confirmed. If the person has opted
+ * out, that stays stored in the record of the address.
  */
 export const signUpJob = (services: Services): Job => ({
   path: pathPatternOf('signUps'),

@@ -17,8 +17,8 @@ const SERVER_TIMEOUT_MS = 60_000
 const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
 
 /**
- * Returns the first page before the others have loaded. At the first visit, all contacts come through a connection
- * without a cache, because filling the cache is slow.
+ * Returns the first page before the others have loaded. At the first visit, if the first page is full, all contacts
+ * come through a connection without a cache, because filling the cache is slow.
  */
 export function useContacts(wsId: string) {
   const firstPage = useConversations(wsId, CONTACTS_PAGE, { metadata: false })

@@ -4,7 +4,7 @@ import { useElementWidth } from '../../hooks/useElementWidth.ts'
 import { disablePreviewLinks, hidePreviewImages } from './previewHtml.ts'
 import './MailPreviewFrame.css'
 
-/** In pixels. E-mails switch to their phone layout below 620. */
+/** In pixels. E-mails have their phone layout up to a width of 620. */
 export const PREVIEW_WIDTHS = { desktop: 640, phone: 375 } as const
 
 export type PreviewDevice = keyof typeof PREVIEW_WIDTHS

@@ -272,7 +272,7 @@ test('the consent columns of another tool cannot be changed', () => {
   expect(screen.getAllByText('Set by Brevo')).toHaveLength(2)
   expect(choices('City')).not.toEqual(expect.arrayContaining(['email']))
   expect(choices('City')).not.toEqual(expect.arrayContaining(['status']))
-  // A deleted field still shows its name, and asks for another target.
+  // A deleted field is shown by its key, and the member has to choose another target.
   expect(select('City').selectedOptions[0]?.text).toBe('Field: gone')
   expect(select('City').getAttribute('aria-invalid')).toBe('true')
   screen.getByText(/^Pick a place for this column/)
