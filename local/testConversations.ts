@@ -108,7 +108,7 @@ function conversationWrites(salon: Salon, number: number): Write[] {
   const writer = { wsId, channelId: `${platform}1`, platform, participantId }
   const path = `${workspace}/conversations/${conversationIdOf(writer)}`
 
-  // The last days have several conversations each, earlier days have fewer.
+  // The older the conversations, the longer the time between them.
   const lastAt = now - (4 + Math.round(25 * number ** 1.3)) * MINUTE_MS
   const lines = pickCyclic(DIALOGUES[lang], number)
   const messages = lines.map((line, index) => {

@@ -94,7 +94,7 @@ export async function createAutoReply(page: Page, card: string, sections: Sectio
 }
 
 export async function save(page: Page): Promise<void> {
-  // A slow click, since the app ignores quick ones on a button that has just replaced "Next".
+  // A slow click, since the button ignores clicks right after its label has changed from "Next".
   await page.getByRole('button', { name: 'Save auto-reply' }).click({ delay: 500 })
   await expect(page).toHaveURL(/flows$/)
 }

@@ -215,7 +215,7 @@ export class ListenStream implements Stream {
     return viewChanges.size > 0
   }
 
-  /** An error ends only this target, for example because it is invalid or may not be read. The others go on. */
+  /** A `StatusError`, such as a missing permission, ends only this target. The others go on. */
   *#removeOnError<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
     try {
       return yield* steps

@@ -10,7 +10,7 @@ export interface Phone {
   workspace: string
   channel: Channel
   customer: MessageSender
-  /** This record exists only once the customer has written. */
+  /** The record may not exist yet. */
   conversationPath: string
 }
 

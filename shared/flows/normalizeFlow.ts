@@ -128,7 +128,7 @@ function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[
   return parseShortTexts(replies, MAX_TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
 }
 
-/** The post that an auto-reply for "the next post" has found. Null if it is waiting for another one. */
+/** The post that an auto-reply for "the next post" has found. Null while it waits for one. */
 export function currentResolvedPost(flow: Flow, resolvedPostKey: string): ResolvedPost | null {
   const post = flow.resolvedPosts?.[resolvedPostKey]
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null

@@ -90,7 +90,7 @@ export const SKIPPED_REASONS = [
   'no_signup_date',
   'too_old',
   'unsubscribed_here',
-  // An earlier import had a note that refuses e-mails.
+  // The person signed up before the contact was deleted here, or before a refusal of e-mails was noted here.
   'left_out_here',
   'not_accepted',
   // The person typed the address in a chat, as an answer to an auto-reply.

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 
-/** How long an element must be under the pointer before a press on it counts. */
+/** After a press, how long another element must be under the resting pointer before a press on it counts. */
 const MIN_SHOWN_MS = 600
 /** How many pixels apart two presses on the same spot can be. */
 const REACH = { mouse: 6, touch: 24 }
@@ -31,7 +31,7 @@ export function PressGuard() {
   return null
 }
 
-/** Guards one document. A frame needs its own guard, because its elements are instances of other classes. */
+/** Guards one document. Events in a frame don't reach the page around it, so a frame needs its own guard. */
 export function guardPresses(document: Document): () => void {
   let spot: Spot | null = null
   const changes = new MutationObserver(updateTarget)
@@ -97,7 +97,7 @@ export function guardPresses(document: Document): () => void {
   }
 }
 
-/** For a label, the control is its field. */
+/** For a label, the control is its field. Avoids `instanceof`, which fails for elements in a frame. */
 function controlAt(target: EventTarget | null): Element | null {
   const element = target as Partial<Element> | null
   if (!element?.closest) return null

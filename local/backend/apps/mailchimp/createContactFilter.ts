@@ -5,7 +5,7 @@ import type { RecordServices } from '../../../services.ts'
 
 /**
  * Contacts whose address anybody could have typed are sent to Mailchimp only once it is confirmed. If the segment
- * chosen in the integration's settings has been deleted, no contact is sent.
+ * chosen in the integration's settings has been deleted, no contact matches. Opt-outs are sent without this filter.
  */
 export function createContactFilter(
   { records, clock }: RecordServices,

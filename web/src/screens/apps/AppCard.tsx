@@ -3,7 +3,7 @@ import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import './AppCard.css'
 
 interface AppCardProps {
-  /** The service's logo, 40 pixels wide. */
+  /** The service's logo. */
   mark?: ReactNode
   title: ReactNode
   text: ReactNode

@@ -7,7 +7,8 @@ const REACTION_TIME_MS = 400
  * Scroll anchoring: keeps the visible rows in place while others are added, removed or reordered. `order` has to change
  * with the rows. The style sheet disables the browser's own anchoring, which follows a row that has moved away.
  *
- * Returns a function that finds the row that a click was meant for: just after a move, the one that was there before.
+ * Returns a function that corrects a click just after a move: it returns the row that was there before, or undefined if
+ * the click needs no correction.
  */
 export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: string) {
   const lastLayout = useRef({ width: 0, tops: new Map<string, number>() })

@@ -3,12 +3,12 @@ import { knownText } from '../../../i18n/knownText.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
-/** Themes, and posts with or without a call to action, are only compared if each group has this many posts. */
-const INSIGHT_MIN_POSTS = 3
 /**
- * Themes, and posts with or without a call to action, are only mentioned if the average of one group is at least this
- * many times the other's.
+ * Themes with fewer posts are ignored. Posts with and without a call to action are compared only if there are this many
+ * of each.
  */
+const INSIGHT_MIN_POSTS = 3
+/** Themes and calls to action are mentioned only if the best average is at least this many times the worst. */
 const INSIGHT_RATIO = 1.2
 
 export function insightLines(insights: StatsInsights, t: T): string[] {

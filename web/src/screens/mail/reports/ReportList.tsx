@@ -16,7 +16,10 @@ const startTimeOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
 
 const MONTH_MS = 30 * DAY_MS
 
-/** Whether the report was counted within a month after sending, so that its numbers may have grown since. */
+/**
+ * A report's numbers may grow for a month after sending. A report that was last counted before that, or never, is
+ * outdated.
+ */
 const isOutdated = (campaign: Campaign) =>
   (campaign.report?.at?.getTime() ?? 0) < startTimeOf(campaign) + MONTH_MS
 

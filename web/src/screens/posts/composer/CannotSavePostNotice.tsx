@@ -8,8 +8,8 @@ import type { PostWriting } from './usePostEdit.ts'
 interface CannotSavePostNoticeProps {
   noticeRef: RefObject<HTMLDivElement | null>
   /**
-   * `role`: the member may no longer edit. `out`: the post is published. `contested`: a colleague changed the same
-   * part.
+   * `gone`: the post was deleted. `role`: the member may no longer edit. `out`: publishing has started. `failed`:
+   * publishing has failed. `contested`: a colleague changed the same part.
    */
   reason: 'gone' | 'role' | 'out' | 'failed' | 'contested'
   writing: PostWriting

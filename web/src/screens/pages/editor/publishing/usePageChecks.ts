@@ -56,7 +56,7 @@ export function usePageChecks(
 
 /**
  * The client's current findings, with those that only the backend can find. The latter stay until the page is published
- * again or their block is removed.
+ * again or their block is removed. Warnings appear only once the member has tried to publish.
  */
 function mergeFindings(
   clientResult: PageCheckResult,
