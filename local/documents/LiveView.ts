@@ -37,8 +37,8 @@ export class LiveView {
   }
 
   /**
-   * The changes that a returning client has missed, or undefined if it needs all documents again. Call it only once.
-   * For a query with a limit or an offset, call `load` first.
+   * The changes that a returning client has missed, or undefined if it needs all documents again. For a query with a
+   * limit or an offset, call `load` first.
    */
   *findMissedChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
     const viewChanges = yield* this.#findChanges(changes)

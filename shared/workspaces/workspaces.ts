@@ -13,7 +13,7 @@ import { truncate } from '../truncate.ts'
 /** The backend creates this record. Clients may change the name, the time zone and some settings. */
 export interface Workspace {
   name?: string
-  /** Former names, latest first, until an owner has dealt with the places that still show them. */
+  /** Former names, latest first, until an owner accepts that some places still show them. */
   formerNames?: string[]
   timezone?: string
   locale?: string

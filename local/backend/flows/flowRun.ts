@@ -20,8 +20,8 @@ export interface FlowRun {
   commentId?: string
   startedAt: Date
   /**
-   * The auto-reply's steps as they were when the run began, with later corrections of their texts. Buttons of old
-   * messages lead to them even after the run has ended.
+   * The auto-reply's steps as they were when the run began, with later edits if `chooseRunSteps` allows them. Buttons
+   * of old messages lead to them even after the run has ended.
    */
   steps: FlowStep[]
   /** The index of the next step, or of the step that waits for the contact. */

@@ -11,8 +11,8 @@ import {
 import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
 
 /**
- * The functions that change a list of blocks return a new list, which shares the unchanged blocks. They never modify
- * the given list.
+ * The functions that change a list of blocks never modify the given list. They return a new one, which shares the
+ * unchanged blocks, or the same one if there is nothing to change.
  */
 
 /** Without `parentId`, the index refers to the top level of the e-mail. */

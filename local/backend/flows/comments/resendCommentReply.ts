@@ -10,7 +10,6 @@ import { continueRun } from '../runFlow.ts'
 import type { StoredFailure } from './failures.ts'
 import { findBlockReason } from './findReplyBlockReason.ts'
 
-/** The status `busy` means that an automatic retry is about to start. */
 export function resendCommentReply(call: Call<FailureRef>): ResendResult {
   const { records, clock } = call
   const workspace = `workspaces/${requireEditor(call).wsId}`

@@ -54,7 +54,7 @@ const PRICE_AND_DATE = new RegExp(
 
 /**
  * Replaces the placeholders for price and date with those in `words`, such as "20 % off until Friday". Returns the text
- * unchanged if `words` is anything else, or if a placeholder is missing.
+ * unchanged if `words` says anything else, or names a price or date for which the text has no placeholder.
  */
 export function fillPriceAndDate(text: string, words: string): string {
   let filled = text

@@ -25,7 +25,7 @@ interface InboxPanesProps {
   tz: string
   /** The most recently updated first. */
   listed: Conversation[]
-  /** Whether all conversations have loaded. */
+  /** Whether the list comes from the server. Until then, it may be incomplete. */
   isKnown: boolean
 }
 
