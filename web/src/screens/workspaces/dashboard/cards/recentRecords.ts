@@ -17,7 +17,7 @@ import { useMissingReferences } from '../../../../data/posts/useMissingReference
 import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
-/** How many contacts the dashboard loads, the last changed first. New contacts are counted only among them. */
+/** How many of the last changed contacts the dashboard loads. New contacts are counted only among them. */
 export const CONVERSATION_WINDOW = 300
 
 const UPCOMING_STATUSES: PostStatus[] = ['scheduled', 'publishing']
