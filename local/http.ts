@@ -8,7 +8,7 @@ import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
 
-/** Enough for any form, and for any call by a person who is not signed in. */
+/** The default limit. Enough for any form that people fill in. */
 const MAX_BODY_BYTES = 64 * 1024
 
 /**

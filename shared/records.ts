@@ -174,7 +174,7 @@ type BackendOnlyCollection =
   | 'formerAssignees'
   /** The published versions of pages. */
   | 'livePages'
-  /** Posts that a client of the business was asked to approve. */
+  /** Posts that a reviewer was asked to approve, with a link that needs no account. */
   | 'reviews'
   /**
    * Internal records of the local services. Some are outside of workspaces, such as `localMails` with all sent mails.

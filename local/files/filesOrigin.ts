@@ -18,8 +18,7 @@ const UPLOAD_HEADERS = 'X-Goog-Upload-Status, X-Goog-Upload-URL, X-Goog-Upload-S
 export const toFilesOrigin = (url: string): string => url.replace('//localhost', '//127.0.0.1')
 
 /**
- * Scripts of the client may always call the storage, but read the contents of files only if the bucket's CORS rules
- * allow it.
+ * Scripts of any origin may call the storage, but read the contents of files only if the bucket's CORS rules allow it.
  */
 export function withBucketCors(handler: Handler, rules = RULES): Handler {
   const handlerWithCors = allowAnyOrigin(handler, 'POST, PATCH, DELETE')

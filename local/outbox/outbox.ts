@@ -42,6 +42,7 @@ const MAX_PER_HOUR = {
   testMailBy: 30,
   domainSteps: 9,
   domainStepsBy: 3,
+  // Notices to the operators that somebody asks for access, counted together.
   accessRequest: 20,
 }
 

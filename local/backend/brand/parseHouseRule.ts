@@ -32,7 +32,10 @@ const WORD_LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|elle
 const WORD_SEPARATOR = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
 
 const QUOTED = /["”“]([^"”“]+)["”“]/g
-/** Words that may stand around the quoted ones. With any other word, the line isn't a plain ban. */
+/**
+ * Words that may stand around the quoted ones. With others, the ban may be limited, as in `never say "cheap" in
+ * headlines`.
+ */
 const AROUND_QUOTED =
   /^(?:(?:the words?|ordet|orden|say|use|write|säg|använd|skriv|or|and|eller|och|,)(?!\p{L})\s*)*$/iu
 
@@ -47,8 +50,8 @@ const CLOSING =
   /^(?:always |alltid )?(?:end|close|finish|avsluta|sluta)(?: (?:with|every post|all posts|each post|posts|texts|alltid|alla inlägg|varje inlägg|inläggen|inlägg|texter|med))*(?::\s*(?<plain>[^"”“]+)|:?\s*["”“](?<quoted>[^"”“]+)["”“])$/iu
 
 /**
- * Returns undefined unless one rule covers the whole line. `isNever`: the line comes from the list under the heading
- * "Never", so it bans something even without that word.
+ * A line that ends with a banned word, such as "never say cheap", bans only that word. The rest of the line is ignored.
+ * `isNever`: the line comes from the list under the heading "Never", so it bans something even without that word.
  */
 export function parseHouseRule(line: string, isNever: boolean): HouseRule | undefined {
   const text = line.trim().replace(/[.!,]+$/, '')

@@ -55,8 +55,8 @@ const AT_EIGHT = { hour: 8, minute: 0 }
 const MAX_POSTS = 10
 
 /**
- * 08:00 on the first Monday after the day of `summaryMailedAt`, in the workspace's time zone. That time is also stored
- * if there was nothing to send. Before the first run, the day on which the workspace was created counts.
+ * 08:00 on the first Monday after the day of `summaryMailedAt`, in the workspace's time zone. `summaryMailedAt` is also
+ * set if there was nothing to send. Before the first run, the day on which the workspace was created counts.
  */
 function summaryDueAt(stored: RecordData, now: number): number {
   const zone = zoneOf(normalizeWorkspace(stored, ''))

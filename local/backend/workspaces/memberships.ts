@@ -91,7 +91,8 @@ export function isOnlyOwner(records: Records, wsId: string, uid: string): boolea
 
 /**
  * The writes that belong to the loss of the owner role: they revoke the owner's API keys and invitations, and pass
- * `ownerUid` on to another owner. Throws for the last owner. Empty for members who are not owners.
+ * `ownerUid` on to another owner. Throws for the last owner, unless `chosenHeir` is given. Empty for members who are
+ * not owners.
  */
 function buildOwnerLossWrites(services: Services, wsId: string, uid: string, chosenHeir?: string): Write[] {
   const { records } = services

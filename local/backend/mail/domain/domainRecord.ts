@@ -9,7 +9,7 @@ import { buildSimulatedDomainDeletion } from '../../../platforms/simulatedDomain
 export interface StoredDomain extends MailDomain {
   /** Since when the backend has waited for the business to set up the current DNS records. */
   waitingSince?: Date
-  /** When the domain was first verified. */
+  /** When the domain was first verified with its current DNS records. */
   readyAt?: Date
 }
 

@@ -58,10 +58,10 @@ export function parseWeekRequest(text: string): WeekRequest {
     ...(KNOWN_BETWEEN.test(between) ? [] : [between.trim()]),
     ...(before ? before.split(/[.!?;]\s+/).filter((part) => !isTopic(part, 'nothing')) : []),
   ]
-  // The text after a colon is the member's own and is kept as written.
+  // After a colon, a clause is a topic unless it has an instruction.
   const isVerbatim = /^\s*:/.test(after)
-  // "Only on Friday" limits the days of the posts, and "at 9" right after the order sets their hour. Other days and
-  // hours, as in "jazz on Friday at 8", belong to the topic.
+  // "Only on Friday" limits the days of the posts. "At 9" right after the order, or "all at 9", sets their hour. Other
+  // days and hours, as in "jazz on Friday at 8", belong to the topic.
   let isOnly = false
   let hasTopic = isVerbatim
   for (const [index, clause] of parts.entries()) {

@@ -14,7 +14,7 @@ import { type MediaById, useAttachedMedia } from '../../data/media/media.ts'
 import { DEPLOYMENT_URLS } from '../../data/pages/deploymentUrls.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 
-/** Passed to `renderPage`, so the fields are named like the options there. */
+/** Fields that are passed to `renderPage` are named like its options. */
 export interface PagePreviewContext {
   media: Record<string, PageImage>
   pendingMedia: ReadonlySet<string>

@@ -3,7 +3,10 @@ import type { Stored } from '../../../../../shared/stored.ts'
 import type { Call } from '../../../call.ts'
 import type { ApiKeyAccess } from '../apiKeys.ts'
 
-/** `checkInput` has checked the types of the arguments, but not their content. */
+/**
+ * `checkInput` has checked the types of the given arguments, but neither their content nor whether a required one is
+ * missing.
+ */
 export type ToolCall = Call<Stored> & ApiKeyAccess
 
 /** An MCP tool. Its texts are written for the agent. */

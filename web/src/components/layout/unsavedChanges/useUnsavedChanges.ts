@@ -8,8 +8,8 @@ import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import { listUnsavedChanges } from './listUnsavedChanges.ts'
 
 /**
- * Polls, because other tabs send no event when an editor closes. Changes are saved only if two polls in a row find
- * them, because an editor that has just opened may not have claimed its changes yet.
+ * Polls, because other tabs send no event when an editor closes. Changes are saved only once a later poll finds them
+ * again, because an editor that has just opened may not have claimed its changes yet.
  */
 const POLL_MS = 2000
 /** Longer than a save takes, so that changes that are just being saved are not reported. */
