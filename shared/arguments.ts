@@ -7,5 +7,5 @@ export interface Attempt {
   attemptId: string
 }
 
-/** The answer of operations that return nothing. Older clients expect an object. */
+/** For operations that return nothing, but whose older clients expect an object. */
 export type EmptyAnswer = Record<string, undefined>

@@ -14,10 +14,7 @@ import {
 } from '../stored.ts'
 import { truncate } from '../truncate.ts'
 
-/**
- * A sequence is what customers call an automation: a series of e-mails. Everybody who joins it gets each of them after
- * a delay.
- */
+/** A sequence is what customers call an automation: a series of e-mails, each of which is sent after a delay. */
 
 export const sequenceLimits = {
   steps: 10,
@@ -25,7 +22,7 @@ export const sequenceLimits = {
   perWorkspace: 50,
   maxHours: 720,
   maxDays: 365,
-  /** How long after joining a person can join again, if `allowReenroll` is set. */
+  /** How long after joining a person can join again, if the automation allows it. */
   reenrollAfterDays: 30,
 }
 

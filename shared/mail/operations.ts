@@ -55,7 +55,10 @@ export interface MailOperations {
   ): { sequenceId: string }
   setMailSequenceStatus(argument: SequenceArgument & { action: SequenceAction }): void
   deleteMailSequence(argument: SequenceArgument): void
-  /** Creates the automation that welcomes new contacts of a form, and returns the id of its first e-mail. */
+  /**
+   * Returns the id of the first e-mail of the automation that welcomes a form's new contacts. Creates the automation
+   * unless it exists.
+   */
   createFormWelcome(argument: FormArgument & { content: MailDocument; name: string }): { mailId?: string }
 
   createMailForm(

@@ -37,7 +37,7 @@ export const TARGET_STATUSES = ['pending', 'publishing', 'published', 'failed'] 
 
 export type TargetStatus = (typeof TARGET_STATUSES)[number]
 
-/** Fields of a target that only the backend writes, while it publishes. */
+/** The results of publishing. Clients only set the initial values of a new target; the backend writes all others. */
 interface TargetResults {
   status?: TargetStatus
   externalPostId?: string | null

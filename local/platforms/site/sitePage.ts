@@ -40,7 +40,9 @@ export function requestedLanguage({ headers }: IncomingMessage, { searchParams }
   return parseOption(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
 }
 
-/** Switches a page that exists in both languages to the one that the visitor has chosen in Brindlemark. */
+/**
+ * Reloads a page that exists in English and Swedish in the language chosen in Brindlemark, unless its URL names one.
+ */
 export const CLIENT_LANGUAGE_SCRIPT = html`<script>{
   const url = new URL(location)
   const lang = localStorage['bm.locale'] === 'sv' ? 'sv' : 'en'

@@ -36,7 +36,7 @@ function WelcomeStart({ wsId, formId }: { wsId: string; formId: string }) {
     }),
   )
   useEffect(() => {
-    // In development, React runs every effect twice.
+    // In development, React's strict mode runs this effect twice.
     if (hasStarted.current) return
     hasStarted.current = true
     void create()

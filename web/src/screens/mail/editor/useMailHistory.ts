@@ -14,7 +14,8 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
   /**
-   * The content after the member's last step. If the newest content is another object, somebody else has changed it.
+   * The content after the member's last step. If the newest content is another object, somebody else may have changed
+   * it. It is also another object after a save, when the e-mail comes back from the server.
    */
   const ownContent = useRef<MailDocument | null>(latest.current.content)
   const stepCount = useRef(0)
@@ -67,7 +68,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
       isOwn = false
     }
     if (to === undefined) show(now)
-    // If others have changed the e-mail since, the step is merged into their version.
+    // If others may have changed the e-mail since, the step is merged into their version.
     else
       show(
         isOwn ? parseSnapshot(to) : mergeMail(parseSnapshot(from), parseSnapshot(to), now, 'remote').content,
