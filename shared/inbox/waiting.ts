@@ -15,7 +15,7 @@ const replyTimeLeft = ({ lastInboundAt }: Conversation, now: number) =>
 
 /**
  * Whether a member should answer, even if the message was read. Platforms accept no answer after a day, but a
- * conversation with `needsHuman` stays on the list until it is closed.
+ * conversation with `needsHuman` stays on the list even then.
  */
 export const waitsForAnswer = (conversation: Conversation, now: number): boolean =>
   conversation.platform !== 'email' &&

@@ -63,8 +63,8 @@ export interface PlanResult {
 }
 
 /**
- * Proposed posts for one week. An item becomes a post when a member approves it, so some may already be posts while
- * others are undecided. Only the backend writes the plan, except for the members' edits.
+ * Proposed posts for one week. Members can schedule some of them and decide on the others later. Only the backend
+ * writes the plan, except for the members' edits.
  */
 export interface WeekPlan {
   id: string

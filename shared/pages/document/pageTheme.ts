@@ -16,7 +16,7 @@ interface PageStyleSpec {
   narrow: boolean
 }
 
-/** Fonts that are installed on most devices, since pages load none. */
+/** Pages load no fonts, so each stack lists several that a device may have. */
 export const pageFonts = {
   system: {
     label: 'Modern',

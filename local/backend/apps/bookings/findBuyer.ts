@@ -69,8 +69,8 @@ function findWorkspaceLink(services: RecordServices, workspace: string, code: st
 }
 
 /**
- * Several contacts may have the same address, such as one on Instagram and one on Facebook. Prefers the one who last
- * opened an auto-reply's link, and then the one who wrote last.
+ * Several contacts may have the same address, such as one on Instagram and one on Facebook. Prefers the one who opened
+ * an auto-reply's link last, within 30 days. If none did, prefers the one who wrote last.
  */
 function findContactByEmail(
   services: RecordServices,

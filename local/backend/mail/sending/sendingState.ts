@@ -16,8 +16,8 @@ const DEFAULT_DAILY_CAP = 10_000
 /** A workspace's sending limits and history, which only the backend can read. */
 interface SendingState {
   /**
-   * Whether a first small group got the workspace's e-mails with few bounces and complaints. Then no first group is
-   * needed any more.
+   * Set once a first small group has caused few bounces and complaints, or an operator has resumed its paused campaign.
+   * Then no first group is needed any more.
    */
   hasSent?: boolean
   /** When the bounces and complaints of the first small group are checked. Other campaigns wait until then. */

@@ -141,7 +141,7 @@ export const EVERY =
 
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
-/** Matches "till lördag i stället klockan 10". */
+/** Matches "to Saturday instead at 10", also in Swedish. */
 export const WHEN = `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| bitti)?${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')
