@@ -46,7 +46,10 @@ export const FORMAT_LABELS = {
 export type PostFormat = keyof typeof FORMAT_LABELS
 
 export interface ChannelSpec {
-  /** Length of text and hashtags together, in UTF-16 units; with `weightedText`, as X counts it. */
+  /**
+   * Length of text and hashtags together, in UTF-16 units. With `weightedText`, the link is included, and the length is
+   * counted as X does.
+   */
   maxText: number
   /** Length of text, hashtags and link together, in UTF-8 bytes, without "<" and ">". */
   maxTextBytes?: number

@@ -20,7 +20,7 @@ import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
 import { normalizeMail } from './document/normalizeMail.ts'
 import { mergeMailLine } from './render/mailHtml.ts'
 
-/** In the order in which an e-mail passes through them. Clients may change only drafts. */
+/** Clients may write only drafts to the database. Operations of the backend change the other e-mails. */
 export const CAMPAIGN_STATES = [
   'draft',
   'scheduled',
@@ -69,16 +69,20 @@ export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
  */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /**
- * Reasons to wait until somebody changes something. "closed": the workspace may write e-mails, but not send them.
- * "not_enabled": it has no e-mail feature at all.
+ * Reasons to wait until somebody changes something. "review" and "paused": the workspace's e-mail sender is under
+ * review or suspended. "closed": the workspace may write e-mails, but not send them. "not_enabled": it has no e-mail
+ * feature at all.
  */
 export const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
 
 export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof UNTIMED_WAITS)[number]
 
-/** Until a workspace's e-mails have proved well received, only this many people get them. */
+/** Until a workspace's e-mails have proved well received, at most this many people get them per day. */
 export const SAMPLE_SIZE = 50
-/** Until a workspace's e-mails have proved well received, an operator has to approve those to more people. */
+/**
+ * Until a workspace's e-mails have proved well received, an operator has to approve e-mails that reach more people than
+ * this, alone or together.
+ */
 export const MAX_RECIPIENTS_WITHOUT_REVIEW = 1000
 
 export interface CampaignWait {

@@ -55,7 +55,7 @@ export function graphemes(text: string): string[] {
   return found
 }
 
-/** Runs on every key press, so texts without emoji and wide characters skip the slow segmenter. */
+/** Runs on every key press, so a text without characters above U+10FF skips the slow segmenter. */
 export function xWeight(text: string): number {
   if (!/[^\0-\u10ff]/.test(text)) return text.length
   return graphemes(text).reduce((sum, grapheme) => sum + graphemeWeight(grapheme), 0)

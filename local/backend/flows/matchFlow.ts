@@ -14,7 +14,10 @@ export const normalizeWords = (text: string): string =>
     .replace(/[^\p{L}\p{N}\p{Extended_Pictographic}]+/gu, ' ')
     .trim()} `
 
-/** Ignores case and punctuation, and also the emoji of `text` if `phrase` has none. */
+/**
+ * Ignores case and punctuation, and also the emoji of `text` if `phrase` has none. A phrase that is only punctuation,
+ * such as "+", has to match exactly.
+ */
 export const equalsPhrase = (phrase: string, text: string): boolean => {
   const words = normalizeWords(phrase)
   if (!words.trim()) return phrase.trim() === text.trim()
@@ -22,8 +25,9 @@ export const equalsPhrase = (phrase: string, text: string): boolean => {
 }
 
 /**
- * Whether a text contains one of the keywords, or with `match: 'exact'` consists of it alone. "pris" is contained in
- * "priset?", but not in "spris". A keyword without letters, digits or emoji, such as "+", may be anywhere.
+ * Whether a text contains one of the keywords: "pris" is contained in "priset?", but not in "spris". A keyword without
+ * letters, digits or emoji, such as "+", may be anywhere. With `match: 'exact'`, the whole text has to equal the
+ * keyword, as `equalsPhrase` compares them.
  */
 export function matchesKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
   if (match === 'exact') return keywords.some((keyword) => equalsPhrase(keyword, text))

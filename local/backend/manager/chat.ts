@@ -37,7 +37,7 @@ export const chat = {
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
 /**
- * A message to a deleted chat creates the chat again, except for the chat of a scheduled run, which only the backend
+ * A message to a deleted chat creates the chat again, except for the chat of a routine's run, which only the backend
  * may create.
  */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {

@@ -31,7 +31,7 @@ export interface LiveListOptions<Item> {
    * record of the list, such as the person's own membership.
    */
   minCached?: number
-  /** Milliseconds to wait for the server before the cached list is used. */
+  /** Milliseconds to wait for the server before a cached list with fewer than `minCached` records is shown. */
   graceMs?: number
 }
 

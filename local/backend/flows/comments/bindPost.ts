@@ -66,7 +66,7 @@ const MAX_BOUND_POSTS = 1000
 const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
   Object.keys(toRecord(boundPosts)).slice(0, 1 - MAX_BOUND_POSTS)
 
-/** An auto-reply for the next post is linked with only one post, but on each channel where that post is published. */
+/** An auto-reply for the next post is linked with only one post, which may be published on several channels. */
 const canBindPost = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),

@@ -42,7 +42,10 @@ const FOREIGN_TEXTS: Record<ForeignLanguage, ForeignTexts> = {
   },
 }
 
-/** Undefined for English and Swedish. If the text is too short to tell its language, the brand's language counts. */
+/**
+ * If the language of the text is unclear, the brand's language counts. Undefined for languages without `FOREIGN_TEXTS`,
+ * such as English and Swedish.
+ */
 export function findForeignTexts(text: string, brandLang: string | undefined): ForeignTexts | undefined {
   const language =
     detectForeignLanguage(text) ??

@@ -40,8 +40,8 @@ function findFirstClause(sentence: string): string | undefined {
 }
 
 /**
- * Finds a subject: the first sentence, its first clause, or a later sentence that is short enough. If there is none,
- * returns the whole first sentence, or an empty text if it is longer than `MAIL_LIMITS.subject`.
+ * Returns the first of these that exists: the first sentence if it is short enough, a beginning of it that can stand
+ * alone, a later short sentence, or the whole first sentence. Empty if even that is longer than `MAIL_LIMITS.subject`.
  */
 export function pickSubject(text: string): string {
   const [first = '', ...otherSentences] = text

@@ -8,8 +8,8 @@ export const findRecipients = (services: Services, workspace: string, group: unk
   new AddressBook(services, workspace).listRecipients(buildGroupFilter(services, workspace, group))
 
 /**
- * `group` is the campaign's group as it was when the campaign was scheduled. Returns undefined if everybody gets the
- * e-mail.
+ * `group` contains its own copy of the filters: later changes of the saved group don't affect a scheduled campaign.
+ * Returns undefined if everybody gets the e-mail.
  */
 export function buildGroupFilter({ records, clock }: Services, workspace: string, group: unknown) {
   if (!group) return undefined

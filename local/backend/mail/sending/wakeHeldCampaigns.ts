@@ -5,7 +5,7 @@ import type { CommitTrigger } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { controlsSending } from './sendingState.ts'
 
-/** A campaign that waits without a time (`until`) waits for a change of the settings. */
+/** A campaign that waits without a time (`until`) is held for one of the `UNTIMED_WAITS`. */
 const byHeld: KeyOf = ({ send }) => {
   const waiting = send?.mapValue?.fields?.waiting?.mapValue?.fields
   return waiting && !waiting.until ? 'held' : undefined

@@ -8,7 +8,10 @@ export interface ChannelProvider {
   labelKey?: MessageKey
   label?: string
   hintKey?: MessageKey
-  /** The phase of the product plan in which everybody gets the platform. Missing if everybody has it. */
+  /**
+   * The phase of the product plan in which the platform is built. If it is set, `PLATFORM_LIVE` says who can use the
+   * platform. Otherwise everybody can.
+   */
   phase?: number
 }
 
