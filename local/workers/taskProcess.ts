@@ -24,7 +24,7 @@ export class TaskProcess {
       .on('exit', (code) => {
         // With an exit code, the process has crashed. Without one, it was killed, usually for its use of time or
         // memory.
-        if (code !== null) fail({ error: `A process of the workshop has ended with ${code}.` })
+        if (code !== null) fail({ error: `A worker process has ended with ${code}.` })
         else fail({ error: 'This file asked for too much time or memory.', problem: 'tooMuch' })
       })
       .on('error', (error) => fail({ error: String(error) }))
