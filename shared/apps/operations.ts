@@ -68,7 +68,10 @@ export interface AppOperations {
     accountName: string
   }
   listMailchimpAudiences(argument: InWorkspace): { audiences: MailchimpAudience[] }
-  /** If `audienceId` is null, no contacts are sent to Mailchimp. If `segmentId` is null, all contacts are sent. */
+  /**
+   * If `audienceId` is null, no contacts are sent to Mailchimp. If `segmentId` is null, they are not limited to a
+   * segment.
+   */
   saveMailchimpSettings(
     argument: InWorkspace & {
       audienceId: string | null

@@ -61,8 +61,8 @@ export const emailConsent = {
   },
 
   /**
-   * Unsubscribes a person who has refused e-mails in the shop or in a chat. Only they can consent again. If `refuses`
-   * is false, a chat message only looked like a refusal.
+   * Unsubscribes a person who has refused e-mails in the shop or in a chat. Only they can consent again. `refuses` is
+   * false if a chat message only looked like a refusal.
    */
   attestEmailRefusal(call) {
     const { workspace, caller, path, conversation } = requireConversation(call)
@@ -112,8 +112,8 @@ export function askForConsent(
 }
 
 /**
- * Throws if an import has reported that the person may want no e-mails (`leftOutAt`). The contact then shows a warning,
- * which the member has to read before asking the person.
+ * Throws if the person may want no e-mails (`leftOutAt`), for example because an import has reported that. The contact
+ * then shows a warning, which the member has to read before asking the person.
  */
 function requireLeftOutWarningRead(
   call: Call,
@@ -122,7 +122,7 @@ function requireLeftOutWarningRead(
 ): void {
   const { leftOutAt } = call.records.get<AddressConsent>(addressConsentPath(workspace, email ?? '')) ?? {}
   if (!leftOutAt) return
-  // A contact that was created after the import has no `leftOut` yet. An empty text shows the warning too.
+  // A contact that was created after `leftOutAt` has no `leftOut` yet. An empty text shows the warning too.
   const hasWarning = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
   if (!hasWarning)
     call.records.merge(recordPath(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })

@@ -13,8 +13,8 @@ const RUNS_ON: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSche
 }
 
 /**
- * Saves the time zone in which the next runs were calculated, unless one is saved already. `routineZoneJob` compares it
- * with the workspace's.
+ * Saves the time zone in which the next runs were calculated, unless one is saved already. If the workspace gets
+ * another time zone, `routineZoneJob` calculates the runs again.
  */
 export function buildRoutineZoneWrite(services: RecordServices, workspace: string): Write {
   const { routineZone = timeZoneOf(services.records, workspace) } = services.records.get(workspace) ?? {}

@@ -35,7 +35,7 @@ const TEXTS = {
 }
 
 interface Run {
-  /** Also the id of the new chat. A retry with the same id returns the first answer. */
+  /** Also the id of the new chat. A retry with the same id returns that chat, and does not run the routine again. */
   runId: string
   /** The member with whose rights the agent acts. */
   uid?: string

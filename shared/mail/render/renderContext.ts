@@ -43,7 +43,7 @@ export interface RenderedMail extends Pick<MailDocument, 'subject' | 'preheader'
   text: string
   /** The size of the HTML. */
   bytes: number
-  /** In the order of the HTML. The links of a sent e-mail are numbered by it. */
+  /** In the order of the HTML. A link's position in this list is part of its id in the click counts. */
   links: MailLink[]
   images: MailImage[]
 }

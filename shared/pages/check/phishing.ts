@@ -16,9 +16,9 @@ const textAlarmWords = [
 ]
 
 /**
- * Phrases that ask for secrets, threaten to close an account or offer to verify it. `matchesAny` compares them with the
- * text in lower case and without accents. English patterns end at a word boundary. In other languages the word may go
- * on: "suspendid" also matches "suspendida".
+ * Phrases that are typical of phishing, such as requests for a password, threats to close an account, and copyright
+ * complaints. `matchesAny` compares them with the text in lower case and without accents. English patterns end at a
+ * word boundary. In other languages the word may go on: "suspendid" also matches "suspendida".
  */
 const phishingPatterns: readonly RegExp[] = [
   /\b(?:enter|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:password|passcode|pin|login|log-in|bank details|card details|account details|billing details)\b/,

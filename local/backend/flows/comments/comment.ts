@@ -6,7 +6,9 @@ import type { RecordServices } from '../../../services.ts'
 export interface Comment {
   postId: string
   channelId: string
-  /** The conversation may have no record yet. An auto-reply creates it when it answers the comment. */
+  /**
+   * The author's conversation. It has no record yet if the author is no contact, and no auto-reply answers the comment.
+   */
   conversationId: string
   author: { name?: string; username?: string }
   text: string

@@ -24,7 +24,8 @@ export const campaignReport = {
 
     const at = new Date(clock.now())
     const report = buildReport(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)
-    // Each write stores the whole e-mail again. So skip it if the numbers are the same and less than a minute old.
+    // The database stores the whole record at each write, and this one contains the e-mail. So skip the write if the
+    // numbers are the same and less than a minute old.
     const isFresh = at.getTime() - timestampMs(campaign.report?.at) < MAX_REPORT_AGE_MS
     if (!isFresh || !isDeepStrictEqual({ ...campaign.report, at }, report)) records.merge(path, { report })
     return {}

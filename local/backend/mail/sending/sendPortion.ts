@@ -70,7 +70,8 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
       from: hasNewSender ? from : undefined,
     })
   }
-  // The next person has to wait until the bounces and complaints of the first small group have been checked.
+  // A new sender's e-mails go to a small group first. The group is full, so the next person has to wait until its
+  // bounces and complaints have been checked.
   if (handledCount === 0) return awaitSample(services, path, campaign)
   const sent = mails.size
   records.commit([
@@ -97,8 +98,8 @@ export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
   consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 
 /**
- * Waits until the bounces and complaints of the first small group are checked. Its people got either this campaign
- * (`sample`) or another one (`wave`).
+ * Waits until the bounces and complaints of the first small group are checked. The reason is `sample` if this campaign
+ * has already gone to people in that group, and otherwise `wave`.
  */
 function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const { sampleUntil: until = new Date(clock.now()) } = getSendingState(records, workspaceOf(path))

@@ -16,11 +16,11 @@ const DEFAULT_DAILY_CAP = 10_000
 /** A workspace's sending limits and history, which only the backend can read. */
 interface SendingState {
   /**
-   * Set once a first small group has caused few bounces and complaints, or an operator has resumed its paused campaign.
-   * Then no first group is needed any more.
+   * A new workspace's campaign goes to a small sample of recipients first. True once a sample had few bounces and
+   * complaints, or an operator let its campaign go on. Later campaigns need no sample.
    */
   hasSent?: boolean
-  /** When the bounces and complaints of the first small group are checked. Other campaigns wait until then. */
+  /** When the bounces and complaints of the sample are checked. Other campaigns wait until then. */
   sampleUntil?: Date
   /** E-mails per day, if the operator has changed the limit. */
   dailyCap?: number
@@ -57,7 +57,7 @@ export function findHoldReason(records: Records, workspace: string): CampaignWai
   if (suspended) return 'suspended'
   if (!brindlemail) return 'not_enabled'
   if (!brindlemailSending && sendingSetBy === 'admin') return 'closed'
-  // Check the sender first, because its review may also have closed sending.
+  // A review of the sender also turns `brindlemailSending` off. Return `review` then, not `closed`.
   const { status } = records.readOrEmpty('mailSettings', senderPath(workspace))
   if (status === 'review') return 'review'
   if (status === 'suspended') return 'paused'

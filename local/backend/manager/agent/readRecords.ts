@@ -12,8 +12,8 @@ import type { Task } from './task.ts'
 /** The functions that begin with `read` also log the tool that the chat shows under the answer. */
 
 /**
- * Posts and drafts, the earliest first. Only the newest posts are read, up to a limit. `isWanted` filters before the
- * limit applies, so that older posts are found too.
+ * The stored posts, and those that the agent is about to create, the earliest first. Of the stored posts, only the
+ * newest are read, up to a limit. `isWanted` filters them before the limit applies, so that older posts are found too.
  */
 export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
   const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]

@@ -33,8 +33,8 @@ export interface Answer {
   cards?: ActionCard[]
   calls?: ToolCall[]
   /**
-   * An ability returns false if no part of the message may be carried out, for example because one part was not
-   * understood. `changeCard` returns true if no other ability needs to try.
+   * False from an ability: no part of the message may be carried out, for example because one part was not understood.
+   * True from `changeCard`: no other ability needs to try.
    */
   isDone?: boolean
 }

@@ -16,7 +16,7 @@ import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { createMailRecord, createQueuedMailRecord, mailCollection } from './mailRecords.ts'
 
 const FIRST_PAGE_SIZE = 24
-/** Enough for all e-mails of any workspace. */
+/** More e-mails than a workspace is expected to have. */
 const MAX_CAMPAIGNS = 5000
 
 const campaignsOf = (wsId: string) => mailCollection(wsId, 'campaigns')

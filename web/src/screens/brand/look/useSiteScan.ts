@@ -1,7 +1,7 @@
 import type { BrandScanResult } from '../../../../../shared/brand/operations.ts'
 import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 
-/** Kept when the member leaves the screen. */
+/** Kept when the member leaves the screen, but not after a reload. */
 interface SiteScan {
   /** The URL in the field, once the member has changed it. */
   typedUrl: string

@@ -25,7 +25,7 @@ interface SentReview extends CreatedReview {
   email: string
 }
 
-/** Null if the post has no review, or has changed since then, so that the business's client should look again. */
+/** Null if the post has no review, or has changed since its review, so that the business's client should look again. */
 const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {
