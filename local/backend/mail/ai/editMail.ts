@@ -26,7 +26,9 @@ import { removeStalePreheader } from './removeStalePreheader.ts'
 
 interface EditedMail {
   mail: MailDocument
-  /** The ids of changed blocks, "meta" for a changed subject, preheader or language, and "theme". */
+  /**
+   * The ids of changed blocks, "meta" for a changed subject, preheader or language, and "theme" for a changed theme.
+   */
   changed: string[]
   /** If nothing was changed, the summary says why. */
   summary: string

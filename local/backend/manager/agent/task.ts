@@ -19,7 +19,10 @@ export interface Turn {
   text: string
   /** The card that the member wants to change, after a press on "Change it". */
   about?: ActionCard
-  /** The card that "Make it shorter" means if the member has not pressed "Change it". See `findLastCard`. */
+  /**
+   * The card of the last answer that has one. "Make it shorter" changes this card if the member has not pressed "Change
+   * it". Undefined if that answer has several cards.
+   */
   lastCard?: ActionCard
   /** `routine` if a routine sent the message. */
   source?: string

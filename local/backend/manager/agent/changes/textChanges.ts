@@ -23,7 +23,7 @@ export function shorten(text: string, mustStay: (part: string) => boolean = () =
   const removable = parts.flatMap((part, index) => (index > 0 && !mustStay(part) ? index : []))
   const removed = new Set(removable.slice(-Math.max(1, Math.floor(parts.length / 3))))
   const shorter = parts.filter((_, index) => !removed.has(index)).join(separator)
-  // A text that ends with a colon would announce something that is gone.
+  // If the shorter text ends with a colon, the part that it announces is gone. So nothing is removed then.
   return shorter && !shorter.endsWith(':') ? shorter : text
 }
 

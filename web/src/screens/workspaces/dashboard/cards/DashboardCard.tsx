@@ -10,7 +10,10 @@ import './DashboardCard.css'
 export interface CardProps {
   wsId: string
   uid: string
-  /** In milliseconds: the start of the hour in which the dashboard was opened. Updated when a new day begins. */
+  /**
+   * In milliseconds: the start of the hour in which the dashboard was opened, so that the lists on the cards don't keep
+   * changing. Updated when a new day begins.
+   */
   now: number
   tz: string
   canEdit: boolean
