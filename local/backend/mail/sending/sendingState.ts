@@ -22,7 +22,7 @@ interface SendingState {
   hasSent?: boolean
   /** When the bounces and complaints of the sample are checked. Other campaigns wait until then. */
   sampleUntil?: Date
-  /** E-mails per day, if the operator has changed the limit. */
+  /** E-mails per day, if the workspace has a limit of its own. */
   dailyCap?: number
   countsOpens?: boolean
   /** When the last day with sent e-mails ends, in the time zone that the workspace had then. */

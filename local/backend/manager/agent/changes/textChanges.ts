@@ -66,7 +66,7 @@ export const appendSentence = (text: string, words: string): string => `${text}\
 
 const MAX_OLD_TEXT_LENGTH = 500
 
-/** Longer than any post or e-mail. */
+/** More characters than any platform accepts in a post. */
 const MAX_TEXT_LENGTH = 70_000
 
 export const TOO_LONG = Symbol('too long')

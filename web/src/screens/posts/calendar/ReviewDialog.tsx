@@ -25,7 +25,10 @@ interface SentReview extends CreatedReview {
   email: string
 }
 
-/** Null if the post has no review, or has changed since its review, so that the business's client should look again. */
+/**
+ * Null if the post has no review, or has changed since the business's client answered. The client should look again
+ * then.
+ */
 const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {
