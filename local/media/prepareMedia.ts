@@ -23,7 +23,7 @@ export function findOriginal(
   return path.startsWith(`${recordPath}/`) ? files.get(path) : undefined
 }
 
-/** By the name under which the file's content is stored. */
+/** The keys are the names under which the contents of the files are stored. */
 const runningPreparations = new Map<string, Promise<void>>()
 
 /**

@@ -64,7 +64,7 @@ export const messengerProfile = {
 
     const problem = findProfileError(call, wsId, channel)
     if (problem) {
-      // Stored in English: members of any language read it, and the client looks for "permission" in it.
+      // Always stored in English, because the client looks for the word "permission" in this error.
       const lastError = REFUSALS.en[problem]
       call.records.commit([
         patchRecord(path, [{ path: ['messengerProfile', 'lastError'], value: lastError }]),

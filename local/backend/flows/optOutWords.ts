@@ -161,7 +161,10 @@ const endsMessages = (clause: string): boolean =>
     isRefusal(clause) &&
     hasOnlyKnownWords(clause))
 
-/** Whether a clause is an opt-out that does not name messages. "Stop!" may also be about an appointment. */
+/**
+ * Whether a clause is an opt-out that does not name messages, such as "Stop!". If the text says more, it may be about
+ * something else, such as an appointment.
+ */
 const isBareStop = (clause: string): boolean =>
   /^(?:(?:STOP|POLITE|[ ?])+|(?:POLITE )*STOP [ -]+)$/.test(clause) ||
   (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(clause) && isRefusal(clause))

@@ -27,7 +27,10 @@ export interface StarterParts {
   band: string
   tint: string
   faint: string
-  /** Whether the business's industry has an announcement of its own, which replaces the default one. */
+  /**
+   * Whether the business's industry has its own text for the announcement. The default text is about a move, so its
+   * photo, dates and directions are then left out.
+   */
   hasOwnAnnouncement: boolean
 }
 

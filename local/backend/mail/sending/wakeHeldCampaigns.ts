@@ -5,7 +5,7 @@ import type { CommitTrigger } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { controlsSending } from './sendingState.ts'
 
-/** A campaign that waits without a time (`until`) is held for one of the `UNTIMED_WAITS`. */
+/** Finds campaigns that wait without a time (`until`), for example until the sender has been reviewed. */
 const byHeld: KeyOf = ({ send }) => {
   const waiting = send?.mapValue?.fields?.waiting?.mapValue?.fields
   return waiting && !waiting.until ? 'held' : undefined

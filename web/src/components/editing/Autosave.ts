@@ -2,7 +2,7 @@ import { isLostConnection } from '../../i18n/errorText.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
 const RETRY_AFTER_MS = 3000
-/** Refused saves are retried too, because some refusals pass, such as a rate limit. */
+/** Refused saves are retried too, because some refusals are temporary, such as a rate limit. */
 const RETRY_REFUSED_AFTER_MS = 15_000
 const SLOW_MS = 5000
 
@@ -15,7 +15,7 @@ interface AutosaveOptions {
 export class Autosave {
   readonly #options: AutosaveOptions
   #timer: ReturnType<typeof setTimeout> | undefined
-  /** "slow": the server has not answered yet. "waiting": there is no connection. */
+  /** "slow": the server has not answered for `SLOW_MS`. "waiting": there is no connection. */
   status: '' | 'saving' | 'slow' | 'saved' | 'waiting' | 'failed' = ''
 
   constructor(options: AutosaveOptions) {

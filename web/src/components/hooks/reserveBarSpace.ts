@@ -8,8 +8,8 @@ const MAX_SCREEN_SHARE = 1 / 7
 const MAX_SHARE_WITH_MESSAGE = 1 / 2
 
 /**
- * A ref callback for a bar that sticks to the bottom of the screen. Sets the CSS variable `--page-foot` to the bar's
- * height, so that the focused field and the help button stay clear of the bar.
+ * A ref callback for a bar that sticks to the bottom of the screen. Sets CSS variables that keep the focused field, the
+ * notices and the help button clear of the bar.
  */
 export const reserveBarSpace = (bar: HTMLElement | null) => trackBarHeight(bar, MAX_SCREEN_SHARE)
 

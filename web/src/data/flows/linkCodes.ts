@@ -10,8 +10,8 @@ export const lacksLinkCode = (step: FlowStep): boolean => hasLink(step) && !step
 export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && steps.some(lacksLinkCode)
 
 /**
- * Gives each link the code of a known link to the same URL. A code always redirects to the same URL, so a link whose
- * URL has changed needs a new code.
+ * Gives each link the code of a known link to the same URL, but no code to two links. A code always redirects to the
+ * same URL, so a link whose URL has changed needs a new code.
  */
 export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
   const unusedSteps = known.filter(hasLink)

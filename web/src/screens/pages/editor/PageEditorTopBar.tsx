@@ -93,7 +93,7 @@ const SAVE_TEXTS = {
   '': 'pages.editor.saved',
   saved: 'pages.editor.saved',
   saving: 'pages.editor.saving',
-  // Stored only in this browser until there is a connection.
+  // Stored only in this browser, for example because there is no connection.
   kept: 'editing.savedHere',
   failed: 'pages.editor.error',
   typed: 'editing.unsaved',
