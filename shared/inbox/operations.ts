@@ -12,7 +12,7 @@ export interface InboxOperations {
   /** A `uid` of null unassigns the conversation. */
   assignConversation(argument: ConversationRef & { uid: string | null }): void
   setConversationStatus(argument: ConversationRef & { status: 'open' | 'closed' }): void
-  /** Closes all conversations that are assigned to the caller. */
+  /** Closes the open conversations that are assigned to the caller, except those that change meanwhile. */
   closeAssignedConversations(argument: InWorkspace): { closed: number }
   /** `add` and `remove` hold tag ids. */
   tagConversation(argument: ConversationRef & { add: string[]; remove: string[] }): void

@@ -13,7 +13,7 @@ export function writeInboxSound(isOn: boolean): void {
 
 /**
  * Rings when the inbox opens with unread messages, and when more arrive. Turning the sound on doesn't ring for earlier
- * ones. `unread` is undefined until all conversations have loaded.
+ * ones. `unread` is undefined until the conversations have loaded.
  */
 export function useInboxChime(unread: number | undefined, isOn: boolean): void {
   const lastUnread = useRef(0)

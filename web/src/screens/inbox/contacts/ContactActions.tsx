@@ -21,7 +21,7 @@ interface ContactActionsProps {
   selected: ReadonlySet<string>
   names: ContactNames
   run: RunAction
-  /** Missing if all standard fields exist. */
+  /** Missing if all standard fields exist, or if the member can't add them. */
   createStandardFields?: () => Promise<string>
 }
 

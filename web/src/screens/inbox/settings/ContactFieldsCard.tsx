@@ -33,7 +33,10 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
 
-  /** Reads the existing field from the server, since the list may be outdated. */
+  /**
+   * Asks before a new field replaces an existing one with the same key. Reads that one from the server, since the list
+   * may be outdated.
+   */
   async function mayAdd(field: NewField): Promise<boolean> {
     const existing = await readFieldDef(wsId, keyOf(field)).catch(() => fieldDefs.byId[keyOf(field)])
     if (!existing || (existing.label === field.label.trim() && existing.type === field.type)) return true
