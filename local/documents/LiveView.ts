@@ -42,11 +42,14 @@ export class LiveView {
    */
   *findMissedChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
     const viewChanges = yield* this.#findChanges(changes)
-    // It is no longer known which part of the list the client was shown.
+    // The server has not stored which part of the list the client was shown.
     return this.#selection.range && viewChanges.size > 0 ? undefined : viewChanges
   }
 
-  /** The documents that a commit has added or changed, and undefined for each path that is no longer in the view. */
+  /**
+   * The documents that are new or changed in the view after a commit, and undefined for each path that has left the
+   * view.
+   */
   *update({ changes, time }: Pick<Commit, 'changes' | 'time'>): Steps<ByPath<StoredDocument | undefined>> {
     if (time <= this.#readTime) return new Map()
     const { range } = this.#selection

@@ -30,7 +30,7 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
     clock: 1,
     connection: async (_part: 'request' | 'answer' | 'snapshot') => {},
     listeners: new Set<Listener>(),
-    /** Another device writes. */
+    /** Stores the changes and sends them to all listeners. Tests call this directly to simulate another device. */
     write(changes: Partial<Letter> | null) {
       server.letter = changes && {
         ...EMPTY,

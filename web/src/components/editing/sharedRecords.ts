@@ -15,7 +15,7 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   canSave: (item: Item, how?: How) => boolean
   /** Whether an edit in the browser's storage is of this kind. All kinds share that storage. */
   isOfThisKind: (edit: Edit) => boolean
-  /** The URL of the editor. */
+  /** The path of the editor's screen. */
   pathOf: (wsId: string, id: string) => string
   notFoundText: MessageKey
   /**

@@ -28,8 +28,8 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write({ text = before.text }, check, changeId) {
-        // `check(before)` reports that nothing has changed meanwhile. Facts of other members are never overwritten, so
-        // there is nothing to confirm.
+        // `write` has to call `check`, which asks before changes by others are overwritten. This save never overwrites
+        // them, so pass the old text, and nothing is asked.
         check(before)
         const changes = diffMemoryText(items, { before: before.text, after: text })
         return changeMemory(wsId, uid, changeId, changes)
