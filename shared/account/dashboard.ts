@@ -1,6 +1,6 @@
 import { parseList, parseOption, toRecord } from '../stored.ts'
 
-/** In the default order of the dashboard's cards. */
+/** The cards of the dashboard, in their default order. */
 export const WIDGET_IDS = [
   'glance',
   'suggestions',

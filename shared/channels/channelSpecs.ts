@@ -90,7 +90,7 @@ export interface ChannelSpec {
 interface ImageSpec {
   types: string[]
   maxBytes: number
-  /** The lowest and highest width / height of a plain post. */
+  /** The lowest and the highest ratio of width to height that a plain post may have. */
   aspect?: [number, number]
   /** The converted variant of an image is sent, not the original. */
   sentAsVariant?: true

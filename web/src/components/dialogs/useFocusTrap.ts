@@ -19,9 +19,12 @@ export const hasOpenDialog = (): boolean => openDialogs.length > 0
 interface FocusTrapOptions {
   enabled?: boolean
   escape?: boolean
-  /** CSS selector: the first match gets the focus. Without it, the first focusable element does. */
+  /** CSS selector for the element that gets the focus first. By default, the first focusable one does. */
   startsIn?: string
-  /** Called for all keys but Tab and an Escape that closes, wherever the focus is, while this is the newest dialog. */
+  /**
+   * Gets all other keys while this is the newest dialog, wherever the focus is. Tab, and an Escape that closes the
+   * dialog, are handled here.
+   */
   onKey?: (event: KeyboardEvent) => void
 }
 

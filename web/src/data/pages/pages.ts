@@ -76,8 +76,8 @@ export const savePageContent = (
 const requestHandle = serverOperation('setPagesHandle')
 
 /**
- * The URLs of all the workspace's pages begin with its handle. `check` gets the current handle first, and can throw to
- * prevent the change.
+ * The handle is the first part of the path of all the workspace's pages, as in `/saga/offers`. `check` gets the current
+ * handle first, and can throw to prevent the change.
  */
 export async function setPagesHandle(
   { wsId, handle }: Argument<'setPagesHandle'>,

@@ -33,7 +33,7 @@ interface PostRowProps {
   zone: string
   post: Post
   missingReference?: MissingReference
-  /** Whether the post's auto-reply still exists. It may be paused. */
+  /** False if the post has no auto-reply, or if that was deleted. It may be paused. */
   hasAutomation: boolean
   /** Also called with null when an action starts, to clear an earlier error. */
   onError: (error: unknown) => void
