@@ -12,8 +12,8 @@ export interface LinkDecoration extends LinkTags {
   /** False if the workspace has switched the UTM parameters off. */
   utm?: boolean
   /**
-   * Stripe returns this reference with a purchase, so that the sale is credited to the post, e-mail or message with the
-   * link.
+   * Stripe returns this reference with a purchase, so that the sale is credited to the auto-reply, e-mail or page with
+   * the link.
    */
   ref?: string
 }

@@ -17,6 +17,6 @@ export interface Area<Contract = unknown> {
   commitTriggers?: (services: Services) => CommitTrigger[]
   /** Routes for visitors and for programs other than the client. */
   routes?: (services: Services) => Route[]
-  /** Repairs stored data at each start, before the first request is answered. */
+  /** Runs at each start, before the first request is answered, for example to repair stored data. */
   start?: (services: Services) => void
 }

@@ -15,7 +15,7 @@ export const POST_STATUSES = [
   'cancelled',
 ] as const
 
-/** `partial`: some channels published the post, others failed. */
+/** `partial`: only some of the channels have published the post. */
 export type PostStatus = (typeof POST_STATUSES)[number]
 
 /** A post with one of these statuses completes the lesson "Your first post" in the Academy. */
@@ -147,7 +147,7 @@ export interface Post extends Partial<PostEdit> {
   status?: PostStatus
   timezone?: string
   scheduledAt?: unknown
-  /** When the backend publishes the post, if not at `scheduledAt`: at once, or again after a temporary error. */
+  /** Overrides `scheduledAt`, to publish the post at once, or to retry after a temporary error. */
   retryAt?: unknown
   /** Since when the backend has been retrying after temporary errors. */
   waitingSince?: unknown
@@ -170,8 +170,8 @@ export interface Post extends Partial<PostEdit> {
    */
   evergreenNote?: 'ai_failed' | 'needs_you'
   /**
-   * When the post was held because its workspace was suspended. Afterwards it is scheduled again, unless it was edited
-   * or its time has passed.
+   * When the post became a draft because its workspace was suspended. Once the workspace is reactivated, the post is
+   * scheduled again, unless it was edited or its time has passed.
    */
   heldAt?: unknown
 }

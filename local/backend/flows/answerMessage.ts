@@ -81,8 +81,8 @@ function answerText(chat: Chat, text: string): boolean {
   const { services, path, activeFlows } = chat
   const questions = findOpenQuestions(services, path)
   if (questions.some((question) => handleAnswer(question, text))) return true
-  // The order is: an auto-reply with a matching keyword, then the open question once more, then an auto-reply for any
-  // text.
+  // If no open question accepts the text as an answer, the order is: an auto-reply with a matching keyword, then the
+  // question once more, then an auto-reply for any text.
   const flow = findMatchingFlow(activeFlows('dm_keyword'), text)
   if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
   if (questions.some((question) => handleUnrelatedText(question, text))) return true

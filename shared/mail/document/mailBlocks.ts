@@ -79,7 +79,7 @@ const toStoredBlock = (block: MailBlock): object => {
   return { ...block, cols: block.cols.map(({ blocks }) => ({ blocks: blocks.map(toStoredBlock) })) }
 }
 
-/** Read it with `normalizeMail`. */
+/** An e-mail as Firestore stores it. `normalizeMail` converts it back. */
 export type StoredMailDocument = Omit<MailDocument, 'blocks'> & { blocks: object[] }
 
 export function toStoredMail(value: unknown): StoredMailDocument {

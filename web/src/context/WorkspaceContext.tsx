@@ -25,7 +25,7 @@ export interface WorkspaceContextValue {
   canEdit: boolean
   isOwner: boolean
   dashboard: DashboardLayout
-  /** Falls back to the first workspace if the person has chosen no default. */
+  /** The first workspace if the person has chosen no default, or has left the chosen one. */
   defaultWorkspaceId: string | null
   setCurrentId: (id: string) => void
   setDefaultWorkspace: (id: string) => Promise<void>

@@ -132,7 +132,7 @@ function copyBySelection(text: string): boolean {
   }
 }
 
-/** In a browser, opens the URL in place of the client, which leaves no entry in the history. */
+/** In a browser, the URL replaces the current history entry, so that Back does not return to this page. */
 export async function replaceLocation(url: string): Promise<void> {
   const browser = nativeShell()?.browser
   if (browser) await browser.open({ url })

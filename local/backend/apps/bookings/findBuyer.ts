@@ -31,8 +31,8 @@ interface Buyer extends Source {
 
 /**
  * The code of an auto-reply's link identifies the contact and the auto-reply. With any other code, or none, the contact
- * is found by e-mail address. Without a valid code, the source is the auto-reply whose link they opened last, if that
- * was within 30 days.
+ * is found by e-mail address. Without a valid code, the source is the auto-reply whose link the contact opened last, if
+ * that was within 30 days.
  */
 export function findBuyer(
   services: RecordServices,

@@ -90,7 +90,7 @@ function syncContact(services: Services, workspace: string, sender: ContactSende
   records.remove(path)
 }
 
-/** Runs in the queue of the contact imports, so that a workspace runs only one sync or import at a time. */
+/** Waits while the workspace runs another sync, imports a Mailchimp list or checks a contact file. */
 const withSender = <Result>(
   services: Services,
   workspace: string,

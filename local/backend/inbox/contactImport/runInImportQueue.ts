@@ -1,4 +1,7 @@
 import { createWorkspaceQueue } from '../../../createWorkspaceQueue.ts'
 
-/** Queue for work that holds a whole contact file in memory: each workspace runs one such task at a time. */
+/**
+ * Each workspace runs one of these tasks at a time: checking a contact file, reading a Mailchimp list, or sending
+ * contacts to Mailchimp. They can take much memory.
+ */
 export const runInImportQueue = createWorkspaceQueue()

@@ -9,11 +9,14 @@ export interface StoredCampaign extends Campaign {
   /** An operator has approved the campaign. */
   isApproved?: unknown
   /**
-   * The campaign waits until the bounces and complaints of a first small group are checked. That group may have got
-   * another campaign of the workspace.
+   * A new sender's e-mails go to a small first group before all others. This campaign waits until the group's bounces
+   * and complaints are checked. The group may have got another campaign.
    */
   isSampled?: unknown
-  /** A member had paused the campaign before the operator did, so it stays paused when the operator resumes it. */
+  /**
+   * A member had already paused the campaign when it was paused for another reason. So it stays paused when an operator
+   * resumes it.
+   */
   isPausedByMember?: unknown
   /** When the campaign last became a draft again. */
   reopenedAt?: unknown

@@ -21,8 +21,8 @@ export const fluidHeading = (min: number, percent: number, max: number | string)
   `max(1.4rem,${fluid(min, percent, max)})`
 
 /**
- * The standard border, corners and padding of forms and cards. Some page styles draw them without, but `boxCss`
- * restores all three if the theme has a custom box colour.
+ * The standard border, corners and padding of forms and cards. Some page styles leave them out, but `boxCss` restores
+ * them if the theme has a custom box colour.
  */
 export const formShape = `border:1px solid var(--line);border-radius:calc(var(--r) + 4px);padding:${fluid(24, 6, 44)}`
 export const cardShape = 'border:1px solid var(--line);border-radius:var(--r);padding:26px'

@@ -22,7 +22,7 @@ export interface SocialStats {
   series: Record<string, DaySeries>
   latest: Record<string, AnalyticsSnapshot>
   own: AnalyticsOwn | null
-  /** Stays true if the server has refused the records. */
+  /** The numbers are unknown, because they are still loading or the server has refused them. */
   loading: boolean
   error: Error | null
 }
@@ -168,7 +168,7 @@ function listenToSnapshots(wsId: string, ids: string[], onNumbers: OnNumbers, on
   )
 }
 
-// The change in a period needs the day before it too. Snapshots older than 91 days are deleted.
+// The change in a period needs the day before it too. The backend keeps the snapshots of 91 days.
 const dailyFallbackLimit = (days: number): number => Math.min(days, 90) + 1
 
 function listenToDailySnapshots(

@@ -66,7 +66,7 @@ function targetsOf(step: FlowStep): StepTarget[] {
   return step.type === 'message' ? step.buttons.map(({ target }) => target) : []
 }
 
-/** Null if none of these fields can hold the step. */
+/** Null if no field of `CoreSteps` can hold the step. */
 function findFormField(
   step: FlowStep,
   position: number,

@@ -1,3 +1,3 @@
-/** The first path segment after the workspace id, such as `inbox`. */
+/** The first path segment after the workspace id, such as `inbox`. Outside of a workspace, `calendar`. */
 export const screenOfPath = (pathname: string): string =>
   /^\/w\/[^/]+\/([^/?]+)/.exec(pathname)?.[1] ?? 'calendar'

@@ -71,8 +71,8 @@ export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): Brand
 }
 
 /**
- * The changes, and the basic fields that the stored kit or its new palette lacks, since not every client knows the
- * defaults.
+ * The changes, plus the background, text and accent colours and the font if the stored kit lacks them, because not
+ * every client knows the defaults. A kit's first palette always gets these colours.
  */
 export function buildKitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
   const isNewPalette = !stored.palette && changes.extras !== undefined

@@ -52,7 +52,10 @@ export function niceTicks(
   return { ticks, min, max }
 }
 
-/** Widens a range around its middle until it spans `minSpan`. If it has no negative numbers, it stays at 0 or above. */
+/**
+ * Widens a single value, or a range narrower than `minSpan`, around its middle. A range without negative numbers stays
+ * at 0 or above.
+ */
 function widenRange(from: number, to: number, integer: boolean, minSpan: number): [number, number] {
   const spanOfOneValue = integer ? 1 : Math.abs(to) * 0.02 || 1
   const neededSpan = Math.max(minSpan, from === to ? spanOfOneValue : 0)

@@ -104,7 +104,7 @@ export function usePostActions(options: PostActionsOptions) {
     setAction(null)
   }
 
-  /** Saves because a button was pressed, which may change a scheduled post. Autosave may not. */
+  /** For saves that a member starts with a button. Unlike autosave, these may change a scheduled post. */
   const saveNow = (how: PostSave, options?: SaveOptions) =>
     requireDelivery(writing.save({ ...how, isPressed: true, seenTimes: writing.seenTimes(post) }, options))
 
