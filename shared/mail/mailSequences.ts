@@ -22,7 +22,7 @@ export const sequenceLimits = {
   perWorkspace: 50,
   maxHours: 720,
   maxDays: 365,
-  /** How long after joining a person can join again, if the automation allows it. */
+  /** The minimum number of days after joining before a person can join the same automation again. */
   reenrollAfterDays: 30,
 }
 

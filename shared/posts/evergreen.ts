@@ -8,7 +8,10 @@ export interface EvergreenSettings {
   days: number[]
   hour: number
   minute: number
-  /** `draft`: a member publishes the copy. `publish`: the copy is published automatically. */
+  /**
+   * `draft`: a member publishes the copy. `publish`: the copy is published automatically, unless a member has to
+   * complete it first.
+   */
   mode: (typeof EVERGREEN_MODES)[number]
   /** Minimum number of days before the same post is repeated. */
   gapDays: number
