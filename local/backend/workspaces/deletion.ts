@@ -71,8 +71,8 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
     function* buildDeletions(): Iterable<Write> {
       for (const document of documents.descendants(workspace)) yield { path: document.path, delete: true }
     }
-    // Call each function only right before its writes are committed. An address that it finds earlier may belong to
-    // another workspace by then.
+    // Another workspace may take over the addresses of a deleted one. Call each clean-up only right before its writes
+    // are committed, so that it doesn't delete an address that has a new owner.
     for (const remove of [...cleanUps, buildDeletions]) {
       for (const batch of splitIntoBatches(remove(services, workspace))) {
         if (stopping.aborted) return

@@ -18,7 +18,7 @@ afterEach(() => {
   sessionStorage.clear()
 })
 
-/** Simulates a new page with one listener. `answer` sends a snapshot of its database. */
+/** Simulates a new page with one listener. `answer` delivers a snapshot to the listener. */
 async function openPage(name = 'posts') {
   vi.resetModules()
   const { saveCacheOnUnload } = await import('./reloadCache.ts')
