@@ -13,7 +13,10 @@ export function findMemberAddress(
   return isEnabled ? accounts.get(uid)?.email : undefined
 }
 
-/** Leaves out operators who joined the workspace to give support (`support`). */
+/**
+ * Leaves out members who have turned off this kind of e-mail, and operators who joined the workspace only to give
+ * support (`support`).
+ */
 export const listMemberAddresses = (
   services: AccountServices,
   workspace: string,

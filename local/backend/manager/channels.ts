@@ -7,11 +7,14 @@ import { findAccountProblem, loadPostForValidation } from '../../publishing/post
 import type { PublishingServices, RecordServices } from '../../services.ts'
 import { buildPost } from './buildPost.ts'
 
-/** Includes channels that have a problem. */
+/** Leaves out disconnected channels, but not those with another problem, such as an expired sign-in. */
 export const listChannels = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isDisconnected(channel))
 
-/** Leaves out platforms that need a video or a board, because a plan can't supply those. */
+/**
+ * The channels for posts that the agent or another app writes. These posts have no video and no board, so platforms
+ * that need one are left out.
+ */
 export function listPostChannels({ records }: RecordServices, workspace: string): Channel[] {
   const channels = listChannels(records, workspace).filter(({ platform }) => {
     const spec = specOf(platform)

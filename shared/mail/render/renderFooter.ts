@@ -94,7 +94,8 @@ function drawFooter(
   }
 
   const logo = mail.blocks.find(isLogo)
-  // Links are numbered in the order in which they are rendered. Readers see the website before the icons.
+  // The click counts number the links in the order in which they are rendered. So render the website's link before the
+  // icons, as readers see them.
   const contactDetails = [
     address,
     website && renderMailLink(website, shortenUrl(website), boldLinkCss(onBand), state, 'footer'),

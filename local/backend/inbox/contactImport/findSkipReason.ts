@@ -51,10 +51,7 @@ interface ReasonCounters {
   result: keyof ImportResult
 }
 
-/**
- * If `row.why` is an opt-out but `row.skip` is null, the opt-out is in another row of the file, under another spelling
- * of the address.
- */
+/** If `row.why` is an opt-out, another row of the file has the opt-out, under another spelling of the address. */
 export const findCounters = (row: ImportRow, reason: SkippedReason | undefined): CounterNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
     ? ['subscribed', 'unsubscribedInFile']

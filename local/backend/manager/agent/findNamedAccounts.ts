@@ -45,7 +45,7 @@ const ON_ACCOUNTS = new RegExp(
   `(?:^| )${ON_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY_WORDS}(?=\\W*$))?`,
   'giu',
 )
-/** Matches "put it", which is left of "put it on Facebook" without the platform. It contains no further instruction. */
+/** Matches "put it". This remains of "put it on Facebook" when the platform is removed, and is no instruction. */
 const LEFTOVER_OF_PUT_IT = /^(?:(?:and|but|och|men) )?(?:put|lägga?) (?:it|this|that|det|den|detta)$/i
 
 /** Removes the platforms from an instruction such as "Post it on Facebook on Friday". */

@@ -53,7 +53,7 @@ export function useIncompletePosts(wsId: string, now: number) {
 
 const FAILED = { statuses: FAILED_STATUSES, max: 50 }
 
-/** The posts that have failed in the last two weeks, on some or all of their channels. */
+/** The posts of the last two weeks that have failed on some or all of their channels. */
 export function useRecentFailures(wsId: string, now: number) {
   const live = usePosts(wsId, FAILED)
   const { items } = live
