@@ -14,7 +14,7 @@ export const isRecord = (value: unknown): value is Stored =>
 export const toRecord = (value: unknown): Stored => (isRecord(value) ? value : {})
 export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 
-/** Converts a number to a text. */
+/** Also accepts a number, and converts it to a text. */
 export const parseText = (value: unknown): string | undefined =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : undefined
 
@@ -100,6 +100,9 @@ export const trimTo = (value: unknown, max: number): string =>
 export const parseShortTexts = (value: unknown, max: number): string[] =>
   parseList(value, (entry) => trimTo(entry, max) || undefined)
 
-/** Also returns the fallback for a number that is stored as a text. */
+/**
+ * Returns the fallback for a number outside of the limits and, unlike `parseNumber`, for a number that is stored as a
+ * text.
+ */
 export const parseInteger = (value: unknown, min: number, max: number, fallback: number): number =>
   typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max ? value : fallback

@@ -91,8 +91,8 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
   listPageLinks(services, content).map(({ link }) => link)
 
 /**
- * Also true if the draft already lacked an unsafe link when the page was taken down. `takenDownMark` is a hash of the
- * content at that time. Older records lack it, so `updatedAt` decides.
+ * Also true if the owner had removed an unsafe link from the draft, but not yet published that, when the page was taken
+ * down. `takenDownMark` is a hash of the draft at that time. Older records lack it, so `updatedAt` decides.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

@@ -37,7 +37,7 @@ export class SequenceRun {
   nextAt: number | undefined
   /** A reason other than the delay that keeps people waiting, such as the daily limit. */
   waitReason: SequenceWaitReason | undefined
-  /** An e-mail fails the checks, so the automation has to pause. */
+  /** An e-mail is missing or fails the checks, so the automation has to pause. */
   isBroken = false
 
   readonly #services: Services

@@ -12,7 +12,10 @@ export const UNSUBSCRIBE_PATH = /^\/m\/[ua]\//
 /** Matches what a mail program posts for its own unsubscribe button, as a URL-encoded or a multipart form. */
 const ONE_CLICK = /\bList-Unsubscribe(?:=|"\s+)One-Click\b/
 
-/** Opening one of these pages changes nothing, because mail scanners open every link too. */
+/**
+ * Serves the pages for unsubscribing and for reporting spam. Opening them changes nothing, because mail scanners open
+ * every link too.
+ */
 export function unsubscribeHandler(services: Services): Handler {
   return async (request, response, url) => {
     const body = request.method === 'POST' ? (await readBody(request)).toString('utf8') : ''

@@ -12,7 +12,7 @@ export function useShownThread(wsId: string, uid: string) {
   const navigate = useNavigate()
   const { pathname, search, state } = useLocation()
   const linkedId = new URLSearchParams(search).get('t')
-  /** Null for a new chat. Undefined until the member chooses one. */
+  /** Null for a new chat. Undefined until the member, a link or a pending message has chosen a chat. */
   const [chosenId, chooseThread] = useState<string | null | undefined>(() => {
     const [pending] = readPendingMessages(uid, wsId)
     return parseId(linkedId) ?? (pending ? threadIdOf(pending) : undefined)
