@@ -13,7 +13,7 @@ export function recordActivity(store: DocumentStore, wsId: string, uid: string, 
   try {
     store.commit([{ path: activityPath(wsId), fields: { by: { stringValue: uid } } }])
   } catch (error) {
-    // The member's request must not fail because of this.
+    // An error here must not make the member's request fail.
     console.error('[local] A visit could not be noted', error)
   }
 }

@@ -7,8 +7,8 @@ const MAX_TASK_MS = 30_000
 const IDLE_TIMEOUT_MS = 300_000
 
 /**
- * Opens uploaded files in a pool of worker processes, with limits to their time and memory. The files of one workspace
- * are processed one after the other, and those of one owner use at most half of the pool.
+ * Runs tasks, such as opening an uploaded file, in a pool of worker processes, with limits to their time and memory.
+ * The tasks of one workspace run one after the other, and those of one owner use at most half of the pool.
  */
 export class WorkerPool {
   readonly #queue: ReturnType<typeof createWorkspaceQueue>

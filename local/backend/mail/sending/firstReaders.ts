@@ -26,8 +26,8 @@ interface FirstReaders {
 const groupPath = (workspace: string) => recordPath(workspace, 'localMail', 'firstReaders')
 
 /**
- * The `AddressConsent` ids of the first group so far. Undefined once a first group had few bounces and complaints,
- * because later e-mails need no such group.
+ * The `AddressConsent` ids of the first group so far. Undefined if no group is needed any more: one had few bounces and
+ * complaints, or an operator let its campaign go on.
  */
 export function getFirstReaders(
   { records, clock }: RecordServices,

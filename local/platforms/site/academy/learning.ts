@@ -36,7 +36,9 @@ interface ExamQuestion extends QuizQuestion {
   key: string
 }
 
-/** Each attempt gets the questions that follow those of the last attempt in the courses. */
+/**
+ * Chooses questions from all over the required courses. With each attempt, every choice moves on to the next question.
+ */
 export function buildExam({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
   const all = CATALOG.courses
     .filter(({ slug }) => requires.includes(slug))

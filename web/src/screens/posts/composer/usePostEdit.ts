@@ -57,7 +57,10 @@ export function usePostEdit(options: PostEditOptions) {
   // so autosave saves changes to it.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
-  /** All times that were chosen in this composer. Some may still be on their way to the server. */
+  /**
+   * The times that were chosen since the field last showed the stored time. Some may still be on their way to the
+   * server.
+   */
   const [chosenTimes, setChosenTimes] = useState<string[]>([])
   const seenTimes = (post: Post | null) => [
     timestampMs(post?.scheduledAt),
