@@ -12,7 +12,10 @@ interface EditorSheetsProps {
   tier: DeviceTier
 }
 
-/** On desktops, only the block picker is a bottom sheet. The other parts have room beside the e-mail. */
+/**
+ * On desktops, the blocks and the settings have room beside the e-mail. Only a block picker that was opened while the
+ * window was narrower stays open.
+ */
 export function EditorSheets({ editor, campaignId, tier }: EditorSheetsProps) {
   const { t } = useT()
   const { selected, actions } = editor
