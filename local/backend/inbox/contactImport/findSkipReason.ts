@@ -35,8 +35,8 @@ export function findSkipReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // The person may have refused e-mails after they signed up. That counts more than `reasonInFile`, because the owner's
-  // answers about the list can remove reasons such as `no_signup_date`.
+  // After the sign-up, the person may have refused e-mails, or the contact was deleted. That counts more than
+  // `reasonInFile`, because the owner's answers about the list can remove reasons such as `no_signup_date`.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 
