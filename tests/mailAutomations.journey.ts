@@ -42,7 +42,7 @@ test('an automation is created with a trigger, sending times and e-mails', async
   for (const day of ['Mon', 'Tue', 'Wed', 'Thu', 'Fri']) await press(page, day)
   await emailOf(page, 1).getByRole('spinbutton').fill('3')
 
-  // Adding an e-mail also saves the typed changes. The second press adds another e-mail.
+  // Adding an e-mail also saves the typed changes.
   await press(page, 'Add an email')
   await expect(emailOf(page, 2).getByRole('button', { name: 'Remove' })).toBeVisible()
   await press(page, 'Add an email')

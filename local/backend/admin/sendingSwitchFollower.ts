@@ -10,8 +10,8 @@ import { buildLogWrite } from './adminLog.ts'
 
 /**
  * Sets a workspace's `brindlemailSending` to false while the workspace is suspended, has e-mail switched off or has its
- * sender on hold, and to true again afterwards. Does nothing unless `sendingSetBy` is "auto", so an operator's choice
- * stays.
+ * sender under review or suspended, and to true again afterwards. Does nothing unless `sendingSetBy` is "auto", so an
+ * operator's choice stays.
  */
 export const sendingSwitchFollower =
   ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): CommitTrigger =>

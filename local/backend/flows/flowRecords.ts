@@ -29,8 +29,8 @@ const byType: KeyOf = ({ trigger, enabled }) =>
   (enabled?.booleanValue === false ? OFF_SUFFIX : '')
 
 /**
- * Applies to active and inactive auto-replies separately. It is higher for comments, since some businesses have an
- * auto-reply for each of their posts.
+ * The limit applies to active and inactive auto-replies separately. It is higher for comments, since some businesses
+ * have an auto-reply for each of their posts.
  */
 const maxFlows = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 

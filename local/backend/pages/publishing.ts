@@ -26,8 +26,8 @@ import { renderLivePage } from './renderLivePage.ts'
 const MAX_BYTES = 256 * 1024
 
 /**
- * Each round makes the small copies of the images that still lack one. Members may add images meanwhile, so it may take
- * several rounds.
+ * Each round but the last makes the small copies of the images that still lack one. Members may add images meanwhile,
+ * so it may take several rounds.
  */
 const MAX_ROUNDS = 4
 

@@ -38,7 +38,10 @@ interface WeekOptions {
   /** What is special about the week, in the member's own words. */
   brief: string
   perWeek: number
-  /** The id of the new plan. If an open plan already has this id, the call is a retry and gets that plan. */
+  /**
+   * The wanted id of the new plan. If the open plan for next week already has it, the call is a retry and gets that
+   * plan.
+   */
   planId?: string
   threadId?: string
 }
