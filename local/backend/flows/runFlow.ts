@@ -165,7 +165,7 @@ function canSend(context: RunContext, messages: OutgoingMessage[]): boolean {
   if (messages.some(({ text }) => !text)) return endUnanswered(context, 'skipped_empty_step')
   if (isFirstAnswer(run)) return true
   const code = findSendingObstacle(services, conversationPath, conversation)
-  // A reminder that comes too late is dropped without a note in the thread.
+  // A follow-up that comes too late is dropped without a note in the thread.
   if (code === 'skipped_window_closed' && run.followUp !== undefined) return endRun(context)
   return !code || endUnanswered(context, code)
 }

@@ -11,7 +11,7 @@ import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import type { Records } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** If the channel has no analytics, all fields are empty. */
+/** If the channel has no analytics, the snapshot has only an `id`. */
 export function readLatestAnalytics(
   records: Records,
   workspace: string,

@@ -7,8 +7,8 @@ const isUnreachable = createStore(false)
 /** A slow connection may need this long for an answer. */
 const TIMEOUT_MS = 10_000
 /**
- * How long the warning stays after the last waiting listener was stopped. Longer than a new listener waits, so that the
- * warning does not flicker when the person changes screens.
+ * How long the warning stays after the last waiting listener was stopped. Longer than the 4 seconds after which a new
+ * listener counts as timed out (`graceMs`), so that the warning does not flicker when the person changes screens.
  */
 const LINGER_MS = 6000
 

@@ -89,7 +89,8 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
         patchRecord(recordPath(workspace, 'conversations', contact.id), [
           { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
           ...buildNameChanges(before, firstName),
-          // Use the spelling of the address that was confirmed. The unconfirmed one may belong to somebody else.
+          // An unconfirmed sign-up may have stored a variant, such as `saga+x@…`, which not every mail server delivers
+          // to the same person. Store the address that was confirmed.
           ...(contact.unproven ? [{ path: ['email'], value: email }] : []),
         ]),
       )

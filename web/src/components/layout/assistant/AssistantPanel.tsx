@@ -140,7 +140,7 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
           maxLength={1500}
           placeholder={t('assistant.placeholder')}
           aria-label={t('assistant.placeholder')}
-          // Not on a phone, whose keyboard would cover the suggested questions.
+          // No autofocus on a phone, whose keyboard would cover the suggested questions.
           // biome-ignore lint/a11y/noAutofocus: the person has just opened the panel to ask something.
           autoFocus={window.matchMedia('(pointer: fine)').matches}
           onChange={({ target }) => setInput(target.value)}

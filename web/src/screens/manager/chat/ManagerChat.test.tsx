@@ -60,8 +60,8 @@ const TODAY = { id: 'today', title: 'This week', createdBy: 'saga', lastMessageA
 const NO_RESPONSE = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 beforeEach(() => {
-  // The stored copy of a failed message is deleted two seconds later, when the test may be over. Fake timers prevent
-  // that.
+  // `useSendMessage` deletes its stored copy of a failed message only after two seconds, when the test may be over.
+  // Fake timers prevent that.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})
