@@ -151,8 +151,8 @@ test('deleting a picture or auto-reply that posts need shows a warning, and the 
   const automation = { flowId: 'f1', name: 'Priser' }
   const targets = { c1: newTarget({ platform: 'facebook' }) }
   const post = { status: 'scheduled', scheduledAt: createdAt, targets, mediaIds: ['m1'] }
-  // The post is due today, so the calendar shows it on any day of the week. `retryAt` keeps the backend from publishing
-  // it during the test.
+  // The post is due today, so that the calendar shows it, whichever weekday the test runs on. `retryAt` keeps the
+  // backend from publishing it during the test.
   const retryAt = new Date(Date.now() + 60 * 60_000)
   records.set('workspaces/w1/posts/p1', { ...post, retryAt, baseText: 'Nya tider', automation })
   records.set('workspaces/w1/posts/p2', { ...post, status: 'draft', scheduledAt: null, baseText: 'Lockar' })

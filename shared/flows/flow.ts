@@ -82,7 +82,7 @@ export interface FlowTrigger {
   refCode?: string | null
   /** For `default_reply`: when it is sent; null for always. */
   hours?: TimeRange | null
-  /** For `after_purchase`. */
+  /** For `after_purchase`: whether a booking, a sale or both start the auto-reply. */
   events?: PurchaseEvent[]
 }
 

@@ -54,7 +54,7 @@ export interface CustomerTexts {
       { sentence(name: string, email: string): string; yes?: string; no?: string }
     >
   }
-  /** The form by which visitors report a landing page. */
+  /** The form with which visitors report a published page. */
   report: {
     title: string
     intro: string

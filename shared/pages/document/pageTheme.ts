@@ -118,7 +118,7 @@ export type PageTheme = Record<(typeof COLORS)[number], string> & {
   onAccent: string
   /** The background of forms, cards and link buttons. */
   box?: string
-  /** The background of featured links, and of any link on hover. */
+  /** The background of featured links, and the border of other links on hover. */
   link?: string
   /** The font of headings. `body` is that of all other texts. */
   display: PageFont

@@ -49,8 +49,8 @@ export const failurePath = (
 ): string => recordPath(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
 /**
- * Keeps the run of a failed answer: it continues when the answer is sent again, either automatically or by a member.
- * Deletes the run if the answer counts as skipped, or its comment is gone.
+ * Keeps the run of a failed answer. The run continues when the answer is sent again, either automatically or by a
+ * member. Deletes the run if the answer counts as skipped, or its comment is gone.
  */
 export function recordFailure(
   services: RecordServices,
@@ -114,7 +114,7 @@ export function recordFailure(
   }
 }
 
-/** Belongs in the commit that sends the answer. */
+/** Add these writes to the commit that sends the answer. */
 export function buildFailureResolutionWrites(
   { records }: RecordServices,
   workspace: string,

@@ -4,8 +4,8 @@ import { askConfirm } from '../../services/confirm.ts'
 
 /**
  * The fields that a save would overwrite although the member hasn't seen their current value. `before` has the values
- * when editing began. `known` has those of earlier saves that got no answer, and those that the member has agreed to
- * overwrite.
+ * when editing began. `known` has other values that may be overwritten without a question: those of earlier saves that
+ * got no answer, and those that the member has agreed to overwrite.
  */
 export function findRemoteChanges<Fields extends object>(
   stored: Fields,

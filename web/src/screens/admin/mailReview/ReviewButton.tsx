@@ -9,7 +9,7 @@ export interface ReviewEvents {
 }
 
 interface ReviewButtonProps extends ReviewEvents {
-  /** Asked in a confirmation dialog first. Only needed for decisions that let e-mails go out. */
+  /** Asked in a confirmation dialog first. Decisions that only stop or refuse something need none. */
   question?: string
   isPrimary?: boolean
   action: () => Promise<unknown>

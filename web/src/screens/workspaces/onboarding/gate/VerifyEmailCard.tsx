@@ -47,7 +47,7 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   )
 }
 
-/** The backend ignores the call if a confirmation e-mail has been sent before. */
+/** Sends the first confirmation e-mail. With `onlyIfNeverSent`, the backend never sends a second one. */
 function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<void>) {
   const { refreshUser } = useAuth()
   const begin = useEffectEvent(attempt)
