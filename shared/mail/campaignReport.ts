@@ -36,7 +36,7 @@ export interface CampaignReportStats {
   /** Unsubscribed with the mail program's own button. */
   unsubsOneClick: number
   unsubsLink: number
-  /** Null if clicks are not counted. */
+  /** Null if so few people got the e-mail that the number would reveal what individuals did. */
   clicks: number | null
   perLink: Record<string, number>
   /** The number of links whose clicks are counted: the first ones of the e-mail. Missing if all are counted. */

@@ -10,7 +10,7 @@ import { findHelp } from './findHelp.ts'
 export interface Asker {
   lang: MainLanguage
   role: WorkspaceRole
-  /** The first segment of the screen's path, such as "queue". */
+  /** The part of the URL after the workspace's id, such as "queue". */
   screen: string
   /** A count is undefined until the client has loaded it. */
   counts: Record<WorkspaceState, number | undefined>

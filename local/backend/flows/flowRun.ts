@@ -41,7 +41,7 @@ export interface FlowRun {
   isCounted?: boolean
   /** Set only in the copy of a run that waits to send a follow-up: the index of the step with the follow-up. */
   followUp?: number
-  /** The run is paused while a member writes with the contact. */
+  /** The run waits until the pause of auto-replies for this contact ends. */
   isHeld?: boolean
   /** The last tap, to ignore a double tap. */
   tap?: { payload: string; at: Date }

@@ -16,7 +16,7 @@ import { ManagerSoulTab } from './personality/ManagerSoulTab.tsx'
 import { RoutinesPanel } from './routines/RoutinesPanel.tsx'
 import './ManagerScreen.css'
 
-/** The last part of the URL. It is empty for the chat. */
+/** The part of the URL after `manager/`. Empty for the chat. */
 const MANAGER_SECTIONS = ['', 'how', 'memory'] as const
 
 const PANES = ['chat', 'ideas', 'routines'] as const

@@ -34,7 +34,10 @@ export interface PlanFigures {
   progress: number
   plannedProgress?: number
   actual: ActualPoint[]
-  /** The share of activated workspaces among those that are old enough to count. Missing if there are none. */
+  /**
+   * The share of activated workspaces among those that were created in the last 12 weeks, but not in the last 7 days.
+   * Missing if there are none.
+   */
   activation?: number
 }
 
