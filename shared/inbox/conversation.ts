@@ -62,6 +62,7 @@ export interface Conversation {
   awaitingAnswer?: boolean
   /** The AI agent answers the person's next message. */
   aiMode?: boolean
+  /** When an auto-reply last did not run, and why. */
   lastSkip: { code?: string; at?: unknown }
   lastFlowId?: string
   lastFlowAt?: unknown

@@ -33,7 +33,10 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
   return { path, name: mailName(campaign, callerLanguageOf(call)) }
 }
 
-/** The refusal `decided` also means that the item has changed since the operator loaded the screen. */
+/**
+ * The refusal `decided` means that another operator has already decided, or that the item has changed since this
+ * operator loaded the screen.
+ */
 export const mailOperations = {
   adminDecideCampaign(call) {
     const { workspace, buildLogWrite } = requireWorkspace(call)

@@ -41,7 +41,8 @@ export function requestedLanguage({ headers }: IncomingMessage, { searchParams }
 }
 
 /**
- * Reloads a page that exists in English and Swedish in the language chosen in Brindlemark, unless its URL names one.
+ * For pages that exist in English and Swedish. Switches to the language chosen in Brindlemark, unless the URL names
+ * one.
  */
 export const CLIENT_LANGUAGE_SCRIPT = html`<script>{
   const url = new URL(location)

@@ -8,8 +8,9 @@ import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 
 /**
- * Adds a `note` to each of the owner's explanations of how people signed up: the path of the person's consent record.
- * By this path, the explanation is found and deleted with the contact. The path contains only a hash of the address.
+ * During an import, the owner explains how some of the people signed up. This adds a `note` to each explanation: the
+ * path of the person's consent record, which contains only a hash of the address. When the contact is deleted, the
+ * explanation is found by this path and deleted too.
  */
 export const buildSignupRecords = (
   workspace: string,

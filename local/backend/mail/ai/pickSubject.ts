@@ -8,8 +8,8 @@ export const MAX_SUBJECT_LENGTH = 60
 const MIN_WORDS = 3
 
 /**
- * Matches the words before a new clause, such as ", and" in "New menu on Friday, and we open at 8". The text before
- * them may be a subject.
+ * Matches where a new clause begins, such as ", and" in "New menu on Friday, and we open at 8". The text before the
+ * match may be a subject.
  */
 const NEXT_CLAUSE =
   /,?(?: (?:and|but|so|och|men|så))? (?=(?:we|it|there|they|come|book|welcome|vi|ni|kom|boka|välkomna?|välkommen)(?!\p{L}))|,(?= (?:which|where|because|including|with|from|but|som|där|eftersom|inklusive|med|från|men)(?!\p{L}))/giu

@@ -103,8 +103,9 @@ function findNewcomers(
     // A person may have a contact for each channel. One that matches is enough.
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
-    // Whoever matched already doesn't join now. But people can also start to match a segment because time passes. So
-    // "already" means when their contacts last changed, or when the automation started if that was later.
+    // People who matched before this change don't join. Some start to match a segment only because time passes, which
+    // must not count as "before". So this checks whether they matched when their contacts last changed, or when the
+    // automation started if that was later.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),
@@ -165,7 +166,7 @@ function buildLeaverWrites(
     // This write also makes open editors count the people in the automation again.
     const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
     // The automation shows why people are on hold. It runs again to update this, since this person may have been the
-    // last one.
+    // last one on hold.
     const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
     return status === 'active' ? [buildDepartureWrite(path), countWrite, ...runAgainWrites] : []
   })

@@ -9,7 +9,7 @@ interface ChartReaderProps {
   markWidth: number
 }
 
-/** Shows the number under the pointer or finger. The arrow keys move to the next number. */
+/** Shows the number under the pointer or finger. The arrow keys move to the next or the previous number. */
 export function ChartReader({ label, width, readings, markWidth }: ChartReaderProps) {
   const [index, setIndex] = useState<number | null>(null)
   const slider = useRef<HTMLInputElement>(null)

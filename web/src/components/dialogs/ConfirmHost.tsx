@@ -6,7 +6,10 @@ import { Backdrop } from './Backdrop.tsx'
 import { returnFocus, wrapFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 
-/** An Enter or Space pressed sooner was meant for the element that had the focus before. */
+/**
+ * If Enter or Space is pressed within this time after the dialog opens, it was meant for the element that had the focus
+ * before.
+ */
 const TIME_TO_READ_MS = 400
 
 /** Shows the question of `askConfirm`. A newer question replaces it. `App` mounts this component once. */

@@ -2,8 +2,9 @@ import { useCallback, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 
 /**
- * Returns a function for a check before navigating after a long call. It returns false if the component is no longer on
- * the screen, or if a link was just clicked: that changes the URL at once, and the screen a moment later.
+ * Returns a function to call after a slow request, before navigating to another screen. If it returns false, don't
+ * navigate: the person has left this screen, or has just clicked a link. A click changes the URL at once, and the
+ * screen a moment later.
  */
 export function useIsSamePath(): () => boolean {
   const { pathname } = useLocation()

@@ -6,7 +6,6 @@ interface AccountCardProps {
   children: ReactNode
 }
 
-/** Not only the account screen uses this card. */
 export function AccountCard({ title, danger = false, children }: AccountCardProps) {
   return (
     <section className={`bm-card bm-stack${danger ? ' bm-danger-zone' : ''}`}>

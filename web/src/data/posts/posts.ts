@@ -67,7 +67,7 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
   })
 }
 
-/** Unpublished posts for which a client requested changes, and which nobody has edited since. */
+/** Unpublished posts for which a reviewer requested changes, and which nobody has edited since. */
 export function useRequestedChanges(wsId: string) {
   const live = useLiveList<Post>(
     wsId,

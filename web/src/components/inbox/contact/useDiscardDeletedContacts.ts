@@ -10,7 +10,7 @@ import type { ContactTexts } from './contactForm.ts'
 
 /**
  * When the contact panel closes, deletes the unsaved changes of contacts that a colleague has deleted, and offers the
- * member a copy. The changes' storage keys are `keyPrefix` and the contact's id.
+ * member a copy. The changes to a contact are stored under `keyPrefix` followed by the contact's id.
  */
 export function useDiscardDeletedContacts(wsId: string, keyPrefix: string): void {
   const { t } = useT()

@@ -5,7 +5,7 @@ import { sortedBy } from '../../../services/useWsCollection.ts'
 
 /**
  * Adds records that a colleague has deleted back to the list, as long as this device has unsaved changes to them. The
- * changes' storage keys are `keyPrefix` and the record's id.
+ * changes to a record are stored under `keyPrefix` followed by the record's id.
  */
 export function useEditedRows<Item extends { id: string }>(
   uid: string,
