@@ -24,7 +24,7 @@ export async function callOperation(
 }
 
 export async function startServices(options: LocalOptions = {}): Promise<TestServer> {
-  // `builtClient` may be any folder, because callers without an own one never request the client.
+  // `builtClient` may be any folder, because the callers of `startServices` never request the client.
   const server = await startLocal({ builtClient: import.meta.dirname, publishStepMs: 5, ...options })
   return { ...server, call: (name, data, caller) => callOperation(server, name, data, caller) }
 }

@@ -103,9 +103,9 @@ function findNewcomers(
     // A person may have a contact for each channel. One that matches is enough.
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
-    // People who matched before this change don't join. Some start to match a segment only because time passes, which
-    // must not count as "before". So this checks whether they matched when their contacts last changed, or when the
-    // automation started if that was later.
+    // People who matched before this change don't join. But a segment can depend on the time, so a person may have
+    // begun to match only since their contacts last changed. They join now. So the comparison is with that last change,
+    // or with the start of the automation if that was later.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),

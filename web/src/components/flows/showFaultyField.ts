@@ -24,7 +24,7 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.linkButtonMax': '.bm-entry:last-child input',
 }
 
-/** An input stays marked as invalid until it is changed. */
+/** Scrolls to the field that causes the error. An input is marked as invalid until it is changed. */
 export function showFaultyField(form: HTMLElement, errorKey: MessageKey): void {
   const step = form.querySelector<HTMLElement>('.bm-flow-step[data-faulty]')
   const selector = CONTROLS[errorKey]

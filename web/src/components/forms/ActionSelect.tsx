@@ -29,7 +29,7 @@ export function ActionSelect({ value, onPick, ...others }: ActionSelectProps) {
       onKeyDown={(event) => {
         const { key, altKey } = event
         if (key === 'Enter') {
-          // Otherwise the same key press would confirm the dialog that opens now.
+          // Otherwise the same key press would also confirm a dialog that `onPick` opens.
           if (highlighted !== null) event.preventDefault()
           confirm()
         } else if (key === 'Escape') setHighlighted(null)

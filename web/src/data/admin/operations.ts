@@ -3,7 +3,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 
 /** Longer than the default timeout, because these operations summarise all workspaces. */
 const SUMMARY_OPTIONS = { timeout: 120_000 }
-/** Longer still, because these operations take minutes for a large workspace. */
+/** These operations take minutes for a large workspace. */
 const WHOLE_WORKSPACE_OPTIONS = { timeout: 300_000 }
 
 export const adminBootstrap = serverOperation('adminBootstrap')

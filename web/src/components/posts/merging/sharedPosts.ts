@@ -31,7 +31,7 @@ export interface PostSave extends NewTime {
 
 /**
  * Autosave only saves drafts. `heldAt` marks a draft that was held because its workspace was suspended. Only the open
- * editor may save such a draft. It always passes `how`, unlike `saveBackups`, which runs in the background.
+ * editor may save such a draft. The editor always passes `how`. `saveBackups`, which runs in the background, does not.
  */
 function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false
