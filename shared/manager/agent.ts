@@ -131,7 +131,7 @@ export interface ManagerSuggestion {
   params: Record<string, string | number>
   title?: string
   body?: string
-  /** The message to the agent that choosing the suggestion sends. */
+  /** The message that the agent gets when a member chooses the suggestion. */
   prompt?: string
 }
 

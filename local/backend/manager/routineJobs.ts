@@ -29,7 +29,10 @@ export const routineJob = (services: Services): Job => ({
   },
 })
 
-/** `routineZone` is the time zone for which the next runs of the routines were last calculated. */
+/**
+ * Reschedules the routines after a change of the workspace's time zone. `routineZone` is the zone for which their next
+ * runs were last calculated.
+ */
 export const routineZoneJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   dueAt(workspace) {

@@ -4,7 +4,7 @@ import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/r
 import type { LatestPost } from '../../../shared/pages/selectLatestPosts.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 
-/** URLs of this server are stored as paths, since its port may change. */
+/** The published version of a page. URLs of this server are stored as paths, since its port may change. */
 export interface LivePage {
   kind: PageKind
   /** Empty for the link in bio. */

@@ -6,8 +6,8 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 const NONE: RecentPost[] = []
 
 /**
- * Returns the recent posts, so that the list of auto-replies can show pictures of the posts that they are for. Empty
- * until the posts are loaded, if that fails, or if no auto-reply is for chosen posts.
+ * Returns the recent posts. The list of auto-replies looks up the pictures of chosen posts in them. Empty until the
+ * posts are loaded, if that fails, or if no auto-reply has chosen posts.
  */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)
