@@ -30,7 +30,10 @@ async function upload(page: Page, server: LocalServer, files: Record<string, str
 
 const media = ({ records }: LocalServer) => records.list<Media>('workspaces/w1/media')
 
-/** Returns the newest image first, which is the order of the design's pages. */
+/**
+ * Returns the newest image first, as the media library does. The first page's image counts as the newest, so the images
+ * are in the order of the pages.
+ */
 const listDesignImages = (server: LocalServer) =>
   media(server)
     .filter(({ source }) => source === 'canvas')

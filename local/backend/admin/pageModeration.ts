@@ -153,7 +153,7 @@ function listFlaggedWorkspaces(services: Services): FlaggedWorkspace[] {
     .sort((a, b) => b.flaggedAt - a.flaggedAt)
 }
 
-/** The reported URL may belong to another page by now. */
+/** Finds the page by its key, because the reported URL may belong to another page by now. */
 function findCurrentUrl(services: Services, key: string): string | undefined {
   const found = findPublishedPageByKey(services.records, key)
   return found && buildPageUrl(services, found.workspace, found.slug)

@@ -6,7 +6,7 @@ import { addPerson } from '../../../testPeople.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 
-// Every import starts a child process, which can be slow on a busy machine.
+// Imports read their rows in a child process, which starts slowly on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const BREVO_KEY = 'xkeysib-sample'

@@ -8,7 +8,7 @@ const keyOf = (name: string) => name.slice(0, 200).trim().toLowerCase()
 
 const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')
 
-/** The returned function adds to `writes` the tags that don't exist yet. */
+/** The returned function turns tag names into ids. For names without a tag, it adds a new tag to `writes`. */
 export function createTagFinder(records: Records, workspace: string, createdBy: string, createdAt: Date) {
   const newIds = new Map<string, string>()
   return (names: readonly string[], writes: Write[]): string[] => {

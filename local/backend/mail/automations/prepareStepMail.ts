@@ -23,7 +23,7 @@ export interface StepMail {
   isBroken: boolean
   /** Merge tags, such as `first_name`. */
   tags: string[]
-  /** The id of the `MailVersion` that stores the e-mail as it is now. */
+  /** The id of the `MailVersion` that stores the e-mail as it is now. Empty if `isBroken`. */
   edition: string
   writes: Write[]
 }

@@ -65,8 +65,9 @@ const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { op
 }
 
 /**
- * Approves a campaign in review, or makes it a draft again. A new sender's e-mails go to a small first group before all
- * others. If the last such group had too many bounces or complaints, the approved campaign begins with a new group.
+ * Approves a campaign in review, or makes it a draft again. A new sender's first e-mails go to a small group of people,
+ * and everybody else waits for its results. If that group had too many bounces or complaints, the approved campaign
+ * begins with a new group.
  */
 export function decideCampaign(
   services: Services,

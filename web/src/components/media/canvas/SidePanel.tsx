@@ -20,7 +20,7 @@ interface SidePanelProps {
   design: CanvasDesign
   brand: BrandStyle
   files: DesignFiles
-  /** Focuses the layer's fields, after it was chosen by keyboard. */
+  /** Moves the focus to the settings of a layer that was chosen by keyboard. */
   onEdit: () => void
 }
 

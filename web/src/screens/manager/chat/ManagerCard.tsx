@@ -68,8 +68,8 @@ export function ManagerCard(props: ManagerCardProps) {
       await approval.change({
         run: () => managerApprove({ ...location, itemIds }),
         isDone: (now) => now !== null && now.status !== 'pending',
-        // A week's card stays pending while some posts are undecided, so `pending` does not prove that the approval
-        // failed.
+        // The card of a week plan stays pending while some posts are undecided, so `pending` does not prove that the
+        // approval failed.
         texts: {
           unsure: 'manager.unsure',
           notDone: kind === 'plan' ? 'error.unanswered' : 'manager.notDone',

@@ -17,7 +17,7 @@ export interface ImportAnswers {
   lastEmailed: LastEmailed | null
   /** For people without a sign-up date: `show` how a few of them signed up, or `leave` all of them out of e-mails. */
   spot: 'show' | 'leave' | null
-  /** How the people of the spot check signed up, by row. */
+  /** For `show`: how each of these people signed up, by the row of the import. */
   records: Record<number, string>
   tags: string
 }
