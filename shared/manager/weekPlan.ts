@@ -76,7 +76,7 @@ export interface WeekPlan {
   /** The member who closed the plan. */
   decidedBy?: string
   rationale?: string
-  /** The proposed posts, with the members' edits applied. */
+  /** The proposed posts, with the members' edits applied, except for those made too late. */
   items: PlanItem[]
   /** The members' edits by item id. Edits made after an item became a post have no effect on `items`. */
   edits?: PlanEdits

@@ -6,8 +6,8 @@ export interface Approval {
   workspace: string
   uid: string
   /**
-   * Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled, unless the
-   * client sent no ids.
+   * For a week plan: ids of the posts that the card showed when the member approved it. Only these are scheduled. If
+   * the client sent no ids, no post is left out.
    */
   shownItemIds?: string[]
 }

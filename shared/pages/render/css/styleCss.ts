@@ -2,8 +2,8 @@ import type { PageStyle } from '../../document/pageTheme.ts'
 import { compact, fluid, fluidHeading } from './cssHelpers.ts'
 
 /**
- * Capitals with accents need more line height, or the accents would run into the line above. Most languages but English
- * have them.
+ * Capitals with accents, such as Å, need more line height, or the accents would run into the line above. English hardly
+ * uses them.
  */
 const capitals = ':is(.h1,.h2,.h3):not(:lang(en)){line-height:1}'
 

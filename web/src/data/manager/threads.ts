@@ -23,7 +23,7 @@ type OptionalId = string | null | undefined
 
 const threadsOf = (wsId: OptionalId) => wsCollection(wsId as string, 'managerThreads')
 
-/** Includes the chats of all members and routines. */
+/** The latest chats of the whole workspace: those of all members, and those of scheduled routines. */
 export const useManagerThreads = (wsId: OptionalId, max = 30) =>
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
