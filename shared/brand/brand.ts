@@ -25,7 +25,7 @@ export const PRESET_LANGUAGES = ['sv', 'en'] as const
 /** The languages that the form offers for drafts. A stored profile may name any other. */
 export const VOICE_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 'pt'] as const
 
-/** Whether the language was detected on the business's web site or confirmed by a member. */
+/** Whether the language was detected on the business's web site or confirmed by a member. Empty if neither. */
 export type LanguageSource = '' | 'detected' | 'confirmed'
 
 export interface BrandProfile extends VoiceTexts {

@@ -23,8 +23,8 @@ export interface HouseStyle {
   listHashtags(others?: string[]): string[]
   /**
    * Quotes up to three instructions or memories that are about the same subject as `words`, for a person to check.
-   * Leaves out instructions that `applyRules` handles, except banned words, because it may keep those. Empty if there
-   * are none.
+   * Leaves out instructions that `applyRules` enforces. Banned words are still quoted, because `applyRules` never
+   * removes a draft's first sentence. Empty if there are none.
    */
   buildReminder(words: string, lang: MainLanguage): string
 }

@@ -33,7 +33,7 @@ export function useChatDraft(draftKey: string, messages: readonly ManagerMessage
     typedText,
     message,
     setText: (next: string) => store({ text: next, tried }),
-    /** Keeps the text that was typed after the sent text. */
+    /** Text that was typed after the sent text stays in the draft. */
     removeSent: (sentText = text) => store({ text: removeSentText(sentText, typedText), tried: undefined }),
     deleteStored: forget,
   }
