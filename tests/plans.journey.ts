@@ -52,7 +52,7 @@ test('a week is proposed, reviewed and added to the calendar', async ({ page, se
   await press(day(2), 'Skip')
   await apply(page, 2)
 
-  // One post lacks its picture, so the plan stays open and shows the problem.
+  // One post lacks its picture, so the plan's screen stays open and shows the problem.
   await expect(day(1)).toContainText(/Draft.*Instagram requires at least one image/)
   expect(posts(server)).toHaveLength(2)
   await page.getByRole('link', { name: 'Calendar' }).last().click()

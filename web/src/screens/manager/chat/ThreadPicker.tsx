@@ -14,7 +14,7 @@ import { formatDateTime } from '../../../utils/time.ts'
 interface ThreadPickerProps {
   /** Sorted by the last message, the latest first. */
   threads: ManagerThread[]
-  /** Whether `threads` is complete. */
+  /** False until the server has confirmed `threads`. Their number is not shown before that. */
   isKnown: boolean
   shownId: string | null
   onPick: (threadId: string) => void
