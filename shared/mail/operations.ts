@@ -136,8 +136,7 @@ export interface SendInfo {
   /** When the first recipients can get the e-mail, if that is not at once. */
   beginsAt?: number
   /**
-   * Whether a small group gets the e-mail before the others, because too few people have had e-mails from the workspace
-   * yet.
+   * Whether a small group gets the e-mail before the others. Needed until such a group had few bounces and complaints.
    */
   firstCampaign: boolean
   /** Until when this e-mail waits, because the first small group of another e-mail has to be evaluated. */
@@ -146,7 +145,7 @@ export interface SendInfo {
   review: boolean
   /** Whether this approval is needed because this and other e-mails together reach very many people. */
   isJointReview: boolean
-  /** Whether all e-mails of the workspace wait, because an operator still reviews its sender. */
+  /** Whether all e-mails of the workspace wait, because its sender is under review or suspended. */
   isSenderHeld: boolean
 }
 

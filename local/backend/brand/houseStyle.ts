@@ -24,7 +24,7 @@ export interface HouseStyle {
   /**
    * Quotes up to three instructions or memories that are about the same subject as `words`, for a person to check.
    * Leaves out instructions that `applyRules` enforces. Banned words are still quoted, because `applyRules` never
-   * removes a draft's first sentence. Empty if there are none.
+   * removes a draft's first sentence. Returns an empty text if there is nothing to quote.
    */
   buildReminder(words: string, lang: MainLanguage): string
 }

@@ -38,7 +38,7 @@ export interface StarterOptions {
   website?: string
   /** "sv" writes Swedish, everything else English. */
   lang?: string
-  /** Texts of the business's industry, which replace the default ones. By kind. */
+  /** Texts for the business's industry, by kind of e-mail. They replace the default ones. */
   copy?: EmailStarter | null
 }
 
