@@ -23,7 +23,7 @@ export const GYM_SENDER = {
   status: 'active',
 }
 
-/** What the browser and the Firebase libraries log when the connection is lost. */
+/** Messages that the browser and the Firebase libraries log when the connection is lost. */
 export const CONNECTION_LOST =
   /Failed to load resource|transport errored|RestConnection RPC|Could not reach|client is offline|\[whatsNew\]|\[manager\] suggestions|fetching the script/
 

@@ -26,7 +26,7 @@ type RecordIn = RecordName & CollectionName
  */
 export type DocumentFilter = (id: string, fields: Fields) => unknown
 
-/** Limits of `newest`, so that reading a large collection delays other requests only briefly. */
+/** Limits for reading a large collection, because other requests wait meanwhile. */
 const MAX_RECORDS = 1000
 const MAX_RECORD_BYTES = 5_000_000
 
@@ -174,7 +174,7 @@ export class Records {
     this.#store.commit(writes)
   }
 
-  /** Lets a trigger add writes to every commit. Its writes to a deleted workspace are dropped. */
+  /** Lets a trigger add writes to every commit. In a deleted workspace, only its deletions are carried out. */
   addCommitTrigger(trigger: CommitTrigger): void {
     this.#store.addCommitTrigger((changes) => {
       const writes = trigger(changes)

@@ -11,8 +11,8 @@ import { buildConsentWrites, hashMailbox, importDecision } from './addressConsen
 import { importPathOf } from './contactImport/importRecord.ts'
 
 /**
- * From this number on, an operator reviews the consents that are reported on the same day, since so many look like an
- * imported list.
+ * From this number a day on, an operator reviews the consents that members report, since so many look like an imported
+ * list.
  */
 export const MAX_ATTESTED_PER_DAY = 100
 
@@ -23,7 +23,7 @@ export const MAX_ATTESTED_PER_DAY = 100
 interface AttestedDay {
   day: string
   notes?: string[]
-  /** Once the limit is reached, further consents are added to this import, so that an operator reviews them. */
+  /** The import to which further consents are added once the limit is reached, so that an operator reviews them. */
   importId?: string
 }
 

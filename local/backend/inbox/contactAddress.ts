@@ -28,8 +28,8 @@ export function buildAddressChangeWrites(
   }
   const { emailSource, emailConsent } = email ? findInitialConsent(services, workspace, email) : {}
   const { status, refusedBefore, leftOut, mayRefuse } = conversation.emailConsent
-  // The old address may have belonged to somebody else. So its refusal does not unsubscribe the new one: members see a
-  // warning, and consent in older imports doesn't count.
+  // The old address may have belonged to somebody else, so its opt-out does not unsubscribe the new one. Members see a
+  // warning instead, and consent in older imports doesn't count.
   const hasRefused = status === 'unsubscribed' || refusedBefore
   const warnings = {
     ...(hasRefused && { refusedBefore: true }),
@@ -52,8 +52,8 @@ export function buildAddressChangeWrites(
 }
 
 /**
- * Copies an opt-out or a pending request for consent that the workspace has stored for this address, but no confirmed
- * consent.
+ * Copies the opt-out, the block or the pending request for consent that the workspace has stored for this address, but
+ * no confirmed consent.
  */
 function findInitialConsent(services: Services, workspace: string, email: string) {
   const { status, blocked, emailSource } = findAddressConsent(services, workspace, email)

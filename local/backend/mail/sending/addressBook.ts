@@ -21,8 +21,8 @@ export interface Addressee {
 
 /**
  * Why a person gets no e-mails in spite of their consent. `waiting` and `rejected`: the consent came with an import
- * that the operator has not approved yet, or has rejected. `undecided`: a member has to say whether the person has
- * opted out in a chat.
+ * that an operator has not approved yet, or has rejected. `undecided`: a member has to say whether the person has opted
+ * out in a chat.
  */
 type Barrier = 'waiting' | 'rejected' | 'undecided'
 
@@ -73,7 +73,7 @@ export class AddressBook {
 
   /**
    * Returns each recipient once. Only one workspace of an owner is read at a time, so that an owner of many workspaces
-   * can't make all others wait.
+   * can't make other owners wait.
    */
   listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
     const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))

@@ -26,7 +26,10 @@ export function chooseChannels(
 const hasSameIds = (one: string[], other: string[] = []) =>
   one.length === other.length && one.every((id) => other.includes(id))
 
-/** Chooses the channels of a changed post. Channels that a member has chosen stay, unless the request names others. */
+/**
+ * Chooses the channels of a changed post. Channels that a member has chosen stay, unless the request excludes them or
+ * names others.
+ */
 export function updateChannels(
   task: Task,
   { suggested }: PostCard,
@@ -37,7 +40,8 @@ export function updateChannels(
   const { targets = {}, mediaIds = [], status } = post
   const before = enabledTargets(post).map(([id]) => id)
   const remaining = before.filter((id) => !named.excludedIds?.includes(id))
-  // The agent may choose anew if no channel is left, or if it chose the present ones itself.
+  // The agent may choose anew if no channel is left, or if it chose the present ones itself and the post can still be
+  // edited.
   const mayChoose = remaining.length === 0 || (isEditable(status) && hasSameIds(before, suggested))
   const channelIds = named.onlyIds || mayChoose ? chooseChannels(task, { text, mediaIds }, named) : remaining
   const suggestion = mayChoose && !named.onlyIds && !named.excludedIds ? { suggested: channelIds } : {}
