@@ -326,9 +326,9 @@ test('a tab receives every change, also while it opens another list', async ({ p
   storePost('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
-  // Blocks the other tab until the first one has received the new posts. The other tab then opens the next week. If it
-  // was blocked in the middle of a write, it holds the lock on the shared cache, and the first tab receives nothing. It
-  // is then released and blocked again.
+  // Blocks the other tab until the first one has received the new posts, and then opens the next week in the other tab.
+  // If the other tab is blocked in the middle of a write, it holds the lock on the shared cache, and the first tab
+  // receives nothing. So it is released after a while, and blocked again.
   let round = 0
   const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {

@@ -24,7 +24,7 @@ export function storedReferral(now = Date.now()): string | null {
 
 export type Claim = (argument: { code: string }) => Promise<{ reason?: string }>
 
-/** The code stays stored if the request fails or the account isn't ready for it yet. */
+/** The code stays stored if the request fails or the account's e-mail address is not confirmed yet. */
 export async function claimStoredReferral(claim: Claim): Promise<{ reason?: string } | null> {
   const code = storedReferral()
   if (!code) return null

@@ -21,8 +21,8 @@ export function writeStorage(key: string, value: string, area: Area = 'local'): 
 }
 
 /**
- * The room that long texts must leave for the libraries of the hosted services. If the database library finds the
- * storage full, all its calls fail from then on, and no screen opens.
+ * The room that long texts must leave for the Firebase libraries. If the database library finds the storage full, all
+ * its calls fail from then on, and no screen opens.
  */
 const SPARE_ROOM = ' '.repeat(32_768)
 
