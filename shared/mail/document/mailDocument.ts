@@ -259,7 +259,7 @@ export const MAIL_LIMITS = {
   paras: 40,
   listItems: 20,
   runs: 80,
-  /** Applies to all texts of a paragraph together. */
+  /** Applies to all text runs of a paragraph, heading or list item together. */
   runText: 2000,
   /** The text of a merge tag whose field is empty. */
   fallback: 60,

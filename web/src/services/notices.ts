@@ -26,7 +26,7 @@ const MIN_SHOWN_MS = 1000
 
 const notices = createStore<readonly Notice[]>([])
 
-/** Errors don't close by themselves. */
+/** Only successes and notices with `until` close by themselves. */
 export function notify(notice: Notice): void {
   const isSame = ({ text, path, name }: Notice) =>
     path === notice.path && name === notice.name && (name || text === notice.text)
