@@ -60,7 +60,7 @@ export class ChannelSession {
   #unprocessed: unknown[] = []
   #nextNumber = 0
   #isProcessing = false
-  /** Messages that the client has not acknowledged, in order. The first has the id `#acknowledged + 1`. */
+  /** Messages that the client has not acknowledged, in order. The first has the id `#acknowledgedId + 1`. */
   #unacknowledged: UnacknowledgedMessage[] = []
   #unacknowledgedBytes = 0
   #acknowledgedId = 0

@@ -117,7 +117,7 @@ export function writeMailTexts(
   return { subject, heading, paragraphs: topic.text.slice(headingLine.length).split('\n\n') }
 }
 
-/** If the text begins with a short sentence or line and goes on after it, that becomes the heading. */
+/** A short first sentence or line becomes the heading, if more text follows. */
 export function splitIntoMailTexts(text: string): MailTexts {
   const [first = '', ...rest] = splitIntoSentences(toSentence(text))
   const [line = '', ...lines] = first.split('\n')

@@ -12,7 +12,7 @@ import { CampaignActions } from './sending/CampaignActions.tsx'
 import { CampaignStatusView } from './sending/CampaignStatusView.tsx'
 import { useMailWriting } from './useMailWriting.ts'
 
-/** Opens a draft in the editor. Any other e-mail shows its progress or its report. */
+/** Opens a draft in the editor, or in a preview for viewers. Any other e-mail shows its progress or its report. */
 export function MailEditorScreen() {
   const { campaignId = '' } = useParams()
   const { current, canEdit } = useWorkspace()
