@@ -6,7 +6,10 @@ import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 export { addPerson, addWorkspace, expect, type Person }
 
 interface Fixtures {
-  /** A local server for one test, which serves the production build. Its database has only an empty workspace, `w1`. */
+  /**
+   * A local server for one test, which serves the production build. Its database has an empty workspace, `w1`, but no
+   * users.
+   */
   server: LocalServer
   /** Fails the test if the browser's console shows a warning or error that the test has not allowed. */
   consoleWatch: { allow(text: RegExp): void }

@@ -166,7 +166,7 @@ export const QUICK_REPLY_STARTERS: Starters<readonly TitleAndText[]> = {
   },
 }
 
-/** In the order in which the inbox offers them. Empty for an industry without starter texts. */
+/** Empty for an industry without starter texts. */
 export function starterQuickReplies(industry: unknown, lang: string): { title: string; text: string }[] {
   return (findStarter(QUICK_REPLY_STARTERS, industry, lang) ?? []).map(([title, text]) => ({ title, text }))
 }

@@ -7,7 +7,10 @@ import { ThemeProvider } from '../context/ThemeContext.tsx'
 import { LocaleProvider } from '../i18n/LocaleProvider.tsx'
 import { Workbench } from './Workbench.tsx'
 
-/** Shows all shared components on one page, for work on their design. Only on the development server. */
+/**
+ * Shows shared components, such as buttons and fields, on one page, for work on their design. Only on the development
+ * server.
+ */
 createRoot(document.getElementById('root') as HTMLElement).render(
   <LocaleProvider>
     <ThemeProvider>
