@@ -43,7 +43,7 @@ export interface Media {
   altText?: string
   tags?: string[]
   source?: string
-  /** Any value except "ready" and "failed" means that the file is still being processed. */
+  /** Any value except "ready" and "failed" means that the file is still being uploaded or processed. */
   status?: string
   error?: string
   /** The upload failed because no file arrived. If the file arrives later, it is still processed. */

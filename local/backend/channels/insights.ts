@@ -27,7 +27,9 @@ export const findBestTimes = (
   ),
 })
 
-/** Themes are assigned by the nightly run, so posts after `themesKnownUntil` have none yet. */
+/**
+ * Posts get their themes when the statistics are collected at night, so those after `themesKnownUntil` have none yet.
+ */
 export const buildInsights = (posts: AccountPost[], themesKnownUntil: number): StatsInsights => ({
   ...findBestTimes(posts),
   byHour: groupIntoBuckets(posts, ({ hour }) => hour).sort((a, b) => +a.label - +b.label),

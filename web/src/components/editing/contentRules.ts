@@ -66,7 +66,7 @@ export const createContentRules = <Content>({
 
 /**
  * The created function returns the same `content` object while the stored document is unchanged. Normalising it again
- * would give new ids to the parts that have none.
+ * could give new ids to the parts that have none.
  */
 export function createContentReader<Content>(
   normalize: (stored: unknown) => Content,
