@@ -123,7 +123,7 @@ test('each member chooses whether to get the mail, and former members get none',
   const before = mails().length
   await call('managerRunRoutine', { routineId: 'old' })
   expect(mails().slice(0, mails().length - before)).toEqual(['ove@salong.se: Morgonkoll'])
-  // A routine acts with the rights of `createdBy`, who must still be an editor.
+  // A routine acts with the rights of `createdBy`. Eva is no member, so Ove's save puts him in her place.
   await save({ routineId: 'old' }, ove)
   expect(routine('old')?.createdBy).toBe(ove.uid)
 })

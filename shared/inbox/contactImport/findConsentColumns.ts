@@ -79,7 +79,7 @@ export const findUnexplainedColumns = (
 /** `plain` if an import can read every yes and no in a column, `unclear` if only most of them. */
 export type YesNoClarity = 'plain' | 'unclear'
 
-/** Null unless more than half of the column's non-empty cells are a yes or a no. */
+/** Null if a cell is a number above 1, or if at most half of the non-empty cells are a yes or a no. */
 export function detectYesNo(column: readonly (string | undefined)[]): YesNoClarity | null {
   const cells = column.flatMap((cell) => cell?.trim() || [])
   if (hasLetterAnswers(cells)) return 'plain'

@@ -24,7 +24,7 @@ export function serializeEdit(edit: object): string {
   const text = Array.isArray(edit)
     ? `[${edit.map(textOf).join()}]`
     : `{${Object.entries(edit)
-        // The database doesn't keep the order of keys, and drops null and undefined.
+        // The database doesn't keep the order of keys. A field that is null counts as missing.
         .filter(([, value]) => value !== null && value !== undefined)
         .sort(([a], [b]) => (a < b ? -1 : 1))
         .map(([name, value]) => `${JSON.stringify(name)}:${textOf(value)}`)

@@ -29,8 +29,8 @@ export function workspaceOf<Member extends Membership>(
 }
 
 /**
- * The names of the unsaved changes on this device that no open editor shows. Text that was never submitted is left out,
- * because its form restores it. It is listed too if the person may no longer edit the workspace.
+ * The names of the unsaved changes on this device that no open editor shows. Text that was never submitted is listed
+ * only if the person may no longer edit the workspace. Otherwise, its form restores it.
  */
 export const listUnsavedChanges = (
   uid: string,
