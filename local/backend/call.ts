@@ -14,7 +14,7 @@ import { StatusError } from '../status.ts'
 export interface Call<Argument = unknown> extends Services {
   argument: Argument
   caller: Caller | undefined
-  /** The caller's network, for rate limits. See `networkOf`. */
+  /** The caller's IP address, or the first half of an IPv6 address. For rate limits. */
   network?: string
 }
 

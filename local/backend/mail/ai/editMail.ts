@@ -34,7 +34,7 @@ interface EditedMail {
   summary: string
   /** Parts of the request that no rule understands. */
   unknown: string[]
-  /** The request was for a button that the e-mail already has. */
+  /** The request asks for a button that the e-mail already has. Its other parts may still have changed something. */
   isAlreadyDone: boolean
   /** The language of the summary. */
   lang: MainLanguage
