@@ -12,7 +12,10 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { continuesConversation, needsAnswer } from '../flows/needsAnswer.ts'
 
-/** The time is stored in `lastMessage`, so a new `lastMessage` that doesn't answer the person must copy it. */
+/**
+ * `lastMessage` also stores the time of the message that waits for an answer. A new `lastMessage` that doesn't answer
+ * it must copy that time.
+ */
 export const copyUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)
   return { unansweredAt: at ? new Date(at) : null }

@@ -2,10 +2,7 @@ import { useMediaQuery } from './useMediaQuery.ts'
 
 const HAS_COMMAND_KEY = /Mac|iP/.test(navigator.platform)
 
-/**
- * The key to press together with Enter, to show in hints: see `isCommandEnter`. Null on touch devices, which rarely
- * have a keyboard.
- */
+/** The key to press together with Enter, to show in hints. Null on touch devices, which rarely have a keyboard. */
 export function useCommandKey(): 'cmd' | 'ctrl' | null {
   const isTouch = useMediaQuery('(pointer: coarse)')
   if (isTouch) return null
