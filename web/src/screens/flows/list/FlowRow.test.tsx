@@ -49,7 +49,7 @@ test('in a suspended workspace an auto-reply can be paused but not switched on, 
   expect(writes.updateFlow).not.toHaveBeenCalled()
 
   rerender(row({ enabled: true }, { isSuspended: true }))
-  // The button ignores a press within half a second after the last one, as part of a double click.
+  // The button's label has just changed, so the button ignores a press within half a second after the last one.
   await new Promise((resolve) => setTimeout(resolve, 510))
   press(/^Pause/)
   await vi.waitFor(() => expect(writes.updateFlow).toHaveBeenCalledWith('w1', 'prices', { enabled: false }))

@@ -42,7 +42,7 @@ export function useShownThread(wsId: string, uid: string) {
     areThreadsKnown: live.isKnown,
     threadId,
     title: thread?.title,
-    /** True while the chats are loading, unless the member has chosen one. Today's chat is not known until then. */
+    /** True while the chats are loading, because today's chat is not known yet. False once a chat has been chosen. */
     isChatLoading: chosenId === undefined && isPending(live),
     chooseThread,
   }
