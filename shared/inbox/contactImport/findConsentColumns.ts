@@ -11,7 +11,7 @@ export const COLUMN_MEANINGS = ['wants', 'refuses', 'other'] as const
 
 export type ColumnMeaning = (typeof COLUMN_MEANINGS)[number]
 
-/** Import targets of columns that say whether a person may get e-mails. */
+/** Import targets of columns about the consent to e-mails, such as its status or date. */
 const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 'signup_at']
 
 export const SAMPLE_ROWS = 200

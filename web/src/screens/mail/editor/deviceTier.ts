@@ -1,7 +1,10 @@
 import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 
-/** The editor's layout: side panels on desktops, only the canvas on tablets, and a toolbar at the bottom on phones. */
+/**
+ * The editor's layout: side panels on desktops, only the canvas on tablets, and a toolbar at the bottom on phones and
+ * in the native app.
+ */
 export type DeviceTier = 'phone' | 'tablet' | 'desktop'
 
 export function useDeviceTier(): DeviceTier {
