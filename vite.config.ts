@@ -100,7 +100,7 @@ const LIBRARIES = [
 /** Everything else that the first load needs is in one file, which is smaller than many files together. */
 const FIRST_LOAD = { name: 'start', tags: ['$initial' as const] }
 
-/** Styles that are loaded with a screen must override the shared ones, so they are inserted after them. */
+/** Inserts the styles of a screen after the shared ones, which they must override. */
 function putLazyStylesLast(code: string): string {
   const moved = code.replace('document.head.appendChild(link)', 'document.body.appendChild(link)')
   if (moved === code) throw new Error('The bundler fetches styles in another way than this build expects.')

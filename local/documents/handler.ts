@@ -60,7 +60,7 @@ export function documentsGateway(
   let sentDocuments = 0
 
   // The protocol's parameters: `SID` is the session's id, and `AID` the id of the last message that the client has
-  // received. With `CI=1`, it can read a response only when it has ended.
+  // received. With `CI=1`, the client can read a response only after its end.
   async function channel(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
     const query = url.searchParams
     const id = query.get('SID')

@@ -107,7 +107,7 @@ export function compareText(a: string, b: string): number {
     const left = a.charCodeAt(i)
     const right = b.charCodeAt(i)
     if (left === right) continue
-    // A surrogate is half of a character that sorts after all others.
+    // Surrogates encode the code points above U+FFFF, which sort after all others.
     const isLeftSurrogate = left >= 0xd800 && left <= 0xdfff
     const isRightSurrogate = right >= 0xd800 && right <= 0xdfff
     if (isLeftSurrogate !== isRightSurrogate) return isLeftSurrogate ? 1 : -1

@@ -36,7 +36,7 @@ export const fonts = {
     if (font.status === 'ready') return { fontId }
     const file = findOriginal(call.files, path, font)
     const family = file && file.size <= MAX_FONT_BYTES && (await readFamily(call, workspace, file))
-    // The font was deleted while its file was being read.
+    // The font may have been deleted while its file was being read.
     if (!call.records.get(path)) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (!family) {
       deleteRecordAndFile(call, path)

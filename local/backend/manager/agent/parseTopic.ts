@@ -156,7 +156,7 @@ export function parseTopic(text: string, { isEmail = false } = {}): RequestedTop
   }
 }
 
-/** The request without its topic, so that words of the topic don't trigger an ability. */
+/** The request without its topic, so that words of the topic are not mistaken for instructions. */
 export function removeTopic(text: string): string {
   const topic = parseTopic(text)
   return topic ? [topic.request, ...topic.instructions].join(' ') : text

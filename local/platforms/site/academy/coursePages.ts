@@ -11,7 +11,8 @@ const describeLength = ({ lessons, minutes }: AcademyCourse) =>
 
 function progressHtml(course: AcademyCourse, learner: Learner): Html {
   const { done, total, complete } = courseStatus(course, learner.progress)
-  // All lessons can be done without a diploma: one that was ticked off automatically may still have open questions.
+  // The diploma may be missing although all lessons are done: a lesson that was ticked off automatically may still have
+  // unanswered questions.
   const open =
     done === total && !complete && html`<p class="again">For the diploma, some questions are left.</p>`
   return html`<p><progress value="${done}" max="${total}" aria-hidden="true"></progress><br>

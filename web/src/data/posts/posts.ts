@@ -105,7 +105,10 @@ const READER = createReader(normalizePost)
 
 export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 
-/** How a save changes the post's time. Without either field, time and status stay as they are. */
+/**
+ * How a save changes the post's time. Without either field, a stored post keeps its time and status, and a new one
+ * becomes a draft.
+ */
 export interface NewTime {
   /** A date schedules the post. Null turns it into a draft without a time. */
   scheduledAt?: Date | null
