@@ -62,7 +62,7 @@ async function runPortion(services: Services, path: string): Promise<boolean> {
 
 function findWaitReason({ records }: Services, workspace: string): SequenceWaitReason | undefined {
   const holdReason = findHoldReason(records, workspace)
-  // `paused` means that only the sender is suspended. Members see this as a review.
+  // `paused` means that the sender is suspended, but the workspace is not. Members see this as a review.
   if (holdReason === 'paused') return 'review'
   if (holdReason) return holdReason as SequenceWaitReason
   const isReady = isSenderComplete(records.readOrEmpty('mailSettings', senderPath(workspace)))
