@@ -55,7 +55,7 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   }
 }
 
-/** Types of optional steps that have fields of their own in the form, so they can't be advanced steps. */
+/** Types of optional steps that the form always places before the advanced steps. An `aiReply` comes after them. */
 const ADD_ONS: readonly string[] = ['followGate', 'collectEmail', 'followUp']
 
 const isJumpTarget = (steps: FlowStep[], position: number): boolean =>

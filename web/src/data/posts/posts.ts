@@ -240,7 +240,7 @@ const GRACE_MS = 60_000
 /** Accepts times up to a minute ago, since a member who picks the current minute means now. */
 export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now() - GRACE_MS
 
-/** Publishing takes as long as the slowest platform. */
+/** Publishing waits for every platform, which can take minutes. */
 const PUBLISH_OPTIONS = { timeout: 540_000 }
 
 export const publishNow = clearSuggestionsAfter(serverOperation('publishNow', PUBLISH_OPTIONS))
