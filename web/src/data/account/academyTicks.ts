@@ -61,8 +61,9 @@ export async function tickLessons(uid: string, wsId: string): Promise<void> {
   }
   const last = newTicks.at(-1)
   if (!last) return
-  // All lessons get the same time, so that their order here doesn't decide with which course the academy continues. The
-  // update uses nested maps, because a dotted field path can't contain the "/" of a lesson key.
+  // The academy continues with the course that was used last. All lessons get the same time, so that their order here
+  // doesn't decide that. The update uses nested maps, because a dotted field path can't contain the "/" of a lesson
+  // key.
   const now = serverTimestamp()
   const ticks = {
     done: Object.fromEntries(newTicks.map(([lesson]) => [lesson, now])),
