@@ -4,8 +4,8 @@ import { truncateAtWord } from '../../shared/truncate.ts'
 import { StatusError } from '../status.ts'
 
 /**
- * For texts that members show to strangers, in e-mails or on pages of the shared domain. `labels` are the labels of a
- * form's fields.
+ * Throws if a text that strangers will see, in an e-mail or on a public page, looks like phishing. `labels` are the
+ * labels of a form's fields.
  */
 export function refusePhishing(texts: readonly string[], labels: readonly string[] = []): void {
   const phishing = findPhishingInForm(labels, texts)

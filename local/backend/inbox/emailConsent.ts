@@ -34,8 +34,8 @@ export const emailConsent = {
       requireLeftOutWarningRead(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
-    // The address already has a consent status, from another chat, a form or an import. Copy it instead of sending a
-    // mail. `isClaim`: somebody typed the address in this chat, and its owner has not confirmed it. Then the mail is
+    // If the address already has a consent status, from another chat, a form or an import, copy it instead of sending a
+    // mail. But if somebody typed the address in this chat and its owner has not confirmed it (`isClaim`), the mail is
     // needed.
     if (addressConsent.status && !conversation.isClaim)
       call.records.commit(
@@ -61,8 +61,9 @@ export const emailConsent = {
   },
 
   /**
-   * Unsubscribes a person who has refused e-mails in the shop or in a chat. Only they can consent again. `refuses` is
-   * false if a chat message only looked like a refusal.
+   * Unsubscribes a person who has refused e-mails in the shop or in a chat. Only they can consent again. A contact
+   * without an e-mail address gets `refusedBefore` instead, which warns members once it has one. `refuses` is false if
+   * a chat message only looked like a refusal.
    */
   attestEmailRefusal(call) {
     const { workspace, caller, path, conversation } = requireConversation(call)

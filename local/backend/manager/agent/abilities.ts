@@ -65,7 +65,7 @@ export interface RequestedAbility {
   isCommand?: boolean
 }
 
-/** A message with more parts than this is treated as one request. */
+/** A message with more requests than this is treated as one request. */
 const MAX_PARTS = 4
 const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 

@@ -55,7 +55,10 @@ export function DeskTable<Row>(props: DeskTableProps<Row>) {
 
 type RowsProps<Row> = Omit<DeskTableProps<Row>, 'name' | 'empty'>
 
-/** Memoised because there may be thousands of rows. Only works if `columns` is the same array each time. */
+/**
+ * Memoised because there may be thousands of rows. Only helps if the caller passes the same arrays and functions each
+ * time.
+ */
 const Rows = memo(function Rows<Row>({ columns, rows, keyOf, isMuted }: RowsProps<Row>) {
   return rows.map((row) => (
     <tr key={keyOf(row)} data-muted={isMuted?.(row) || undefined}>

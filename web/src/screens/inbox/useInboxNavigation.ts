@@ -24,7 +24,7 @@ export function useInboxNavigation(isWide: boolean) {
   const historyEntry = readHistoryState(location)
   const [selectedId, select] = useState(historyEntry.conversationId ?? '')
 
-  // The member opened a link to another conversation, or went back to one.
+  // Follow links and the Back button to another conversation.
   const [lastLocationKey, setLastLocationKey] = useState(location.key)
   if (lastLocationKey !== location.key) {
     setLastLocationKey(location.key)

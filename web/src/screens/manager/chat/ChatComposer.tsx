@@ -82,7 +82,8 @@ export function ChatComposer({
   }
 
   function handlePress({ detail }: MouseEvent) {
-    // Sending empties the field, which disables the focused button. `detail` is 0 if it was pressed with the keyboard.
+    // Sending disables the button, so move the focus to the field if the button was pressed with the keyboard (`detail`
+    // is 0).
     if (detail === 0) fieldRef.current?.focus()
     send()
   }
