@@ -187,8 +187,8 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (wsId) handleReturn()
   }, [wsId, search])
 
-  // If the platform's page was closed, the stored sign-in lasts until the person leaves this screen: Safari may reload
-  // a page that it has restored from its cache, and the dialog must then open again.
+  // If the platform's page was closed, what `savePendingConnect` has stored is kept until the person leaves this
+  // screen: Safari may reload a page that it has restored from its cache, and the dialog must then open again.
   useEffect(() => {
     return () => {
       if (latestState.current?.phase === 'closed') clearPendingConnect()
