@@ -18,8 +18,8 @@ export const buildSourceUpdateWrite = (
   )
 
 /**
- * Keeps the source's bookings. `lastError` tells members why the source was disconnected. It is missing if a member did
- * it.
+ * Deletes the keys, but keeps the number of bookings so far. `lastError` tells members why the booking system was
+ * disconnected. It is missing if a member did it.
  */
 export function disconnectSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,
