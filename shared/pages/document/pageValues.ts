@@ -26,7 +26,7 @@ export const singleLine = (value: unknown, max: number): string =>
     max,
   ).trimEnd()
 
-/** Keeps line breaks, but not more than one empty line in a row. */
+/** Keeps line breaks, but shortens three or more in a row to two. */
 export const multiLine = (value: unknown, max: number): string =>
   cleanText(value, max)
     .replace(/[ \t]+/g, ' ')

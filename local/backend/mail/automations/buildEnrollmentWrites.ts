@@ -127,7 +127,8 @@ function canJoin(
   now: number,
 ): boolean {
   if (!before) return true
-  // People who sign up on a form again can get its welcome e-mail again, but not within `reenrollAfterDays`.
+  // People who sign up on a form again get its welcome e-mail again, but not until `reenrollAfterDays` days after they
+  // last joined.
   const canRejoin = allowReenroll || kind === 'welcome'
   const canRejoinAt = before.joinedAt.getTime() + sequenceLimits.reenrollAfterDays * DAY_MS
   return before.status !== 'active' && canRejoin && now >= canRejoinAt

@@ -19,7 +19,7 @@ export function RoutinesPanel() {
   const wsId = current?.id ?? ''
   const { items, ...live } = useManagerRoutines(wsId)
   const draftKeyPrefix = `routine.${wsId}.`
-  /** After a reload, this is a routine with unsaved changes, if there is one. */
+  /** The routine in the editor. After a reload, the editor opens a routine with unsaved changes, if there is one. */
   const [edited, setEdited] = useState<{ id: string; isOpenedByMember?: boolean } | undefined>(() =>
     unsavedNames(uid, draftKeyPrefix)
       .map((id) => ({ id }))
