@@ -8,7 +8,7 @@ import type { Services } from '../../services.ts'
 /** Caches the parsed conversation of each document version: the AI agent reads thousands for every question. */
 const parsedConversations = new WeakMap<StoredDocument, Readonly<Conversation>>()
 
-/** Filters by the stored fields before parsing, since many workspaces have imported tens of thousands of contacts. */
+/** Filters by the stored fields before parsing, since a workspace may have tens of thousands of imported contacts. */
 export const listConversations = (
   { documents }: Pick<Services, 'documents'>,
   workspace: string,
