@@ -54,9 +54,9 @@ export interface MailchimpAudience {
 }
 
 /**
- * What the preview of an import counts. Each of the `contacts` is in exactly one of the counts from `subscribed` to
- * `keptUnsubscribed`. `cleaned`: e-mails to the address bounce. `keptUnsubscribed`: already unsubscribed here.
- * `ipInPhone`: the phone field has an IP address.
+ * What the preview of an import counts. `contacts` does not include the `invalid` and `duplicate` ones. Each of the
+ * `contacts` is in exactly one of the counts from `subscribed` to `keptUnsubscribed`. `cleaned`: e-mails to the address
+ * bounce. `keptUnsubscribed`: already unsubscribed here. `ipInPhone`: the phone field has an IP address.
  */
 export const MAILCHIMP_COUNTS = [
   'contacts',

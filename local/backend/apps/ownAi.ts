@@ -35,8 +35,8 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
 }
 
 /**
- * The agent's tools only work with Claude. So if the workspace has chosen another provider, such as ChatGPT, the
- * agent's chats use the built-in AI. Returns false without a chosen provider: `canUseOwnKey` covers that case.
+ * Whether the agent's chats use the built-in AI although the workspace has its own AI key. The agent's tools only work
+ * with Claude, so a key for another provider, such as ChatGPT, is not used there.
  */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)

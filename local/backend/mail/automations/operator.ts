@@ -24,8 +24,8 @@ export function pauseSequence(
 }
 
 /**
- * Ends an automatic pause. If a member had paused the automation before, it stays paused. Returns false if it was not
- * paused at all.
+ * Resumes a paused automation. If a member had already paused it before the automatic pause, it stays paused, but
+ * members can resume it again. Returns false if it was not paused.
  */
 export function resumePausedSequence(services: Services, path: string, ...extraWrites: Write[]): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}

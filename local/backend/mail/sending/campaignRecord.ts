@@ -9,8 +9,8 @@ export interface StoredCampaign extends Campaign {
   /** An operator has approved the campaign. */
   isApproved?: unknown
   /**
-   * A new sender's e-mails go to a small first group before all others. This campaign waits until the group's bounces
-   * and complaints are checked. The group may have got another campaign.
+   * The campaign waits until the bounces and complaints of a sample are checked. A new sender's e-mails first go only
+   * to this small group of people. They may have received a different campaign.
    */
   isSampled?: unknown
   /**

@@ -109,8 +109,8 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
 }
 
 /**
- * The block or field to jump to. For a placeholder or merge tag outside the blocks, that is the subject, although it
- * may be in the preheader.
+ * The block or field to jump to. A problem with a placeholder or merge tag and no `blockId` is in the subject or the
+ * preheader. The check doesn't say in which, so this returns the subject.
  */
 function findTarget({ code, blockId }: MailCheckIssue): string | null {
   if (blockId) return blockId
