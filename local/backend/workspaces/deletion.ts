@@ -18,9 +18,9 @@ export const wasWorkspaceDeleted = (records: Records, wsId: string): boolean =>
   records.get(deletedWorkspacePath(wsId)) !== undefined
 
 /**
- * Whether no other workspace may take over the sender address and the page address of this one. That is so while it
- * exists, and forever if it was suspended when it was deleted, because people may still have harmful e-mails or links
- * from these addresses.
+ * Whether other workspaces are kept from taking over this one's sender address and page address. True while the
+ * workspace exists, and forever if it was suspended when it was deleted, because people may still have harmful e-mails
+ * or links from these addresses.
  */
 export const areAddressesReserved = (records: Records, workspace: string): boolean =>
   records.has(workspace) || records.field(deletedWorkspacePath(idInPath(workspace)), 'wasSuspended') === true

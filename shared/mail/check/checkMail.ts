@@ -40,7 +40,7 @@ export const MAIL_CHECK_LIMITS = {
   maxLinks: 25,
   hiddenContrast: 1.5,
   warnContrast: MIN_TEXT_CONTRAST,
-  /** The share of pictures among all blocks with content. */
+  /** A warning appears if at least this share of the blocks with content are pictures. */
   mostlyImagesRatio: 0.6,
 } as const
 

@@ -17,7 +17,7 @@ export function endRefusal(listener: object): void {
 export const isForbidden = (error: Error): boolean =>
   (error as { code?: string }).code === 'permission-denied'
 
-/** Each listener stays refused until the server answers it. */
+/** Each listener still counts as refused until the server has answered its retry. */
 export function retryRefused(): void {
   for (const retry of [...refused.values()]) retry()
 }

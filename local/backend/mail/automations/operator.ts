@@ -24,7 +24,7 @@ export function pauseSequence(
 }
 
 /**
- * Resumes a paused automation. If a member had already paused it before the automatic pause, it stays paused, but
+ * Resumes a paused automation. If a member had paused it before it was paused for another reason, it stays paused, but
  * members can resume it again. Returns false if it was not paused.
  */
 export function resumePausedSequence(services: Services, path: string, ...extraWrites: Write[]): boolean {

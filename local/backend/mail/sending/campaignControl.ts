@@ -18,8 +18,7 @@ export const campaignControl = {
     const { path, campaign } = requireCampaign(call)
     const { status, pausedFrom, reservation } = campaign
     if (status === 'draft') return
-    // Members can't make a paused campaign a draft while `reservation` is set, because an operator has to look at it
-    // first.
+    // `reservation` marks a paused campaign that an operator has to check. Until then, members can't make it a draft.
     const mayEdit =
       status === 'scheduled' ||
       status === 'review' ||
