@@ -3,7 +3,9 @@ import { type DocumentFilter, patchRecord, type Records } from '../../documents/
 import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 
-/** Includes former members, whose settings may still name the workspace. */
+/**
+ * Removes a deleted workspace from the settings of all users, because former members' settings may still name it too.
+ */
 export function buildSettingsCleanupWrites(records: Records, workspace: string): Write[] {
   const wsId = idInPath(workspace)
   const mentionsWorkspace: DocumentFilter = (_id, { dashboards, defaultWorkspaceId }) =>

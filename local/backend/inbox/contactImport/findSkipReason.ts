@@ -35,7 +35,7 @@ export function findSkipReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // After the sign-up, the person may have refused e-mails, or the contact was deleted. That counts more than
+  // Since this sign-up, the person may have refused e-mails, or the contact was deleted. That goes before
   // `reasonInFile`, because the owner's answers about the list can remove reasons such as `no_signup_date`.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
@@ -51,7 +51,10 @@ interface ReasonCounters {
   result: keyof ImportResult
 }
 
-/** If `row.why` is an opt-out, another row of the file has the opt-out, under another spelling of the address. */
+/**
+ * If `row.why` is an opt-out, this row says that the person is subscribed, but another row with another spelling of the
+ * address says that they unsubscribed.
+ */
 export const findCounters = (row: ImportRow, reason: SkippedReason | undefined): CounterNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
     ? ['subscribed', 'unsubscribedInFile']

@@ -1,9 +1,9 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
 /**
- * Finds the day on which the calendar opens after a plan was approved: that of the last approved post. `early` is the
- * first approved post if it goes out before the plan's week, but the calendar opens in that week or later. The member
- * may then not see it there.
+ * Finds the day on which the calendar opens after a plan was approved: the day of the last approved post. `early` is
+ * the first approved post if it goes out before the plan's week and the calendar opens later, so that the member may
+ * not see it there.
  */
 export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string
