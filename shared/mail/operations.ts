@@ -139,7 +139,7 @@ export interface SendInfo {
    * Whether a small group gets the e-mail before the others. Needed until such a group had few bounces and complaints.
    */
   firstCampaign: boolean
-  /** Until when this e-mail waits, because the first small group of another e-mail has to be evaluated. */
+  /** If another e-mail has gone to a small first group: when the result is known. This e-mail waits until then. */
   otherUntil?: number
   /** Whether an operator must approve the e-mail before it is sent. */
   review: boolean

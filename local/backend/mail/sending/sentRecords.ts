@@ -47,7 +47,8 @@ export const mailsPath = (campaignPath: string): string => collectionPath(campai
 
 /**
  * The id of a campaign's mail to a mailbox. It is deterministic, so that the mailbox gets only one mail. Only a person
- * who joins an automation again gets a new id. It can't be guessed, because it opens the unsubscribe page.
+ * who joins an automation again gets a new id. The id opens the unsubscribe page, so it is a keyed hash that nobody can
+ * guess.
  */
 export const mailIdOf = (
   { secrets }: Pick<Services, 'secrets'>,

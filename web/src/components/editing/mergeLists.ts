@@ -6,8 +6,8 @@ export type ListVersions = [base: string[], local: string[], remote: string[]]
 
 /**
  * Merges the order of a list. `pick` chooses the order of the ids that all versions have. Any other id, such as that of
- * a row that one person has added, stays behind the id before it in its own version. `ids` has all ids of the merged
- * list, also those that are missing from both the local and the remote list.
+ * a row that one person has added, comes right after the id that precedes it in its own version. `ids` has all ids of
+ * the merged list, also those that are missing from both the local and the remote list.
  */
 export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))
