@@ -13,7 +13,10 @@ import { truncate } from '../truncate.ts'
 /** The backend creates this record. Clients may change the name, the time zone and some settings. */
 export interface Workspace {
   name?: string
-  /** Former names, latest first, until an owner accepts that some places still show them. */
+  /**
+   * Former names, latest first. The settings list the texts that still contain them, until an owner accepts these
+   * texts.
+   */
   formerNames?: string[]
   timezone?: string
   locale?: string
