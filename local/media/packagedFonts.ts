@@ -4,7 +4,10 @@ import { fontFile, libraryWeight } from '../../shared/media/canvas/fonts.ts'
 
 const require = createRequire(import.meta.url)
 
-/** `file` is what `fontFile` returns. */
+/**
+ * Finds a font in `node_modules`. `file` comes from `fontFile`, such as
+ * "@expo-google-fonts/lora/…/Lora_400Regular.ttf".
+ */
 export const packagedFontPath = (file: string): string => require.resolve(file)
 
 export const readPackagedFont = (file: string): Buffer => readFileSync(packagedFontPath(file))

@@ -69,9 +69,9 @@ export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
  */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /**
- * Reasons to wait until somebody changes something. "review" and "paused": the workspace's e-mail sender is under
- * review or suspended. "closed": the workspace may write e-mails, but not send them. "not_enabled": it has no e-mail
- * feature at all.
+ * Reasons to wait until somebody changes something. "suspended": the whole workspace is suspended. "review" and
+ * "paused": only its e-mail sender is under review or suspended. "closed": the workspace may write e-mails, but not
+ * send them. "not_enabled": it has no e-mail feature at all.
  */
 export const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
 

@@ -103,9 +103,8 @@ function findNewcomers(
     // A person may have a contact for each channel. One that matches is enough.
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
-    // People who matched before this change don't join. But a segment can depend on the time, so a person may have
-    // begun to match only since their contacts last changed. They join now. So the comparison is with that last change,
-    // or with the start of the automation if that was later.
+    // People who matched before this change don't join. A segment can depend on the time, so check whether the person
+    // matched when their contacts last changed, or when the automation started if that was later.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),
@@ -236,7 +235,7 @@ export const buildDepartureWrite = (path: string): Write => mergeRecord(path, { 
 const getLastChange = ({ documents }: FollowingServices, workspace: string, { id }: Conversation): number =>
   Date.parse(documents.get(recordPath(workspace, 'conversations', id))?.updateTime ?? '')
 
-/** The contacts of a mailbox that this commit does not change. */
+/** The mailbox's contacts, without those that this commit changes. */
 const listOtherContacts = (
   services: FollowingServices,
   workspace: string,

@@ -57,7 +57,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
     const isMailLimitReached = reason === 'too_many_mails' || reason === 'too_many_readers'
     return isMailLimitReached ? `${text} ${t('calendar.reviewUnmailed')}` : text
   })
-  // Preselected until the member ticks something, since posts may still be loading when the dialog opens.
+  // Until the member ticks something, compute the selection at each render, since posts may still be loading.
   const chosen =
     picked ??
     reviewablePosts
