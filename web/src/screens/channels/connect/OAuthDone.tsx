@@ -33,7 +33,7 @@ export function OAuthDone() {
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(outcomeFields) })
   })
   const redirect = useEffectEvent((path: string) => void navigate(path, { replace: true }))
-  // A person who has to sign in first gets to pick the accounts on the channels screen later.
+  // Stores the result, so that a person who has to sign in first can choose the accounts on the channels screen later.
   const storePending = useEffectEvent(() => {
     if (wsId && pending) savePendingConnect({ uid: storedSignIn?.uid, wsId, provider, pendingId: pending })
   })

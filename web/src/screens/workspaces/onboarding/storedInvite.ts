@@ -7,8 +7,8 @@ const LIFETIME_MS = 2 * WEEK_MS
 const keyOf = (uid: string) => `bm.invite.${uid}`
 
 /**
- * Stores an invitation until it is accepted, since the user may have to confirm their address first, maybe in another
- * tab.
+ * Stores an invitation for up to two weeks, since the user may have to confirm their address before they can accept it,
+ * maybe in another tab.
  */
 export function rememberInvite(uid: string, token: string, now: number): void {
   if (uid && token) writeStorage(keyOf(uid), JSON.stringify({ token, at: now }))
