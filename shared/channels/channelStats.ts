@@ -129,7 +129,7 @@ export function channelStatsRow({
       engagementPerPost !== null && followers !== null && followers > 0
         ? roundHalfUp((engagementPerPost / followers) * 100, 2)
         : null,
-    // The period includes today, so it starts a day later than the change in followers.
+    // The average covers `days` days including today, so it starts a day after `from`.
     reachDaily: caps.reach ? averageSince(series?.reach, daysBefore(days - 1, today)) : null,
     top: sharedPeriod?.top ?? (caps.engagement && fresh ? olderTopPosts(latest, from) : []),
     times: caps.engagement && fresh ? (period?.times ?? latest?.insights ?? null) : null,

@@ -55,7 +55,7 @@ const MAX_MAIL_LENGTH = 1_000_000
 
 const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[mainLanguageOf(records, workspace)]
 
-/** Call it after the work has succeeded, so that failed requests aren't counted. */
+/** Call this only after the work has succeeded, so that failed requests aren't counted. */
 const countAiUse = (call: Call, workspace: string, callSite: string): void =>
   call.records.commit(buildAiUsageWrites(call, workspace, callSite))
 

@@ -5,7 +5,7 @@ interface OutboundLinkProps extends ComponentProps<'a'> {
   href: string
 }
 
-/** In the native app, a plain click opens the in-app browser. */
+/** A plain click opens the link in a new tab or, in the native app, in the in-app browser. */
 export function OutboundLink({ href, children, ...others }: OutboundLinkProps) {
   function handleClick(event: MouseEvent) {
     if (event.metaKey || event.ctrlKey || event.shiftKey || event.button !== 0) return
