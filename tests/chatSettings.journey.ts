@@ -38,7 +38,7 @@ test('the blanks of a saved reply are filled in, and an unfinished edit survives
   server.records.set('workspaces/w1/savedReplies/r1', starter)
   await page.goto(SETTINGS)
   await page.getByRole('button', { name: 'Edit: Prices' }).click()
-  // The first blank is selected already. A press on the button selects the next one.
+  // The first blank, "[link]", is selected already. The button "[days]" selects the other one.
   await page.keyboard.type('salong.se/pris')
   await page.getByRole('button', { name: '[days]' }).click()
   await page.keyboard.type('all week')

@@ -87,7 +87,10 @@ export interface Conversation {
      * once the person is asked for consent.
      */
     leftOut?: string
-    /** A chat message may have meant that the person wants no e-mails. None are sent until a member decides. */
+    /**
+     * A chat message may have meant that the person wants no e-mails. None are sent until a member or the person
+     * decides.
+     */
     mayRefuse?: boolean
   }
   /** The address was typed in this chat, and its owner has not confirmed it yet. */

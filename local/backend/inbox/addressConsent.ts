@@ -156,8 +156,8 @@ export function buildConsentWrites(
 ): Write[] {
   const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
   const contacts = findContactsByAddress(services, consentPath)
-  // After a chat message that may have been a refusal (`mayRefuse`), only the person's own consent or a refusal settles
-  // the question.
+  // A chat message may have been a refusal (`mayRefuse`). Consent that a member or an import reports does not settle
+  // that question.
   const isSettled = status === 'unsubscribed' || (status === 'confirmed' && !attestedBy && !importId)
   return [
     patchRecord(consentPath, [

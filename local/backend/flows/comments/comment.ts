@@ -7,7 +7,8 @@ export interface Comment {
   postId: string
   channelId: string
   /**
-   * The author's conversation. It has no record yet if the author is no contact, and no auto-reply answers the comment.
+   * The author's conversation. It has no record until the author is a contact. An auto-reply to the comment makes them
+   * one.
    */
   conversationId: string
   author: { name?: string; username?: string }

@@ -172,8 +172,8 @@ function buildLeaverWrites(
 }
 
 /**
- * Whether no contact has this address any more, apart from those that this commit changes. A contact who only typed it
- * in a chat, and has not confirmed it (`isClaim`), doesn't count.
+ * True if no contact has this address any more. Ignores the contacts that this commit changes, and those that only
+ * typed the address in a chat and have not confirmed it (`isClaim`).
  */
 const isMailboxAbandoned = (
   services: FollowingServices,

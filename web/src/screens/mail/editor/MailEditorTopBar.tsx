@@ -36,7 +36,7 @@ interface MailEditorTopBarProps {
   onToggleChecks: () => void
   onBack: () => void
   backLabel: string
-  /** The next three are undefined while their feature is not available. The button is then disabled. */
+  /** Each of the next three is undefined while its feature is not available. Its button is then disabled. */
   onPreview?: () => void
   onDraft?: () => void
   onContinue?: () => unknown
