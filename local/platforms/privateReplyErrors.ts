@@ -14,7 +14,7 @@ export const privateReplyErrorOf = (
   conversationPath: string,
 ): FailureReason | undefined => parseOption(records.get(pathOf(conversationPath))?.trouble, FAILURE_REASONS)
 
-/** If `trouble` is undefined, private replies arrive again. */
+/** If `trouble` is undefined, private replies are delivered. */
 export function setPrivateReplyError(
   { records }: RecordServices,
   conversationPath: string,

@@ -21,7 +21,7 @@ export interface AssistantContext {
   screen: string
   locale: string
   workspaceName: string
-  /** These counts are missing until the client has loaded them. */
+  /** The next three counts are missing until the client has loaded them. */
   channels?: number
   failedPosts?: number
   flows?: number

@@ -34,7 +34,7 @@ interface Claim {
   workspace: string
   /** When the workspace changed to another address. This one redirects there. */
   leftAt?: Date
-  /** When the address was changed within the last day, for the rate limit. Only the current address has this. */
+  /** The times of the address changes within the last day, for the rate limit. Only the current address has them. */
   changes?: Date[]
 }
 

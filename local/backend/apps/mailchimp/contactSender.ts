@@ -115,7 +115,7 @@ export class ContactSender {
     }
   }
 
-  /** Tags that exist only in Mailchimp are kept. */
+  /** Adds the contacts' tags and removes only the `removed` ones, so that tags which exist only in Mailchimp stay. */
   #mergeTags(
     currentNames: readonly string[],
     contacts: readonly Conversation[],

@@ -112,7 +112,7 @@ function buildExtraStep(step: AdvancedStep, t: T): object {
 const coerceRuleValue = ({ value, op }: RuleForm): RuleForm['value'] =>
   op === 'gt' || op === 'lt' ? (parseNumber(value) ?? value) : value
 
-/** Null clears the field. */
+/** Returns null, which clears the field, for an empty text or an invalid number. */
 function coerceFieldValue(value: RuleForm['value'], fieldType: string | undefined): RuleForm['value'] | null {
   if (value === '') return null
   switch (fieldType) {

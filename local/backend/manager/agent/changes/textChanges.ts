@@ -73,8 +73,8 @@ export const TOO_LONG = Symbol('too long')
 
 /**
  * Replaces every occurrence of `old` as a whole word, in any letter case, and keeps a capital at the start. Returns
- * undefined if there is none. The length is checked before replacing, because repeated replacements could make the text
- * grow exponentially.
+ * undefined if there is none, and `TOO_LONG` if the result would be longer than `maxLength`. The length is checked
+ * before replacing, because repeated replacements could make the text grow exponentially.
  */
 export function replaceText(
   text: string,

@@ -84,7 +84,7 @@ function startWorker() {
     pendingCalls.get(id)?.resolve(answer)
     pendingCalls.delete(id)
   }
-  // If the script fails to load, the event is a plain `Event`, not an `ErrorEvent`.
+  // An error in the running script is an `ErrorEvent`. If the script fails to load, the event is a plain `Event`.
   worker.onerror = (event) =>
     stop(
       event instanceof ErrorEvent

@@ -13,7 +13,7 @@ interface StepOptions {
   integer?: boolean
 }
 
-/** Rounds a step up to 1, 2, 2.5 or 5 times a power of ten. */
+/** Rounds a step up to 1, 2, 2.5 or 5 times a power of ten. With `integer`, the result is a whole number. */
 function niceStep(raw: number, { integer = false }: StepOptions = {}): number {
   if (!Number.isFinite(raw) || raw <= 0) return 1
   const magnitude = 10 ** Math.floor(Math.log10(raw))

@@ -10,7 +10,7 @@ export function LostWorkspaceNote({ name, typed }: LostWorkspaceProps) {
     <Message tone="warn" urgent>
       <span className="bm-stack">
         <span>
-          {/* Without a value, this is "Salong Saga: ". */}
+          {/* With an empty value, `formatNameAndValue` returns the name and a colon, such as "Salong Saga: ". */}
           <strong>{formatNameAndValue(name ?? '')}</strong>
           {t('error.workspaceLost')}
         </span>
