@@ -23,7 +23,7 @@ export interface RandomTestField {
   isPublished?: () => boolean
 }
 
-/** The buttons near those `EDITABLE_FIELDS` that are saved automatically. */
+/** For `EDITABLE_FIELDS` that are saved automatically: the buttons near them. */
 const BUTTONS: Record<string, ButtonName[]> = {
   'the text of an e-mail': ['Continue'],
   'the heading of a page': [/^Publish( changes)?$/],

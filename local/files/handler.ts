@@ -23,7 +23,7 @@ interface FileServices {
 
 export const FILES_PATH = /^\/v0\/b\/([^/]+)\/o(?:\/(.+))?$/
 
-/** The file storage, with the protocol of its official client library. */
+/** Serves the file storage, with the protocol of the client library of Firebase Storage. */
 export function filesHandler({ files, documents, callerOf }: FileServices): Handler {
   return async (request, response, url) => {
     const [, bucket = '', name = ''] = FILES_PATH.exec(url.pathname) ?? []
@@ -72,7 +72,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       sendJson(response, { items: files.list(folder).map((one) => ({ name: one, bucket })) })
     } else if (url.searchParams.get('alt') === 'media') {
       const token = url.searchParams.get('token')
-      // Whoever has the token of a download URL needs no permission.
+      // With the token of the file's download URL, no permission is needed.
       if (!token || token !== files.get(path)?.downloadToken) requirePermission('read')
       sendFile(request, response, files, requireFile())
     } else {

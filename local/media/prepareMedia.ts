@@ -27,8 +27,8 @@ export function findOriginal(
 const runningPreparations = new Map<string, Promise<void>>()
 
 /**
- * Adds the file's size to the workspace's used storage only the first time. Parallel calls for the same file share the
- * work.
+ * Can be repeated for the same file, whose size is added to the workspace's used storage only once. Parallel calls for
+ * the same file share the work.
  */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
   const media = services.records.read('media', mediaPath)

@@ -22,7 +22,9 @@ export interface VideoMetadata {
 const MAX_HEADER_SIZE = 16
 /** WebM and Matroska files begin with these bytes. */
 const EBML = Buffer.of(0x1a, 0x45, 0xdf, 0xa3)
-/** Content types whose files can be checked for damage. A file's real format may be another one of these. */
+/**
+ * Content types whose files can be checked for damage. The type may be wrong: a file that is sent as MP4 may be WebM.
+ */
 const KNOWN_TYPE = /^video\/(?:mp4|quicktime|x-m4v|3gpp2?|webm|x-matroska)\b/
 /** A video is damaged if one of these MP4 boxes is cut off. Other data at the end of the file may be cut off. */
 const REQUIRED_BOXES = ['moov', 'moof', 'mdat']

@@ -30,7 +30,7 @@ export interface NamedPlace {
 
 export interface OldNames {
   names: string[]
-  /** Only the first places. `count` is the number of all. */
+  /** If there are many places, only some of them. `count` is the number of all. */
   places: NamedPlace[]
   count: number
 }

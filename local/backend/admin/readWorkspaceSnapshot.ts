@@ -58,8 +58,8 @@ export const listWorkspaceIds = ({ documents }: Services): string[] =>
   Array.from(documents.collection('workspaces'), ({ path }) => idInPath(path))
 
 /**
- * If `read` throws, the part's name is added to `failed` and `fallback` is returned, so one broken record doesn't break
- * the whole overview.
+ * If `read` throws, adds `name` to `failed` and returns `fallback`, so that one broken record doesn't break the
+ * operators' whole overview.
  */
 export const createPartReader =
   (failed: Set<string>) =>

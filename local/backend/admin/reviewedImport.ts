@@ -18,7 +18,7 @@ import { findContactsByAddress } from '../inbox/addressConsent.ts'
 export interface ReviewedImport {
   id: string
   list: string
-  /** `csv`, `members` for consent noted by hand, or the service that the contacts came from. */
+  /** `csv`, `members` for consent that members have noted by hand, or the service that the contacts came from. */
   from: string
   status: string
   at?: number

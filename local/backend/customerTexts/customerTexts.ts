@@ -30,8 +30,8 @@ export interface CustomerTexts {
     fullNetwork: string
     fullToday: string
     /**
-     * The address has reached a daily limit of confirmation e-mails: from this business, from the visitor's network, or
-     * in all.
+     * The address has got too many confirmation e-mails today: from this business, through the visitor's network, or
+     * from all businesses together.
      */
     fullMailbox: string
     confirmationHint: string

@@ -29,7 +29,7 @@ export function buildAddressChangeWrites(
   const { emailSource, emailConsent } = email ? findInitialConsent(services, workspace, email) : {}
   const { status, refusedBefore, leftOut, mayRefuse } = conversation.emailConsent
   // The old address may have belonged to somebody else, so its opt-out does not unsubscribe the new one. Members see a
-  // warning instead, and consent in older imports doesn't count.
+  // warning instead, and an import can't bring back consent that is older than this change.
   const hasRefused = status === 'unsubscribed' || refusedBefore
   const warnings = {
     ...(hasRefused && { refusedBefore: true }),

@@ -138,7 +138,10 @@ function findPossiblyNamed(services: Services, workspace: string, text: string):
   })
 }
 
-/** Keeps words that also occur in the names of the business or its team. */
+/**
+ * Returns a function that removes the names of `people` from a text, except words that also occur in the names of the
+ * business or its team.
+ */
 function createNameRemover({ records, accounts }: Services, workspace: string, people: Conversation[]) {
   const team = records
     .list(collectionPath(workspace, 'members'))

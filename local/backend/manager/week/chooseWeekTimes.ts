@@ -18,7 +18,7 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
     // A topic from the member's brief keeps its day, or moves to the last open day before it. Other topics get any free
-    // day if theirs is taken or closed.
+    // day if theirs is taken or closed, or if they have none.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = findOpenDay(day, closed)
     taken.push(open)

@@ -19,6 +19,6 @@ interface EditorProps<Step> {
 export interface StepContext extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]
-  /** Translates texts for customers. */
+  /** Translates into the language in which the workspace writes to its customers. */
   customerT: T
 }

@@ -25,7 +25,7 @@ export function messageText(message: InboxMessage, t: T): { text: string; isDesc
   return { text, isDescription: false }
 }
 
-/** By the platform's error code. */
+/** The reasons why a message was not delivered, by the platform's error code. */
 const NOT_DELIVERED = {
   131047: 'inbox.notDeliveredWindow',
   131026: 'inbox.notDeliveredNumber',

@@ -5,7 +5,7 @@ import { formatPlanDay } from './formatPlanDay.ts'
 
 interface UnusedTextsProps {
   items: PlanItem[]
-  /** Missing if the texts are stored on the server. */
+  /** Missing if the texts are also stored on the server, because only local changes can be discarded. */
   onDiscard?: () => void
 }
 

@@ -33,7 +33,7 @@ interface PostRowProps {
   zone: string
   post: Post
   missingReference?: MissingReference
-  /** False if the post has no auto-reply, or if that was deleted. It may be paused. */
+  /** Also true for a paused auto-reply, but not for a deleted one. */
   hasAutomation: boolean
   /** Also called with null when an action starts, to clear an earlier error. */
   onError: (error: unknown) => void

@@ -47,7 +47,7 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   )
 }
 
-/** Sends the first confirmation e-mail. With `onlyIfNeverSent`, the backend never sends a second one. */
+/** Sends the first confirmation e-mail when the card opens. With `onlyIfNeverSent`, a reload sends no second one. */
 function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<void>) {
   const { refreshUser } = useAuth()
   const begin = useEffectEvent(attempt)
