@@ -12,10 +12,7 @@ import {
 } from '../stored.ts'
 import type { AdminTodoItem } from './overview.ts'
 
-/**
- * The i18n functions for the texts of the operators' to-do items. The client and the backend's e-mails each pass their
- * own.
- */
+/** The i18n functions for the texts of the operators' to-do items. The client and the backend each pass their own. */
 export interface Translator {
   /** Returns the key itself if it has no text. */
   t(key: string, values?: Stored): string

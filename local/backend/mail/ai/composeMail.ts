@@ -29,8 +29,8 @@ export interface MailPlan {
   /** The language of the greeting, headings and closing that `composeMail` adds. */
   lang: MainLanguage
   /**
-   * The brief or the requested e-mail is in another language than `lang`. A greeting in `lang` would not fit, so none
-   * is added.
+   * The brief or the requested e-mail is in another language than `lang`. A greeting and a closing in `lang` would not
+   * fit, so both are left out.
    */
   isForeign?: boolean
   /** The language code of the whole e-mail, such as `de`. */
