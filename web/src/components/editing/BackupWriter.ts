@@ -52,7 +52,7 @@ export class BackupWriter<Edit extends object> {
     const newBackup = this.#build()
     if (!this.slot || newBackup === undefined) return
     const { backup, path } = newBackup ?? {}
-    // Also deletes the path that was stored with an earlier edit.
+    // Delete the earlier edit with its path first, because `storeUnsaved` replaces only the edit.
     if (this.#isStored && !path) dropUnsaved(this.#uid, this.slot)
     this.#isStored = backup !== undefined
     if (backup) storeUnsaved(this.#uid, this.slot, backup)

@@ -14,7 +14,7 @@ export interface EditBackup<Edit> {
   isGone?: boolean
 }
 
-/** The stored edit may come from an older build. */
+/** Normalises the stored edit, which may come from an older build. */
 export function readBackup<Edit extends object>(
   { empty, normalize = (edit) => edit }: MergeRules<Edit>,
   uid: string,

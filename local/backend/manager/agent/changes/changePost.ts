@@ -142,8 +142,8 @@ function applyChange(
 
 /**
  * A time that has passed moves to the next day, or to the next week if the text names a weekday. It stays if the text
- * names another kind of day, such as "today". Undefined if the text names no time, two days, or an impossible date such
- * as 31/2.
+ * names another kind of day, such as "today". Undefined if the text names neither a day nor an hour, or two days, or an
+ * impossible date such as 31/2.
  */
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
