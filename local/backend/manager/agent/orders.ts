@@ -86,8 +86,8 @@ export const isCreationRequest = (text: string): boolean =>
 export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 
 /**
- * Drops a prohibition that follows an order, such as "…, but don't write about the fire". A message that begins with a
- * prohibition still counts as an order, and the ability `writing` refuses it.
+ * Matches a prohibition that follows an order, such as "…, but don't write about the fire". A message that begins with
+ * a prohibition still counts as an order, and the ability `writing` refuses it.
  */
 const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 

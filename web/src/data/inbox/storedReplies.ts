@@ -8,21 +8,21 @@ import {
 import type { ConversationRef } from './conversationActions.ts'
 
 export interface UnsentReply extends ConversationRef {
-  /** The same at every retry, so that the backend sends the answer only once. */
+  /** The same at every retry, so that the backend sends the reply only once. */
   id: string
   text: string
   /** The recipient's name. */
   name: string
-  /** When the answer was written, in milliseconds. Answers are sent in this order. */
+  /** When the reply was written, in milliseconds. Replies are sent in this order. */
   at: number
   /** When the member last pressed Send, in milliseconds. */
   askedAt: number
   /**
-   * `waiting` answers are retried when there is a connection, `stopped` ones only when the member presses Send again.
+   * `waiting` replies are retried when there is a connection, `stopped` ones only when the member presses Send again.
    */
   state: 'sending' | 'waiting' | 'stopped' | 'sent'
   refusal?: { code: string; message: string }
-  /** Whether the answer is in local storage, where other tabs see it. */
+  /** Whether the reply is in local storage, where other tabs see it. */
   isKept?: boolean
 }
 
@@ -31,7 +31,7 @@ export const createRefusalError = ({ refusal }: UnsentReply): Error | undefined 
 
 const KEY_PREFIX = 'answer'
 
-/** Each answer has its own storage key, so that tabs don't overwrite each other's. Ids contain no slash. */
+/** Each reply has its own storage key, so that tabs don't overwrite each other's. Ids contain no slash. */
 const storageKey = ({ wsId, conversationId }: ConversationRef, id: string) =>
   [KEY_PREFIX, wsId, conversationId, id].join('/')
 
@@ -44,7 +44,7 @@ export const readStoredReply = (uid: string, ref: ConversationRef, id: string): 
 export const deleteStoredReply = (uid: string, ref: ConversationRef, id: string): void =>
   dropUnsaved(uid, storageKey(ref, id))
 
-/** Calls `onChange` for each stored answer, and then whenever another tab changes one. */
+/** Calls `onChange` for each stored reply, and then whenever another tab changes one. */
 export function subscribeToStoredReplies(
   uid: string,
   onChange: (ref: ConversationRef, id: string) => void,

@@ -34,6 +34,6 @@ export function handleDesignKey(
   return true
 }
 
-/** Vertical arrows scale a text layer, because its height follows from its font size. */
+/** With Shift, vertical arrows scale a text layer, because its height follows from its font size. */
 const chooseResizeMode = ({ kind }: PlacedLayer, [, down]: [x: number, y: number]): DragMode =>
   kind === 'text' && down !== 0 ? 'scale' : 'resize'
