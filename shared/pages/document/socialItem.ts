@@ -22,7 +22,10 @@ export function classifyHref(
 
 type SocialItem = PageBlockItem<'social'>
 
-/** An e-mail icon without a link gets one to the form on the page, if there is one. */
+/**
+ * An e-mail icon without a link gets one to the form on the page, if there is one. An icon of another network loses a
+ * link to the form, or an empty "mailto:".
+ */
 export function socialItemForNetwork(
   { href }: Pick<SocialItem, 'href'>,
   network: SocialNetwork,
