@@ -1,4 +1,4 @@
-/** No valid request is nested as deeply. Parsing JSON that is far deeper takes many seconds. */
+/** No valid request is nested this deeply. Parsing JSON that is far deeper takes many seconds. */
 const MAX_DEPTH = 500
 
 /** More arrays and objects than the largest valid request has. Parsing millions takes seconds. */
