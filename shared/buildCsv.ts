@@ -29,7 +29,7 @@ function formatCell(value: unknown): string {
   return value instanceof Date ? value.toISOString() : String(value ?? '')
 }
 
-/** In countries such as Sweden, spreadsheets also split lines at semicolons, so a formula could begin after one. */
+/** In countries such as Sweden, spreadsheets split lines at semicolons, so a formula could also begin after one. */
 const escapeFormulas = (text: string) =>
   (/^(?:[=+\-@\t\r]|0\d+$)/.test(text) ? `'${text}` : text).replace(/([;\n])(?=[=+\-@])/g, "$1'")
 

@@ -6,10 +6,7 @@ export interface PageDayStats {
   /** A UTC date, such as "2026-05-31". */
   day: string
   views: number
-  /**
-   * Taps by block id and then by item id, as in `PageLinkTarget`. All posts in a block of social posts share the item
-   * id "p".
-   */
+  /** Taps by block id and then by item id. All posts in a block of social posts share the item id "p". */
   clicks: Record<string, Record<string, number>>
 }
 

@@ -34,7 +34,7 @@ const CONSENT_COLUMNS: ToolColumn[] = [
   { header: 'Left lists', target: 'ignore', isFixed: true, cellOf: ({ leftLists }) => joinNames(leftLists) },
 ]
 
-/** Ignored by default, because the date on which the tool created a contact says nothing about consent. */
+/** Ignored by default, because these dates are about the tool's record of a contact, and say nothing about consent. */
 const RECORD_COLUMNS: ToolColumn[] = [
   { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => formatTime(createdAt) },
   { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => formatTime(changedAt) },
