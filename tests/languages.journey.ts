@@ -60,7 +60,8 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     const texts = dictionaryOf(language)
     const t = (key: string) => texts[key] ?? key
     await enterWithChannels(page, server)
-    // Salons have a template of their own, but only in some languages.
+    // Salons have a template of their own, but only in English and Swedish. In other languages, they get the general
+    // one.
     server.records.set('workspaces/w1/brand/profile', { industry: 'salon' })
     await page.evaluate((chosen) => localStorage.setItem('bm.locale', chosen), locale)
     await page.goto('/w/w1/flows/new')

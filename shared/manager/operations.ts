@@ -14,7 +14,10 @@ export interface ManagerOperations {
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void
   managerSuggestions(argument: InWorkspace): { suggestions: ManagerSuggestion[] }
 
-  /** A retry with the same `attemptId` returns the first plan if that is still open. */
+  /**
+   * Plans next week. Throws if members have begun to decide on an earlier plan for it. A retry with the same
+   * `attemptId` returns the first plan if that is still open.
+   */
   proposePlan(argument: InWorkspace & Attempt & { brief: string; perWeek: number }): { planId: string }
   /**
    * Creates posts from the approved items. `pending` items can be decided later. If all items are skipped, the plan is

@@ -40,7 +40,8 @@ export function continueRun(services: Services, runPath: string): void {
 
 /**
  * Whether a run may react to the contact's tap or text. Also true while auto-replies are paused: new messages then wait
- * until the pause ends. If auto-replies are stopped, the run ends, and the conversation shows members why.
+ * until the pause ends. For any other obstacle, such as a flow that is off, the run ends, and the conversation shows
+ * members why.
  */
 export function canReact(context: RunContext): boolean {
   const code = findRunSkipReason(context)
@@ -141,7 +142,7 @@ function buildMessages(
 const findRunSkipReason = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
   flow?.enabled ? findSkipReason(services, workspace, conversation) : 'skipped_flow_gone'
 
-/** If the run may not continue now, postpones it, or ends it with a reason that members can see. */
+/** Returns false if the run may not continue now. It is then postponed, or ended with a reason that members can see. */
 function canContinue(context: RunContext): boolean {
   const { services, workspace, runPath, run, steps, conversation } = context
   if (isFirstAnswer(run)) {

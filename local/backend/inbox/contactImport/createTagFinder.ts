@@ -3,7 +3,7 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
-/** Compares the first 200 characters only, because stored names may have any length. */
+/** Cut off after 200 characters, because keys are kept in memory and a stored name may be very long. */
 const keyOf = (name: string) => name.slice(0, 200).trim().toLowerCase()
 
 const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')

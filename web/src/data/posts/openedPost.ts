@@ -4,7 +4,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 
 let opened: Post | null = null
 
-/** The composer shows the list's version of the post at once, while it loads the stored one. */
+/** Opens a post in the composer, which shows the given version at once, while it loads the stored one. */
 export function useOpenPost(wsId: string): (post: Post) => void {
   const navigate = useNavigate()
   return useCallback(

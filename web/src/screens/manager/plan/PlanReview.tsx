@@ -89,8 +89,8 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const isOnlyOnDevice = !isClosed && !hasConflict && ['kept', 'failed'].includes(writing.saveState)
   const isTooLate = isClosed && writing.isUnsaved
   const unusedTexts = findUnusedTexts({ ...plan, edits: edit.posts })
-  // Edits to a closed plan can't be saved. Changed texts stay visible, so that they can be copied. All other edits are
-  // dropped.
+  // Edits to a closed plan can't be saved. They are dropped, unless they contain a changed text, which the member can
+  // still copy.
   useEffect(() => {
     if (isTooLate && unusedTexts.length === 0) discardChanges()
     else if (isTooLate && hasConflict) keepMine()
