@@ -12,7 +12,8 @@ import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
 
 /**
  * The functions that change a list of blocks never modify the given list. They return a new one, which shares the
- * unchanged blocks, or the same one if there is nothing to change.
+ * unchanged blocks. If the change is impossible, for example because the block is missing, they return the given list
+ * itself.
  */
 
 /** Without `parentId`, the index refers to the top level of the e-mail. */

@@ -74,8 +74,8 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const canMarkAgreed = canEdit && isUnanswered && conv.emailSource === 'manual'
   const canMarkRefused = canEdit && state !== 'no' && state !== 'blocked'
 
-  // The success message disappears if the state has changed since. A consent that a member has reported isn't shown as
-  // a success while it waits for an operator's approval, as above a daily limit.
+  // The success message disappears if the state has changed since. A consent that a member has reported may need an
+  // operator's approval. It isn't shown as a success before that.
   const showsSuccess =
     lastAction === 'yes'
       ? state === lastAction && decision === 'approved'

@@ -11,8 +11,7 @@ interface FinishImportProps {
   attested: boolean
   onAttested: (attested: boolean) => void
   /**
-   * Whether the columns were checked again meanwhile. The member then has to look at the new result and tick the box
-   * again.
+   * True after the columns have been checked again, until the member has seen the new result and ticked the box again.
    */
   isCheckNew: boolean
   /** The first question without a valid answer. */
