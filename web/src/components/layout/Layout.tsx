@@ -59,7 +59,9 @@ export function Layout({ wsId }: LayoutProps) {
   )
 }
 
-/** A new post keeps its scroll position when saving gives it its permanent URL. */
+/**
+ * Scrolls to the top of each new screen. `state.arrival` is set when saving a new post only changes the composer's URL.
+ */
 function useScrollToTop() {
   const { pathname, state } = useLocation()
   const scroll = useEffectEvent(() => {
