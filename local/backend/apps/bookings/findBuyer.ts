@@ -30,9 +30,9 @@ interface Buyer extends Source {
 }
 
 /**
- * The code of an auto-reply's link identifies the contact and the auto-reply. With any other code, or none, the contact
- * is found by e-mail address. Without a valid code, the source is the auto-reply whose link the contact opened last, if
- * that was within 30 days.
+ * Finds who made a booking or purchase, and which auto-reply, e-mail or page led to it. The code of an auto-reply's
+ * link identifies both the contact and the auto-reply. With any other code, or none, the contact is found by e-mail
+ * address. Without a valid code, the auto-reply whose link the contact opened last counts, if that was within 30 days.
  */
 export function findBuyer(
   services: RecordServices,
