@@ -121,7 +121,7 @@ export const WRITTEN_BY_BACKEND = {
   integrations: toRecord,
   /** Bookings, without the customers' names. */
   bookings: normalizeBooking,
-  /** The sales that are credited to each e-mail and each page. */
+  /** The bookings and sales that each e-mail and each page has led to. */
   salesStats: normalizeSalesStat,
   apiKeys: normalizeApiKey,
 }

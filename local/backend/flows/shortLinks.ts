@@ -45,7 +45,7 @@ const isInWorkspace =
 export const listLinksIn = (records: Records, workspace: string) =>
   records.list<ShortLink>(LINKS, isInWorkspace(workspace))
 
-/** The short URLs of a deleted contact still redirect. */
+/** Removes a deleted contact from their short URLs, which still redirect. */
 export const buildLinkDetachmentWrites = (
   records: Records,
   workspace: string,

@@ -10,7 +10,7 @@ import { isOffline } from '../../utils/isOffline.ts'
 /** Waits, so that the screen can load its own data first. */
 const DELAY_MS = 3000
 
-/** Ticks off the lessons of the academy whose task has been done in the current workspace. */
+/** Ticks off an academy lesson once its task has been done in the current workspace. */
 export function AcademyAutoTick() {
   const uid = useAuth().user?.uid
   const { current, canEdit } = useWorkspace()

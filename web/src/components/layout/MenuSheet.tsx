@@ -15,7 +15,7 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
   const { t } = useT()
   const [isEditing, setIsEditing] = useState(false)
 
-  /** Clicks in dialogs that were opened from the menu bubble up to here too, but must not close it. */
+  /** Clicks in dialogs that were opened from the menu bubble up to here too. They must not close the menu. */
   function handleClick({ target, currentTarget }: MouseEvent) {
     const isLink = target instanceof Element && currentTarget.contains(target) && target.closest('a')
     if (isLink) onClose()
