@@ -1,6 +1,5 @@
 import type { Server } from 'node:http'
 
-/** The longest that `afterNewConnections` waits. */
 const MAX_DELAY_MS = 20
 
 let hasNewConnection = false

@@ -26,7 +26,7 @@ test('a lesson is marked as done when its step was taken in the workspace', asyn
   await expect(workspace).toContainText('Viewer')
   await returnToTab()
 
-  // Lessons are checked at most every five minutes. So this check runs only if the visits as a viewer triggered none.
+  // Viewers trigger no check. If one had run above, the five-minute limit would block this one.
   server.records.merge(`workspaces/w1/members/${person.uid}`, { role: 'editor' })
   await expect(workspace).toContainText('Editor')
   await page.clock.fastForward('00:04')

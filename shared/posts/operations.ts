@@ -8,8 +8,8 @@ export interface PostOperations {
   publishNow(argument: PostAddress): void
   retryPost(argument: PostAddress): void
   /**
-   * `rest` moves the failed channels into a new draft and returns its id, which is `attemptId` unless a post already
-   * has that id.
+   * `rest` moves the failed channels into a new draft and returns its id. If that was done already, it returns the same
+   * draft.
    */
   resolveFailedPost(
     argument: PostAddress & Partial<Attempt> & { action: 'draft' | 'delete' | 'rest' },

@@ -16,7 +16,7 @@ export function chooseRunSteps(runSteps: FlowStep[], flowSteps: FlowStep[]): Flo
   return isCorrected ? flowSteps : runSteps
 }
 
-/** Whether no entry has moved: each is unchanged, or a text that was not in the list before. */
+/** Whether entries were only edited in place. An entry that equals another earlier one has moved. */
 const hasSameOrder = (before: string[], after: string[]): boolean =>
   before.length === after.length &&
   after.every((one, index) => one === before[index] || !before.includes(one))

@@ -17,8 +17,8 @@ import { importPathOf } from './contactImport/importRecord.ts'
 export const MAX_ATTESTED_PER_DAY = 100
 
 /**
- * The consents that members have reported on one day. Each workspace has such a record, with the ids of the address
- * records in `notes`. Each member has one too, over all workspaces, with the paths of the address records in `notes`.
+ * The e-mail consents that members have reported on one day. There is one record for each workspace, where `notes` has
+ * the ids of the `AddressConsent` records, and one for each member across all workspaces, where it has their paths.
  */
 interface AttestedDay {
   day: string

@@ -66,7 +66,7 @@ export function meaningOf(target: string | undefined, isAnswered: boolean): Colu
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'
   if (!isAnswered) return undefined
-  // The address column is only asked about in our own export, where "yes" means that everybody wants e-mails.
+  // For our own export, the wizard asks about the address column whether everybody in the file wants e-mails.
   return target === 'email' ? 'wants' : 'other'
 }
 

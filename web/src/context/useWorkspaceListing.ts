@@ -45,7 +45,8 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
   const ids = useMemo(() => (key ? key.split(',') : NO_IDS), [key])
 
   useEffect(() => {
-    // An empty list has no listeners that would update the state.
+    // Resets the state when the user or the list of workspaces changes. With an empty list, no listener below would do
+    // it.
     setListing((earlier) => listingFor(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
       const onUpdate = (update: LoadingRecord) =>

@@ -59,9 +59,7 @@ export function Layout({ wsId }: LayoutProps) {
   )
 }
 
-/**
- * Scrolls to the top of each new screen. `state.arrival` is set when saving a new post only changes the composer's URL.
- */
+/** Scrolls to the top on each new path, except when a new post gets its permanent URL: then `state.arrival` is set. */
 function useScrollToTop() {
   const { pathname, state } = useLocation()
   const scroll = useEffectEvent(() => {

@@ -61,9 +61,8 @@ export async function tickLessons(uid: string, wsId: string): Promise<void> {
   }
   const last = newTicks.at(-1)
   if (!last) return
-  // The academy continues with the course that was used last. All lessons get the same time, so that their order here
-  // doesn't decide that. The update uses nested maps, because a dotted field path can't contain the "/" of a lesson
-  // key.
+  // `key` is the lesson at which the academy continues. The update uses nested maps, because a dotted field path can't
+  // contain the "/" of a lesson's key.
   const now = serverTimestamp()
   const ticks = {
     done: Object.fromEntries(newTicks.map(([lesson]) => [lesson, now])),

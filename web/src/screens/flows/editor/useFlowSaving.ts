@@ -71,7 +71,7 @@ export function useFlowSaving(options: FlowSavingOptions) {
           await Promise.all(findNewFields(form.extraSteps, fieldDefs).map(createField))
         },
         {
-          // The screen shows the saved form until it is closed.
+          // Keeps the fields filled in after saving, because the screen stays visible until it closes.
           next: flowDraft.fields,
           findUnsavedRest: (typed, sent) => ({ ...typed, before: mergeDraft(sent).form }),
           onSaved(_, hasTypedOn) {
