@@ -90,7 +90,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const isTooLate = isClosed && writing.isUnsaved
   const unusedTexts = findUnusedTexts({ ...plan, edits: edit.posts })
   // Edits to a closed plan can't be saved. They are dropped, unless they contain a changed text, which the member can
-  // still copy.
+  // still copy. On a conflict, the member's version is the one that stays.
   useEffect(() => {
     if (isTooLate && unusedTexts.length === 0) discardChanges()
     else if (isTooLate && hasConflict) keepMine()
