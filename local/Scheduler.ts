@@ -5,16 +5,16 @@ import { GoneError, type RecordData, workspaceOf } from './documents/records.ts'
 import { decodeFields } from './documents/values.ts'
 import type { Services } from './services.ts'
 
-/** Background work, such as a nightly report, that runs separately for each matching record. */
+/** Background work that runs separately for each matching record. */
 export interface Job {
   path: RegExp
   /**
    * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the
-   * server's start, after every write to the record, and after a failed run. After `run` has succeeded, `dueAt` must
-   * return a later time or undefined. Otherwise the job runs again after the next start or write.
+   * server's start and after every write to the record. After `run` has succeeded, `dueAt` must return a later time or
+   * undefined. Otherwise the job runs again after the next start or write.
    */
   dueAt(record: RecordData, path: string): number | undefined
-  /** Long work must stop when `stopping` aborts. It is due again at the next start. */
+  /** Long work must stop when `stopping` aborts. */
   run(path: string, stopping: AbortSignal): Promise<void>
   /** For heavy work: the job never runs for two records at a time. */
   isSequential?: boolean
@@ -42,7 +42,6 @@ export class Scheduler {
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
   readonly #runningSequential = new Set<Job>()
-  /** The keys of the jobs whose last run failed. */
   readonly #failed = new Set<string>()
   /** Workspaces take turns, since thousands of jobs may be due at one moment. */
   readonly #startQueue = new FairQueue(undefined, Infinity)
@@ -51,7 +50,6 @@ export class Scheduler {
   readonly #timer: NodeJS.Timeout
   readonly #onRepeatedFailure: (path: string, error: unknown) => void
 
-  /** `onRepeatedFailure` is called each time that the retry of a failed job fails too. */
   constructor(
     services: Services,
     jobs: Job[],
@@ -123,7 +121,7 @@ export class Scheduler {
           if (this.#failed.has(key)) this.#onRepeatedFailure(path, error)
           this.#failed.add(key)
         })
-        // `onRepeatedFailure` itself has failed, for example because the disk is full.
+        // `onRepeatedFailure` itself has failed.
         .catch((error) => console.error('[local] A failure could not be told', error))
         .finally(() => {
           this.#running.delete(key)

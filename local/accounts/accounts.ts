@@ -42,25 +42,17 @@ const MIN_PASSWORD_LENGTH = 6
 const ACCOUNTS = 'localAccounts'
 const SESSIONS = 'localSessions'
 
-/**
- * Failed sign-ins per account within `ATTEMPTS_EXPIRE_AFTER_MS`. High enough for an owner who tries all their old
- * passwords.
- */
 const MAX_WRONG_PASSWORDS = 10
 const ATTEMPTS_EXPIRE_AFTER_MS = 15 * 60_000
 
-/** To change the password or delete the account, a signed-in person must have signed in at most this long ago. */
 const RECENT_SIGN_IN_MS = 5 * 60_000
 
-/**
- * Sign-ups a day from one network. Each sends an e-mail to an unconfirmed address, so there must be a limit. It is high
- * because a whole town may share a network.
- */
+/** Sign-ups a day from one network. High, because a whole town may share a network. */
 const MAX_SIGN_UPS_PER_NETWORK = 200
 
 /**
- * How long the database, the operations and the file storage still accept a token of an ended session. After a password
- * change, the owner's other tabs need a moment to find the new session, and a refused token would sign all of them out.
+ * How long `callerOf` still accepts tokens of ended sessions. After a password change, the owner's other tabs need a
+ * moment to find the new session.
  */
 const TOKEN_GRACE_MS = 2 * 60_000
 
@@ -113,7 +105,7 @@ export class Accounts {
     return { ...data, uid: id }
   }
 
-  /** `network` is the visitor's network, as `networkOf` returns it. Without it, sign-ups are not limited. */
+  /** Without `network`, sign-ups are not limited. */
   async create(
     details: Partial<Account> & { email: string },
     password: string,
@@ -178,10 +170,7 @@ export class Accounts {
     return mergeRecord(pathOf(uid), changes)
   }
 
-  /**
-   * Also ends all sessions. `buildOtherWrites` runs right before the commit and returns further writes for it.
-   * If it throws, nothing is stored.
-   */
+  /** Also ends all sessions. If `buildOtherWrites` throws, nothing is stored. */
   async setPassword(
     uid: string,
     password: string,
@@ -218,7 +207,7 @@ export class Accounts {
     return [...this.#buildSessionDeletions(uid), { path: pathOf(uid), delete: true }]
   }
 
-  /** Without `signedInAt`, this is a new sign-in. With it, the session continues the sign-in of that time. */
+  /** With `signedInAt`, the session continues the sign-in of that time. */
   openSession(uid: string, signedInAt?: Date): Session {
     const refreshToken = createSecret()
     const session = { uid, signedInAt: signedInAt ?? new Date(this.#clock.now()) }
@@ -235,12 +224,11 @@ export class Accounts {
     return { ...this.#buildSession(session, refreshToken), uid: session.uid }
   }
 
-  /** The time of the sign-in with which this token's session began. Refreshing a token doesn't change it. */
   lastSignInOf(idToken: string): Date {
     return new Date(Number(this.#signer.verify(idToken)?.auth_time ?? 0) * 1000)
   }
 
-  /** Accepts `Bearer …`, as the database and the operations get it, and `Firebase …`, as the file storage does. */
+  /** Firebase's storage library sends `Firebase …` in place of `Bearer …`. */
   callerOf(authorization: string | undefined): Caller | undefined {
     const token = authorization?.match(/^(?:Bearer|Firebase) (\S+)$/)?.[1]
     return token ? this.callerOfToken(token, TOKEN_GRACE_MS) : undefined

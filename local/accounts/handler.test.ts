@@ -30,7 +30,6 @@ test('wrong passwords are limited per account, and a few typos lock nobody out',
   expect(await signIn(saga.email, saga.password)).toMatch(TOO_MANY_ATTEMPTS)
   expect(await signIn(maja.email, maja.password)).toBe('')
 
-  // A password reset lifts the limit at once.
   await server.call('requestPasswordReset', { email: saga.email })
   const link = new URL(server.outbox.list()[0]?.link?.url ?? 'about:blank').searchParams
   const reset = { uid: link.get('uid'), token: link.get('token'), password: 'nyckel' }
@@ -125,8 +124,7 @@ describe('all older sessions end when the owner of the account', () => {
       expect(await callAccounts(action, { idToken, ...more }), action).toBe('TOKEN_EXPIRED')
     }
 
-    // The database and the operations accept the old tokens for two more minutes, so that the owner's other tabs can
-    // find the new session.
+    // `callerOf` accepts tokens of ended sessions for two more minutes.
     const ownerToken = accounts.openSession(uid).idToken
     const areAccepted = () =>
       [idToken, ownerToken].map((token) => accounts.callerOf(`Bearer ${token}`) !== undefined)

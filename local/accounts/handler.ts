@@ -7,7 +7,6 @@ import type { Account, Accounts } from './accounts.ts'
 type Body = Record<string, unknown>
 type Action = (accounts: Accounts, body: Body, network: string) => unknown
 
-/** Throws a `StatusError` with the reason if the account can't be deleted. */
 type DeleteAccount = (uid: string) => void
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '')
@@ -45,7 +44,7 @@ const ACTIONS: Record<string, Action> = {
       const buildProfileWrites = () => [accounts.buildUpdateWrite(accountOf(accounts, body).uid, profile)]
       await accounts.setPassword(uid, toText(body.password), buildProfileWrites)
     }
-    // Only a new password counts as a sign-in. After other changes, the new session keeps the time of the last sign-in.
+    // A new password counts as a sign-in. After other changes, the new session keeps the time of the last sign-in.
     const signedInAt = body.password === undefined ? accounts.lastSignInOf(toText(body.idToken)) : undefined
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid, signedInAt) : {}
     return { ...buildUserInfo(accounts.get(uid) as Account), ...session }
@@ -59,10 +58,7 @@ function accountOf(accounts: Accounts, { idToken }: Body): Account {
   return account
 }
 
-/**
- * Google's own pop-up needs the internet, so the local client sends a small JSON text, `{sub, email, name}`, in place
- * of Google's identity token.
- */
+/** In local builds, the client sends JSON, `{sub, email, name}`, in place of Google's identity token. */
 function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
   const form = new URLSearchParams(toText(postBody))
   const google = parseGoogleIdentity(form.get('id_token'))

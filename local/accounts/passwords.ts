@@ -11,7 +11,6 @@ const HASH_BYTES = 32
  */
 const MAX_PARALLEL = 2
 
-/** A full queue takes a few seconds. Further requests are refused. */
 const MAX_WAITING = 100
 
 const derive = promisify<string, string, number, Buffer>(scrypt)
@@ -67,9 +66,8 @@ function countHashesAhead(): number {
 }
 
 /**
- * If no password is stored, for example because the address has no account, this takes about as long as a real check.
- * Otherwise the response time would reveal which addresses have an account. Once the duration of a real hash is known,
- * this function waits instead of hashing, so that guesses at made-up addresses don't slow down real sign-ins.
+ * If no password is stored, this takes about as long as a real check. Otherwise the response time would reveal which
+ * addresses have an account.
  */
 export async function verifyPassword(password: string, stored: string | undefined): Promise<boolean> {
   if (stored === undefined && hashDurations.length > 0) {
@@ -84,7 +82,6 @@ export async function verifyPassword(password: string, stored: string | undefine
   return stored !== undefined && timingSafeEqual(given, Buffer.from(stored))
 }
 
-/** `TOO_MANY_ATTEMPTS_TRY_LATER` is the error code that the hosted sign-in service uses. */
 export const tooManyAttemptsError = () =>
   new StatusError('INVALID_ARGUMENT', 'TOO_MANY_ATTEMPTS_TRY_LATER : Too many tries. Try again later.', {
     reason: 'too_many_tries',

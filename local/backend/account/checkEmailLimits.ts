@@ -12,10 +12,7 @@ export function requireValidEmail(call: Call, text: string): string {
   return email
 }
 
-/**
- * Call this before anything is stored for the e-mail. Without these limits, people could flood a mailbox or send spam
- * in Brindlemark's name.
- */
+/** Throws if a limit is reached, so call this before anything is stored for the e-mail. */
 export function checkEmailLimits(call: Call, kind: RequestedMail, address: string): void {
   const { outbox, caller, network } = call
   const requesterKey = caller ? `${caller.email} ${normalizeMailbox(address)}` : `${network} ${address}`

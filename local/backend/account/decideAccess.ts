@@ -4,7 +4,6 @@ import { patchFields, setRecord } from '../../documents/records.ts'
 import { mainLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
-/** The record that says whether everybody may create a workspace, or only approved people. */
 export const SIGNUP_CONFIG_PATH = 'config/signup'
 
 export const accessRequestPath = (uid: string): string => `accessRequests/${uid}`

@@ -73,7 +73,6 @@ export const emailAddresses = {
     if (caller.uid !== uid) {
       throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')
     }
-    // Already confirmed, for example because the link was opened twice.
     if (call.accounts.get(uid)?.emailVerified) return
     call.records.commit([
       buildRedemptionWrite(call, 'verifyEmail', uid, call.argument.token),

@@ -43,7 +43,7 @@ const pathOf = (token: string) => `${TOKENS}/${hashText(token)}`
 export const issueToken = (services: Services, purpose: Purpose, subject: string): string =>
   storeToken(services, purpose, subject, buildTokenRevocationWrites(services, subject, purpose))
 
-/** Like `issueToken`, but earlier tokens stay valid, such as those in links that have already been e-mailed. */
+/** Like `issueToken`, but earlier tokens stay valid. */
 export const issueAdditionalToken = (services: Services, purpose: Purpose, subject: string): string =>
   storeToken(services, purpose, subject, [])
 
@@ -60,10 +60,7 @@ function storeToken(
   return token
 }
 
-/**
- * Also finds expired tokens: check `isExpired`. Undefined if the token is unknown, was used or revoked, or has another
- * purpose.
- */
+/** Also finds expired tokens: check `isExpired`. */
 export function findToken({ records, clock }: Services, purpose: Purpose, token: string) {
   const stored = records.get<TokenRecord>(pathOf(token))
   if (stored?.purpose !== purpose || !records.hasWorkspace(stored.subject)) return undefined

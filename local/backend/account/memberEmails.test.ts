@@ -10,7 +10,6 @@ import { openSalon } from '../../testSalon.ts'
 
 const WS = 'workspaces/w1'
 const ALL = ['facebook', 'instagram', 'linkedin', 'threads', 'x'] as const satisfies Platform[]
-/** The tests are slow, because they wait to check that no further e-mail is sent. */
 const TIMEOUT = 20_000
 
 const { server, saga } = openSalon(
@@ -22,7 +21,6 @@ beforeEach(() => {
   const [mutedMember, formerMember, deletedUser] = ['mute', 'left', 'gone'].map((name) =>
     addPerson(server, `${name}@salong.se`),
   ) as [Person, Person, Person]
-  // `openSalon` adds only one member per role, and these tests need more editors.
   for (const { uid, email } of [mutedMember, formerMember, deletedUser])
     server.records.set(`${WS}/members/${uid}`, { role: 'editor', email })
   const emailPrefs: EmailPrefs = {
@@ -140,7 +138,7 @@ test(
     await waitForFurtherEmails()
     expect(listRecipients()).toHaveLength(3)
 
-    // No post was published in that week, so no summary is sent.
+    // No post was published in the past week, so no summary is sent.
     advanceClockTo('2027-01-11T07:30Z')
     await waitForFurtherEmails()
     expect(listRecipients()).toHaveLength(3)

@@ -38,7 +38,7 @@ export function deleteAccount(services: Services, uid: string): void {
     ...buildReferralDeletionWrites(services, uid),
     ...buildTokenRevocationWrites(services, uid),
     ...accounts.buildDeletionWrites(uid),
-    // The deletions come last, because `buildLeaveWrites` updates some of these records.
+    // Deleted last, because `buildLeaveWrites` updates the user's record.
     ...[...userPaths, ...nestedPaths].map((path) => ({ path, delete: true as const })),
   ])
 }

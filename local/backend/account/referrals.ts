@@ -19,7 +19,6 @@ interface Referral {
 
 const REFERRALS = 'localReferrals'
 
-/** Only accounts younger than this count as referred. Browsers remember the code of a referral link equally long. */
 const MAX_ACCOUNT_AGE_MS = 30 * DAY_MS
 
 export const referrals = {

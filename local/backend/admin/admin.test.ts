@@ -53,7 +53,7 @@ test('from 100 contacts a day, consent noted by members needs approval like an i
   expect(await listItems()).toEqual([])
   expect(await readSendInfo()).toMatchObject({ estimate: 99, waiting: 0 })
   for (const id of [99, 100]) expect(await attestConsent(id)).toEqual(DONE)
-  // The first 99 keep their consent: an e-mail to them may already be on its way.
+  // The first 99 keep their consent.
   expect(await readSendInfo()).toMatchObject({ estimate: 99, waiting: 2 })
   const [item, ...others] = await listItems()
   expect(item).toMatchObject({ kind: 'import_review', data: { people: 2, why: 'noted_many', max: 100 } })

@@ -13,7 +13,6 @@ const LOG = 'localAdminLog'
 
 interface NewLogEntry {
   workspace: string
-  /** A `SummaryKind`, or a kind for which clients have a text of their own. */
   kind: string
   data?: RecordData
   /** The operator's uid, or "auto". */

@@ -5,7 +5,6 @@ import type { RecordServices } from '../../services.ts'
 /** Failed background work. One alert covers all failures with the same kind of record, such as posts. */
 export interface Alert {
   id: string
-  /** `since` is the time of the first failure, and `at` that of the latest. */
   since?: Date
   at?: Date
   count: number

@@ -9,7 +9,6 @@ import { parseNumber } from '../../../shared/stored.ts'
 
 const TEXTS: Record<MainLanguage, Record<string, string>> = { en: ITEM_TEXTS_EN, sv: ITEM_TEXTS_SV }
 
-/** Translates the operator's to-do items in the backend, which has no access to the client's i18n. */
 export const createTranslator = (language: MainLanguage): Translator => ({
   t: (key, values = {}) => {
     const texts = TEXTS[language]

@@ -23,7 +23,6 @@ import { REFUSALS } from './refusals.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
 import { listReviewedImports } from './reviewedImport.ts'
 
-/** Throws if the campaign is gone, or was paused again since the operator loaded the screen. */
 function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }>, workspace: string) {
   const path = recordPath(workspace, 'campaigns', call.argument.campaignId)
   const campaign = campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
@@ -33,10 +32,7 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
   return { path, name: mailName(campaign, callerLanguageOf(call)) }
 }
 
-/**
- * The refusal `decided` means that another operator has already decided, or that the item has changed since this
- * operator loaded the screen.
- */
+/** The refusal `decided` tells the operator that the item has changed since they loaded the screen. */
 export const mailOperations = {
   adminDecideCampaign(call) {
     const { workspace, buildLogWrite } = requireWorkspace(call)

@@ -42,7 +42,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Limits the length of the e-mail, because customers write some of its texts. */
 const MAX_ITEMS = 60
 const MAX_ITEM_LENGTH = 600
 
@@ -57,7 +56,7 @@ export const morningMailJob = (services: Services): Job => ({
     const uid = idInPath(path)
     const isDue = records.get(path)?.morningAt !== undefined
     const language = mainLanguageOf(records, `users/${uid}`)
-    // Stores this month's revenue, which otherwise happens only when an operator opens the admin screen.
+    // Called only because it stores this month's revenue.
     if (isDue) getRevenue(services, language, false)
     const items = isDue ? ((await buildOverview(services, language)).items ?? []) : []
     // The operator may have been removed while the list was being built. The write below would restore their record.

@@ -78,7 +78,7 @@ const countAiCalls = ({ records, clock }: Services, workspace: string): number =
 
 const THRESHOLDS: AdminOverview['thresholds'] = {
   auto: { autoApproveImports: false, firstCampaignReviewOver: MAX_RECIPIENTS_WITHOUT_REVIEW },
-  // Amazon reviews an account that reaches these bounce and complaint rates.
+  // Amazon SES reviews an account that reaches these bounce and complaint rates.
   alerts: { bounceRate: 0.05, complaintRate: 0.001, sesQuotaShare: 0.8 },
 }
 

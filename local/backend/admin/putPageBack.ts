@@ -39,15 +39,13 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
   const downSince = timestampMs(records.readIn(workspace, 'pages', pageId)?.takenDownAt)
 
   function readCurrentPage() {
-    // Checked again on each call, because `publish` awaits image processing. Meanwhile the operator may lose access, or
-    // another operator may decide.
+    // Checked again on each call: while `publish` is running, the operator may lose access, or another operator decide.
     requireOperator(call)
     const page = records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
     const isEdited = hasOwnerEdits(call, page)
     const newContent = isEdited ? normalizePage(page.content) : records.get<LivePage>(publishedPath)?.content
-    // Only links that the operator has seen are exempt from the link check. The nightly check takes the page down again
-    // for any other unsafe link.
+    // Only links that the operator has seen are exempt from the link check.
     const seenLinks = [...page.allowedLinks, ...page.takenDownLinks]
     const allowedLinks = newContent
       ? linksOf(call, newContent).filter((link) => seenLinks.includes(link))
@@ -91,8 +89,8 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
   listPageLinks(services, content).map(({ link }) => link)
 
 /**
- * Also true if the owner had removed an unsafe link from the draft, but not yet published that, when the page was taken
- * down. `takenDownMark` is a hash of the draft at that time. Older records lack it, so `updatedAt` decides.
+ * A draft that lacks one of the unsafe links counts as edited, even if the link was removed before the page was taken
+ * down. `takenDownMark` is a hash of the draft at that time. Older records lack it.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

@@ -43,7 +43,7 @@ export interface WorkspaceSnapshot {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times at which posts failed in the last 7 days, the newest first. */
   failureTimes: number[]
-  /** Only the newest `MAX_FAILED_POSTS` posts, while `failureTimes` has the times of all. */
+  /** Only the newest `MAX_FAILED_POSTS`. */
   failedPosts: { post: Post; at: number }[]
   /** Only campaigns that an operator has to resume or approve. */
   campaigns: Dated<StoredCampaign>[]

@@ -14,7 +14,6 @@ import {
 import type { Services } from '../../services.ts'
 import { findContactsByAddress } from '../inbox/addressConsent.ts'
 
-/** An operator must approve an import before its contacts get e-mails. */
 export interface ReviewedImport {
   id: string
   list: string
@@ -24,11 +23,11 @@ export interface ReviewedImport {
   at?: number
   decision?: 'approved' | 'rejected'
   decidedBy?: string
-  /** How many contacts can get e-mails once the import is approved. */
+  /** How many contacts may get e-mails because of this import. */
   people: number
   total: number
   invalid: number
-  /** Addresses that bounced before, according to the service or file that they came from. */
+  /** Addresses that bounced before. */
   cleaned: number
   csv?: ImportConsent
 }

@@ -42,8 +42,7 @@ export const suspending = {
         ])
     if (!isReactivated)
       records.commit([mergeRecord(workspace, { suspended }), ...mails, buildLogWrite('reactivated')])
-    // Posts that missed their time, or were edited, keep `heldAt` until here. If this call is interrupted, the next one
-    // still finds them, and sends the owners the e-mail about them.
+    // Posts that missed their time, or were edited, keep `heldAt` until here, so that a repeated call still finds them.
     const { late, drafts } = await releasePosts(call, workspace)
     if (drafts + mails.length > 0)
       mailOwnersAboutDrafts(call, workspace, drafts > 0 ? 'queue?status=draft' : 'mail')
@@ -53,7 +52,7 @@ export const suspending = {
 
 const byScheduled: KeyOf = ({ status }) => (status?.stringValue === 'scheduled' ? 'scheduled' : undefined)
 
-/** Turns scheduled posts into drafts. The publisher does the same for posts that fall due meanwhile. */
+/** Turns scheduled posts into drafts. */
 async function holdPosts(services: Services, workspace: string): Promise<void> {
   const { documents, records } = services
   const pause = createPause()

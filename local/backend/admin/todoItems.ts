@@ -44,7 +44,6 @@ export function buildWorkspaceItems(
 ): AdminTodoItem[] {
   const { wsId, record } = snapshot
   const items = [
-    // Without e-mail switched on, or while suspended, nothing is sent, so there is nothing to approve.
     ...(record.suspended || !record.brindlemail ? [] : mailItems(services, snapshot, language)),
     ...(record.suspended ? [] : [...channelItems(snapshot), ...postItems(services, snapshot)]),
     ...importItems(snapshot),

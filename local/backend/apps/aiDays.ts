@@ -12,7 +12,7 @@ const DAYS = 'localAiDays'
 
 export interface AiDay {
   wsId: string
-  /** The number of AI calls by the operation that made them, such as `aiCheckPost`. */
+  /** The number of AI calls by feature, such as `aiCheckPost`. */
   calls: Record<string, number>
   /** How many of `calls` used the workspace's own AI key. */
   ownCalls: Record<string, number>

@@ -7,8 +7,8 @@ import { buildAiDayWrites } from './aiDays.ts'
 import { buildKeyErrorWrites, canUseOwnKey } from './ownAi.ts'
 
 /**
- * Commit these writes together with the AI's result. `callSite` names the feature in the operators' statistics. Set
- * `isBuiltIn` if the built-in AI did the work, although the workspace may have its own AI key.
+ * `callSite` names the feature in the operators' statistics. Set `isBuiltIn` if the built-in AI did the work, although
+ * the workspace may have its own AI key.
  */
 export function buildAiUsageWrites(
   services: Pick<Services, 'records' | 'clock' | 'secrets'>,

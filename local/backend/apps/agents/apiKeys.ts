@@ -10,10 +10,8 @@ import { StatusError } from '../../../status.ts'
 import { findToken, issueToken } from '../../account/hashedTokens.ts'
 import { type OperationsOf, requireOwner } from '../../call.ts'
 
-/** Members recognise a key in the list by its first characters. The rest stays secret. */
 const PREFIX_LENGTH = 12
 
-/** `lastUsedAt` is saved at most once a minute, because the list shows no seconds. */
 const LAST_USED_INTERVAL_MS = 60_000
 
 export const apiKeys = {

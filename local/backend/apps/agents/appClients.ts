@@ -51,7 +51,7 @@ export function storeClient({ records }: Services, clientId: string): void {
   pendingClients.delete(clientId)
 }
 
-/** Only the built-in app is verified. All other apps choose their names themselves. */
+/** Apps that register themselves choose their own names, so they are not verified. */
 export const isVerified = (clientId: string): boolean => clientId === KNOWN_APP.clientId
 
 export function findClient(services: Services, clientId: string, redirectUri: string): AppClient | undefined {

@@ -6,7 +6,7 @@ import type { Services } from '../../../services.ts'
 
 export const bookingIntegrationPath = (workspace: string) => recordPath(workspace, 'integrations', 'booking')
 
-/** Removes each field that `changes` sets to undefined. Fields that `changes` lacks stay as they are. */
+/** Removes each field that `changes` sets to undefined. */
 export const buildSourceUpdateWrite = (
   workspace: string,
   provider: BookingProvider,
@@ -19,7 +19,7 @@ export const buildSourceUpdateWrite = (
 
 /**
  * Deletes the keys, but keeps the number of bookings so far. `lastError` tells members why the booking system was
- * disconnected. It is missing if a member did it.
+ * disconnected.
  */
 export function disconnectSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,

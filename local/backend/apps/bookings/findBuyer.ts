@@ -11,10 +11,7 @@ import { findLink } from '../../flows/shortLinks.ts'
 import { addressConsentPath, findContactsByAddress } from '../../inbox/addressConsent.ts'
 
 export interface BuyerIdentity {
-  /**
-   * The code in the link that led to the purchase. In an auto-reply, each contact gets a link with another code. In an
-   * e-mail or on a page, all links share one code.
-   */
+  /** The code in the link that led to the purchase. */
   linkCode?: string
   email?: string
 }
@@ -30,9 +27,8 @@ interface Buyer extends Source {
 }
 
 /**
- * Finds who made a booking or purchase, and which auto-reply, e-mail or page led to it. The code of an auto-reply's
- * link identifies both the contact and the auto-reply. With any other code, or none, the contact is found by e-mail
- * address. Without a valid code, the auto-reply whose link the contact opened last counts, if that was within 30 days.
+ * Finds who made a booking or purchase, and which auto-reply, e-mail or page led to it. Without a valid link code, the
+ * auto-reply whose link the contact opened last counts.
  */
 export function findBuyer(
   services: RecordServices,
@@ -69,8 +65,8 @@ function findWorkspaceLink(services: RecordServices, workspace: string, code: st
 }
 
 /**
- * Several contacts may have the same address, such as one on Instagram and one on Facebook. Prefers the one who opened
- * an auto-reply's link last, within 30 days. If none did, prefers the one who wrote last.
+ * Several contacts may have the same address. Prefers the one who opened an auto-reply's link last, or else the one who
+ * wrote last.
  */
 function findContactByEmail(
   services: RecordServices,

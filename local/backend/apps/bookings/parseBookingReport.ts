@@ -17,7 +17,7 @@ export function parseBookingReport(body: string, zone: string): BookingReport | 
   const startsAt = parseTime(sent.starts_at, zone)
   const status = bookingStatusOf(sent.status)
   if (!id) return 'id'
-  // A cancellation needs no e-mail address, because the contact is known from the original booking.
+  // A cancellation needs no e-mail address, because the booking is found by its `id`.
   if (!email && status !== 'cancelled') return 'email'
   if (startsAt === null) return 'startsAt'
   return {

@@ -20,7 +20,6 @@ function addContact(name: string, email?: string, channelId = 'ig'): string {
   return id
 }
 
-/** Returns the code of the contact's personal short link. */
 async function openLink(conversationId: string, flowId: string): Promise<string> {
   const flow = `${workspace}/flows/${flowId}`
   if (!server.records.get(flow)) server.records.set(flow, { name: flowId })

@@ -36,10 +36,7 @@ export class ContactSender {
     this.#fieldsOf = createFieldMapper(records, workspace)
   }
 
-  /**
-   * Copies the contacts with this address to Mailchimp, as one list member. Returns false if none may be copied, for
-   * example because the person has unsubscribed or is not in the chosen segment.
-   */
+  /** Copies the contacts with this address to Mailchimp, as one list member. Returns false if none may be copied. */
   send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
     for (const old of this.#findOrphans(former.addresses)) this.#changeAddress(old, email)
@@ -95,7 +92,7 @@ export class ContactSender {
     const { listId, member } = old
     const existing = this.#account.findMembers(email).find((one) => one.listId === listId)
     const next = existing?.member ?? { ...member, id: newId(), email }
-    // "Cleaned" means that e-mails to the old address bounced. The new address may work, so it starts as a new member.
+    // "Cleaned" means that e-mails to the old address bounced. The new address may work.
     const status = next.status === 'cleaned' && !existing ? this.#options.settings.status : next.status
     this.#account.saveMember(listId, { ...next, status: isUnsubscribed(old) ? 'unsubscribed' : status })
     this.#account.removeMember(listId, member.id)

@@ -4,8 +4,8 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
- * Contacts whose address anybody could have typed are sent to Mailchimp only once it is confirmed. If the segment
- * chosen in the integration's settings has been deleted, no contact matches. Opt-outs are sent without this filter.
+ * Leaves out contacts whose address was typed in a chat or form and is not confirmed yet. If the chosen segment has
+ * been deleted, no contact matches.
  */
 export function createContactFilter(
   { records, clock }: RecordServices,

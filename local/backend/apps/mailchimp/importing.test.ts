@@ -11,7 +11,6 @@ import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { startServices } from '../../../testServer.ts'
 
-// Each preview starts a child process, which is slow on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const [{ key }] = SAMPLE_ACCOUNTS

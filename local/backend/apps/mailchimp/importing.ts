@@ -27,7 +27,6 @@ import { REFUSALS } from '../refusals.ts'
 import { requireList } from './connection.ts'
 import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
 
-/** Both operations only read from Mailchimp, and change nothing there. */
 export const importing = {
   previewMailchimpImport(call) {
     const { workspace } = requireImporter(call, requireOwner)
@@ -69,7 +68,6 @@ function finishImport({ records, clock }: RecordServices, path: string, outcome:
   if (records.get(path)) records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
 }
 
-/** For imports that were running when the backend stopped. Contacts that were already imported stay. */
 export function failInterruptedImports(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
     const imports = collectionPath(`workspaces/${wsId}`, 'imports')

@@ -24,7 +24,7 @@ export interface ListPerson {
   row: ImportedRow
   member: MailchimpMember
   known: KnownAddress
-  /** Why the person gets no e-mails. Undefined if they do get them. */
+  /** Why the person gets no e-mails. */
   reason: SkippedReason | undefined
 }
 
@@ -51,7 +51,7 @@ interface Column {
 
 const phoneOf = ({ fields }: MailchimpMember) => fields.Phone ?? ''
 
-/** Old sign-up forms stored the visitor's IP address in the phone field. */
+/** Some lists have the visitor's IP address in the phone field. */
 export const hasIpForPhone = (member: MailchimpMember): boolean => isIpAddress(phoneOf(member))
 
 export const isAddedByHand = ({ source }: MailchimpMember): boolean => source === ADDED_BY_HAND
@@ -81,7 +81,6 @@ function buildFieldColumns(members: readonly MailchimpMember[]): Column[] {
     }))
 }
 
-/** Opens a list for the preview or for the import, so that both see the same people. */
 export const withList = <Result>(
   call: Call,
   workspace: string,

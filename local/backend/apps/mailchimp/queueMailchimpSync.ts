@@ -18,7 +18,6 @@ import { readFormerDetails, syncQueuePath } from './syncQueue.ts'
 const CONTACT = pathPatternOf('conversations')
 const IMPORT = pathPatternOf('imports')
 
-/** Debounces the sync, since members often save several changes in a row. */
 const DEBOUNCE_MS = 1000
 
 export const queueMailchimpSync =
@@ -38,8 +37,8 @@ export const mailchimpJob = (services: Services): Job => ({
 })
 
 /**
- * Contacts that an import from Mailchimp adds must not be sent back. Each commit of such an import also updates the
- * record of the import.
+ * Contacts that an import from Mailchimp adds must not be sent back. They are committed together with the import's
+ * record.
  */
 const includesMailchimpImport = (changes: DocumentChange[]) =>
   changes.some(

@@ -14,7 +14,6 @@ import type { Tool, ToolCall } from './tool.ts'
 
 const DEFAULT_DAYS = 30
 
-/** Keeps the answer short enough for an agent. */
 const MAX_POSTS = 200
 
 const POST_ID = { type: 'string', description: 'The id of the post.' } as const
