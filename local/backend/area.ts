@@ -11,12 +11,11 @@ export interface Area<Contract = unknown> {
   operations: OperationsOf<Contract>
   arguments: ArgumentReaders<Contract>
   jobs?: (services: Services) => Job[]
-  /** Returns the writes that delete what the area has stored about a deleted workspace outside of its own records. */
+  /** Returns the writes that delete what is stored about a deleted workspace outside of its own path. */
   cleanUpWorkspace?: (services: Services, workspace: string) => Write[]
-  /** Functions that get the changes of every commit. The writes that they return become part of the commit. */
+  /** The writes that a `CommitTrigger` returns become part of the commit. */
   commitTriggers?: (services: Services) => CommitTrigger[]
-  /** Routes for visitors and for programs other than the client. */
+  /** HTTP endpoints other than the operations, such as a webhook. */
   routes?: (services: Services) => Route[]
-  /** Runs at each start, before the first request is answered, for example to repair stored data. */
   start?: (services: Services) => void
 }

@@ -4,7 +4,6 @@ import { StatusError } from '../status.ts'
 
 type Reader<Value> = (value: unknown, name: string) => Value
 
-/** `Contract` has the types of an area's operations, such as `BrandOperations`. */
 export type ArgumentReaders<Contract> = {
   [Name in keyof Contract]: Contract[Name] extends (argument: infer Argument) => unknown
     ? { [Field in keyof Argument]-?: Reader<Argument[Field]> }
@@ -31,7 +30,6 @@ export function readArgument(readers: Record<string, Reader<unknown>>, data: Sto
   return argument
 }
 
-/** Anything but a string counts as empty. */
 export const readText =
   ({ required = false, max = 2000 } = {}): Reader<string> =>
   (value, name) => {

@@ -41,7 +41,7 @@ describe('confirming an address', () => {
       true,
     )
 
-    // Opening a used link again succeeds while the address is confirmed, but never confirms it again.
+    // A used link still succeeds while the address is confirmed, but doesn't confirm it again.
     expect(await server.call('confirmEmail', second, saga)).toEqual({ result: null })
     server.accounts.update(saga.uid, { emailVerified: false })
     expect(await server.call('confirmEmail', second, saga)).toEqual(refusal('NOT_FOUND', /already been used/))

@@ -52,9 +52,8 @@ interface Member {
 }
 
 /**
- * Most operations check the role only once, at their start, and finish even if the caller loses it meanwhile. An
- * operation that must stop in that case checks again after each wait, as `publishPage` does. A deleted workspace
- * accepts no writes in any case.
+ * Checks the role at this moment. An operation that must stop if the caller loses it later has to check again, as
+ * `publishPage` does.
  */
 function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): Member {
   const caller = requireSignIn(call)
@@ -87,9 +86,7 @@ interface LanguageContext extends Pick<Services, 'records'> {
 export const callerLanguageOf = ({ records, caller }: LanguageContext): MainLanguage =>
   mainLanguageOf(records, `users/${caller?.uid}`)
 
-/**
- * Throws an error whose message the client shows. `sentence` says why something can't be done now, and what would help.
- */
+/** Throws an error whose message the client shows. */
 export function refuse(sentence: string): never {
   throw new StatusError('FAILED_PRECONDITION', sentence)
 }
@@ -120,9 +117,8 @@ export const refusalText = <Reason extends string>(
 const RETRY_WINDOW_MS = HOUR_MS
 
 /**
- * Whether a request with the `attemptId` of an earlier one is a retry of it. After an hour it counts as a new request:
- * the client stores unsent text together with its `attemptId`, and a member who sends that text again days later wants
- * a new e-mail.
+ * Whether a request with the `attemptId` of an earlier one is a retry of it. After an hour it isn't: the person wants
+ * another e-mail.
  */
 export const isRetry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
   firstAt !== undefined && clock.now() - firstAt.getTime() < RETRY_WINDOW_MS

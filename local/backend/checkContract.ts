@@ -2,12 +2,10 @@ import type { Answer, OperationName } from '../../shared/operations.ts'
 import type { AnyArea } from './areas.ts'
 
 /**
- * Nothing imports this file. It makes the compiler refuse a backend that lacks an operation of the contract, or that
- * returns a field which the contract lacks, at any depth. `satisfies` alone allows such a field, so a misspelt name of
- * an optional field would go unnoticed.
+ * Nothing imports this file. It makes the compiler refuse a backend that lacks an operation declared in `shared/`, or
+ * that answers with a field which isn't declared there.
  */
 
-/** Turns a union into an intersection: `{ a } | { b }` becomes `{ a } & { b }`. */
 type UnionToIntersection<Union> = (Union extends unknown ? (one: Union) => void : never) extends (
   all: infer Each,
 ) => void

@@ -7,7 +7,6 @@ const STOP_WORDS = new Set(
   ),
 )
 
-/** Texts with a stem in common count as being about the same subject. */
 export function extractStems(text: string): Set<string> {
   const words = text.toLowerCase().match(/\p{L}{4,}/gu) ?? []
   return new Set(words.map((word) => word.slice(0, STEM_LENGTH)).filter((stem) => !STOP_WORDS.has(stem)))

@@ -34,10 +34,7 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
   return account ?? { problem: problemsFor(services, workspace).keyGone(AI_PROVIDER_NAMES[provider]) }
 }
 
-/**
- * Whether the agent's chats use the built-in AI although the workspace has its own AI key. The agent's tools only work
- * with Claude, so a key for another provider, such as ChatGPT, is not used there.
- */
+/** True if the workspace's own AI key isn't for Claude. The agent's chats then use the built-in AI. */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)
   return provider !== 'anthropic'

@@ -5,10 +5,8 @@ import { type OperationsOf, requireMember } from '../call.ts'
 import { translateSuggestion } from '../translateSuggestion.ts'
 import { type Asker, buildHelpAnswer } from './buildHelpAnswer.ts'
 
-/** The name under which the assistant's questions are counted as AI use. */
 export const ASSISTANT_CALL_SITE = 'assistantChat'
 
-/** Answers questions about the product from its help pages. */
 export const assistant = {
   assistantChat(call) {
     const { workspace } = requireMember(call)

@@ -52,10 +52,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/**
- * The states that a help section can list in `checks`. If one applies, the answer gets one more sentence and a link to
- * `screen`, unless the asker's role is too low for the section.
- */
+/** The states that a help section can list in `checks`. */
 const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolean; screen: HelpScreen }> = {
   channels: { applies: (count) => count === 0, screen: 'channels' },
   flows: { applies: (count) => count === 0, screen: 'flows/new' },

@@ -12,7 +12,7 @@ const STOP_WORDS = new Set(
   vilket vill vår våra vårt åt än ännu är`.split(/\s+/),
 )
 
-/** Normalises phrases, and words whose meaning depends on their neighbours, before the text is split into words. */
+/** Replacements in a text before it is split into words. */
 const PHRASES: readonly (readonly [RegExp, string])[] = [
   [/\b(?:ca|could|did|do|does|has|is|was|wo|would)n['’]?t\b|\bcannot\b/g, 'not'],
   [/\be-?post/g, 'mejl'],
@@ -76,7 +76,6 @@ function stemOf(word: string): string {
   return SYNONYM_STEMS.get(stem) ?? stem
 }
 
-/** Synonyms share a stem, so that "replies" finds "answer". */
 export function extractWordStems(text: string): Set<string> {
   const plain = PHRASES.reduce(
     (result, [phrase, replacement]) => result.replace(phrase, replacement),

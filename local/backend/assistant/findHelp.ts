@@ -68,13 +68,10 @@ const PREVIOUS_QUESTION_WEIGHT = 0.5
 const CURRENT_SCREEN_BONUS = 1.2
 /** The share of a question's words, by weight, that a section must match to count as its answer. */
 const MIN_MATCH = 0.6
-/** For help about deleting. Stricter, because following the wrong instructions would do harm. */
+/** For help about removing something. Stricter, because following the wrong instructions would do harm. */
 const MIN_MATCH_TO_REMOVE = 0.8
 const [REMOVE = ''] = extractWordStems('remove')
-/**
- * Words that change what a question asks for. If a question has one, the section's question or keywords must have it
- * too. A match of these words alone is not enough.
- */
+/** Words that change what a question asks for. */
 const REVERSING_STEMS = extractWordStems('remove not')
 
 function isAnswer(
@@ -97,7 +94,6 @@ export interface HelpMatch {
   isAnswer: boolean
 }
 
-/** The previous question is only used if the current one has no clear answer. */
 export function findHelp(question: string, previousQuestion: string, screen: string): HelpMatch | undefined {
   const questionStems = extractCorrectedStems(question)
   const found = findBestMatch(questionStems, new Set(), screen)

@@ -29,8 +29,8 @@ const COUNTERS = {
 }
 
 /**
- * Each sentence begins with the white space before it, so that joining them restores the text. No sentence ends after a
- * digit, because "1." may be the number of a list item.
+ * Each sentence begins with the white space before it, so that joining them restores the text. A full stop after a
+ * digit ends no sentence, because "1." may be the number of a list item.
  */
 const splitSentencesWithGaps = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
 
@@ -47,7 +47,6 @@ export function applyHouseRules(draft: string, rules: HouseRule[]): string {
     limits.some(({ unit, max }) => COUNTERS[unit](addClosings(parts)) > max)
   const parts = splitSentencesWithGaps(text)
   if (!isTooLong(parts)) return addClosings(parts)
-  // Binary search, since a post may have thousands of sentences.
   let [fits, tooMany] = [1, parts.length]
   while (tooMany - fits > 1) {
     const middle = (fits + tooMany) >> 1

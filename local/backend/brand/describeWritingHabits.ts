@@ -31,9 +31,7 @@ const TEXTS = {
 
 const LONG_SENTENCE_WORDS = 13
 
-/** With fewer texts, habits can't be told from chance. */
 const MIN_TEXTS = 5
-/** The brand profile gets a rule such as "Say what it costs." if at least this share of the texts follows it. */
 const MIN_SHARE = 0.1
 
 const YOU = /(?<!\p{L})(?:you|your|du|dig|din|ditt|dina|ni|er|era)(?!\p{L})/iu

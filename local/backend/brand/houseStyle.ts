@@ -22,9 +22,8 @@ export interface HouseStyle {
    */
   listHashtags(others?: string[]): string[]
   /**
-   * Quotes up to three instructions or memories that are about the same subject as `words`, for a person to check.
-   * Leaves out instructions that `applyRules` enforces. Banned words are still quoted, because `applyRules` never
-   * removes a draft's first sentence. Returns an empty text if there is nothing to quote.
+   * Quotes up to three instructions or remembered facts that are about the same subject as `words`, for a person to
+   * check.
    */
   buildReminder(words: string, lang: MainLanguage): string
 }

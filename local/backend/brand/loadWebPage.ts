@@ -84,7 +84,7 @@ function resolveCssVariables(css: string): string {
   return resolve(css)
 }
 
-/** Splits a selector list. `weight` is the specificity: ids, then classes, then element names. */
+/** Splits a selector list. `weight` approximates the specificity. */
 function splitSelectors({ selectorText, style }: CSSStyleRule) {
   return (selectorText ?? '').split(',').map((selector) => {
     const count = (pattern: RegExp) => selector.match(pattern)?.length ?? 0

@@ -49,10 +49,7 @@ const MAX_SENTENCES_IF_SHORT = 3
 const CLOSING =
   /^(?:always |alltid )?(?:end|close|finish|avsluta|sluta)(?: (?:with|every post|all posts|each post|posts|texts|alltid|alla inlägg|varje inlägg|inläggen|inlägg|texter|med))*(?::\s*(?<plain>[^"”“]+)|:?\s*["”“](?<quoted>[^"”“]+)["”“])$/iu
 
-/**
- * A line that ends with a banned word, such as "never say cheap", bans only that word. The rest of the line is ignored.
- * `isNever`: the line comes from the list under the heading "Never", so it bans something even without that word.
- */
+/** `isNever`: the line comes from the list under the heading "Never", so it bans something even without that word. */
 export function parseHouseRule(line: string, isNever: boolean): HouseRule | undefined {
   const text = line.trim().replace(/[.!,]+$/, '')
   const banned = BAN_PATTERN.exec(text)?.[1] ?? (isNever ? text : undefined)

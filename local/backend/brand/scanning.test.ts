@@ -84,7 +84,7 @@ test('a logo is imported only once, and keeps its transparency', async () => {
   }
 })
 
-/** Nested references that draw 10^12 squares. */
+/** Nested references that draw more than 10^12 squares. */
 const endless = Array.from(
   { length: 13 },
   (_, index) =>

@@ -22,10 +22,7 @@ import { type OperationsOf, requireMember } from '../call.ts'
 import { buildInsights, findBestTimes, sumEngagement } from './insights.ts'
 
 const TOP_POSTS = 5
-/**
- * Older snapshots are deleted, except each channel's newest one. The `series` record has the follower counts of more
- * than a year.
- */
+/** Older snapshots are deleted, except each channel's newest one. */
 const SNAPSHOT_DAYS = 91
 
 export const analytics = {
@@ -53,10 +50,7 @@ export const analyticsJob = (services: Services): Job => ({
   },
 })
 
-/**
- * Writes all channels in one commit, so that no screen mixes old and new numbers. A channel whose access has ended
- * keeps its old numbers.
- */
+/** Writes all channels in one commit, so that no screen mixes old and new numbers. */
 async function collectAnalytics(
   services: Services,
   workspace: string,
@@ -96,7 +90,7 @@ function buildSnapshotDeletions(
   firstKeptDay: string,
 ): Write[] {
   return Array.from(documents.collection(collectionPath(workspace, 'analytics'))).flatMap(({ path }) => {
-    // Records that are no snapshots have no day in their id. They are kept.
+    // Records that are no snapshots have no day in their id.
     const [, channel, day = firstKeptDay] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
     const isOutdated = day < firstKeptDay && records.get(`${channel}_series`)?.latestDate !== day
     return isOutdated ? { path, delete: true } : []
@@ -106,7 +100,6 @@ function buildSnapshotDeletions(
 export const canReadAnalytics = (channel: Channel, now: number): boolean =>
   (channel.status ?? 'active') === 'active' && channelHealth(channel, now) !== 'reconnect'
 
-/** The keys are periods, such as `d30` for the last 30 days. */
 function countPublishedPosts(
   services: Services,
   workspace: string,

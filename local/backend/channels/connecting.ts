@@ -98,7 +98,6 @@ function requireOfferedAccounts(call: Call<PendingRef>) {
   return { wsId, grant, accounts: accounts.filter(({ channelId }) => offered.includes(channelId)) }
 }
 
-/** When an account is reconnected, it keeps its chat menu, and its default Pinterest board if that still exists. */
 function buildKeptSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
   const { messengerProfile, meta: metaBefore } = before ?? {}
   const boards = readAccountRecord(services, connected).boards ?? connected.meta?.boards

@@ -80,7 +80,7 @@ const isWithin = ({ start, end }: Span, time: number) => time >= start && time <
 
 interface PlatformHistory {
   followers: DayMap
-  /** Missing if the platform does not share likes and comments, or if the channel's access ended before the month. */
+  /** Missing if the likes and comments are unknown. */
   posts?: StatsPost[]
 }
 
@@ -136,10 +136,7 @@ function summarizeChannel(
   }
 }
 
-/**
- * Adds up the followers of several channels, for a chart. Leaves out days on which one of them has no number, because
- * the sum would be too low there.
- */
+/** Leaves out days on which one of the channels has no number, because the sum would be too low there. */
 const sumByDay = ([first, ...otherChannels]: DayMap[]): DayPoint[] =>
   seriesPoints(first)
     .filter(({ date }) => otherChannels.every((map) => map[date] !== undefined))

@@ -41,8 +41,7 @@ export function reconnectMailJob(services: Services): Job {
     const channel = normalizeChannel(stored, '')
     return !isDisconnected(channel) && channelHealth(channel, clock.now()) === 'reconnect'
   }
-  // `reconnectTold` is true after the e-mail about a broken account, so that there is only one. It is reset once the
-  // account works again or is disconnected.
+  // `reconnectTold` prevents a second e-mail about the same failure.
   const isMailStateOutdated = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
   return {
     path: pathPatternOf('channels'),

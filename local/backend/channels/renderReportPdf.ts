@@ -11,7 +11,7 @@ import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { fillPlaceholders, formatDate, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
 import { type TextStyle, Typesetter } from './typesetter.ts'
 
-/** A number is null if it is unknown, for example because the platform doesn't share it. */
+/** A number is null if it is unknown. */
 export interface ChannelMonth {
   channelId: string
   platform: string
@@ -36,10 +36,7 @@ export interface MonthNumbers {
   timezone: string
   /** Sorted by followers, most first. */
   channels: ChannelMonth[]
-  /**
-   * The total followers of the channels whose number is known, from the last day of the previous month on. Leaves out
-   * days on which one of these channels has no number.
-   */
+  /** The total followers, from the last day of the previous month on. */
   followersByDay: DayPoint[]
   top: ChannelPost[]
 }
@@ -366,7 +363,7 @@ function sumKnown(
   return known.length > 0 ? known.reduce((all, value) => all + value, 0) : null
 }
 
-/** Ignores channels whose platform doesn't share likes: their posts would lower the average. */
+/** Ignores channels whose likes are unknown: their posts would lower the average. */
 function engagementPerPost(channels: ChannelMonth[]): number | null {
   const sharing = channels.filter(({ likes }) => likes !== null)
   const posts = sumKnown(sharing, 'posts') ?? 0

@@ -54,10 +54,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const AT_EIGHT = { hour: 8, minute: 0 }
 const MAX_POSTS = 10
 
-/**
- * 08:00 on the first Monday after the day of `summaryMailedAt`, in the workspace's time zone. `summaryMailedAt` is also
- * set if there was nothing to send. Before the first run, the day on which the workspace was created counts.
- */
+/** 08:00 on the first Monday after the day of `summaryMailedAt`, in the workspace's time zone. */
 function summaryDueAt(stored: RecordData, now: number): number {
   const zone = zoneOf(normalizeWorkspace(stored, ''))
   const last = timestampMs(stored.summaryMailedAt ?? stored.createdAt)
@@ -111,9 +108,7 @@ async function buildSummaryMail(
   }
 }
 
-/**
- * Includes posts that were deleted after they had been published. Posts with the most likes and comments come first.
- */
+/** Includes posts that were deleted after they had been published. */
 async function listLastWeeksPosts(services: Services, workspace: string): Promise<WeekPost[]> {
   const { records, clock } = services
   const zone = zoneOf(records.readOrEmpty('workspaces', workspace))
@@ -144,10 +139,7 @@ async function listLastWeeksPosts(services: Services, workspace: string): Promis
   return [...posts.values()].sort((a, b) => countReactions(b) - countReactions(a))
 }
 
-/**
- * Maps permalinks to likes and comments. Undefined if the platform doesn't share them, or the channel can't read them
- * at the moment.
- */
+/** Likes and comments by permalink. Undefined if they are unknown. */
 function loadEngagement(services: Services, workspace: string, channel: Channel) {
   if (!statsCapsFor(channel.platform).engagement || !canReadAnalytics(channel, services.clock.now()))
     return undefined

@@ -7,7 +7,6 @@ const fontFiles = (family: string, weight: number, subsets: string[]): string[] 
     require.resolve(`@fontsource/${family}/files/${family}-${subset}-${weight}-normal.woff`),
   )
 
-/** Takes Greek and Cyrillic letters from Noto Sans. */
 const fontFilesWithFallback = (family: string, weight: number): string[] => [
   ...fontFiles(family, weight, ['latin', 'latin-ext', 'vietnamese']),
   ...fontFiles('noto-sans', weight, ['greek', 'cyrillic', 'cyrillic-ext']),
@@ -39,7 +38,7 @@ interface TextBox {
 /** In characters. No line in the PDF is longer. */
 const MAX_LINE_LENGTH = 300
 
-/** In characters. Longer texts are cut before they are measured, since no box shows as much. */
+/** In characters. Longer texts are cut before they are measured. */
 const MAX_TEXT_LENGTH = 4000
 
 /** Placeholder for characters that can't be shown, until the spaces around them are cleaned up. */

@@ -24,15 +24,12 @@ export interface CustomerTexts {
     closed: string
     noAddress: string
     /**
-     * `fullNetwork`: too many sign-ups today from the visitor's network. `fullToday`: too many at all businesses of the
-     * same owner.
+     * `fullNetwork`: too many sign-ups from the visitor's network. `fullToday`: too many at all businesses of the same
+     * owner.
      */
     fullNetwork: string
     fullToday: string
-    /**
-     * The address has got too many confirmation e-mails today: from this business, through the visitor's network, or
-     * from all businesses together.
-     */
+    /** The address has got too many confirmation e-mails. */
     fullMailbox: string
     confirmationHint: string
     sent: string

@@ -5,9 +5,7 @@ import { sendPage } from '../../page.ts'
 import type { CustomerTexts } from './customerTexts.ts'
 import { CUSTOMER_TEXTS } from './tables.ts'
 
-/**
- * Uses the visitor's language and English, because the language of the business can't be found without a valid link.
- */
+/** Uses the visitor's language and English, because an invalid link doesn't tell which business it is from. */
 export function sendUnknownLinkPage(
   response: ServerResponse,
   textIn: (texts: CustomerTexts) => string,

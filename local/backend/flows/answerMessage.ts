@@ -13,10 +13,7 @@ import { saysMoreThanKeywords } from './optOutWords.ts'
 import { hasRunInLastDay, isWithinFlowHours, startFlow } from './startFlow.ts'
 import { findOpenQuestions, handleAnswer, handleTap, handleUnrelatedText } from './tapsAndAnswers.ts'
 
-/**
- * Returns whether the auto-replies are enough. If not, a member answers the message, unless it needs no answer, such as
- * "Thanks!".
- */
+/** Returns false if the message may need a member's answer. */
 export function answerMessage(
   services: Services,
   { wsId, channelId }: { wsId: string; channelId: string },
@@ -61,7 +58,7 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   return handleTap(services, path, payload, title) || answerText(chat, title)
 }
 
-/** Returns whether the auto-reply is enough: a message that clearly says more than the keyword also needs a member. */
+/** A message that clearly says more than the keyword also needs a member's answer. */
 function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
   const { keywords } = flow.trigger
   return start(flow) && !(matchesKeyword(flow.trigger, text) && saysMoreThanKeywords(keywords, text))
@@ -81,8 +78,7 @@ function answerText(chat: Chat, text: string): boolean {
   const { services, path, activeFlows } = chat
   const questions = findOpenQuestions(services, path)
   if (questions.some((question) => handleAnswer(question, text))) return true
-  // If no open question accepts the text as an answer, the order is: an auto-reply with a matching keyword, then the
-  // question once more, then an auto-reply for any text.
+  // A matching keyword goes before asking an open question again. An auto-reply for any text comes last.
   const flow = findMatchingFlow(activeFlows('dm_keyword'), text)
   if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
   if (questions.some((question) => handleUnrelatedText(question, text))) return true
@@ -92,7 +88,7 @@ function answerText(chat: Chat, text: string): boolean {
   return false
 }
 
-/** The default reply only promises an answer, so a member still has to write. */
+/** Most default replies only promise an answer, so a member still has to write. */
 function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
   const defaults = activeFlows('default_reply')
   if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return

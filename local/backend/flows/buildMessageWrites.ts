@@ -14,8 +14,8 @@ import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
 /**
- * The caller must check first whether the messages may be sent, for example with `findSendingObstacle`. `payloads` are
- * the values that the message's buttons send back when they are tapped.
+ * Check first whether the messages may be sent, for example with `findSendingObstacle`. `payloads` are the values that
+ * the message's buttons send back when they are tapped.
  */
 export function buildMessageWrites(
   { clock }: RecordServices,

@@ -16,7 +16,6 @@ const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
 }
 
 interface NewRun extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'> {
-  /** The first step runs immediately if this is missing. */
   dueAt?: Date
 }
 
@@ -43,8 +42,7 @@ export function buildNewRunWrites(
   const isReplaceable = (other: FlowRun) =>
     other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [
-    // A run that a comment has started neither replaces another one nor is replaced, so that each comment gets its
-    // answer.
+    // Runs that comments have started go on beside others, because each answers its own comment.
     ...(commentId ? [] : buildReplacedRunWrites(services, conversationPath, isReplaceable)),
     setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),

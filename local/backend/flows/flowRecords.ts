@@ -28,10 +28,7 @@ const byType: KeyOf = ({ trigger, enabled }) =>
   (parseOption(trigger?.mapValue?.fields?.type?.stringValue, FLOW_TRIGGER_TYPES) ?? 'dm_keyword') +
   (enabled?.booleanValue === false ? OFF_SUFFIX : '')
 
-/**
- * The limit applies to active and inactive auto-replies separately. It is higher for comments, since some businesses
- * have an auto-reply for each of their posts.
- */
+/** Higher for comments, since some businesses have an auto-reply for each of their posts. */
 const maxFlows = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 
 /** The newest first, including auto-replies that are switched off. */

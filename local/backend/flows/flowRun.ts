@@ -19,10 +19,7 @@ export interface FlowRun {
   conversationId: string
   commentId?: string
   startedAt: Date
-  /**
-   * The auto-reply's steps as they were when the run began, with later edits if `chooseRunSteps` allows them. Buttons
-   * of old messages lead to them even after the run has ended.
-   */
+  /** A copy of the auto-reply's steps, so that buttons of old messages still lead to the same ones. */
   steps: FlowStep[]
   /** The index of the next step, or of the step that waits for the contact. */
   step: number
@@ -34,10 +31,10 @@ export interface FlowRun {
   /** When the run continues by itself, or stops waiting for the contact. */
   dueAt?: Date
   waitsFor?: AwaitedReply
-  /** How often the waiting step has already answered the contact. */
+  /** How often the waiting step has asked again, or answered by AI. */
   turns?: number
   hasSpoken?: boolean
-  /** The run has been counted as completed. */
+  /** If true, the end of the run isn't counted as a completion. */
   isCounted?: boolean
   /** Set only in the copy of a run that waits to send a follow-up: the index of the step with the follow-up. */
   followUp?: number
@@ -75,10 +72,7 @@ export const buildWaitingFlagWrites = (
     ? [mergeRecord(conversationPath, buildWaitingFlags(after))]
     : []
 
-/**
- * The runs that wait for the contact: at most one for a tap and one for a text. If there are both, the tap comes first,
- * because its message is the later one.
- */
+/** The runs that wait for the contact. One that waits for a tap comes first, because its message is the later one. */
 export const listWaitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
   listWaitingRuns(services, conversationPath)
     .sort((a, b) => Number(b.waitsFor === 'tap') - Number(a.waitsFor === 'tap'))
@@ -86,7 +80,7 @@ export const listWaitingRunPaths = (services: RecordServices, conversationPath: 
 
 /**
  * Stops runs that wait for the contact. `next` is the reply that a new message waits for, if any. If it is a tap, runs
- * that wait for a text go on waiting. Buttons of old messages still work.
+ * that wait for a text go on waiting.
  */
 export const buildQuestionClosingWrites = (
   services: RecordServices,

@@ -33,7 +33,7 @@ const memberWith = (email: string, listId?: string) =>
   members(listId).find((member) => member.email === email)
 const integration = () => server.records.get('workspaces/w1/integrations/mailchimp')
 
-/** `mailchimpNews` is the queue of contacts that have to be sent to Mailchimp. */
+/** `mailchimpNews` is the sync queue. */
 async function waitForSync(): Promise<void> {
   server.clock.advance(1000)
   await vi.waitFor(

@@ -49,7 +49,6 @@ async function sendEveryone(services: Services, workspace: string, sender: Conta
   return sent
 }
 
-/** If Mailchimp refuses, the contacts stay in the queue for a retry. */
 export async function sendQueuedContacts(services: Services, workspace: string): Promise<void> {
   const { records, documents, clock } = services
   const listQueuedPaths = () => Array.from(documents.collection(syncQueuePath(workspace)), ({ path }) => path)
@@ -90,7 +89,6 @@ function syncContact(services: Services, workspace: string, sender: ContactSende
   records.remove(path)
 }
 
-/** Waits while the workspace runs another sync, imports a Mailchimp list or checks a contact file. */
 const withSender = <Result>(
   services: Services,
   workspace: string,
@@ -105,7 +103,6 @@ const withSender = <Result>(
     return work(new ContactSender(services, { workspace, account, settings }))
   })
 
-/** Does nothing if the account has been disconnected or the workspace deleted meanwhile. */
 function saveSyncStatus(services: Services, workspace: string, fields: RecordData): void {
   if (settingsOf(services, workspace).connected) services.records.merge(integrationPathOf(workspace), fields)
 }

@@ -21,10 +21,7 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
   return { addresses: parseTexts(addresses), tags: parseTexts(tags) }
 }
 
-/**
- * Commit these writes when a contact is deleted. `deletedAt` is stored under the hash of the address: an import from
- * Mailchimp then brings the contact back only if the person has signed up again since.
- */
+/** Imports from Mailchimp read `deletedAt`, so as not to bring a deleted contact back. */
 export function buildDeletionWrites(
   services: RecordServices,
   workspace: string,

@@ -6,10 +6,7 @@ import type { RecordServices } from '../../../services.ts'
 export interface Comment {
   postId: string
   channelId: string
-  /**
-   * The author's conversation. It has no record until the author is a contact. An auto-reply to the comment makes them
-   * one.
-   */
+  /** The author's conversation. There may be no record of it yet. */
   conversationId: string
   author: { name?: string; username?: string }
   text: string

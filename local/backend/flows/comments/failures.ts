@@ -15,7 +15,7 @@ import { type Comment, commentPath } from './comment.ts'
 
 const TEMPORARY_REASONS: readonly FailureReason[] = ['meta_busy', 'rate_limited']
 
-/** These reasons, such as an opt-out, are no failure. The answer then counts as skipped, and can't be sent again. */
+/** With these reasons, such as an opt-out, the answer counts as skipped, not as failed. */
 const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   already_replied: 'skipped_already_replied',
   opted_out: 'skipped_opted_out',
@@ -48,10 +48,7 @@ export const failurePath = (
   { conversationId, postId }: Pick<Comment, 'conversationId' | 'postId'>,
 ): string => recordPath(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
-/**
- * Keeps the run of a failed answer. The run continues when the answer is sent again, either automatically or by a
- * member. Deletes the run if the answer counts as skipped, or its comment is gone.
- */
+/** Keeps the run of a failed answer, so that it continues when the answer is sent again. */
 export function recordFailure(
   services: RecordServices,
   runPath: string,
@@ -77,7 +74,7 @@ export function recordFailure(
   const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
   const lastTryAt = firstFailedAt + DAY_MS
   const isRetrying = TEMPORARY_REASONS.includes(reason) && now < lastTryAt
-  // Exponential backoff: the first wait is a minute, and the last retry is a day after the first failure.
+  // Exponential backoff, until a day after the first failure.
   const nextRetryAt = new Date(Math.min(lastTryAt, now + Math.max(MINUTE_MS, now - firstFailedAt)))
   const failure: StoredFailure = {
     flowId: run.flowId,

@@ -30,7 +30,7 @@ export function findReplyBlockReason(
   )
 }
 
-/** Checks only the contact and the account, for example for an opt-out or an expired connection. */
+/** Doesn't check the comment or the auto-reply. */
 export function findBlockReason(
   services: RecordServices,
   workspace: string,

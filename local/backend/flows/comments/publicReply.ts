@@ -18,9 +18,8 @@ export function buildPublicReplyWrites({
   const earlierReplies = countPublicReplies(services, workspace, comment.postId)
   return [
     mergeRecord(path, {
-      // The replies rotate, so that readers don't see the same one under every comment.
       publicReply: publicReplies[earlierReplies % publicReplies.length],
-      // Instagram offers no way to like comments.
+      // Instagram doesn't let apps like comments.
       liked: likeComment && conversation.platform === 'facebook',
     }),
   ]
