@@ -19,10 +19,8 @@ export const LINK_PATH = /^\/l\/(.*)$/
 /** Further clicks on the same short URL within an hour are not counted. */
 const MAX_CLICKS_PER_HOUR = 50
 
-/** The cache holds few auto-replies, because each may be as large as the database allows. */
 const MAX_CACHED_FLOWS = 20
 
-/** Serves the short links that auto-replies send. */
 export function linkHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   const flows = new DerivedCache(

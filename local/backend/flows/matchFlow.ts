@@ -2,10 +2,7 @@ import type { Flow, FlowTrigger, FlowTriggerType } from '../../../shared/flows/f
 import { listFlowsOnChannel } from '../../../shared/flows/listFlowsOnChannel.ts'
 import { stripEmoji } from '../../../shared/inbox/stripEmoji.ts'
 
-/**
- * Prepares a text for matching words: in lower case, without punctuation, and with a space before and after each word.
- * Each emoji is a word.
- */
+/** In lower case, without punctuation, and with a space before and after each word. */
 export const normalizeWords = (text: string): string =>
   ` ${text
     .normalize()
@@ -15,8 +12,8 @@ export const normalizeWords = (text: string): string =>
     .trim()} `
 
 /**
- * Ignores case and punctuation, and also the emoji of `text` if `phrase` has none. A phrase that is only punctuation,
- * such as "+", has to match exactly.
+ * Ignores case and punctuation, and also the emoji of `text` if `phrase` has none. Punctuation counts if `phrase` has
+ * nothing else, as in "+".
  */
 export const equalsPhrase = (phrase: string, text: string): boolean => {
   const words = normalizeWords(phrase)
@@ -24,11 +21,7 @@ export const equalsPhrase = (phrase: string, text: string): boolean => {
   return words === normalizeWords(text) || words === normalizeWords(stripEmoji(text))
 }
 
-/**
- * Whether a text contains one of the keywords: "pris" is contained in "priset?", but not in "spris". A keyword without
- * letters, digits or emoji, such as "+", may be anywhere. With `match: 'exact'`, the whole text has to equal the
- * keyword, as `equalsPhrase` compares them.
- */
+/** Unless `match` is `exact`, "pris" matches "priset?", but not "spris". */
 export function matchesKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
   if (match === 'exact') return keywords.some((keyword) => equalsPhrase(keyword, text))
   const words = normalizeWords(text)
@@ -38,7 +31,7 @@ export function matchesKeyword({ keywords, match }: FlowTrigger, text: string): 
   })
 }
 
-/** The active auto-replies with this type of trigger on a channel. Those for only some channels come first. */
+/** Auto-replies for this channel come before those for all channels. */
 export const listActiveFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
   flows: readonly One[],
   type: FlowTriggerType,

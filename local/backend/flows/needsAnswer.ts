@@ -7,7 +7,7 @@ const THANKS = buildWordSet(
   'merci gracias adiós obrigado obrigada valeu tchau',
 )
 
-/** Words that say nothing by themselves. A message of only these, such as "Hej!", still needs an answer. */
+/** A message of only these words, such as "Hej!", still needs an answer. */
 const FILLER_WORDS = buildWordSet(
   'tusen snälla så mycket själv alla den då er till you so very much a lot all again to hej and och',
   'vielen lieben schön sehr dir euch ihnen und beaucoup mille à vous toi et bien très',
@@ -22,7 +22,6 @@ const CLOSING = buildWordSet(
   'nein gut prima parfait non génial vale perfecto genial não beleza perfeito ótimo',
 )
 
-/** Whole phrases, because their single words have other meanings. */
 const GOODBYES = buildPhrasePattern(
   'hej då|vi ses(?: då| sen| snart| i ?morgon| på [a-z]+dag)?|ha det(?: så)? (?:bra|fint)',
   '(?:ha en )?(?:bra|fin|trevlig|skön) (?:dag|kväll|helg)',
@@ -37,7 +36,7 @@ const GOODBYES = buildPhrasePattern(
   'feliz (?:navidad|año nuevo|ano novo|año|pascua|natal)|felices fiestas|boas festas',
 )
 
-/** The reason for thanks, as in "Thanks for the info". Without "for", "Info, thanks" asks for something. */
+/** Matches "for the info" in "Thanks for the info". */
 const FOR_SOMETHING = buildPhrasePattern(
   '(?:för|for|für|pour|por|pel[ao]s?)(?: (?:the|your|all|any|quick|den|det|all|ert|ditt|snabba|die|deine|eure|ihre|schnelle' +
     '|votre|ton|l|la|vos|les|tu|el|vuestra|su|lo de|a|o|sua))*' +
@@ -63,10 +62,7 @@ export function needsAnswer(text: string): boolean {
 const PROPOSAL =
   /(?<!\p{L})(if|om)( [\p{L}\p{N}:.]+){1,3} (works?|suits?|fits?|ok|okay|fine|good|passar|funkar|fungerar|bra|okej)(?!\p{L})/iu
 
-/**
- * Whether a contact's short reply keeps the conversation going, so that a member has to write again. "Yes" always does,
- * "Perfect!" only if `previousMessage` asked or proposed something.
- */
+/** "Yes" always does, "Perfect!" only if `previousMessage` asked or proposed something. */
 export function continuesConversation(text: string, previousMessage: string): boolean {
   if (previousMessage.includes('?')) return true
   return findMeaningfulWords(text).some(

@@ -14,16 +14,12 @@ import { flowTextsOf } from './flowTexts.ts'
 import { mayRefuseEmails, parseOptOut, refusesEmails } from './optOutWords.ts'
 
 /**
- * The record that keeps an opt-out after the contact was deleted. The same person on the same channel gets the same
- * conversation id again, and the id does not reveal who they are.
+ * Keeps an opt-out after the contact was deleted. The same person on the same channel gets the same conversation id
+ * again.
  */
 export const keptOptOutPath = (conversationPath: string): string =>
   recordPath(workspaceOf(conversationPath), 'keptOptOuts', idInPath(conversationPath))
 
-/**
- * Unsubscribes the contact from e-mails. If the message is ambiguous, or the address unknown or unverified, a member
- * decides.
- */
 function unsubscribeFromEmails(
   services: Services,
   conversationPath: string,
@@ -41,7 +37,6 @@ function unsubscribeFromEmails(
   services.records.commit([
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
-      // Both flags stay when the contact gets another address, so that the refusal isn't forgotten.
       ...(needsDecision ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
       ...(isExplicit && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
     ]),
@@ -50,9 +45,8 @@ function unsubscribeFromEmails(
 }
 
 /**
- * Ends automatic messages after STOP, and resumes them after START. If a text may mean STOP, they pause for at least a
- * week and a member decides. Returns true if the text needs no other answer, false if a member has to read it, such as
- * a clear no to e-mails, and undefined if an auto-reply may still answer it.
+ * Returns true if the text needs no other answer, false if a member has to read it, and undefined if an auto-reply may
+ * still answer it.
  */
 export function handleOptOut(
   services: Services,

@@ -1,28 +1,22 @@
 import { truncate } from '../../../shared/truncate.ts'
 import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.ts'
 
-/**
- * Patterns for the words of an opt-out, by their kind. `classifyClauses` replaces known words by their kind, such as
- * STOP, or by two, such as EMAILS NEWS. Most patterns cover several languages, because customers may write in any of
- * them.
- */
+/** `classifyClauses` replaces the words that match a pattern by its key. */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */
   YOU: buildPhrasePattern('^(?:(?:hi|hej|hallo) )?(?:you|ni|ihr|vous)(?= (?!can|kan|could|konnt|pouvez))'),
-  /** Begins a question about the past, such as "Why did you stop …?" */
   WHY: buildPhrasePattern('^(?:why|did|have|has|varfor|har|warum|habt|haben|pourquoi|avez|por ?que|habeis)'),
   POLITE: buildPhrasePattern(
     '👍|👌|please|pls|plz|thanks?|thank you|now|hi|hello|hey|(?:can|could|would) you|snalla|tack|nu|hej|kan (?:ni|du)',
     'bitte|danke|jetzt|hallo|konnen sie|konnt ihr|kannst du|merci|s il (?:vous|te) plait|svp|stp|bonjour',
     'por favor|gracias|ya|hola|obrigad[oa]|ja|ola|agora|pued(?:es?|en)|podeis|podem?|(?:vous )?pouvez(?: vous)?',
   ),
-  /** Wanting to get something, not to do something: "I don't want to text" does not count. */
+  /** "I want to text" does not match. */
   WANT: buildPhrasePattern(
     'want(?! to (?!get|receive))|vill(?= .*(?:ha|fa)(?: |$))',
     'rather|helst|lieber|plutot|interest\\w+|intress\\w+|interess\\w+|interes\\w+|(?:(?<!i )will(?! not)|mochte|veux|souhaite|quiero|quero)(?!.* (?:schreiben|ecrire|escribir|escrever))',
   ),
   'EMAILS MESSAGES': buildPhrasePattern('mailing ?list\\w*|liste de diffusion'),
-  /** Refusing e-mails does not end the messages in the chat. */
   EMAILS: buildPhrasePattern(
     'e ?mail\\w*|mail(?!and)\\w*|werbemails?|\\w*mejl\\w*|e ?post\\w*|rundmails?|\\w*verteiler|courriels?|correos?(?: electronicos?)?',
   ),
@@ -47,7 +41,7 @@ const KINDS = Object.entries({
     // "Para" and "chega" have many other meanings, so they count only in some positions.
     '^baja|para(?= de )|^para(?! [a-z])|para[dr]|paren?|parem|basta(?= de|$)|chega de|dej(?:ar?|ad|en) de|deix\\w+ de|(?<![a-z] )sa(?:ir|lir)',
   ),
-  /** Counts only with an object: "cancel" alone may be about an appointment. */
+  /** Unlike `LEAVE`, no opt-out by itself: "cancel" may be about an appointment. */
   REMOVE: buildPhrasePattern(
     'remov(?:er?|a|am)|delete|out(?= of)|take(?= .*off)|get off|stryk\\w*|cancel(?:ar?|ad|en|e|em)?|(?:ta|plocka) bort|sag\\w* upp|kundig\\w*|losch\\w*|streich\\w*|entfern\\w*|nehm(?:t|en)(?= .*aus)|(?<=aus .*)nehmen',
     'annul\\w+|retir\\w+|supprim\\w+|enlev\\w+|borr(?:ar?|ad|en)(?:me)?|quit(?:ar?|ad|en)(?:me)?|elimin\\w+|tir(?:ar?|em?)',
@@ -72,15 +66,10 @@ const KINDS = Object.entries({
   ),
 })
 
-/**
- * Only this many characters are compared with `KINDS`: an opt-out is short, and these patterns are slow on long texts.
- */
+/** The patterns in `KINDS` are slow on long texts. */
 const MAX_LENGTH = 1000
 
-/**
- * Splits a text into clauses and replaces known words by their kinds, as in "STOP SEND MESSAGES". The comma in the
- * German "Hört auf, mir zu schreiben" does not split.
- */
+/** Returns clauses such as "STOP SEND MESSAGES". The German "Hört auf, mir zu schreiben" is one clause. */
 const classifyClauses = (text: string): string[] =>
   truncate(text, MAX_LENGTH)
     .split(/(?<=[.,;:!?\n])(?<! auf,)/i)
@@ -109,11 +98,7 @@ const isRefusal = (clause: string): boolean =>
     : /NO .*(?:WANT|MORE|NEWS|MESSAGES.*EMAILS)|(?:WANT|MORE).* NO/.test(clause) &&
       !/\?|^(?!.*WANT).*GET/.test(clause))
 
-/**
- * Whether a clause clearly asks for no more e-mails or messages. Unknown words may follow "Stop the newsletter" and "No
- * more emails". Any other clause with unknown words may mean something else: "I don't want text on the cake", "Can you
- * remove my email from the booking?"
- */
+/** Unknown words may follow "Stop the newsletter", but make "I don't want text on the cake" unclear. */
 function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
   const refusal = kind === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
   const [refusedPart] = new RegExp(`${refusal} .*${kind}|${kind}.* ${refusal}`).exec(clause) ?? []
@@ -172,7 +157,6 @@ const isBareStop = (clause: string): boolean =>
 /** The keyword STOP that our own texts ask for. "Stop! I'll take the table" does not match. */
 const KEYWORD = /(?:^|[.!?\n])\s*(?:STOPP?\b|[Ss]topp?(?=[.\n]))/
 
-/** `saysMore`: the text also says something else, which a member has to read. */
 export function parseOptOut(text: string): { intent?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
   const parts = classifyClauses(text).filter((clause) => !/^(?:POLITE|NO|[ ?])*$/.test(clause))
   const isAboutStop = (clause: string) =>

@@ -28,7 +28,7 @@ export interface OutgoingMessage {
 export interface StepResult {
   messages?: OutgoingMessage[]
   usesAi?: boolean
-  /** Where the run continues; with the next step if missing. */
+  /** By default, the step after this one. */
   nextStep?: StepTarget
   /** The run stays at this step, and waits for this kind of reply. */
   waitsFor?: AwaitedReply

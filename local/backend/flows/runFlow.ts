@@ -20,9 +20,7 @@ import { buildTapPayload, buttonTitlesOf } from './steps/buttons.ts'
 import { findPostponedTime } from './steps/delay.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
-/**
- * How long a run waits for the contact to answer a question by text. Taps on the question's buttons work even later.
- */
+/** The buttons of the message still work after this time. */
 const REPLY_TIMEOUT_MS = DAY_MS
 
 export const flowJob = (services: Services): Job => ({
@@ -38,11 +36,7 @@ export function continueRun(services: Services, runPath: string): void {
   while (context && executeStep(context)) context = loadRunContext(services, runPath)
 }
 
-/**
- * Whether a run may react to the contact's tap or text. Also true while auto-replies are paused: new messages then wait
- * until the pause ends. For any other obstacle, such as a flow that is off, the run ends, and the conversation shows
- * members why.
- */
+/** Also true while auto-replies are paused. Any other obstacle ends the run. */
 export function canReact(context: RunContext): boolean {
   const code = findRunSkipReason(context)
   return !code || code === 'skipped_paused' || endWithReason(context, code)
@@ -58,7 +52,7 @@ function executeStep(context: RunContext): boolean {
   const { services, runPath, run, steps } = context
   const step = steps[run.step]
   if (run.waitsFor) return endRun(context)
-  // A step is not repeated until the contact reacts, or steps that jump back would loop for ever.
+  // Without the check of `passed`, steps that jump back would loop for ever.
   if (!step || run.passed.includes(run.step)) return endRun(context, 'completed')
   if (!canContinue(context)) return false
   const dueAt = findPostponedTime(context)
@@ -69,7 +63,7 @@ function executeStep(context: RunContext): boolean {
   return applyStepResult(context, STEP_HANDLERS[step.type].execute(context, step), [...run.passed, run.step])
 }
 
-/** The first message after a comment has rules of its own, in `findReplyBlockReason`. */
+/** The first answer to a comment has rules of its own, in `findReplyBlockReason`. */
 const isFirstAnswer = ({ commentId, hasSpoken }: FlowRun) => Boolean(commentId && !hasSpoken)
 
 /** Returns whether the next step can follow immediately. */
@@ -107,10 +101,7 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
   return !waitsFor && !resumeAt
 }
 
-/**
- * Whether a default reply really answers the contact, by AI or with a question. Most default replies only promise that
- * a member will answer soon, so the conversation still waits for a member.
- */
+/** A default reply without AI or a question only promises an answer, so the conversation still waits for a member. */
 const countsAsAnswer = (
   { flow, run }: RunContext,
   { messages = [], usesAi, waitsFor }: StepResult,
@@ -142,7 +133,7 @@ function buildMessages(
 const findRunSkipReason = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
   flow?.enabled ? findSkipReason(services, workspace, conversation) : 'skipped_flow_gone'
 
-/** Returns false if the run may not continue now. It is then postponed, or ended with a reason that members can see. */
+/** May postpone or end the run. */
 function canContinue(context: RunContext): boolean {
   const { services, workspace, runPath, run, steps, conversation } = context
   if (isFirstAnswer(run)) {
@@ -151,7 +142,6 @@ function canContinue(context: RunContext): boolean {
     return !reason
   }
   const code = findRunSkipReason(context)
-  // A run that has already sent a message waits for the end of the pause. Any other is skipped.
   if (code === 'skipped_paused' && run.hasSpoken) {
     const dueAt = conversation.automationPausedUntil
     services.records.set(runPath, { ...run, steps, waitsFor: undefined, dueAt, isHeld: true })

@@ -15,14 +15,13 @@ import { type OperationsOf, refusalText, requireEditor } from '../call.ts'
 import { byConversation } from './comments/comment.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** A short URL that redirects to a link of an auto-reply and counts its clicks. */
 export interface ShortLink {
   workspace: string
   flowId: string
   /** The code that the auto-reply stores. Each contact gets a URL with another code. */
   code: string
   url: string
-  /** The contact who got this URL. Missing in the link that the auto-reply stores, and once the contact is deleted. */
+  /** The contact who got this URL. Missing once the contact is deleted. */
   conversationId?: string
 }
 
@@ -75,7 +74,6 @@ export const links = {
   },
 } satisfies Partial<OperationsOf<FlowOperations>>
 
-/** Each contact gets a short URL of their own, so that a click on it counts as theirs. */
 export function createContactLink(
   services: Pick<Services, 'records' | 'origin'>,
   conversationPath: string,

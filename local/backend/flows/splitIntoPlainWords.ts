@@ -1,4 +1,3 @@
-/** Many people leave out accents on a phone. */
 const removeAccentsAndCase = (text: string): string =>
   text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 

@@ -23,10 +23,6 @@ export function isWithinFlowHours(
   return !hours || isWithinRange(hours, services.clock.now(), timeZoneOf(services.records, workspace))
 }
 
-/**
- * Returns false if the auto-reply doesn't start. The thread then shows why, unless `flow` is undefined or the thread
- * already shows the same reason.
- */
 export function startFlow(
   services: RecordServices,
   workspace: string,

@@ -13,7 +13,7 @@ import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
 const DOUBLE_TAP_MS = 3_000
 
-/** Buttons of old messages still work. Returns false if the button belongs to no auto-reply. */
+/** Returns false if the button belongs to no auto-reply. */
 export function handleTap(
   services: Services,
   conversationPath: string,
@@ -56,7 +56,7 @@ interface Question {
   isOnlyOne: boolean
 }
 
-/** The steps that wait for a tap or a text. Those that wait for a tap come first. */
+/** Steps that wait for a tap come first. */
 export function findOpenQuestions(services: Services, conversationPath: string): Question[] {
   const runPaths = listWaitingRunPaths(services, conversationPath)
   return runPaths.flatMap((runPath) => {
@@ -79,7 +79,7 @@ export function handleUnrelatedText({ context, step }: Question, text: string): 
   return Boolean(result)
 }
 
-/** A "yes" also chooses the only button of the only open question. Returns -1 if the text chooses no button. */
+/** A "yes" also chooses the only button of the only open question. */
 function findButtonByText(step: FlowStep, text: string, isOnlyOne: boolean): number {
   const titles = buttonTitlesOf(step)
   if (isOnlyOne && titles.length === 1 && parseAnswer('yesno', text) === true) return 0

@@ -31,10 +31,6 @@ export class TestCustomer {
     return messages.sort((a, b) => timestampMs(a.at) - timestampMs(b.at))
   }
 
-  /**
-   * The texts of the automatic messages. If a message has a code, such as "skipped_paused", the code is returned
-   * instead.
-   */
   get automaticLines(): string[] {
     const lines = this.thread.filter(({ kind }) => kind === 'automated' || kind === 'system')
     return lines.map(({ text, code }) => code ?? text ?? '')

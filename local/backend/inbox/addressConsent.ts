@@ -12,26 +12,20 @@ import type { RecordServices, Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
 
 /**
- * Whether the owner of an address wants the workspace's e-mails. The record counts for every contact with the address,
- * and stays when they are deleted. Its id is a hash, so it does not reveal the address.
+ * This record stays when the contacts with the address are deleted. Its id is a hash, so it does not reveal the
+ * address.
  */
 export interface AddressConsent {
   status?: EmailConsentStatus
-  /**
-   * The imports that the consent came from, as ids separated by blanks. The consent counts once an operator has
-   * approved one of them.
-   */
+  /** Ids of the imports that the consent came from, separated by blanks. */
   importId?: string
   /** E-mails to the address bounce. */
   blocked?: boolean
-  /** Set if the person entered the address themselves. Only they can consent then, no member on their behalf. */
+  /** Set if the person entered the address themselves. A member can't report their consent then. */
   emailSource?: OwnSource
-  /** When a member deleted the contact with this address. Imports ignore sign-ups that are older. */
+  /** When a member last deleted a contact with this address. */
   deletedAt?: Date
-  /**
-   * Since when the person may want no e-mails: an import reported it, or the address was given to a contact that may
-   * have refused e-mails. An imported sign-up counts as consent only if it is newer.
-   */
+  /** Since when the person may want no e-mails. */
   leftOutAt?: Date
 }
 
@@ -39,7 +33,7 @@ const OWN_SOURCES = ['flow', 'form'] as const
 
 type OwnSource = (typeof OWN_SOURCES)[number]
 
-/** The same text for all spellings of one mailbox. An address that fails validation is only trimmed and lower-cased. */
+/** The same text for all spellings of one mailbox. */
 export const normalizeMailbox = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
 
 export const hashMailbox = (email: string) => hashText(normalizeMailbox(email))
@@ -47,7 +41,7 @@ export const hashMailbox = (email: string) => hashText(normalizeMailbox(email))
 export const addressConsentPath = (workspace: string, email: string): string =>
   recordPath(workspace, 'addressConsents', hashMailbox(email))
 
-/** The subject of the token in a consent mail. It looks like a record's path, but there is no such record. */
+/** Looks like a record's path, but there is no such record. */
 export const consentTokenSubject = (consentPath: string, conversationId: string): string =>
   `${consentPath}/asked/${conversationId}`
 
@@ -60,10 +54,7 @@ export const findContactsByAddress = (
 
 const LARGE_WORKSPACE_CONTACTS = 10_000
 
-/**
- * Builds the index of contacts by address for large workspaces at startup. During a request, that would block other
- * requests for too long.
- */
+/** Runs at startup, because building this index during a request would block other requests. */
 export function buildAddressIndex({ records }: Pick<Services, 'records'>): void {
   for (const id of records.ids('workspaces')) {
     const workspace = `workspaces/${id}`
@@ -175,7 +166,7 @@ export function buildConsentWrites(
   ]
 }
 
-/** The contact without the data from a sign-up form that nobody has confirmed. Anybody can fill in such a form. */
+/** The contact without the data from an unconfirmed sign-up form. */
 export function omitUnconfirmedData(contact: Conversation): Conversation {
   const { unproven, tags, fields, participant } = contact
   if (!unproven) return contact
@@ -188,17 +179,14 @@ export function omitUnconfirmedData(contact: Conversation): Conversation {
   }
 }
 
-/**
- * Removes the data of an unconfirmed sign-up form from a contact. If that form was just confirmed, the caller adds its
- * data again.
- */
+/** If a sign-up was just confirmed, `confirmSignUp` adds its data again. */
 export function buildUnconfirmedDataRemoval(
   contact: Conversation,
   contactsOfAddress: Conversation[] = [],
 ): { path: string[]; value: unknown }[] {
   if (!contact.unproven) return []
   const { tags, fields, participant } = omitUnconfirmedData(contact)
-  // The form may have had another spelling of the address. The other contacts' spelling is the confirmed one.
+  // The unconfirmed sign-up may have had another spelling of the address.
   const confirmedContact = contactsOfAddress.find(({ unproven }) => !unproven)
   return [
     { path: ['unproven'], value: undefined },

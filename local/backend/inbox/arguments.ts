@@ -29,7 +29,7 @@ const toolAccess = { wsId: readId, source: readOneOf(API_SOURCES), apiKey: readT
 
 const readNumber = (value: unknown): number => parseNumber(value) ?? 0
 
-/** `readImportBasis` validates these arguments, since it knows which questions the owner was asked. */
+/** `readImportBasis` validates these arguments. */
 const passThrough = (value: unknown) => value as never
 
 export const inboxArguments: ArgumentReaders<InboxOperations> = {
@@ -84,7 +84,6 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
   getContactImportRows: contactImport,
 }
 
-/** Far more fields than a workspace has. The limit only stops abuse. */
 const MAX_FIELDS = 1000
 
 function readFields(given: unknown): Record<string, FieldValue | null> {

@@ -10,16 +10,10 @@ import type { RecordServices } from '../../services.ts'
 import { buildConsentWrites, hashMailbox, importDecision } from './addressConsent.ts'
 import { importPathOf } from './contactImport/importRecord.ts'
 
-/**
- * From this number a day on, an operator reviews the consents that members report, since so many look like an imported
- * list.
- */
+/** From this number a day on, an operator reviews the consents that members report. */
 export const MAX_ATTESTED_PER_DAY = 100
 
-/**
- * The e-mail consents that members have reported on one day. There is one record for each workspace, where `notes` has
- * the ids of the `AddressConsent` records, and one for each member across all workspaces, where it has their paths.
- */
+/** There is one record for each workspace, and one for each member across all workspaces. */
 interface AttestedDay {
   day: string
   notes?: string[]
@@ -81,7 +75,6 @@ function readDay(records: Records, path: string, day: string): Partial<AttestedD
   return stored?.day === day ? stored : {}
 }
 
-/** Stops at the limit, since a longer list would change nothing. */
 const addOnce = (entries: readonly string[] = [], entry: string): string[] =>
   [...new Set([...entries, entry])].slice(0, MAX_ATTESTED_PER_DAY)
 

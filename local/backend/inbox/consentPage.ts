@@ -25,7 +25,6 @@ export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 /** Only a POST counts as an answer, because mail scanners open every link. */
 export function emailConsentHandler(services: Services): Handler {
   return async (request, response, url) => {
-    // Check the token after reading the body, since it may expire during a slow upload.
     const answer = request.method === 'POST' && (await readForm(request)).get('answer')
     const token = findToken(services, 'emailConsent', EMAIL_CONSENT_PATH.exec(url.pathname)?.[1] ?? '')
     if (!token || token.isExpired) {
@@ -73,10 +72,7 @@ export function emailConsentHandler(services: Services): Handler {
   }
 }
 
-/**
- * For a person who says that they did not type their address in the chat: removes it from that contact, and withdraws
- * the request for consent.
- */
+/** For a person who says that they did not type their address in the chat. */
 const buildClaimRemovalWrites = (services: Services, consentPath: string, contact: Conversation): Write[] => {
   const isPending = services.records.get<AddressConsent>(consentPath)?.status === 'pending'
   const path = recordPath(workspaceOf(consentPath), 'conversations', contact.id)
@@ -86,10 +82,7 @@ const buildClaimRemovalWrites = (services: Services, consentPath: string, contac
   ]
 }
 
-/**
- * By agreeing, the person proves that the mailbox belongs to the contact in the chat. That starts the contact's
- * automations.
- */
+/** By agreeing, the person proves that the mailbox belongs to the contact in the chat. */
 function buildClaimConfirmationWrites(
   services: RecordServices,
   consentPath: string,
@@ -121,7 +114,7 @@ export function sendConsentPage(
   }: { insideForm?: Html; below?: Html; lang?: Locale } = {},
 ): void {
   const isSuspended = isWorkspaceSuspended(records, workspace)
-  // A suspended business can't ask for consent. Unsubscribing still works.
+  // A suspended business can't ask for consent.
   if (isSuspended && state === 'pending') {
     sendGonePage(response)
     return

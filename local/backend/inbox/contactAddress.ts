@@ -28,8 +28,7 @@ export function buildAddressChangeWrites(
   }
   const { emailSource, emailConsent } = email ? findInitialConsent(services, workspace, email) : {}
   const { status, refusedBefore, leftOut, mayRefuse } = conversation.emailConsent
-  // The old address may have belonged to somebody else, so its opt-out does not unsubscribe the new one. Members see a
-  // warning instead, and an import can't bring back consent that is older than this change.
+  // The opt-out of the old address does not unsubscribe the new one. Members see a warning instead.
   const hasRefused = status === 'unsubscribed' || refusedBefore
   const warnings = {
     ...(hasRefused && { refusedBefore: true }),
@@ -51,10 +50,6 @@ export function buildAddressChangeWrites(
   ]
 }
 
-/**
- * Copies the opt-out, the block or the pending request for consent that the workspace has stored for this address, but
- * no confirmed consent.
- */
 function findInitialConsent(services: Services, workspace: string, email: string) {
   const { status, blocked, emailSource } = findAddressConsent(services, workspace, email)
   return { emailSource, emailConsent: { status: status === 'confirmed' ? undefined : status, blocked } }

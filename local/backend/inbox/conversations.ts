@@ -37,7 +37,7 @@ export const conversations = {
     const { workspace, path, conversation } = requireConversation(call)
     const { text } = call.argument
     const messagePath = recordPath(path, 'conversations/messages', call.argument.attemptId)
-    // A retry after a lost response: the message was already sent.
+    // A retry after a lost response.
     if (call.records.get(messagePath)) return
     requireCanSend(call, workspace, conversation, text)
     const failed = findDeliveryFailure(call, path)

@@ -34,9 +34,8 @@ export const emailConsent = {
       requireLeftOutWarningRead(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
-    // If the address already has a consent status, from another chat, a form or an import, copy it instead of sending a
-    // mail. But if somebody typed the address in this chat and its owner has not confirmed it (`isClaim`), the mail is
-    // needed.
+    // If the address already has a consent status, copy it instead of sending a mail. `isClaim`: the address was typed
+    // in this chat, and its owner has not confirmed it yet.
     if (addressConsent.status && !conversation.isClaim)
       call.records.commit(
         buildConsentWrites(call, addressConsentPath(workspace, email), addressConsent.status, addressConsent),
@@ -61,9 +60,8 @@ export const emailConsent = {
   },
 
   /**
-   * Unsubscribes a person who has refused e-mails in the shop or in a chat. Only they can consent again. A contact
-   * without an e-mail address gets `refusedBefore` instead, which warns members once it has one. `refuses` is false if
-   * a chat message only looked like a refusal.
+   * `refuses` is false if a chat message only looked like a refusal. `refusedBefore` warns members once the contact has
+   * an address.
    */
   attestEmailRefusal(call) {
     const { workspace, caller, path, conversation } = requireConversation(call)
@@ -112,10 +110,7 @@ export function askForConsent(
   )
 }
 
-/**
- * Throws if the person may want no e-mails (`leftOutAt`), for example because an import has reported that. The contact
- * then shows a warning, which the member has to read before asking the person.
- */
+/** Throws if the person may want no e-mails (`leftOutAt`). The contact then shows a warning. */
 function requireLeftOutWarningRead(
   call: Call,
   workspace: string,
@@ -123,7 +118,7 @@ function requireLeftOutWarningRead(
 ): void {
   const { leftOutAt } = call.records.get<AddressConsent>(addressConsentPath(workspace, email ?? '')) ?? {}
   if (!leftOutAt) return
-  // A contact that was created after `leftOutAt` has no `leftOut` yet. An empty text shows the warning too.
+  // An empty text shows the warning too.
   const hasWarning = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
   if (!hasWarning)
     call.records.merge(recordPath(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })
@@ -138,8 +133,7 @@ function requireUnaskedAddress(
   if (!email) refuseWith(call, REFUSALS, 'noAddress')
   const addressConsent = findAddressConsent(call, workspace, email)
   if (addressConsent.status === 'unsubscribed') refuseWith(call, REFUSALS, 'hasRefused')
-  // An address that was typed in this chat (`isClaim`) may belong to somebody else, who has answered elsewhere. So only
-  // a question that was sent from this chat counts.
+  // An address that was typed in this chat (`isClaim`) may belong to somebody else, who has answered elsewhere.
   const wasAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
   if (wasAsked && addressConsent.status) refuseWith(call, REFUSALS, 'asked')
   return { email, addressConsent }

@@ -5,7 +5,7 @@ import { idInPath } from '../../documents/store.ts'
 import { decodeFields, type Fields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 
-/** Caches the parsed conversation of each document version: the AI agent reads thousands for every question. */
+/** Never outdated, because a changed record is a new `StoredDocument`. */
 const parsedConversations = new WeakMap<StoredDocument, Readonly<Conversation>>()
 
 /** Filters by the stored fields before parsing, since a workspace may have tens of thousands of imported contacts. */

@@ -28,10 +28,7 @@ export const buildUnansweredWrite = (conversationPath: string, at: Date | null):
 const needsReply = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
-/**
- * `message` is new, and no auto-reply has answered it. `before` is the conversation without it. Returns null if no
- * message needs a member's answer.
- */
+/** `before` is the conversation without `message`. Returns null if no message needs a member's answer. */
 export function findUnansweredAt(before: Conversation, message: unknown, at: Date): Date | null {
   const { lastMessage } = before
   const lastReply = isLastMessageInbound(before) ? '' : lastMessage.text
@@ -51,7 +48,6 @@ export function markUnanswered({ records }: RecordServices, conversationPath: st
   records.commit([buildUnansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
 }
 
-/** Ignores the message `messageId`, because the person has withdrawn it. */
 export function findUnansweredAtWithout(
   { records }: RecordServices,
   conversationPath: string,

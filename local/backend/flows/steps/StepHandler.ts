@@ -4,13 +4,10 @@ import type { Reply, RunContext, StepResult } from '../runContext.ts'
 export interface StepHandler<Step extends FlowStep> {
   execute(context: RunContext, step: Step): StepResult
   /**
-   * Handles a tap on one of the step's buttons, even long after the step was executed, or a text while the step waits
-   * for one. Returns undefined if the text does not answer the step.
+   * Handles a tap on one of the step's buttons, or a text while the step waits for the contact. Returns undefined if
+   * the text does not answer the step.
    */
   handleAnswer?(context: RunContext, step: Step, reply: Reply): StepResult | undefined
-  /**
-   * Reacts to a text that neither answers the step nor starts another auto-reply, for example by asking the question
-   * again.
-   */
+  /** Reacts to a text that does not answer the step, for example by asking the question again. */
   handleUnrelatedText?(context: RunContext, step: Step, text: string): StepResult
 }

@@ -14,7 +14,6 @@ import type { StepHandler } from './StepHandler.ts'
 
 type AiReply = StepOf<'aiReply'>
 
-/** Answers from the brand's description, and leaves other questions to the members. */
 export const aiReply: StepHandler<AiReply> = {
   execute(context, step) {
     const startsWithQuestion = isLastMessageInbound(context.conversation) && !context.run.hasSpoken

@@ -29,16 +29,10 @@ export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
   handleUnrelatedText: (context, { invalidText }, reply) => askAgain(context, 'email', invalidText, reply),
 }
 
-/**
- * If the owner of the address has already agreed to e-mails or opted out, that counts for this contact too. Otherwise
- * an e-mail asks for consent, even if an earlier one was ignored, but not if e-mails to the address bounce or too many
- * have been sent.
- */
 function applyOrRequestConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
   const { contacts, consent } = findAddress(services, workspace, email)
   const { status, blocked, importId } = consent
-  // `isClaim`: somebody typed the address in a chat, and its owner has not confirmed it. If all contacts are like that,
-  // the owner may never have agreed to e-mails.
+  // `isClaim`: somebody typed the address in a chat, and its owner has not confirmed it.
   const isKnownOutsideChats = contacts.some(({ isClaim }) => !isClaim)
   if (status === 'unsubscribed' || (status === 'confirmed' && isKnownOutsideChats)) {
     const at = new Date(services.clock.now())
@@ -50,8 +44,7 @@ function applyOrRequestConsent({ services, workspace, conversationPath }: RunCon
     services.outbox.consumeLimits({
       chat: conversationPath,
       chats: ownerLimitKey(services, workspace),
-      // The prefix `chat` counts these e-mails apart from those of sign-up forms. Otherwise a form's refusal would
-      // reveal that the address was asked in a chat.
+      // The prefix `chat` counts these e-mails apart from those of sign-up forms.
       signUp: `chat ${workspace} ${normalizeMailbox(email)}`,
       signUps: `chat ${normalizeMailbox(email)}`,
     })

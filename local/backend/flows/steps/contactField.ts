@@ -30,7 +30,7 @@ function convertToType(
     case 'list':
       return String(value).split(',', MAX_ENTRIES)
     case 'datetime':
-      // The value has no time zone and means the local time of the business.
+      // A value without a time zone means the local time of the business.
       return (
         parseDate(
           parseISO(String(value), { in: tz(timeZoneOf(services.records, workspace)) }),

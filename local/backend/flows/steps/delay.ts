@@ -13,10 +13,7 @@ export const delay: StepHandler<StepOf<'delay'>> = {
   },
 }
 
-/**
- * The next allowed time for a run that continues late after a delay, because a member was writing or the server was
- * down. Undefined if the run may continue now.
- */
+/** The next allowed time for a run that continues late after a delay. Undefined if the run may continue now. */
 export function findPostponedTime({ services, workspace, run, steps }: RunContext): Date | undefined {
   const now = services.clock.now()
   const isLate = run.isHeld || now - timestampMs(run.dueAt) > MINUTE_MS

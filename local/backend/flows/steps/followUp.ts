@@ -8,14 +8,11 @@ import { jumpToButtonTarget } from './jumpToButtonTarget.ts'
 import { buildLinkMessages, resolveLinkUrl } from './message.ts'
 import type { StepHandler } from './StepHandler.ts'
 
-/**
- * A copy of the run waits to send the reminder, while the run itself goes on. The copy replaces an earlier one for the
- * same contact and the same step.
- */
+/** A copy of the run waits to send the follow-up, while the run itself goes on. */
 export const followUp: StepHandler<StepOf<'followUp'>> = {
   execute(context, step) {
     const { run, steps, services, conversationPath } = context
-    // `run` is not the copy that has waited for this reminder.
+    // This is the run itself, not its copy.
     if (run.followUp !== run.step) {
       const dueAt = new Date(services.clock.now() + step.delayMinutes * 60_000)
       const copy = { ...run, passed: [], dueAt, followUp: run.step, isCounted: true }

@@ -21,7 +21,6 @@ import { REFUSALS } from './refusals.ts'
 import { findSampleAccount } from './tools/toolAccounts.ts'
 import { listFixedColumns, mapToolColumns } from './tools/toolColumns.ts'
 
-/** These imports fetch contacts from another newsletter tool, with that tool's API key. */
 export const apiImports = {
   listContactImportLists(call) {
     const { total, lists } = requireToolAccount(call).account

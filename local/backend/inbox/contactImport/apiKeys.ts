@@ -1,9 +1,6 @@
 import { HOUR_MS } from '../../../../shared/durations.ts'
 
-/**
- * API keys of the e-mail tools from which contacts are imported, by the import's path. Kept only in memory, so that
- * they never reach the disk.
- */
+/** By the import's path. Kept only in memory, so that the keys never reach the disk. */
 const keys = new Map<string, string>()
 
 const LIFETIME_MS = HOUR_MS

@@ -20,10 +20,7 @@ import {
   omitUnconfirmedData,
 } from '../addressConsent.ts'
 
-/**
- * New contacts from an import are dated back by two years and sorted as in their file. Lists show the latest contacts
- * first, and only a limited number, so thousands of new ones would otherwise hide the people who wrote recently.
- */
+/** Lists show the latest contacts first. Without this, a large import would hide the people who wrote recently. */
 const BACKDATE_MS = 730 * DAY_MS
 
 interface ImportedPerson {
@@ -31,16 +28,12 @@ interface ImportedPerson {
   importId: string
   at: Date
   row: ImportedRow
-  /** Why the person is imported without consent to e-mails; undefined if they are imported with it. */
+  /** Why the person is imported without consent to e-mails. */
   reason: SkippedReason | undefined
   /** Tag ids. */
   tags: string[]
 }
 
-/**
- * Builds the writes for one imported person: updates every contact with the address, and creates one if none of them is
- * the person's own.
- */
 export function buildPersonWrites(person: ImportedPerson, { contacts, consent }: KnownAddress): Write[] {
   const { workspace, at, row, reason, tags } = person
   const { email, name, fields } = row
@@ -53,8 +46,7 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
   const endsConsent = leftOut !== undefined && consent.status === 'confirmed'
   const addressConsent: AddressConsent = {
     status: endsConsent ? undefined : (newConsent?.status ?? consent.status),
-    // Lists every import that brought the consent, because an operator has to approve only one of them. Consent that
-    // needs no approval has no `importId`.
+    // Lists every import that brought the consent, because an operator has to approve only one of them.
     importId: newConsent?.status === 'confirmed' && !hadConsent ? importIds.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
   }
@@ -65,7 +57,6 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
       : newConsent?.status !== stored.status
 
   const writes = contacts.flatMap((contact) => {
-    // Removes data from unconfirmed sign-ups, which anybody can have sent.
     const changes = [
       ...buildUnconfirmedDataRemoval(contact),
       // A chat contact that has only typed this address must not get the data of its owner.
@@ -128,7 +119,6 @@ function buildConsent({ row, reason, at, importId }: ImportedPerson) {
   return { status: row.consent, at: new Date(row.confirmedAt ?? at), ...origin }
 }
 
-/** Fills empty fields and adds missing tags, but overwrites nothing. */
 function findMissingData(
   contact: Conversation,
   { row, tags }: ImportedPerson,

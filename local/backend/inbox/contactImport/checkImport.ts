@@ -25,7 +25,7 @@ import { requireValidFile } from './requireValidFile.ts'
 
 const MAPPING_PROBLEMS = ['no_email', 'two_email', 'twice', 'sensitive'] as const
 
-/** More new tags than this mean that a column of notes was mapped to tags by mistake. */
+/** With more new tags than this, a column of notes was probably mapped to tags. */
 const MAX_NEW_TAGS = 300
 
 /** The owner is asked about at most this many of the people without a sign-up date. */
@@ -35,7 +35,7 @@ interface CheckOptions {
   source: ImportSourceName | undefined
   mapping: string[]
   wholeFile: WholeFileStatus
-  /** Positions of the columns for which a member has said whether "yes" means wanting or refusing e-mails. */
+  /** Positions of the columns whose meaning a member has explained. */
   answered: number[]
 }
 
@@ -45,7 +45,6 @@ export interface ImportPlan extends Omit<CheckOptions, 'source'> {
   fields: ColumnField[]
 }
 
-/** Counts what an import of the file would do, without changing any contact. */
 export async function checkImport(call: Call, path: string, options: CheckOptions) {
   const { source, mapping, wholeFile, answered } = options
   const bytes = readUpload(call, path)
@@ -95,10 +94,7 @@ export async function checkImport(call: Call, path: string, options: CheckOption
   }
 }
 
-/**
- * How each column that may hold opt-outs was understood. An operator reviews this before the imported people get
- * e-mails.
- */
+/** For the operator who reviews the import: how each of these columns was understood. */
 const describeColumns = (
   headers: readonly string[],
   consentColumns: readonly number[],

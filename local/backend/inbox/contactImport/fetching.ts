@@ -29,7 +29,6 @@ const buildProgress = ({ clock }: RecordServices, rows: number) => ({
   goesOnAt: new Date(clock.now() + PAGE_MS),
 })
 
-/** After the last page, stores all contacts as a CSV file, as if a member had uploaded it. */
 export const fetchingStage: ImportStage = {
   dueAt: ({ fetch }) => fetch.goesOnAt?.getTime() ?? 0,
   run(services, path) {

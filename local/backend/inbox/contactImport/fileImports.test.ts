@@ -70,7 +70,6 @@ const skippedOf = ({ id }: ContactImport) =>
     .list<{ rows: number[]; codes: string[] }>(`${pathOf(id)}/skipped`)
     .flatMap(({ rows, codes }) => rows.map((row, index) => [row, codes[index]]))
 
-/** `addKnownPeople` adds what the workspace already knows about some of these people. */
 const PEOPLE = [
   'Email,Status,Added',
   'anna@gmail.com,subscribed,2026-01-02',
@@ -465,7 +464,7 @@ test('an import continues after a restart, and writes nobody twice', async () =>
   expect(contacts()).toHaveLength(cursor)
 
   await server.start()
-  // The client retries, because it got no answer.
+  // A client retries if it got no answer.
   expect(await call('submitContactImport', { importId, ...ANSWERS })).toEqual({ result: null })
   expect(await waitForEnd(importId)).toMatchObject({ status: 'done', result: { created: 3000, merged: 0 } })
   expect(new Set(contacts().map(({ email }) => email))).toHaveProperty('size', 3000)

@@ -37,7 +37,7 @@ export function findImportedPerson(
   }
 }
 
-/** When the person consented themselves; 0 if never, or if an import or a member did it for them. */
+/** When the person consented themselves, or 0. Consent that an import or a member reported does not count. */
 function findOwnConsentTime(
   { records }: Services,
   workspace: string,

@@ -19,7 +19,7 @@ const REASON_BY_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
   bounced: 'bounced_in_file',
 }
 
-/** Why a person is imported without consent to e-mails. Undefined if they are imported with it. */
+/** Why a person is imported without consent to e-mails. */
 export function findSkipReason(
   row: ImportedRow,
   { consent, hasNewerConsent }: KnownPerson,
@@ -35,8 +35,8 @@ export function findSkipReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // Since this sign-up, the person may have refused e-mails, or the contact was deleted. That goes before
-  // `reasonInFile`, because the owner's answers about the list can remove reasons such as `no_signup_date`.
+  // `left_out_here` goes before `reasonInFile`, because the owner's answers about the list can remove reasons such as
+  // `no_signup_date`.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 
@@ -51,10 +51,7 @@ interface ReasonCounters {
   result: keyof ImportResult
 }
 
-/**
- * If `row.why` is an opt-out, this row says that the person is subscribed, but another row with another spelling of the
- * address says that they unsubscribed.
- */
+/** An opt-out in `row.why` comes from another row with the same mailbox. */
 export const findCounters = (row: ImportRow, reason: SkippedReason | undefined): CounterNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
     ? ['subscribed', 'unsubscribedInFile']

@@ -17,7 +17,6 @@ export interface ColumnField extends ImportField {
   column: number
 }
 
-/** If a workspace has more field definitions, the oldest are ignored. */
 const MAX_FIELDS = 1000
 
 export function resolveColumnFields(
@@ -68,9 +67,6 @@ const UNNAMED_COLUMN = {
   pt: 'Coluna',
 }
 
-/**
- * The column's label in the import wizard, truncated. A column without a header is called "Column 7" here, not "#7".
- */
 function labelOf({ headers, source }: Columns, column: number, language: Locale): string {
   const header = headers[column] ?? ''
   const key = source !== 'csv' && findToolColumnKey(header)

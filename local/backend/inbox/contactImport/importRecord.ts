@@ -33,10 +33,7 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
   return { workspace, uid, path, stored }
 }
 
-/**
- * `requireImport` only finds records with a `source`. Imports that were started from the Mailchimp settings are in the
- * same collection, but have none.
- */
+/** `requireImport` finds only records with a `source`. */
 export const buildImportRecord = (
   { clock }: Services,
   source: ContactImport['source'],

@@ -9,10 +9,9 @@ import { REFUSALS } from './refusals.ts'
 type ArgumentOf<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
 type ResultOf<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 
-/** Rows per batch. Small, so that the server answers other requests in between. */
+/** Small, so that the server answers other requests in between. */
 const BATCH_SIZE = 40
 
-/** The largest allowed file takes only a few seconds. */
 const TIMEOUT_MS = 60_000
 
 /** The rows are read in a child process, which is killed if a file takes too long. */

@@ -1,7 +1,6 @@
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Services } from '../../../services.ts'
 
-/** Background work for all imports that have a certain status, such as `queued`. */
 export interface ImportStage {
   /** When `run` is due, in milliseconds since 1970. */
   dueAt(record: ContactImport): number

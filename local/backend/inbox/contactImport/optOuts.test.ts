@@ -16,10 +16,7 @@ const TARGET_BY_MEANING = { wants: 'status', refuses: 'blocklist', other: 'ignor
 
 const UNKNOWN_ADDRESS = { contacts: [], consent: {} }
 
-/**
- * Takes a file through all steps of an import, without a server. `spotChecked` means that the owner vouches for the
- * consent of people without a sign-up date.
- */
+/** `spotChecked` means that the owner vouches for people without a sign-up date. */
 function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
   const { headers, rows } = parseCsv(text)
   const mapping: string[] = autoMapColumns(headers, [], rows)

@@ -1,7 +1,4 @@
 import { createWorkspaceQueue } from '../../../createWorkspaceQueue.ts'
 
-/**
- * Each workspace runs one of these tasks at a time: checking a contact file, reading a Mailchimp list, or sending
- * contacts to Mailchimp. They can take much memory.
- */
+/** Each workspace runs one task at a time, because checking a contact file can take much memory. */
 export const runInImportQueue = createWorkspaceQueue()

@@ -8,9 +8,8 @@ import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 
 /**
- * During an import, the owner explains how some of the people signed up. This adds a `note` to each explanation: the
- * path of the person's consent record, which contains only a hash of the address. When the contact is deleted, the
- * explanation is found by this path and deleted too.
+ * Adds a `note` to each record: the path of the person's `AddressConsent`. `buildSignupRecordDeletion` finds the record
+ * by it.
  */
 export const buildSignupRecords = (
   workspace: string,
@@ -22,10 +21,7 @@ export const buildSignupRecords = (
     return { ...record, note: addressConsentPath(workspace, email ?? '') }
   })
 
-/**
- * Deletes the owner's explanation of how a person signed up. Its `row` stays, because an import that is still running
- * checks whether there were explanations.
- */
+/** Keeps each `row`, because an import that is still running checks whether there were explanations. */
 export function buildSignupRecordDeletion(
   { records }: RecordServices,
   workspace: string,

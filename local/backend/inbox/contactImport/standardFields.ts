@@ -5,7 +5,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** Defines the standard contact fields that an import fills. Without a definition, screens hide a field's values. */
+/** Without a definition, screens hide a field's values. */
 export function buildStandardFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,

@@ -61,7 +61,7 @@ export async function writePeople(
   endImport(services, path, { status: 'done' })
 }
 
-/** Must be the options with which `checkImport` evaluated the rows, plus the owner's answers. */
+/** The rows must be evaluated as in `checkImport`, apart from the owner's answers. */
 function buildRowOptions(submitted: SubmittedImport) {
   const { plan, basis, records } = submitted
   const { source, fileName, listName, checkedAt } = normalizeImport(submitted, '')

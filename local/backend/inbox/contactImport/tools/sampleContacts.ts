@@ -4,7 +4,6 @@ import { createSampleName, pickCyclic } from '../../../../platforms/sampleNames.
 
 export type EmailStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending'
 
-/** A contact as another newsletter tool stores it. */
 export interface ToolContact {
   firstName: string
   lastName: string
@@ -13,7 +12,6 @@ export interface ToolContact {
   status: EmailStatus
   lists: string[]
   leftLists: string[]
-  /** Missing if the tool does not know when the contact signed up. */
   signedUpAt?: number
   signedUpBy: string
   createdAt: number
@@ -25,7 +23,6 @@ interface SampleOptions {
   /** Index of the first contact's name among the sample names. */
   from: number
   count: number
-  /** Names of the lists, the largest first. */
   lists: readonly [string, string, string]
   signedUpBy: readonly string[]
   now: number

@@ -5,7 +5,7 @@ import type { EmailStatus, ToolContact } from './sampleContacts.ts'
 interface ToolColumn {
   header: string
   target: ImportTarget
-  /** Members can't map this column to another contact field, because it says who may get e-mails. */
+  /** Members can't map this column to another contact field. */
   isFixed?: true
   cellOf: (contact: ToolContact) => string
 }
@@ -30,11 +30,10 @@ const CONSENT_COLUMNS: ToolColumn[] = [
     isFixed: true,
     cellOf: ({ signedUpAt }) => formatTime(signedUpAt),
   },
-  // The status already takes into account which lists the person has left. This column only shows members the reason.
   { header: 'Left lists', target: 'ignore', isFixed: true, cellOf: ({ leftLists }) => joinNames(leftLists) },
 ]
 
-/** Ignored by default, because these dates are about the tool's record of a contact, and say nothing about consent. */
+/** These dates are about the tool's record of a contact, and say nothing about consent. */
 const RECORD_COLUMNS: ToolColumn[] = [
   { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => formatTime(createdAt) },
   { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => formatTime(changedAt) },
