@@ -16,10 +16,6 @@ const DEFAULT_LABELS: Record<MainLanguage, { ownSite: string; otherSite(host: st
 
 const hostOf = (url: string): string => (URL.canParse(url) ? new URL(url).hostname.replace(/^www\./, '') : '')
 
-/**
- * Looks for words such as "boka", first in the URL's path and then in `hints`, such as the member's description of the
- * e-mail. Example: "Book now" for `/boka`.
- */
 export function chooseButtonLabel(
   lang: MainLanguage,
   { href, website, hints = [] }: { href: string; website: string; hints?: string[] },

@@ -26,20 +26,16 @@ import { websiteOf } from './websiteOf.ts'
 
 export interface MailPlan {
   mailTexts: MailTexts
-  /** The language of the greeting, headings and closing that `composeMail` adds. */
+  /** The language of the texts that `composeMail` adds, such as the greeting. */
   lang: MainLanguage
-  /**
-   * The brief or the requested e-mail is in another language than `lang`. A greeting and a closing in `lang` would not
-   * fit, so both are left out.
-   */
+  /** The brief or the e-mail is in another language than `lang`, so the greeting and the closing are left out. */
   isForeign?: boolean
-  /** The language code of the whole e-mail, such as `de`. */
+  /** The e-mail's language code, such as `de`. */
   mailLang: string
   picture?: Media
   posts?: Post[]
   /** URLs. The first one becomes a button, the others a list. */
   links?: string[]
-  /** Texts that hint at the button's label, such as the brief. */
   labelHints?: string[]
 }
 
@@ -59,10 +55,9 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** In characters. Longer paragraphs are split, because they are hard to read. */
 const MAX_PARAGRAPH_LENGTH = 500
 
-/** The pictures have no URLs yet. The editor fills them in later. */
+/** The pictures have no URLs yet. The editor adds them. */
 export function composeMail(services: RecordServices, workspace: string, plan: MailPlan): MailDocument {
   const { mailTexts, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
   const texts = TEXTS[lang]
@@ -133,7 +128,6 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
   })
 }
 
-/** A link, labelled by the end of its path or else by its host. Example: "About us" for `/about-us`. */
 function toLabelledLink(href: string) {
   const { hostname = href, pathname = '' } = URL.canParse(href) ? new URL(href) : {}
   const page = /\/([a-z][a-z-]+)(?:\.html?)?\/?$/i.exec(pathname)?.[1]?.replaceAll('-', ' ')

@@ -22,7 +22,6 @@ import { listRecentPosts } from './pictures.ts'
 interface DraftRequest {
   brief: string
   goal?: string
-  /** If empty, the brand's language, or else one that fits the brief. */
   language?: string
   links?: string[]
   usePosts?: boolean
@@ -130,7 +129,6 @@ export function draftMailAbout(
 const ALREADY_FULFILLED =
   /^(?:(?:and|och) )?(?:(?:keep|make|write|håll|gör|skriv) (?:it|det) )?(?:(?:short|brief|simple|friendly|warm|kort|enkelt|vänligt|varmt)(?:,? (?:and|och|but|men) |, |\W*$))+$/iu
 
-/** `leftOut` lists the instructions that could not be followed. */
 function applyInstructions(
   services: RecordServices,
   workspace: string,

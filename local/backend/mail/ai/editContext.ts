@@ -18,9 +18,8 @@ export interface EditContext {
   /** The language of the answer to the member. */
   lang: MainLanguage
   mailLang: MainLanguage
-  /** Texts to add if the e-mail is in neither English nor Swedish. */
+  /** Texts to add to an e-mail in a language such as German. */
   foreignTexts?: ForeignTexts
-  /** The block that the member has selected. In the request, "this" and "it" refer to it. */
   selected?: MailBlock
   style: HouseStyle
 }
@@ -28,7 +27,7 @@ export interface EditContext {
 export interface EditProgress {
   mail: MailDocument
   summaries: string[]
-  /** Says that the e-mail already has something that was asked for. */
+  /** Says that the e-mail already has the button that was asked for. */
   alreadyDone?: string
   /** Says why an edit is impossible. The whole request then changes nothing. */
   problem?: string
@@ -37,10 +36,6 @@ export interface EditProgress {
 /** Returns undefined if the request does not ask for this kind of edit. */
 export type MailEdit = (progress: EditProgress, context: EditContext) => EditProgress | undefined
 
-/**
- * The language of the texts that the edits add. Other languages count as English, but `foreignTexts` replaces some of
- * these texts.
- */
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
   lang === 'sv' ? 'sv' : 'en'
 

@@ -26,15 +26,11 @@ import { removeStalePreheader } from './removeStalePreheader.ts'
 
 interface EditedMail {
   mail: MailDocument
-  /**
-   * The ids of changed blocks, "meta" for a changed subject, preheader or language, and "theme" for a changed theme.
-   */
+  /** The ids of new and changed blocks, "theme", or "meta" for the subject, preheader and language. */
   changed: string[]
-  /** If nothing was changed, the summary says why. */
   summary: string
-  /** Parts of the request that no rule understands. */
   unknown: string[]
-  /** The request asks for a button that the e-mail already has. Its other parts may still have changed something. */
+  /** The request asks for a button that the e-mail already has. */
   isAlreadyDone: boolean
   /** The language of the summary. */
   lang: MainLanguage
@@ -66,7 +62,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const NOTHING_CHANGED: Record<MainLanguage, string> = { en: 'Nothing was changed.', sv: 'Inget ändrades.' }
 
-/** Helps to detect the language of a short request. */
 const VOCABULARY: Phrases = {
   en: [
     'intro heading headline title button buttons photo picture image emoji shaped pill round tone bigger larger smaller',
@@ -78,7 +73,7 @@ const VOCABULARY: Phrases = {
   ],
 }
 
-/** Phrases for the e-mail or the selected block, such as "the whole newsletter". The rules read them as "it". */
+/** Phrases that the rules read as "it", such as "the whole newsletter". */
 const MAIL_SYNONYMS =
   /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 
@@ -90,7 +85,7 @@ const URL_PATTERN =
 export const parseMailRequest = (text: string): ChangeRequest<MailEdit> =>
   parseRequestWith(collapseWhitespace(text).replace(URL_PATTERN, '"$&"'), MAIL_COMMANDS, MAIL_SYNONYMS)
 
-/** Nothing changes unless the whole request can be done. */
+/** Changes nothing if any part of the request is impossible or not understood. */
 export function editMail(
   services: EditContext['services'],
   workspace: string,

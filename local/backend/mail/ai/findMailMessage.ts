@@ -3,11 +3,10 @@ import { parseTopic, type RequestedTopic } from '../../manager/agent/parseTopic.
 import { toMainClauses } from '../../manager/agent/toMainClauses.ts'
 import { collapseWhitespace } from '../../manager/collapseWhitespace.ts'
 
-/** Matches a brief that names the e-mail itself, such as "An email to our members about the new class". */
+/** Matches a brief such as "An email to our members about the new class". */
 const NAMES_MAIL =
   /^(?:(?:an?|the|ett|en) )?(?:\p{L}+ ){0,2}?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick)(?!\p{L})/iu
 
-/** The recipients in an instruction, such as "all our customers". They are not repeated in the e-mail. */
 const RECIPIENTS =
   '(?:(?:all|of|our|my|the|new|old|loyal|regular|dear|alla|våra|mina|era|de|nya|trogna|kära) ){0,4}' +
   '(?:customers?|clients?|members?|guests?|people|everyone|everybody|all|readers?|subscribers?|visitors?|followers?|' +
@@ -34,8 +33,8 @@ const TELLS =
   '(?:tells?|informs?|notif(?:y|ies)|reminds?|lets?(?=.{1,60} know(?!\\p{L}))|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt(?=.{1,60} veta(?!\\p{L})))'
 
 /**
- * Instructions to the writer, and the words that replace them in the e-mail. `isTopicOnly`: after the instruction
- * comes only a topic, such as "our new class", and not a whole sentence.
+ * Instructions to the writer, and the words that replace them in the e-mail. `isTopicOnly`: a topic such as "our new
+ * class" follows, and not a whole sentence.
  */
 const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isTopicOnly?: boolean }[] = [
   {
@@ -78,13 +77,13 @@ const INSTRUCTIONS: { pattern: RegExp; replacement?: string; isTopicOnly?: boole
   },
 ]
 
-/** Finds the message in an instruction such as "tell our customers that …". Undefined for any other text. */
+/** Finds the message in an instruction such as "tell our customers that …". */
 export function findMessageInInstruction(text: string): RequestedTopic | undefined {
   const instruction = text.replace(OPENING_WORDS, '')
   for (const { pattern, replacement = '', isTopicOnly = false } of INSTRUCTIONS) {
     const [opening] = pattern.exec(instruction) ?? []
     if (!opening) continue
-    // Add a prefix, because `parseTopic` keeps the text after a colon as it is.
+    // `parseTopic` reads the text after a colon as the topic.
     const topic = parseTopic(`Email: ${replacement}${instruction.slice(opening.length)}`)
     return topic && { ...topic, words: toMainClauses(topic.words, text), isStatement: !isTopicOnly }
   }

@@ -42,10 +42,7 @@ const FOREIGN_TEXTS: Record<ForeignLanguage, ForeignTexts> = {
   },
 }
 
-/**
- * If the language of the text is unclear, the brand's language counts. Undefined for languages without `FOREIGN_TEXTS`,
- * such as English and Swedish.
- */
+/** If the language of the text is unclear, the brand's language counts. */
 export function findForeignTexts(text: string, brandLang: string | undefined): ForeignTexts | undefined {
   const language =
     detectForeignLanguage(text) ??

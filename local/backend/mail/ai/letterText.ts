@@ -40,10 +40,7 @@ export const isSignature = (text: string): boolean =>
 export const startsWithGreeting = (text: string): boolean =>
   GREETING.test(truncate(text.trimStart(), MAX_GREETING_LENGTH))
 
-/**
- * Removes some paragraphs of the body, or else some sentences of the longest one. Returns the same text if nothing can
- * go.
- */
+/** Returns the same text if nothing can be removed. */
 export function shortenLetter(text: string, mustStay: (part: string) => boolean): string {
   const letter = parseLetter(text)
   const body = shorten(letter.body, mustStay)
@@ -62,10 +59,9 @@ export const FRIENDLY_CLOSING: Record<MainLanguage, string> = {
   sv: 'Vi längtar efter att få träffa dig.',
 }
 
-/** In characters. A shorter single sentence counts as a label. */
 const MIN_LENGTH_FOR_CLOSING = 40
 
-/** Headings and labels get no friendly sentence at the end. */
+/** Headings and labels get no friendly closing. */
 export function canHaveClosing(text: string): boolean {
   const { body, signature } = parseLetter(text)
   const isLong = body.length >= MIN_LENGTH_FOR_CLOSING || splitIntoSentences(body).length > 1

@@ -50,7 +50,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** In characters of JSON. A longer e-mail does not fit into a record. */
+/** In characters of JSON. Firestore limits a document to 1 MiB. */
 const MAX_MAIL_LENGTH = 1_000_000
 
 const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[mainLanguageOf(records, workspace)]

@@ -17,7 +17,7 @@ import {
 import type { MailEdit } from './editContext.ts'
 import { makeIntroFriendlier, makeTextFriendlier, shortenText, toMailEdit } from './textEdits.ts'
 
-// Optional words in the patterns below. Each part ends with a blank.
+// Optional words for the patterns below. Each ends with a space.
 const MUCH = '(?:(?:a bit|a little|slightly|much|even|lite|mycket|ännu|något) )?'
 const MAKE =
   '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|make|give (?:it|me)|use|write|with|have|let|keep|gör|göra|ge (?:det|mig)|använd|skriv|med|ha|håll) )?'
@@ -62,7 +62,7 @@ const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
 const buildCommand = (pattern: string, edit: MailEdit): KnownChange<MailEdit> =>
   buildKnownChange(true, pattern, () => edit)
 
-/** Requests for a photo of something. "Add" inserts it, while "use" may replace another one. */
+/** "Add" never replaces another photo, but "use" may. */
 const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
   const buildEdit: KnownChange<MailEdit>['build'] = ({ words = '' }) =>
     showPhotoByName(words.replace(/-$/, ''), { isAdditional: verb === ADD_MORE })
@@ -72,7 +72,7 @@ const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
   ].map((says) => buildKnownChange(true, says, buildEdit))
 })
 
-/** The changes that members can ask for, with patterns in English and Swedish. The first match wins. */
+/** The first match wins. */
 export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
   buildCommand(
     `${buildPattern(INTRO, 'shorter|briefer|kortare', 'long|lång|långt')}|(?:shorten|cut down|korta|korta ner|korta ned) ${THE}(?:${INTRO})`,
@@ -109,7 +109,7 @@ export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
     showLibraryPhoto({ isAdditional: false }),
   ),
   ...photoCommands,
-  // Some changes of posts also suit e-mails. The others, such as a new time, count as not understood.
+  // Requests to change a post's text also suit e-mails. Others, such as a new time, count as not understood.
   ...KNOWN_CHANGES.map(
     ({ pattern, isClear, build: buildChange }): KnownChange<MailEdit> => ({
       pattern,

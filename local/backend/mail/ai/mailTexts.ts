@@ -21,7 +21,6 @@ export interface MailTexts {
   preheader?: string
 }
 
-/** Matches the heading line of the templates below. */
 const HEADING = /^# (.*)\n\n/
 
 /** `{Words}` are the business's own words. The templates claim nothing that the business has not said. */
@@ -62,7 +61,7 @@ const SUBJECT_ONLY: Record<MainLanguage, string[]> = {
   ],
 }
 
-/** For a brief such as "Thank you for a great year", which needs no details. */
+/** For a brief such as "Thank you for a great year". */
 const AFTER_THANKS: Record<MainLanguage, string[]> = {
   en: ['We hope to see you again soon.'],
   sv: ['Vi hoppas att vi ses snart igen.'],
@@ -84,14 +83,10 @@ const TEMPLATE_SENTENCES = new Set(
     .map((words) => removeFinalPunctuation(words).toLowerCase()),
 )
 
-/**
- * Template sentences, such as "We hope to see you", make no good subject lines: they don't say what the e-mail is
- * about.
- */
+/** Template sentences, such as "We hope to see you", make no good subject lines. */
 export const isTemplateSentence = (sentence: string): boolean =>
   TEMPLATE_SENTENCES.has(removeFinalPunctuation(sentence).toLowerCase())
 
-/** Invents no details about a subject that is only named, such as "our sauna". */
 export function writeMailTexts(
   services: RecordServices,
   workspace: string,

@@ -7,10 +7,7 @@ export const MAX_SUBJECT_LENGTH = 60
 /** A text with fewer words is often only a label or a part of a list. */
 const MIN_WORDS = 3
 
-/**
- * Matches where a new clause begins, such as ", and" in "New menu on Friday, and we open at 8". The text before the
- * match may be a subject.
- */
+/** Matches where a new clause begins, such as ", and" in "New menu on Friday, and we open at 8". */
 const NEXT_CLAUSE =
   /,?(?: (?:and|but|so|och|men|så))? (?=(?:we|it|there|they|come|book|welcome|vi|ni|kom|boka|välkomna?|välkommen)(?!\p{L}))|,(?= (?:which|where|because|including|with|from|but|som|där|eftersom|inklusive|med|från|men)(?!\p{L}))/giu
 
@@ -39,10 +36,7 @@ function findFirstClause(sentence: string): string | undefined {
     .findLast((words) => words.length <= MAX_SUBJECT_LENGTH && canStandAlone(words))
 }
 
-/**
- * Returns the first of these that exists: the first sentence if it is short enough, a beginning of it that can stand
- * alone, a later short sentence, or the whole first sentence. Empty if even that is longer than `MAIL_LIMITS.subject`.
- */
+/** Returns '' if the text has no suitable subject. */
 export function pickSubject(text: string): string {
   const [first = '', ...otherSentences] = text
     .trim()

@@ -31,7 +31,6 @@ export const listRecentPosts = (services: RecordServices, workspace: string): Po
     )
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
 
-/** Prefers pictures that the e-mail doesn't show yet. */
 export function findPictureByName(
   services: RecordServices,
   workspace: string,
@@ -44,7 +43,7 @@ export function findPictureByName(
   return pictures.find((picture) => picture.id === id)
 }
 
-/** `src` is empty until the open editor requests the picture's URL. */
+/** `src` is empty until the editor requests the picture's URL. */
 export const toImageFields = ({ id, width = 0, height = 0, altText = '' }: Media, defaultAlt = '') => ({
   mediaId: id,
   src: '',

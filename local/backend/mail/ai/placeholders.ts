@@ -16,8 +16,8 @@ const PLACEHOLDER = /[\u{f0000}-\u{ffffd}]/gu
 const UNBREAKABLE = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
 
 /**
- * Lets functions that rewrite plain text work on rich text. A single placeholder character stands for each part that
- * must not break. A rewrite can move or remove that character, but not damage the part.
+ * Lets functions that rewrite plain text work on rich text: a single character stands for each part that must not
+ * break.
  */
 export class Placeholders<Piece> {
   readonly #pieces: Piece[] = []

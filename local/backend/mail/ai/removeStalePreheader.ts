@@ -19,7 +19,6 @@ const getMailText = (mail: MailDocument): string =>
 
 /**
  * Removes sentences from the preheader that an edit has removed from the e-mail, so that the inbox preview stays true.
- * If none is left, the first sentence of the e-mail that doesn't repeat the subject replaces them.
  */
 export function removeStalePreheader(before: MailDocument, after: MailDocument): MailDocument {
   const { preheader, subject } = after

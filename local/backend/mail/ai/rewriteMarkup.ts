@@ -29,10 +29,7 @@ export function parseRewriteStyle(instruction: string): RewriteStyle | undefined
   return /friendl|warm|vänlig|varm/i.test(instruction) ? 'friendlier' : undefined
 }
 
-/**
- * Rewrites a text in the markup of `parseMailText`. Returns the same text if the rules have nothing to change. Without
- * `lang`, no friendly closing is added.
- */
+/** Returns the same text if the rules have nothing to change. */
 export function rewriteMarkup(
   markup: string,
   rewriteStyle: RewriteStyle,

@@ -28,10 +28,7 @@ const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => 
 const scoreSubject = (words: string): number =>
   (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > MAX_SUBJECT_LENGTH ? 2 : 0)
 
-/**
- * In characters. If the member has written no brief, the editor sends a summary of the e-mail, in which the text of
- * each block is cut to this length, even in the middle of a word.
- */
+/** In characters. The editor's summary of an e-mail cuts the text of each block to this length. */
 const SNIPPET_LENGTH = 60
 
 /** Finds where texts were cut off in a summary, which joins them with ". ". */
@@ -60,7 +57,6 @@ function findSubjectLines(text: string, business: string, isSummary: boolean): s
     const line = capitalize(part.trim().replace(/(?<=[.?!…])\.$/, ''))
     const isGreeting = startsWithGreeting(line) && line.length < 25
     const isLabel = isSummary && line.split(/\s+/).length < MIN_WORDS
-    // In a summary, an ellipsis shows that a text was cut.
     const isCut = isSummary && /…\W*$/.test(line)
     if (isCut || isTemplateSentence(line)) continue
     if (isLabel || !/\p{L}{2}/u.test(line) || LACKS_MERGE_TAG.test(line) || isGreeting || isSignature(line))
@@ -75,7 +71,7 @@ function isSimilar(one: Set<string>, other: Set<string>): boolean {
   return shared > 0 && shared >= Math.min(one.size, other.size) / 2
 }
 
-/** `isSummary`: the text is the editor's summary of an e-mail, which also has labels and incomplete sentences. */
+/** `isSummary`: the text is the editor's summary of an e-mail, and not the member's brief. */
 export function suggestSubjects(
   text: string,
   lang: MainLanguage,

@@ -161,10 +161,9 @@ function makeFriendlier(
 type TextChange = Extract<RequestedChange, { kind: 'text' | 'words' }>
 type LimitedRewrite = (text: string, longest: number) => ReturnType<TextChange['rewrite']>
 
-/** The most characters that one change may write, in all texts of an e-mail together. */
+/** In characters, for all texts of an e-mail together. */
 const MAX_ADDED_LENGTH = 1_000_000
 
-/** Replaces only visible text: the targets of links and the merge tags stay. */
 class TextReplacer {
   hasMatch = false
   isTooLong = false

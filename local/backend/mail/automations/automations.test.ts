@@ -54,7 +54,6 @@ function editStoredMail(path: string, subject: string): void {
   server.records.merge(path, { content })
 }
 
-/** Creates an automation with an e-mail for each delay, such as "3 days". Their subjects are "Mejl 1", "Mejl 2", … */
 async function createSequence(delays: string[], plan: Partial<SequencePlan> | object = {}): Promise<string> {
   const steps = delays.map((delay, index) => {
     const [n, unit] = delay.split(' ')
@@ -85,7 +84,6 @@ const addContact = (id: string, data: RecordData = {}) =>
 const setTags = (id: string, ...tags: string[]) =>
   server.records.merge(`${WORKSPACE}/conversations/${id}`, { tags })
 
-/** A line for each sent mail, in order: "2027-03-26T10:01 ida@example.se: Mejl 1". */
 function listSentMails(): string[] {
   const mails = server.records.list(`${WORKSPACE}/campaigns`).flatMap(({ id, content }) =>
     server.records.list<SentMail>(`${WORKSPACE}/campaigns/${id}/mails`).map(({ to, at }) => ({
@@ -131,7 +129,7 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
   addContact('ida2', { email: 'Ida@example.se' })
   setTags('ida', 'new')
   setTags('ida2', 'new')
-  // People do not join if another contact with their address had the tag before, or if they have the stop tag.
+  // Neither joins: another contact with the address of `before2` had the tag already, and `booked` has the stop tag.
   addContact('before2', { email: 'before@example.se', tags: ['new'] })
   setTags('booked', 'booked', 'new')
   // Bo gets the tag before he confirms his address.
@@ -143,7 +141,7 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(2), 5000)
   expect(stored(id).stats).toMatchObject({ enrolled: 2, sent: 2, steps: { s1: { total: 2, delivered: 2 } } })
 
-  // Three days later in local time: the clocks have gone forward by an hour.
+  // In between, the clocks have gone forward by an hour.
   advanceClockTo(new TZDate(2027, 2, 29, 10, 0, 'Europe/Stockholm'))
   await waitUntilIdle(id)
   expect(listSentMails()).toHaveLength(2)
@@ -254,7 +252,7 @@ test('people who opt out, get the stop tag, are deleted or whose mail bounces ge
   unsubscribe(server, placeOf('away'), 'unsubsLink')
   storeBounce(server, placeOf('bounced'), 'hard')
   setTags('booked', 'new', 'booked')
-  // The stop tag of an unconfirmed contact is ignored, because anybody can type somebody else's address in a chat.
+  // The stop tag of an unconfirmed contact is ignored.
   addContact('stranger', { email: 'stays@example.se', emailConsent: {}, tags: ['booked'] })
   await call('deleteContact', { conversationId: 'gone' })
   const active = server.records
@@ -289,7 +287,6 @@ test('an edited e-mail of a running automation goes out a minute later, if it pa
   expect(listSentMails()).toHaveLength(1)
   server.clock.advance(60_000)
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(2), 5000)
-  // A sent mail keeps its text and its links when the e-mail is edited later.
   const drawn = server.records
     .list<SentMail>(`${path}/mails`)
     .map((mail) => renderSentMail(server, path, mail.id) ?? expect.fail('It cannot be drawn.'))
@@ -332,7 +329,7 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   server.records.merge(`${WORKSPACE}/imports/i1`, { review: { decision: 'approved' } })
   await expectWaitingReason('new_daily')
   expect(listSentMails()).toHaveLength(501)
-  // People above the daily limit for new recipients have a place on the next day, however many are imported then.
+  // One of this day's 500 places is taken since yesterday, so only 499 of the new people start.
   server.clock.advance(DAY_MS - HOUR_MS)
   for (let n = 501; n < 1001; n++) {
     addContact(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
@@ -342,7 +339,7 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(1001), 5000)
   await expectWaitingReason('new_daily')
 
-  // Mails above the daily limit go out at the same hour on the next day, even if other settings change.
+  // A mail above the daily limit goes out at the same hour on the next day.
   server.clock.advance(DAY_MS)
   server.records.merge(sendingStatePath(WORKSPACE), { dailyCap: 1 })
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(1002), 5000)
@@ -371,7 +368,7 @@ test('triggers start automations, and invalid changes are refused', async () => 
   for (const id of begun) answers.push((await setStatus(id, 'start')).error ? 'refused' : 'started')
   expect(answers).toEqual(['started', 'refused', 'started', 'refused', 'started'])
 
-  // A form has only one welcome e-mail, however often it is requested. It contains the form's reward.
+  // A second call creates no second welcome e-mail.
   const welcome = { formId: 'f1', content: buildMail('Hej'), name: 'Välkommen' }
   const { result } = await call('createFormWelcome', welcome)
   expect(await call('createFormWelcome', welcome)).toEqual({ result })
@@ -401,7 +398,7 @@ test('triggers start automations, and invalid changes are refused', async () => 
   expect(joined()[2]).toBe(1)
 
   const [any = '', other = ''] = begun
-  // An automation cannot use an e-mail of another one, and only a draft that nobody has joined can be deleted.
+  // An automation cannot use an e-mail of another one.
   await call('saveMailSequence', { sequenceId: other, sequence: { steps: [{ id: 'x', mailId }] }, mails: {} })
   expect(stored(other).steps[0]?.mailId).toBeNull()
   expect(await call('deleteMailSequence', { sequenceId: any })).toHaveProperty('error')

@@ -24,13 +24,10 @@ import {
 } from './sequenceRecord.ts'
 import { endOfDelay } from './sequenceTimes.ts'
 
-/** A person confirms their address after a sign-up on a form, or after giving it in a chat (`dm`). */
+/** `dm`: the person gave the address in a chat. */
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
-/**
- * Adds a person to the automations that start with a confirmation. `consentPath` is the path of the `AddressConsent`.
- * Commit these writes together with the consent.
- */
+/** `consentPath` is the path of the person's `AddressConsent`. Commit these writes together with the consent. */
 export function buildConfirmationWrites(
   services: RecordServices,
   consentPath: string,
@@ -39,7 +36,7 @@ export function buildConfirmationWrites(
   const workspace = workspaceOf(consentPath)
   const contacts = findContactsByAddress(services, consentPath)
   // The contacts as they will be once the consent is stored. `isClaim` means that somebody typed the address in a chat,
-  // and has not confirmed it. Only a confirmation from the same chat ends that.
+  // and has not confirmed it.
   const confirmed = contacts
     .filter(
       ({ id, isClaim }) => !isClaim || (confirmation.type === 'dm' && confirmation.conversationId === id),
@@ -60,10 +57,7 @@ export function buildConfirmationWrites(
     .flatMap((sequence) => buildEnrollmentWrites(services, workspace, sequence, [person]))
 }
 
-/**
- * Whether the contact certainly belongs to the owner of its e-mail address. Only then can it start or stop automations,
- * for example by its tags.
- */
+/** An unconfirmed contact may have a stranger's address, so its tags must not start or stop automations. */
 export const isVerifiedContact = ({ email, emailConsent, isClaim }: Conversation): boolean =>
   Boolean(email) && emailConsent.status === 'confirmed' && !emailConsent.blocked && !isClaim
 
@@ -79,7 +73,6 @@ export const listJoinableSequences = (records: Records, workspace: string): Stor
 export interface Newcomer {
   /** The id of the `AddressConsent` of the person's e-mail address. */
   consentId: string
-  /** The consent came with an import. Only a limited number of such people can start per day. */
   isImported?: boolean
 }
 
@@ -98,8 +91,8 @@ export function buildEnrollmentWrites(
   const enrollments = people.flatMap(({ consentId, isImported }) => {
     const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
     const before = records.get<Enrollment>(enrollmentPath)
-    // The status `moved` means that the person has a new address, and had not consented to e-mails there. Now they
-    // have, so they continue where they were.
+    // The status `moved` means that the person has a new address. Now they have consented to e-mails there, so they
+    // continue where they were.
     const hasMoved = before?.status === 'moved'
     if (isImported || hasMoved) nextRunAt = now
     if (hasMoved) return mergeRecord(enrollmentPath, { status: 'active' })
@@ -127,8 +120,7 @@ function canJoin(
   now: number,
 ): boolean {
   if (!before) return true
-  // People who sign up on a form again get its welcome e-mail again, but not until `reenrollAfterDays` days after they
-  // last joined.
+  // People who sign up on a form again can get its welcome e-mail again.
   const canRejoin = allowReenroll || kind === 'welcome'
   const canRejoinAt = before.joinedAt.getTime() + sequenceLimits.reenrollAfterDays * DAY_MS
   return before.status !== 'active' && canRejoin && now >= canRejoinAt

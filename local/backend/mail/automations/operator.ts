@@ -24,8 +24,8 @@ export function pauseSequence(
 }
 
 /**
- * Resumes a paused automation. If a member had paused it before it was paused for another reason, it stays paused, but
- * members can resume it again. Returns false if it was not paused.
+ * If a member had paused the automation before the operator did, it stays paused, but members can resume it again.
+ * Returns false if it was not paused.
  */
 export function resumePausedSequence(services: Services, path: string, ...extraWrites: Write[]): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}

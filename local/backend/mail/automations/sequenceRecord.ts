@@ -11,7 +11,6 @@ import type { RecordData, Records } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 
 export interface StoredSequence extends MailSequence {
-  /** When the automation was started. Needed to tell who already matched the trigger then, since they do not join. */
   startedAt?: Date
   /** When the automation has to run next. */
   nextAt?: Date
@@ -19,34 +18,28 @@ export interface StoredSequence extends MailSequence {
   isPausedByMember?: unknown
   /** When the automation was last paused for a reason that only an operator can lift. */
   pausedAt?: Date
-  /** When each reason to wait last ended. People who were put on hold before that can continue. */
+  /** People who were put on hold for a reason before this time are checked again. */
   freedAt: Partial<Record<SequenceWaitReason, Date>>
 }
 
 /**
- * One person's progress through an automation. Its id is the id of the mailbox's `AddressConsent`, so that a person with
- * contacts on three channels goes through only once. Members can read this record, so it contains no name or address.
+ * One person's progress through an automation. Its id is the id of the mailbox's `AddressConsent`, so a person with
+ * several contacts has one enrollment.
  */
 export interface Enrollment {
   /** `moved`: the person has got another address, and continues once they consent to e-mails there. */
   status: 'active' | 'done' | 'left' | 'moved'
   joinedAt: Date
-  /**
-   * When the current delay began. Missing while an imported person waits, because only a limited number of them start
-   * each day.
-   */
+  /** When the current delay began. Missing for an imported person who has not started yet. */
   since?: Date
-  /**
-   * When the delay ends, as last calculated. If a member has made the delay longer, the new end is only stored once
-   * this time has come.
-   */
+  /** When the delay ends, as last calculated. A member may have changed the delay since. */
   dueAt?: Date
   stepId?: string
   /** The ids of the steps whose e-mails the person has got. */
   passed: string[]
-  /** Why the person has to wait although the delay is over, since when, and until when if that is known. */
+  /** Why the person has to wait, since when, and until when if that is known. */
   hold?: { reason: SequenceWaitReason; at: Date; until?: Date }
-  /** An imported person who can start although the day's limit is reached. */
+  /** The person can start although the day's limit for imported people is reached. */
   isFree?: boolean
   /** The operator has ended the wait early. */
   isDue?: boolean

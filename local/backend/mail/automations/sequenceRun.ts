@@ -26,14 +26,11 @@ import { buildDepartureWrite } from './updateEnrollments.ts'
 
 const NEVER = new Date(0)
 
-/**
- * An automation may have thousands of people, so `#dueAt` decodes only a few fields of each. `#processPerson` decodes
- * the rest for those who are due.
- */
+/** An automation may have thousands of people, so `#dueAt` decodes only a few fields of each. */
 export class SequenceRun {
   /** False if more people are due than this run can take. */
   isComplete = true
-  /** When the next person is due, in milliseconds. */
+  /** When to run next, in milliseconds. */
   nextAt: number | undefined
   /** A reason other than the delay that keeps people waiting, such as the daily limit. */
   waitReason: SequenceWaitReason | undefined
@@ -46,10 +43,7 @@ export class SequenceRun {
   readonly #sequence: StoredSequence
   readonly #zone: string
   readonly #now: number
-  /**
-   * The current time or, outside the automation's sending hours, their next beginning, in milliseconds. Only an
-   * operator can have an e-mail sent earlier.
-   */
+  /** In milliseconds: now or, outside the automation's sending hours, when they begin next. */
   readonly #sendableFrom: number
   readonly #addressBook: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
@@ -58,10 +52,7 @@ export class SequenceRun {
   readonly #enrollmentWrites: Write[] = []
   readonly #sentByStep = new Map<string, number>()
   #dailyMailsLeft: number
-  /**
-   * Only a limited number of imported people can start per day, so the others get a place on a later day. This is how
-   * many places were taken before this run.
-   */
+  /** How many starts of imported people were reserved before this run. */
   readonly #reservedStartsBefore: number
   #reservedStarts: number
 
@@ -132,10 +123,10 @@ export class SequenceRun {
         return until?.getTime()
       }
     }
-    // `isDue`: an operator has ended the person's wait. Without `since`, an imported person has not started yet. They
-    // can start at any hour, because only e-mails have to wait for the sending hours.
+    // Without `since`, an imported person has not started yet. They can start at any hour, because only e-mails have to
+    // wait for the sending hours.
     if (fields.isDue?.booleanValue || !fields.since) return this.#now
-    // If the step was deleted, the person does not wait for its delay. `#processPerson` finds the next step.
+    // If the step was deleted, the person does not wait for its delay.
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
     const dueAt = isPlanned ? Date.parse(fields.dueAt?.timestampValue ?? '') || 0 : 0
     return Math.max(dueAt, this.#sendableFrom)
@@ -146,8 +137,7 @@ export class SequenceRun {
     const { passed, since, isDue } = enrollment
     const step = findNextStep(this.#sequence.steps, enrollment)
     if (!step) return [patchFields(enrollmentPath, { status: 'done' })]
-    // If a member has changed the delay, a longer one applies to everybody, but a shorter one only to people who have
-    // not started it yet.
+    // A member may have made the delay longer since `dueAt` was stored.
     const end = since ? this.#getDelayEnd(step, since.getTime()) : new Date(this.#now)
     if (end.getTime() > this.#now && !isDue) {
       this.#scheduleRun(end.getTime())
@@ -163,7 +153,7 @@ export class SequenceRun {
 
     const person = this.#addressBook.find(idInPath(enrollmentPath))
     const isImportRejected = person?.barrier === 'rejected'
-    // The import was rejected before the first e-mail. Delete the enrollment, so that the person can still join later.
+    // Delete the enrollment, so that the person can still join later.
     if (isImportRejected && passed.length === 0) return [{ path: enrollmentPath, delete: true }]
     const { stopTagId } = this.#sequence
     if (!person || isImportRejected || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
@@ -192,13 +182,13 @@ export class SequenceRun {
     ]
   }
 
-  /** Starts an imported person, or reserves a place on a later day, which later imports cannot take. */
+  /** Starts an imported person, or reserves a place on a later day. */
   #startImported(enrollmentPath: string, { hold, isFree, isDue }: Enrollment, step: SequenceStep): Write[] {
     if (hold?.reason !== 'new_daily' && !isFree) {
       const days = countDaysUntilStart(this.#reservedStarts++)
       if (days > 0) return this.#putOnHold(enrollmentPath, 'new_daily', days)
     }
-    // An operator has ended this person's wait (`isDue`), which includes the delay that begins now.
+    // `isDue` also ends the delay that begins now.
     if (isDue) this.#scheduleRun(this.#now)
     return [patchFields(enrollmentPath, { hold: undefined, ...this.#startDelay(step) })]
   }

@@ -57,7 +57,7 @@ export const sequenceSaving = {
     const saved: SequencePlan = {
       ...plan,
       steps,
-      // The welcome automation of a form always starts with that form.
+      // The welcome automation of a form keeps that form as its trigger.
       ...(before?.kind === 'welcome' && { trigger: before.trigger, allowReenroll: before.allowReenroll }),
     }
     const now = new Date(call.clock.now())
@@ -134,10 +134,7 @@ function requireBelowLimit(call: Call, workspace: string): void {
   }
 }
 
-/**
- * Returns the e-mail's id if the e-mail belongs to this automation, else null. An automation must not send a campaign
- * or an e-mail of another automation.
- */
+/** An automation must not send a campaign or an e-mail of another automation. */
 function validateMailId(
   { records }: Call,
   workspace: string,
@@ -148,7 +145,7 @@ function validateMailId(
   return mail?.kind === 'sequence' && mail.sequenceId === sequenceId ? mailId : null
 }
 
-/** The e-mail's status stays `draft`, so that members can always edit it. */
+/** The e-mail's status stays `draft`, so that members can edit it. */
 function buildMailWrite(
   { clock, caller }: Call,
   workspace: string,
@@ -171,7 +168,7 @@ function buildMailWrite(
   })
 }
 
-/** Adds the form's reward, such as a discount code, above the first button, or at the end if there is no button. */
+/** Adds the form's reward, such as a discount code. */
 function addReward(mail: MailDocument, reward: string): MailDocument {
   const text = reward.trim()
   if (!text) return mail

@@ -29,7 +29,6 @@ interface ActionContext {
   sequence: StoredSequence
 }
 
-/** Returns the fields to change, or undefined if an earlier call has done the same. */
 const ACTIONS: Record<SequenceAction, (context: ActionContext) => Record<string, unknown> | undefined> = {
   start(context) {
     const { call, sequence } = context

@@ -103,8 +103,8 @@ function findNewcomers(
     // A person may have a contact for each channel. One that matches is enough.
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
-    // People who matched before this change don't join. A segment can depend on the time, so check whether the person
-    // matched when their contacts last changed, or when the automation started if that was later.
+    // People who matched before this change don't join. Don't check that with `now`, because a segment can depend on
+    // the time.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),
@@ -136,13 +136,12 @@ function buildTriggerFilter(
   if (type === 'tag' && tagId) return ({ tags }) => tags.includes(tagId)
   if (type !== 'segment' || !segmentId) return undefined
   const segment = records.get(recordPath(workspace, 'segments', segmentId))
-  // A deleted or unreadable segment matches nobody, and not everybody.
+  // A deleted or unreadable segment matches nobody.
   if (!isContactFilter(segment?.filters)) return undefined
   const timeZone = timeZoneOf(records, workspace)
   return (contact, now) => createContactMatcher(segment?.filters, { now, timeZone })(contact)
 }
 
-/** Removes people who unsubscribe, whose mail bounces, who are deleted, or who get another address or the stop tag. */
 function buildLeaverWrites(
   services: FollowingServices,
   workspace: string,
@@ -164,17 +163,13 @@ function buildLeaverWrites(
     const sequence = `${sequencesPath(workspace)}/${id}`
     // This write also makes open editors count the people in the automation again.
     const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
-    // The automation shows why people are on hold. It runs again to update this, since this person may have been the
-    // last one on hold.
+    // Run again to update the reason for waiting that members see. This person may have been the last one on hold.
     const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
     return status === 'active' ? [buildDepartureWrite(path), countWrite, ...runAgainWrites] : []
   })
 }
 
-/**
- * True if no contact has this address any more. Ignores the contacts that this commit changes, and those that only
- * typed the address in a chat and have not confirmed it (`isClaim`).
- */
+/** `isClaim` means that somebody typed the address in a chat, and has not confirmed it. */
 const isMailboxAbandoned = (
   services: FollowingServices,
   workspace: string,
@@ -182,10 +177,7 @@ const isMailboxAbandoned = (
   contactChanges: ContactChange[],
 ) => listOtherContacts(services, workspace, consentId, contactChanges).every(({ isClaim }) => isClaim)
 
-/**
- * Copies a person's progress to their new address, so that they do not get the same e-mails again. Copies nothing if
- * the old address bounced.
- */
+/** Copies a person's progress to their new address, so that they do not get the same e-mails again. */
 function buildAddressMoveWrites(
   services: FollowingServices,
   workspace: string,
@@ -205,10 +197,7 @@ function buildAddressMoveWrites(
   })
 }
 
-/**
- * Imported people may be on hold, for example until an operator approves the import. This ends the hold once their
- * consent has another source, such as a sign-up form or another import.
- */
+/** Ends the hold of imported people once their consent has another source, such as a sign-up form. */
 function buildHoldEndWrites(
   { records, clock }: FollowingServices,
   workspace: string,

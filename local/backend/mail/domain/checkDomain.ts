@@ -28,7 +28,7 @@ import {
 const CHECK_INTERVAL_MS = 30 * MINUTE_MS
 /** How long the sending service looks for the DNS records of a new domain. */
 const DNS_SEARCH_MS = 3 * DAY_MS
-/** A domain that was never verified is removed after this time, so that others can add it. */
+/** A domain that is not set up within this time is removed, so that others can add it. */
 const UNVERIFIED_EXPIRY_MS = 10 * DAY_MS
 
 export const domainJob = (services: Services): Job => ({

@@ -20,7 +20,6 @@ export function normalizeStoredDomain(stored: object, id: string): StoredDomain 
   return { ...domain, waitingSince: parseDate(waitingSince), readyAt: parseDate(readyAt) }
 }
 
-/** If there are several records, this is the one that members see. */
 export function domainOf(records: Records, workspace: string): StoredDomain | undefined {
   const [stored] = records.list(domainsPath(workspace))
   return stored && normalizeStoredDomain(stored, stored.id)

@@ -143,7 +143,6 @@ test('a domain that is not set up in time is kept a while, then free for others,
   await setDns({}, 'all')
   await checkDomain()
   await waitForDomain({ status: 'failed' })
-  // A failed domain that is removed and added again gets new DNS records at once.
   const [before] = domains()
   await call('removeMailDomain')
   await waitForDomain(undefined)

@@ -142,7 +142,7 @@ const MAX_STEPS_PER_DAY = 5
 
 /** Who got the setup steps on the last day on which they were sent. */
 interface StepsDay {
-  /** Midnight at the end of that day, in the time zone that the workspace had when the day's first steps were sent. */
+  /** Midnight at the end of that day, in the workspace's time zone. */
   endsAt: Date
   sentTo: string[]
 }

@@ -35,8 +35,8 @@ export function answerHandler(services: Services): Handler {
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
-      // Unlike on the sign-up form, any name is accepted here. The link to this page is only in an e-mail to this
-      // address, so no stranger can have typed the name.
+      // Unlike on the sign-up form, any name is accepted here, because only the owner of the address gets the link to
+      // this page.
       const firstName = cleanMailLine(posted.get('first_name'), MAX_NAME_LENGTH)
       if (answer === 'confirmed') confirmSignUp(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') refuseSignUp(services, path, signUp)
@@ -89,8 +89,7 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
         patchRecord(recordPath(workspace, 'conversations', contact.id), [
           { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
           ...buildNameChanges(before, firstName),
-          // An unconfirmed sign-up may have stored a variant, such as `saga+x@…`, which not every mail server delivers
-          // to the same person. Store the address that was confirmed.
+          // An unconfirmed sign-up may have stored a variant, such as `saga+x@…`. Store the address that was confirmed.
           ...(contact.unproven ? [{ path: ['email'], value: email }] : []),
         ]),
       )

@@ -28,9 +28,7 @@ import { type ReachedLimit, type SignUpInput, type SignUpOutcome, submitSignUp }
 
 export const FORM_PATH = /^\/f\/([^/]+)$/
 
-/**
- * In milliseconds. Every sign-up is answered after the same time, so that the delay does not reveal known addresses.
- */
+/** Sign-ups are answered after this time, so that the delay does not reveal known addresses. */
 const ANSWER_MS = 400
 
 const MAX_EMAIL_LENGTH = 254

@@ -62,10 +62,9 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
   return { path, workspace, form, isOpen }
 }
 
-/** For each form, against bots. Even a form that a newspaper links to gets fewer sign-ups. */
+/** For each form, against bots. */
 const MAX_SIGN_UPS_PER_HOUR = 800
 
-/** Undefined if the form has reached its hourly limit. */
 export function buildSignUpCountWrite(records: Records, code: string, now: Date): Write | undefined {
   const { lastHour } = records.get<PublicForm>(publicFormPath(code)) ?? {}
   const isNewHour = !lastHour || now.getTime() - lastHour.since.getTime() >= HOUR_MS

@@ -279,7 +279,7 @@ test('a stranger cannot use the name field to send a message', async () => {
   )
   expect(names.map((_, index) => kept[`n${index}@exempel.se`])).toEqual(names.map(([, name]) => name))
 
-  // The confirmation page accepts any name, because only the person's own e-mails contain it.
+  // The confirmation page accepts any name.
   await signUp('maria@exempel.se', 'maria de la cruz')
   expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({ fields: {} })
   await post(getMailLink(), { answer: 'confirmed', first_name: 'maria de la cruz' })
@@ -296,7 +296,6 @@ test('a mailbox gets three mails a day over all forms, and a double click counts
   for (const spelling of ['i.da@gmail.com', 'ida+1@gmail.com']) {
     expect((await signUp(spelling)).headers.get('Location')).toMatch(/\?sent$/)
   }
-  // If no mail is sent, the page asks the person to sign up again tomorrow.
   for (const spelling of ['ida@googlemail.com', 'ida@gmail.com']) {
     expect(await (await signUp(spelling)).text()).toContain('anmäl dig igen i morgon')
   }
@@ -361,7 +360,7 @@ test('a form closes after too many sign-ups, but not because of a single network
   expect(await pageAt(getFormUrl())).toContain('Formuläret är stängt')
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
-  // Uses up the sign-ups that the workspace may get in a day.
+  // Uses up the day's sign-ups.
   while (server.outbox.consumeLimits({ forms: 'workspaces/w1' })) {}
   expect(crowd('phones', 1)).toEqual(['fullToday'])
 })

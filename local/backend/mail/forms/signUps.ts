@@ -24,7 +24,7 @@ export interface SignUp {
   formId: string
   email: string
   firstName?: string
-  /** The language of the page that the person signed up on. Missing in older records. */
+  /** The language of the page that the person signed up on. */
   lang?: Locale
   at: Date
   /** Whether the person has confirmed or refused since the last sign-up. */
@@ -37,16 +37,14 @@ export interface SignUp {
 
 export const MAX_NAME_LENGTH = 40
 
-/** Signs that a text is no name: the end of a sentence, a URL, markup, an amount, a phone number or three emoji. */
+/** Signs that a text is no name, such as a URL, an amount or a phone number. */
 const NOT_A_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*)\d{3}|\d{5}|\p{So}{3}/iu
 
-/**
- * Signs that four or more words are a sentence: a lower-case word that is long, the last one, or the third in a row.
- */
+/** Matches lower-case words that are rare in names, as in "Ihr Konto ist gesperrt". */
 const SIGNS_OF_SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 
 /**
- * Returns '' if the text looks like a message. Otherwise a stranger could send it to others in the business's e-mails.
+ * Returns '' if the text looks like a message, so that a stranger can't send it to others in the business's e-mails.
  */
 export function cleanTypedName(typed: string): string {
   // Add the missing space to "Dr.Lind", which would otherwise look like a host.
@@ -57,7 +55,7 @@ export function cleanTypedName(typed: string): string {
   return isName ? name : ''
 }
 
-/** The path is always the same for an address and a form, but cannot be guessed. */
+/** The path is the same for each sign-up of an address on a form, but cannot be guessed. */
 export const signUpPath = (
   { secrets }: Services,
   workspace: string,
@@ -90,15 +88,12 @@ export const buildNameChanges = ({ fields, participant }: Conversation, firstNam
     .filter(({ name }) => firstName && !name)
     .map(({ path }) => ({ path, value: firstName }))
 
-/** After this time, `signUpJob` deletes contacts that were never confirmed. */
+/** After this time, `signUpJob` may delete an unconfirmed contact. */
 const CONFIRM_WITHIN_MS = 30 * DAY_MS
 
 export const getNextCheckTime = ({ clock }: RecordServices): Date => new Date(clock.now() + CONFIRM_WITHIN_MS)
 
-/**
- * The contact fields that a sign-up writes. If a contact has any other field, a member or the person has added
- * something, so `signUpJob` keeps the contact.
- */
+/** The contact fields that a sign-up writes. If a contact has any other field, `signUpJob` keeps it. */
 const SIGN_UP_FIELDS = [
   ...['platform', 'channelId', 'source', 'participant', 'createdAt', 'updatedAt', 'tags', 'fields'],
   ...['email', 'emailSource', 'emailConsent', 'unproven'],
@@ -123,10 +118,7 @@ function isNeverConfirmed({ records }: RecordServices, path: string): boolean {
   )
 }
 
-/**
- * Deletes old sign-ups whose address has no contact, and contacts that were never confirmed. If the person has opted
- * out, that stays stored in the record of the address.
- */
+/** An opt-out stays stored in the `AddressConsent` when the contact is deleted. */
 export const signUpJob = (services: Services): Job => ({
   path: pathPatternOf('signUps'),
   isSequential: true,
