@@ -30,7 +30,6 @@ const ensure = (mediaId: string, wsId = 'w1', person = saga) =>
 const getImageUrl = async (answer: Promise<unknown>) =>
   ((await answer) as { result: { src: string } }).result.src
 
-/** Loads the picture like a mail program, which is not signed in. */
 async function fetchImage(src: string) {
   const response = await fetch(src)
   expect(response.status).toBe(200)

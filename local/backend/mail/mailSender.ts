@@ -42,9 +42,7 @@ const REFUSALS = {
 
 const HANDLE_PATTERN = /^(?!-)[a-z0-9-]{3,30}(?<!-)$/
 
-/**
- * The collection that says which workspace owns an address at the shared domain. The ids are the parts before the "@".
- */
+/** Which workspace has which address at `SENDING_DOMAIN`. The ids are the parts before the "@". */
 const HANDLES = 'localMailHandles'
 
 const handlePath = (handle: string) => `${HANDLES}/${handle}`

@@ -36,9 +36,8 @@ export interface Audience {
 }
 
 /**
- * Finds the people who may get e-mails. Campaigns and automations write only to them. A person may have a contact for
- * each channel, but only one mailbox, which the id of its `AddressConsent` identifies. An opt-out on any contact counts
- * for the mailbox. Create a new instance for each portion of work, because it caches which imports are approved.
+ * Finds who may get e-mails. Several contacts can share a mailbox, so a recipient is identified by the id of the
+ * mailbox's `AddressConsent`. Do not keep an instance for long, because it caches which imports are approved.
  */
 export class AddressBook {
   readonly #services: Services
@@ -72,8 +71,8 @@ export class AddressBook {
   }
 
   /**
-   * Returns each recipient once. Only one workspace of an owner is read at a time, so that an owner of many workspaces
-   * can't make other owners wait.
+   * Returns each recipient once. Only one workspace of an owner is read at a time, so that no owner can block the
+   * others.
    */
   listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
     const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))
@@ -118,6 +117,6 @@ export class AddressBook {
 
 const limitReads = createWorkspaceQueue(undefined, 2)
 
-/** Reads only the stored fields, because most contacts have not consented and need not be decoded. */
+/** Reads the stored fields, so that contacts without consent need not be decoded. */
 const hasConsent = ({ email, emailConsent }: Fields): boolean =>
   Boolean(email?.stringValue) && emailConsent?.mapValue?.fields?.status?.stringValue === 'confirmed'

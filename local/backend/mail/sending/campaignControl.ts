@@ -71,7 +71,7 @@ export const campaignControl = {
     try {
       call.outbox.send(mail)
     } catch (error) {
-      // The refusal points to the checks, which say how long the e-mail may be.
+      // The refusal points to the checks, which report an e-mail that is too long.
       if (error instanceof TooLargeError) refuseWith(call, REFUSALS, 'errors')
       throw error
     }
@@ -87,7 +87,7 @@ export const buildResumeWrite = (path: string, { pausedFrom }: Campaign): Write 
     reservation: undefined,
   })
 
-/** Use it only if nobody has received the campaign yet. */
+/** Only for a campaign that nobody has received yet. */
 export const buildDraftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
   patchFields(path, {
     status: 'draft',

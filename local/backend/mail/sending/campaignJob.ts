@@ -11,7 +11,6 @@ import { sendPortion } from './sendPortion.ts'
 /** Slows down large campaigns, so that a member has time to stop the sending. */
 const PORTION_PAUSE_MS = 125
 
-/** A campaign's progress is stored, so the job continues after a restart. */
 export const campaignJob = (services: Services): Job => ({
   path: pathPatternOf('campaigns'),
   dueAt({ status, scheduledAt, send }) {

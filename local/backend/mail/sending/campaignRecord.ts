@@ -8,10 +8,7 @@ import { mailServiceOf } from '../mailService.ts'
 export interface StoredCampaign extends Campaign {
   /** An operator has approved the campaign. */
   isApproved?: unknown
-  /**
-   * The campaign waits until the bounces and complaints of a sample are checked. A new sender's e-mails first go only
-   * to this small group of people. They may have received a different campaign.
-   */
+  /** The campaign waits until the bounces and complaints of a new sender's first e-mails are checked. */
   isSampled?: unknown
   /**
    * A member had already paused the campaign when it was paused for another reason. So it stays paused when an operator
@@ -21,7 +18,6 @@ export interface StoredCampaign extends Campaign {
   /** When the campaign last became a draft again. */
   reopenedAt?: unknown
   countsOpens?: unknown
-  /** When the campaign was last paused or sent to review. */
   pausedAt?: unknown
   scheduledBy?: unknown
 }

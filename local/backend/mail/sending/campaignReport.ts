@@ -9,7 +9,7 @@ import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } 
 
 /** With fewer recipients, the numbers of clicks and opens would reveal what single persons do. */
 const MIN_PEOPLE = 10
-/** Lower numbers of clicks and opens in a time window are hidden, because they would reveal what single persons do. */
+/** Lower numbers of clicks and opens in a time window are hidden too. */
 const MIN_PER_WINDOW = 5
 
 const MAX_REPORT_AGE_MS = 60_000
@@ -24,8 +24,8 @@ export const campaignReport = {
 
     const at = new Date(clock.now())
     const report = buildReport(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)
-    // The database stores the whole record at each write, and this one contains the e-mail. So skip the write if the
-    // numbers are the same and less than a minute old.
+    // Each write stores the whole record again, including the e-mail's content. So skip the write if the numbers are
+    // the same and less than a minute old.
     const isFresh = at.getTime() - timestampMs(campaign.report?.at) < MAX_REPORT_AGE_MS
     if (!isFresh || !isDeepStrictEqual({ ...campaign.report, at }, report)) records.merge(path, { report })
     return {}

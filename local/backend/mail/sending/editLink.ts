@@ -46,8 +46,8 @@ const MAX_EDITS = 20
 
 export const editLink = {
   /**
-   * Never fetches the new URL, because a member may have typed any address. Only pages of the simulated websites are
-   * checked; other URLs get the warning `unchecked`.
+   * Sends no request to the new URL, because a member may have typed any address: `fetchWebFile` reads the files of
+   * simulated websites.
    */
   editCampaignLink(call) {
     const { workspace } = requireEditor(call)

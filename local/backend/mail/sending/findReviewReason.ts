@@ -13,14 +13,14 @@ import { getSendingState } from './sendingState.ts'
 
 /**
  * Why an operator reviews a campaign before it goes out. `large`: it has too many recipients itself. `together`: the
- * reason lies in the workspace's other campaigns, such as too many recipients together, or too many bounces.
+ * reason lies in the workspace's other campaigns.
  */
 export type ReviewReason = 'large' | 'together'
 
 /** With more unreviewed campaigns than this, the next one is reviewed without counting their recipients. */
 const MAX_UNREVIEWED = 100
 
-/** `path` is the campaign's own path if it is scheduled already, so that it is not counted twice. */
+/** Pass the campaign's own `path` if it is no draft any more. Otherwise it is counted twice. */
 export async function findReviewReason(
   services: Services,
   workspace: string,

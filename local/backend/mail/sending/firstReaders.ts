@@ -10,25 +10,21 @@ const SAMPLE_WAIT_MS = 2 * HOUR_MS
 
 /**
  * The first small group of people who get e-mails from a workspace. Several small campaigns can fill it together.
- * Everybody else waits until the group's bounces and complaints are judged. If a workspace writes to fewer than
- * `SAMPLE_SIZE` people per day, nothing is judged.
+ * Everybody else waits until the group's bounces and complaints are judged.
  */
 interface FirstReaders {
   /** The `AddressConsent` ids of the people in the group. */
   mailboxes: string[]
   /** After this time, a new group begins. */
   endsAt: Date
-  /** How many of the group's mails bounced, or were marked as spam. */
+  /** The numbers of hard bounces and complaints. */
   hard?: number
   complained?: number
 }
 
 const groupPath = (workspace: string) => recordPath(workspace, 'localMail', 'firstReaders')
 
-/**
- * The `AddressConsent` ids of the first group so far. Undefined if no group is needed any more: one had few bounces and
- * complaints, or an operator let its campaign go on.
- */
+/** The `AddressConsent` ids of the first group so far. Undefined if the workspace needs no such group any more. */
 export function getFirstReaders(
   { records, clock }: RecordServices,
   workspace: string,
@@ -76,7 +72,6 @@ export function firstReaderWrites(
   ]
 }
 
-/** Counts bounces and complaints only while there is a first group. */
 export const reactionCountWrites = (
   { records }: RecordServices,
   workspace: string,

@@ -7,8 +7,7 @@ const LINK_LIKE = /[@/\\]|\w\.\w/
 const MAX_NAME_LENGTH = 40
 
 /**
- * Ignores contacts with an unverified address. Values from chats are used last, and must not contain links or long
- * texts, because a stranger may have typed them.
+ * Values from chats are used last, and must not contain links or long texts, because a stranger may have typed them.
  */
 export function getMergeTagValues({ contacts }: Addressee, tags: string[]): Record<string, string> {
   const isFromChat = ({ emailSource }: Conversation) => emailSource === 'flow'

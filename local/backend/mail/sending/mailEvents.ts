@@ -76,7 +76,6 @@ export function unsubscribe(
   if (!mail.unsubscribed) services.records.commit(buildEventWrites(services, mailRef, event))
 }
 
-/** A complaint, such as marking the mail as spam, is an opt-out too. */
 export function storeComplaint(services: RecordServices, mailRef: MailRef): void {
   const mail = sentMailAt(services, mailRef)
   if (!mail) return
@@ -85,7 +84,6 @@ export function storeComplaint(services: RecordServices, mailRef: MailRef): void
   if (!mail.complained) services.records.commit(buildEventWrites(services, mailRef, event))
 }
 
-/** After a hard bounce, no more e-mails are sent to the address. */
 export function storeBounce(services: RecordServices, mailRef: MailRef, kind: 'hard' | 'soft'): void {
   const mail = sentMailAt(services, mailRef)
   if (!mail || mail.bounced === 'hard' || mail.bounced === kind) return

@@ -65,9 +65,8 @@ const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { op
 }
 
 /**
- * Approves a campaign in review, or makes it a draft again. A new sender's first e-mails go to a small group of people,
- * and everybody else waits for its results. If that group had too many bounces or complaints, the approved campaign
- * begins with a new group.
+ * Approves a campaign in review, or makes it a draft again. If the workspace's first small group of recipients had too
+ * many bounces or complaints, an approved campaign begins with a new group.
  */
 export function decideCampaign(
   services: Services,
@@ -115,10 +114,7 @@ export function pauseCampaignFor(
   ])
 }
 
-/**
- * Resumes a paused campaign. If a member had paused it first, it stays paused, but members can resume it again. If it
- * waited for the results of its small first group, these count as good.
- */
+/** If a member had paused the campaign first, it stays paused, but members can resume it again. */
 export function resumePausedCampaign({ records }: Services, path: string, ...extraWrites: Write[]): boolean {
   const campaign = campaignAt(records, path)
   if (campaign?.status !== 'paused') return false
@@ -142,7 +138,7 @@ export function endCampaignWait({ records, clock }: Services, path: string): voi
   else if (campaign && isWaiting(campaign)) {
     records.commit([
       patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),
-      // Resets the limit for which the campaign was waiting, so that it doesn't wait again at once.
+      // Without resetting `sentThatDay`, the campaign would wait for the daily limit again at once.
       mergeRecord(
         sendingStatePath(workspaceOf(path)),
         campaign.send.waiting?.reason === 'ws_daily' ? { sentThatDay: 0 } : { sampleUntil: now },
@@ -154,7 +150,6 @@ export function endCampaignWait({ records, clock }: Services, path: string): voi
 export const isWaiting = ({ status, send }: Campaign): boolean =>
   (status === 'sending' || status === 'preparing') && send.waiting?.until !== undefined
 
-/** Consent from an import counts only once the import is approved. */
 export function decideImport(
   { records }: Services,
   path: string,

@@ -45,7 +45,6 @@ export async function prepareCampaign(
   }
   if (hasReachedLimit(services, workspace, isApproved)) {
     const until = new Date(clock.now() + HOUR_MS)
-    // `wave` means that other campaigns go out first.
     records.commit([patchFields(path, { send: { waiting: { reason: 'wave', until } } })])
     return false
   }
@@ -72,8 +71,8 @@ export async function prepareCampaign(
 }
 
 /**
- * A new sender's e-mails go to a small first group, and to the others only if that group causes few bounces and
- * complaints. People who are already in the group come first, because they don't have to wait for its results.
+ * People who are already in the first small group come first, because they don't have to wait until its bounces and
+ * complaints are checked.
  */
 function putFirstReadersFirst(services: Services, workspace: string, consentIds: string[]): string[] {
   const firstReaders = getFirstReaders(services, workspace)
@@ -89,12 +88,9 @@ const splitIntoPortions = (consentIds: string[]): string[][] =>
     consentIds.slice(index * PORTION_SIZE, (index + 1) * PORTION_SIZE),
   )
 
-/** How many campaigns a workspace can send at the same time. Each one stores a list of its remaining recipients. */
+/** Each running campaign stores a list of its remaining recipients. */
 const MAX_RUNNING_CAMPAIGNS = 20
-/**
- * How many campaigns a workspace can start per day without an operator's approval, until a small first group has caused
- * few bounces and complaints. Without this limit, many small campaigns could go to the same few people.
- */
+/** Without this limit, a new workspace could send many small campaigns to the same few people. */
 const MAX_UNPROVEN_PER_DAY = 10
 
 function hasReachedLimit({ records, clock }: Services, workspace: string, isApproved: unknown): boolean {

@@ -7,10 +7,7 @@ import { AddressBook, type Audience } from './addressBook.ts'
 export const findRecipients = (services: Services, workspace: string, group: unknown): Promise<Audience> =>
   new AddressBook(services, workspace).listRecipients(buildGroupFilter(services, workspace, group))
 
-/**
- * `group` contains its own copy of the filters: later changes of the saved group don't affect a scheduled campaign.
- * Returns undefined if everybody gets the e-mail.
- */
+/** Undefined if everybody gets the e-mail. */
 export function buildGroupFilter({ records, clock }: Services, workspace: string, group: unknown) {
   if (!group) return undefined
   const { filters } = toRecord(group)

@@ -45,7 +45,6 @@ export const scheduling = {
       days,
       dailyCap: cap,
       finishAt: daysLater(now, zone, days - 1).getTime(),
-      // If today's limit is used up, the campaign begins tomorrow.
       beginsAt: left > 0 ? otherUntil : tomorrow,
       firstCampaign: hasSample,
       otherUntil,
@@ -57,7 +56,7 @@ export const scheduling = {
 
   async scheduleCampaign(call) {
     const { workspace, caller, path, campaign: draft } = requireCampaign(call)
-    // A colleague has scheduled the e-mail already, or an earlier call whose answer was lost. That schedule counts.
+    // A colleague, or an earlier call whose answer was lost, has scheduled the campaign already. That schedule counts.
     if (draft.status !== 'draft') return
     if (draft.kind !== 'campaign') refuseWith(call, REFUSALS, 'automation')
     const at = readTime(call)
@@ -69,7 +68,7 @@ export const scheduling = {
     // Read the campaign again, because it may have changed while the recipients were counted.
     const { content, status, reopenedAt } = requireCampaignAt(call, path)
     if (status !== 'draft') return
-    // A colleague has scheduled the campaign meanwhile, and then made it a draft again to edit it.
+    // The campaign was scheduled meanwhile, and then made a draft again to edit it.
     if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) refuseWith(call, REFUSALS, 'reopened')
     requireReadyToSend(call, workspace)
     if (countErrors(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')

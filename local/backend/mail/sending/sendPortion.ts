@@ -48,8 +48,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const addressBook = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
   const firstReaders = getFirstReaders(services, workspace)
-  // The sender address may have changed since the first portion, for example because the workspace's own domain has
-  // stopped working.
+  // The sender address may have changed since the first portion.
   const { from } = buildSenderSnapshot(records, workspace)
   const hasNewSender = from !== records.get<SenderSnapshot>(senderSnapshotPath(path))?.from
   let handledCount = 0
@@ -97,10 +96,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
 export const buildPortionWrite = (path: string, consentIds: string[]): Write =>
   consentIds.length > 0 ? setRecord(path, { mailboxes: consentIds.join(' ') }) : { path, delete: true }
 
-/**
- * Waits until the bounces and complaints of the first small group are checked. The reason is `sample` if this campaign
- * has already gone to people in that group, and otherwise `wave`.
- */
+/** Waits until the bounces and complaints of the first small group are checked. */
 function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const { sampleUntil: until = new Date(clock.now()) } = getSendingState(records, workspaceOf(path))
   const reason = counts.total > 0 ? 'sample' : 'wave'

@@ -267,8 +267,7 @@ test('several first e-mails are reviewed like one to all of their people, also w
   const { statuses, send } = addFirstMails({ guests: 960, staff: 40, friends: 40 })
   const when = server.clock.now() + HOUR_MS
   for (const id of ['guests', 'staff', 'friends']) await send(id, when)
-  // Together, the three have more than 1000 recipients. Only the last one is reviewed, because the others already have
-  // a promised time.
+  // Only with the last one, there are more than 1000 recipients.
   expect(statuses()).toEqual(['scheduled', 'scheduled', 'review'])
   addContact('late', 'late@example.se', { tags: ['guests'] })
   server.clock.advance(HOUR_MS)
@@ -400,7 +399,8 @@ test('a test mail goes to the member who asks for it, even without a sender', as
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Hej du' })
   expect(stored().status).toBe('draft')
 
-  // This e-mail fits into a record, but not into a mail, which also contains the text without markup.
+  // This e-mail fits into a record, but its test mail does not: that contains the text twice, as HTML and as plain
+  // text.
   const paras = Array(8).fill({ runs: [{ t: 'Bullar '.repeat(270) }] })
   server.records.merge(campaign, { content: { ...NEWS, blocks: Array(60).fill({ type: 'text', paras }) } })
   expect(await call('sendTestMail')).toEqual(refusal('FAILED_PRECONDITION', /something to fix/))

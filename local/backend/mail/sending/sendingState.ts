@@ -13,11 +13,10 @@ import { mailDayWrites } from './mailDays.ts'
 
 const DEFAULT_DAILY_CAP = 10_000
 
-/** A workspace's sending limits and history, which only the backend can read. */
 interface SendingState {
   /**
    * A new workspace's campaign goes to a small sample of recipients first. True once a sample had few bounces and
-   * complaints, or an operator let its campaign go on. Later campaigns need no sample.
+   * complaints, or an operator let its campaign go on.
    */
   hasSent?: boolean
   /** When the bounces and complaints of the sample are checked. Other campaigns wait until then. */
@@ -57,7 +56,7 @@ export function findHoldReason(records: Records, workspace: string): CampaignWai
   if (suspended) return 'suspended'
   if (!brindlemail) return 'not_enabled'
   if (!brindlemailSending && sendingSetBy === 'admin') return 'closed'
-  // A review of the sender also turns `brindlemailSending` off. Return `review` then, not `closed`.
+  // `brindlemailSending` may be off because of the sender's status. Then return that reason, not `closed`.
   const { status } = records.readOrEmpty('mailSettings', senderPath(workspace))
   if (status === 'review') return 'review'
   if (status === 'suspended') return 'paused'

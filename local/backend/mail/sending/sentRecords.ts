@@ -4,20 +4,12 @@ import { parseId } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
 import { normalizeMailbox } from '../../inbox/addressConsent.ts'
 
-/**
- * The records below a campaign that is being sent. No client can read them:
- * - `letter/sent`, a `SenderSnapshot`: the sender and footer, which are the same in every mail. For an automation's
- *   e-mail, only the sender and the id of the latest `MailVersion`;
- * - `letter/{id}`, a `MailVersion`: only for an automation, whose e-mail may be edited between two mails;
- * - `mails/{id}`, a `SentMail`: one for each recipient;
- * - `tally/all`, a `Tally`: the statistics (`tally.ts`).
- */
-
 export interface SenderSnapshot extends MailFooterContext {
   from: string
   replyTo: string
 }
 
+/** An automation's e-mail may be edited between two mails, so each version is stored. */
 export interface MailVersion extends SenderSnapshot {
   content: unknown
   /** The URLs of the links, by link number. */
@@ -46,9 +38,8 @@ export const senderSnapshotPath = (campaignPath: string, edition = 'sent'): stri
 export const mailsPath = (campaignPath: string): string => collectionPath(campaignPath, 'campaigns/mails')
 
 /**
- * The id of a campaign's mail to a mailbox. It is deterministic, so that the mailbox gets only one mail. Only a person
- * who joins an automation again gets a new id. The id opens the unsubscribe page, so it is a keyed hash that nobody can
- * guess.
+ * Deterministic, so that a retry doesn't create a second mail. The id opens the unsubscribe page, so it is a keyed hash
+ * that nobody can guess.
  */
 export const mailIdOf = (
   { secrets }: Pick<Services, 'secrets'>,

@@ -27,10 +27,7 @@ export interface Tally {
 
 export const tallyPath = (campaignPath: string): string => recordPath(campaignPath, 'campaigns/tally', 'all')
 
-/**
- * To take back an event, pass a negative number and the `hoursSince` with which it was counted. Clicks can't be taken
- * back, since `perLink` only grows.
- */
+/** To take back an event, pass a negative number and the `hoursSince` with which it was counted. */
 export function buildTallyWrite(
   campaignPath: string,
   hoursSince: number,

@@ -21,7 +21,6 @@ import { buildTallyWrite, hoursBetween } from './tally.ts'
 export const CLICK_PATH = /^\/c\//
 export const OPEN_PATH = /^\/o\//
 
-/** How many campaigns have their link keys cached. A campaign may have thousands of links. */
 const MAX_CACHED_CAMPAIGNS = 20
 /** Clicks per hour for each link and network address. The guests of a café share one address. */
 const MAX_CLICKS = 50
@@ -31,7 +30,6 @@ const MAX_CLICKS = 50
  */
 const MAX_OPENS_PER_MAIL = 3
 
-/** Keeps a single reader or a bot from distorting the numbers. */
 function createCountLimit({ clock }: RecordServices) {
   const limit = new RateLimit(clock, HOUR_MS)
   return (request: IncomingMessage, key: string, max: number) =>

@@ -85,8 +85,6 @@ export function findRequestedAbilities(text: string): RequestedAbility[] {
   const parts = text.split(PARTS)
   if (parts.length > MAX_PARTS || parseTopic(text)) return findAbilities(text)
   const requested = parts.flatMap(findAbilities)
-  // A later command for editors, such as "remember that", belongs to the request before it, so the message is not
-  // split.
   const hasNoCommand = requested.every(({ ability }) => !ability.commands || !ability.needsEditor)
   const hasSeveralRequests =
     hasNoCommand &&
@@ -97,7 +95,7 @@ export function findRequestedAbilities(text: string): RequestedAbility[] {
 
 const BEFORE_ORDERS = /(?<=[.!?;]\s)|(?=\s(?:and|och)\s)/i
 
-/** Splits "Plan the week and write a post about the sale" into two orders, each with its own topic. */
+/** Splits "Plan the week and write a post about the sale" into two orders. */
 function splitIntoOrders(text: string): string[] {
   const orders: string[] = []
   let hasCompleteOrder = false
@@ -119,10 +117,7 @@ const isCompleteOrder = (part: string): boolean =>
   findRequestedKind(part) !== 'existing' &&
   (findRequestedKind(part) ? !!parseTopic(part) : findAbilities(part)[0]?.ability === week)
 
-/**
- * A request to write or change a post or an e-mail goes to the ability for that. One to write something else, such as a
- * poem, goes to none. Any other text goes to the ability whose phrases match it best. Words of its topic don't count.
- */
+/** A request to write something unknown, such as a poem, goes to no ability. */
 function findAbilities(text: string): RequestedAbility[] {
   const kind = findRequestedKind(text)
   const mayAnswer = ({ matches }: Ability) => !matches || matches(text)

@@ -10,10 +10,7 @@ const APPROVE_POSTS_FIRST: Record<MainLanguage, string> = {
   sv: 'Det som är kvar av veckan är inte godkänt än. Tryck på ”Öppna” på kortet, godkänn det som ska ut och lägg in det där.',
 }
 
-/**
- * A member who types "yes" is told to press the card's button. The card of a week has no button while nothing in it can
- * be scheduled, so the answer then explains how to approve its posts.
- */
+/** If nothing in an open week can be scheduled, its card has no button to press. */
 export function answerTypedApproval({ services, path, lang }: Task, card?: ActionCard): string {
   const planId = card?.kind === 'plan' && card.link?.id
   const plan = planId && services.records.readOrEmpty('plans', recordPath(path, 'plans', planId))

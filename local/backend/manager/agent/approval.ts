@@ -5,10 +5,7 @@ export interface Approval {
   /** A path, such as `workspaces/w1`. */
   workspace: string
   uid: string
-  /**
-   * For a week plan: ids of the posts that the card showed when the member approved it. Only these are scheduled. If
-   * the client sent no ids, no post is left out.
-   */
+  /** For a week plan: ids of the posts that the card showed. If given, only these are scheduled. */
   shownItemIds?: string[]
 }
 

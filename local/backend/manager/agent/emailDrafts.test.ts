@@ -55,7 +55,6 @@ test.each(['en', 'sv'] as const)('the best post becomes a draft with its picture
   expect(cards).toMatchObject([{ kind: 'email', status: 'done', link: { screen: 'mail', id: email?.id } }])
   expect(mailNow()).toMatchObject({ subject: 'Vår nya latte är här', lang: 'sv' })
   expect(JSON.stringify(mailNow())).not.toContain('#kaffe')
-  // The image block has no URL. The editor looks it up when it opens the e-mail.
   expect(mailNow().blocks).toContainEqual(
     expect.objectContaining({ type: 'image', mediaId: 'm1', alt: 'Vår nya latte är här' }),
   )

@@ -99,8 +99,7 @@ export const calendar: Ability = {
     const when = period.kind === 'day' ? formatOnDay(period.from, now, lang) : texts.periods[period.kind]
     const [mentionsPosts, mentionsEmails] = [MENTIONS_POSTS.test(turn.text), MENTIONS_EMAILS.test(turn.text)]
     if (mentionsEmails && !mentionsPosts) {
-      // Without a period in the question, `parsePeriod` returns the next seven days. E-mails are then listed for a
-      // year.
+      // `parsePeriod` returns `sevenDays` by default.
       const hasNoPeriod = period.kind === 'sevenDays'
       const to = hasNoPeriod ? addYears(now, 1) : period.to
       return { text: listEmails(task, { ...period, to }) || texts.noEmails(hasNoPeriod ? '' : when) }

@@ -18,10 +18,7 @@ const EXPLANATIONS: Record<MainLanguage, Record<'cancel' | 'change', string>> = 
   },
 }
 
-/**
- * The agent can't cancel or delete posts. It has to recognise such requests, because it would take "Delete the post
- * about the sale" for the topic of a new post.
- */
+/** The agent can't cancel or delete posts, so it only explains how. */
 export const changing: Ability = {
   phrases: {
     en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],

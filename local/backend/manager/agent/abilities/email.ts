@@ -51,9 +51,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const MENTIONS_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
 
-/**
- * "My best post" means the post with the most likes and comments. Without a word like "best", the latest post is used.
- */
 const MENTIONS_BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gilla\p{L}*)(?!\p{L})/iu
 
 export const email: Ability = {

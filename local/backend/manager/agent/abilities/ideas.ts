@@ -110,7 +110,6 @@ export function writePostsFromIdeas(task: Task): Answer {
 
 const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu
 
-/** Returns all ideas if `named` has no significant words. */
 function findIdeasAbout(named: string, ideas: Idea[]): Idea[] {
   const words = listSignificantWords(named)
   if (words.length === 0) return ideas

@@ -32,7 +32,7 @@ const FROM_NOW_ON = 'from now on|always|in future|från och med nu|från nu|allt
 const FROM_NOW_ON_YOU_SHOULD = `(?:${FROM_NOW_ON}),? (?:(?:i want you to|you should|we|vill jag att du|ska du|ska vi) )?`
 const LANGUAGE_NAME = `(?:${LANGUAGE_NAMES.join('|')})`
 const END = '(?:,? (?:please|thanks|thank you|tack|snälla))?[\\s.!?]*$'
-/** Only "from now on" or "please" may follow the language, so that "in English, not in Swedish" does not match. */
+/** Does not match "in English, not in Swedish". */
 const ENDS_WITH_LANGUAGE = `(?= ${LANGUAGE_NAME}(?:,? (?:${FROM_NOW_ON}))?${END})`
 /** "Write in English" alone may mean only the last draft, so "from now on" or "always" is required. */
 const ENDS_WITH_LANGUAGE_FROM_NOW_ON = `(?= ${LANGUAGE_NAME},? (?:${FROM_NOW_ON})${END})`

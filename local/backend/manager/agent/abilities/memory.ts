@@ -48,7 +48,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** The agent remembers the fact for everybody in the workspace, not only for this member. */
 export const remember: Ability = {
   needsEditor: true,
   phrases: { en: ['remember'], sv: ['kom ihåg'] },

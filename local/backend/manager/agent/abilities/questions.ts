@@ -43,7 +43,6 @@ export const questions: Ability = {
 }
 
 const MAX_QUESTION_LENGTH = 120
-/** Each candidate is compared with the names of all contacts, which takes time. */
 const MAX_CANDIDATES = 10
 const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/iu
 const PERSONAL_DATA = /@|https?:|www\.|\d[\d\s-]{4,}/i

@@ -72,7 +72,7 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   )
   // `isDone` must be false for an order such as "write a post about soup", so that another ability can answer it.
   if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
-  // "On Tuesday" may mean one post of the week or all of them, so it is refused. "Only on Tuesday" means all.
+  // "On Tuesday" may mean one post of the week or all of them, so it is refused.
   if (work.days.length === 1 && !work.isOnlyTheseDays) unknown.push(task.turn.text)
   if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
 
@@ -114,7 +114,6 @@ function applyChange(
     case 'when':
       return setTimes(task, week, change, upcomingDays)
     case 'count':
-      // "Seven posts" is refused if fewer were proposed.
       return change.count <= week.items.length
         ? { ...week, items: setPostCount(week.items, change.count) }
         : undefined

@@ -140,11 +140,7 @@ function applyChange(
   }
 }
 
-/**
- * A time that has passed moves to the next day, or to the next week if the text names a weekday. It stays if the text
- * names another kind of day, such as "today". Undefined if the text names neither a day nor an hour, or two days, or an
- * impossible date such as 31/2.
- */
+/** Undefined if the text names no time, two days, or an impossible date such as 31/2. */
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
   if (days > 1 || (days === 1 && !parseDay(when, now))) return undefined
@@ -154,10 +150,7 @@ function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date |
   return namesWeekday(when) ? addWeeks(time, 1) : time
 }
 
-/**
- * Adds the changes to the task's writes if the post is a draft or cancelled. Other posts, such as scheduled ones,
- * change only when their card is approved.
- */
+/** A scheduled post changes only when its card is approved. */
 function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
   const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)

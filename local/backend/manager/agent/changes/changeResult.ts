@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Answer, Task } from '../task.ts'
 import { MAX_CLAUSES } from './parseRequest.ts'
 
-/** The result of a request for a change. If `isDone` is false, nothing was changed, and `text` says why. */
+/** If `isDone` is false, nothing was changed, and `text` says why. */
 export interface ChangeResult extends Answer {
   isDone: boolean
 }

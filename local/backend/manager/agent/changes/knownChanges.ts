@@ -17,9 +17,8 @@ import {
 } from './textChanges.ts'
 
 /**
- * Says which text of an e-mail changes if none is selected: `everywhere` means all, and `start` the first. By default,
- * it is the last. `instead` replaces the whole text, and works only if the e-mail has a single text, or one is
- * selected.
+ * Which texts of an e-mail change if none is selected: all (`everywhere`), the first (`start`) or the only one
+ * (`instead`). By default, the last one.
  */
 export type TextPosition = 'everywhere' | 'start' | 'instead'
 
@@ -38,11 +37,7 @@ export type RequestedChange =
   | { kind: 'when'; when: string; isOnly: boolean }
   /** `accounts` is the part of the request that names platforms to publish on, or to leave out. */
   | { kind: 'accounts'; accounts: string }
-  /**
-   * `now` asks to publish as soon as the card is approved. `again` changes nothing: the member types "schedule it" or
-   * "once more". If the card still waits for approval, the answer is to press its button. Otherwise a post's card is
-   * shown again.
-   */
+  /** `now` asks to publish as soon as the card is approved. `again` stands for "schedule it" and "once more". */
   | { kind: 'now' | 'again' }
   /** The requested number of posts in a week. */
   | { kind: 'count'; count: number }
@@ -52,10 +47,7 @@ export type MatchedGroups = Partial<Record<'words' | 'old' | 'when' | 'only' | '
 export interface KnownChange<Known = RequestedChange> {
   /** Must match a whole clause. Its named groups are the keys of `MatchedGroups`. */
   pattern: RegExp
-  /**
-   * Whether the clause is clearly a change to the last card, such as "make it shorter". Other clauses count as one only
-   * after a press on "Change it".
-   */
+  /** Whether the clause is clearly a change to the last card, such as "make it shorter". */
   isClear: boolean
   build(groups: MatchedGroups): Known
 }
@@ -134,7 +126,7 @@ export const WARMER =
   `${MAKE}(?:warm(?:er)?|friendl(?:y|ier)|nicer|kinder|varm(?:t|are)|vänlig(?:t|are)|trevligare|gladare|` +
   '(?:more|mer) (?:personal|warm|personligt?|varmt?))'
 
-/** The changes that members can ask for, with patterns in English and Swedish. The first match wins. */
+/** The first match wins. */
 export const KNOWN_CHANGES: KnownChange[] = [
   buildRewrite(SHORTER, (text) => shorten(text), 'Shorter now.', 'Kortare nu.'),
   buildRewrite(WARMER, addWarmSentences, 'Warmer now.', 'Varmare nu.'),
@@ -167,7 +159,7 @@ export const KNOWN_CHANGES: KnownChange[] = [
     (_, words) => words,
     'instead',
   ),
-  // If the draft has a gap for a price, a date or an answer, the words fill it. Otherwise they are added at the end.
+  // The words may fill a gap such as [date]. Otherwise they are added at the end.
   buildTextInsertion(
     false,
     `(?:add|mention|write|say|lägg till|nämn|skriv|säg) ${QUOTED_TEXT}${LAST}?`,

@@ -124,7 +124,7 @@ export interface RewrittenText {
   changes: string[]
 }
 
-/** Undefined if the change is not about the text, or can't be made. Added sentences are in the language of the text. */
+/** Undefined if the change is not about the text, or can't be made. */
 export function rewriteText<Work extends RewrittenText>(
   { lang, postLang }: Task,
   work: Work,

@@ -5,18 +5,15 @@ import { toSentence } from '../postTexts.ts'
 export const splitIntoParagraphs = (text: string): string[] => text.split(/\n{2,}/)
 
 /**
- * Splits a text into sentences. Each keeps the space before it and an emoji after it. The dot in a list number, such as
- * "1.", or in an abbreviation, such as "kl. 18", doesn't end a sentence.
+ * Each sentence keeps the space before it and an emoji after it. The dot in "1. Coffee" or "kl. 18" doesn't end a
+ * sentence.
  */
 export const splitIntoSentences = (text: string): string[] =>
   text.split(
     /(?<!\s)(?=\s)(?![^\S\n]+\p{Extended_Pictographic})(?:(?<=[^\d\s][.!?…])(?<!(?<!\p{L})\p{L}{1,2}\.(?=\s+[\p{Ll}\d]))|(?<=(?:\p{L} |\d[:.–-])\d{1,4}\.)(?=\s+\p{Lu})|(?<=[.!?…][^\S\n]{0,2}\p{Extended_Pictographic}[^\p{L}\p{N}\p{Co}\n]{0,12}))/u,
   )
 
-/**
- * Removes a third of the paragraphs, but at least one, from the end. If there is only one paragraph, removes sentences
- * instead. The first one stays, and so does each one for which `mustStay` is true.
- */
+/** Removes paragraphs from the end or, if there is only one, sentences. */
 export function shorten(text: string, mustStay: (part: string) => boolean = () => false): string {
   const paragraphs = splitIntoParagraphs(text)
   const [parts, separator] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [splitIntoSentences(text), '']
@@ -72,9 +69,8 @@ const MAX_TEXT_LENGTH = 70_000
 export const TOO_LONG = Symbol('too long')
 
 /**
- * Replaces every occurrence of `old` as a whole word, in any letter case, and keeps a capital at the start. Returns
- * undefined if there is none, and `TOO_LONG` if the result would be longer than `maxLength`. The length is checked
- * before replacing, because repeated replacements could make the text grow exponentially.
+ * Replaces whole words, in any letter case. The length is checked before replacing, because repeated replacements could
+ * make the text grow exponentially.
  */
 export function replaceText(
   text: string,
