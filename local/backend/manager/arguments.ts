@@ -27,7 +27,6 @@ import { readClientAttemptId } from './attemptId.ts'
 
 const MAX_TEXT = 10_000
 const DEFAULT_POSTS_PER_WEEK = 3
-/** More channels or media than any post can have. */
 const MAX_IDS = 100
 
 const ROUTINE = { wsId: readId, routineId: readId }

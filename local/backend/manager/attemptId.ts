@@ -3,7 +3,7 @@ import { readAttemptId } from '../argumentReaders.ts'
 
 const RUN_ID_PREFIX = 'run.'
 
-/** Clients can't send ids with this prefix, so no other request can have used the id of a scheduled run. */
+/** Clients can't create a chat whose id has this prefix, so they can't take the id of a scheduled run. */
 export const buildRunId = (routineId: string, at: Date): string =>
   `${RUN_ID_PREFIX}${routineId}.${at.getTime()}`
 

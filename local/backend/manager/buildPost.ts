@@ -33,7 +33,6 @@ interface NewPost {
   write: Write
 }
 
-/** Uses the same defaults as the composer. */
 export function buildPost(services: PublishingServices, workspace: string, options: PostOptions): NewPost {
   const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = options
   const { records, clock } = services

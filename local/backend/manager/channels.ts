@@ -11,17 +11,14 @@ import { buildPost } from './buildPost.ts'
 export const listChannels = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isDisconnected(channel))
 
-/**
- * The channels for posts that the agent or another app writes. These posts have no video and no board, so platforms
- * that need one are left out.
- */
+/** Leaves out platforms that need a video or a board, because posts that the agent writes have neither. */
 export function listPostChannels({ records }: RecordServices, workspace: string): Channel[] {
   const channels = listChannels(records, workspace).filter(({ platform }) => {
     const spec = specOf(platform)
     return spec?.image && !spec.requiresBoard
   })
   const working = preferSuitable(channels, (channel) => findAccountProblem(channel) === null)
-  // Posts go to a member's personal profile only if there is no other channel.
+  // Other channels are preferred to a member's personal profile.
   return preferSuitable(working, (channel) => !isOwnProfilePlatform(channel))
 }
 

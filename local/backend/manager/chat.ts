@@ -36,10 +36,7 @@ export const chat = {
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
-/**
- * A message to a deleted chat creates the chat again, except for the chat of a routine's run, which only the backend
- * may create.
- */
+/** Refuses messages to the deleted chat of a scheduled run, because clients must not create a chat with its id. */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument
   if (id && isRunId(id) && !call.records.get(recordPath(`workspaces/${wsId}`, 'managerThreads', id))) {

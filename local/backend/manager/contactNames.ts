@@ -11,7 +11,7 @@ export const splitIntoWords = (text: string): string[] =>
 export const cleanContactName = (name: string): string =>
   name.match(/\p{L}(?:[\p{L}\p{M}'’. -]*[\p{L}\p{M}])?/u)?.[0] ?? ''
 
-/** A first name alone is listed only if no full name is known. */
+/** A first or last name alone is listed only if no full name is known. */
 export function listContactNames({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username } = participant
   const displayName = cleanContactName(name)
@@ -30,9 +30,8 @@ const REPLACEMENTS: Record<MainLanguage, { name: string; owner: string; ending: 
 }
 
 /**
- * Replaces the names of contacts by "a customer", so that the text still reads as a sentence. A first name may also
- * belong to somebody else, or be an ordinary word. So it is replaced only where it is capitalised, and only if the
- * contact has no other name or is also named in full.
+ * Replaces the names of contacts by "a customer". A first name may also be an ordinary word, so upper and lower case
+ * must match.
  */
 export function replaceNames(
   text: string,

@@ -36,7 +36,6 @@ const COMMON_WORDS = new Set(
   vill vore väl vår våra även åter över`.split(/\s+/),
 )
 
-/** Only this many characters at the start of a message are searched. */
 const MAX_LENGTH = 500
 const MAX_WORDS = 15
 const MIN_PEOPLE = 3

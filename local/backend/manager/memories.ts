@@ -17,7 +17,7 @@ import { extractStems } from '../extractStems.ts'
 import { listConversations } from '../inbox/listConversations.ts'
 import { cleanContactName, listContactNames, replaceNames, splitIntoWords } from './contactNames.ts'
 
-/** Older facts may be longer than `MEMORY_TEXT_MAX`. */
+/** The database accepts facts that are longer than `MEMORY_TEXT_MAX`. */
 const MAX_LENGTH = 10_000
 
 export const listMemories = (
@@ -52,9 +52,7 @@ interface Forgotten {
   writes: Write[]
 }
 
-/**
- * Builds the writes that delete a fact with the same words, or else all facts with every significant word of the text.
- */
+/** If no stored fact has the same words as `fact`, all that contain its significant words are deleted. */
 export function buildForgetWrites(services: Services, workspace: string, fact: string): Forgotten {
   const memories = listMemories(services, workspace)
   const equal = memories.filter(({ text }) => hasSameWords(text, fact))
@@ -98,7 +96,7 @@ export function buildNameRemovalWrites(
 
 /**
  * Returns a function that checks whether a text is free of contacts' names. `texts` must contain all texts that it will
- * check, so that the contacts are searched only once.
+ * check.
  */
 export function createNameCheck(
   services: Services,
@@ -113,10 +111,7 @@ export function createNameCheck(
   return (text) => removeNames(text) === text
 }
 
-/**
- * Finds contacts whose name or address may occur in a text. This quick check avoids a full comparison with tens of
- * thousands of contacts.
- */
+/** This quick check avoids a full comparison with tens of thousands of contacts. */
 function findPossiblyNamed(services: Services, workspace: string, text: string): Conversation[] {
   const lowerCaseText = text.toLowerCase()
   const hasAddress = lowerCaseText.includes('@')
@@ -138,10 +133,7 @@ function findPossiblyNamed(services: Services, workspace: string, text: string):
   })
 }
 
-/**
- * Returns a function that removes the names of `people` from a text, except words that also occur in the names of the
- * business or its team.
- */
+/** A name is kept if all its words occur in the names of the business and its team. */
 function createNameRemover({ records, accounts }: Services, workspace: string, people: Conversation[]) {
   const team = records
     .list(collectionPath(workspace, 'members'))

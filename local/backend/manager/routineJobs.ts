@@ -30,8 +30,8 @@ export const routineJob = (services: Services): Job => ({
 })
 
 /**
- * Reschedules the routines after a change of the workspace's time zone. `routineZone` is the zone for which their next
- * runs were last calculated.
+ * Reschedules the routines after a change of the workspace's time zone. `routineZone` is the zone in which their next
+ * runs were calculated.
  */
 export const routineZoneJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,

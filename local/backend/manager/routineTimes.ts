@@ -12,16 +12,12 @@ const RUNS_ON: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSche
   monthly: (day, schedule) => day.getDate() === schedule.day,
 }
 
-/**
- * Saves the time zone in which the next runs were calculated, unless one is saved already. If the workspace gets
- * another time zone, `routineZoneJob` calculates the runs again.
- */
+/** Keeps a saved time zone, because `routineZoneJob` detects a change by it. */
 export function buildRoutineZoneWrite(services: RecordServices, workspace: string): Write {
   const { routineZone = timeZoneOf(services.records, workspace) } = services.records.get(workspace) ?? {}
   return mergeRecord(workspace, { routineZone })
 }
 
-/** The time in `schedule` is in the workspace's time zone. */
 export const findNextRoutineTime = (
   services: RecordServices,
   workspace: string,

@@ -35,11 +35,11 @@ const TEXTS = {
 }
 
 interface Run {
-  /** Also the id of the new chat. A retry with the same id returns that chat, and does not run the routine again. */
+  /** A retry with the same id returns the chat of the first run. */
   runId: string
   /** The member with whose rights the agent acts. */
   uid?: string
-  /** Fields to save with the result: the time of the next run. Missing if a member runs the routine by hand. */
+  /** The time of the next run. Missing if a member runs the routine by hand. */
   fields?: Pick<ManagerRoutine, 'nextRunAt'>
 }
 

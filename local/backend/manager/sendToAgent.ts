@@ -24,10 +24,7 @@ interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text
 const MAX_TITLE_LENGTH = 60
 const EARLIER_MESSAGES = 5
 
-/**
- * Idempotent: a retry with the same `messageId` returns the first answer. If the chat has been deleted, it is created
- * again.
- */
+/** Idempotent: a retry with the same `messageId` returns the first answer. */
 export function sendToAgent(services: Services, options: SentMessage): { threadId: string; answer: Answer } {
   const { records, clock } = services
   const { workspace, uid, mayEdit, text, source } = options
@@ -117,10 +114,6 @@ const listMessages = ({ records }: Services, thread: string): ManagerMessage[] =
     .newestIn(thread, 'managerThreads/messages')
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
-/**
- * The card that a message such as "make it shorter" means if the member has not pressed "Change it" on one: the card of
- * the last answer that has any. Undefined if that answer has several.
- */
 function findLastCard(messages: ManagerMessage[]): ActionCard | undefined {
   const isRevisable = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)
   const [card, ...others] =

@@ -6,7 +6,7 @@ import type { Services } from '../../services.ts'
 import { readLatestAnalytics } from './channelAnalytics.ts'
 import { listChannels } from './channels.ts'
 
-/** The five posts of the last 30 days with the most likes and comments. */
+/** The five posts with the most likes and comments. */
 export const listLikedPosts = (records: Records, workspace: string): ChannelPost[] =>
   topPostsAcross(
     listChannels(records, workspace).map(({ id, platform, name = '' }) => {

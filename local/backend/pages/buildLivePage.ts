@@ -28,7 +28,7 @@ export const listAvailableImages = (
   { content }: LivePage,
 ): string[] => pageMediaIds(content).filter((id) => findReadyImage(records, workspace, id))
 
-/** Visitors get only the small copy of an image, never the original. */
+/** Visitors get the small copy of an image, not the original. */
 export const hasSmallCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
 export function buildLivePage(services: Services, workspace: string, page: PageRecord): LivePage {
@@ -81,7 +81,6 @@ function loadForms(
   )
 }
 
-/** A block shows at most this many posts. */
 const MAX_POSTS = 9
 
 /**

@@ -3,7 +3,7 @@ import type { Services } from '../../services.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 import { mailServiceOf } from '../mail/mailService.ts'
 
-/** The host name for published pages only. Browsers resolve `.localhost` to this machine. */
+/** The host name of published pages. Browsers resolve `.localhost` to this machine. */
 export const PAGES_DOMAIN = 'pages.localhost'
 
 export const getDeploymentUrls = ({ origin }: Pick<Services, 'origin'>): DeploymentUrls => ({

@@ -13,7 +13,7 @@ export interface LivePage {
   name: string
   brandName: string
   content: PageDocument
-  /** The smaller copies of the page's images, by media id, with their size in pixels. */
+  /** The smaller copies of the page's images, by media id. `w` and `h` are the size of the original in pixels. */
   media: Record<string, { url: string; w: number; h: number }>
   /** Visitors see the logo only while it is in the media library. The same goes for the images of posts. */
   logo: { mediaId: string; url: string } | null

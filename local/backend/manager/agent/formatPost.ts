@@ -21,7 +21,6 @@ export function formatHashtags(post: Post): string[] {
   return hashtags.size > 0 ? [Array.from(hashtags, (tag) => `#${tag}`).join(' ')] : []
 }
 
-/** Such as "Threads: Hello!". Leaves out the channels that use the post's common text. */
 export const formatChannelTexts = (post: Post): string[] =>
   enabledTargets(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
 
@@ -30,7 +29,6 @@ const MEDIA_TEXTS: Record<MainLanguage, { pictures(count: number): string; video
   sv: { pictures: (count) => (count === 1 ? '1 bild' : `${count} bilder`), video: 'video' },
 }
 
-/** Such as "1 picture (door.jpg)". The file name shows which picture the agent has chosen. */
 export function describeMedia(
   { records }: Services,
   workspace: string,

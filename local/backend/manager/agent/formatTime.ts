@@ -10,7 +10,6 @@ const DAY_NAMES: Record<MainLanguage, Partial<Record<number, string>>> = {
   sv: { [-1]: 'i går', 0: 'i dag', 1: 'i morgon' },
 }
 
-/** Formats a day as "tomorrow", "Thursday" or "Thursday 14 January". Both dates must be in the same time zone. */
 function formatDay(date: Date, now: Date, lang: MainLanguage): string {
   const days = differenceInCalendarDays(date, now)
   const pattern = days > 0 && days < 7 ? 'EEEE' : 'EEEE d MMMM'
@@ -39,6 +38,6 @@ export const formatComingTime = (date: Date, now: Date, lang: MainLanguage): str
     ? formatWeekdayAndHour(date, lang)
     : format(date, 'EEEE d MMMM HH:mm', { locale: DATE_LOCALES[lang] })
 
-/** Example: "Thursday 14 January 10:00". It stays correct when read on another day. */
+/** Example: "Thursday 14 January 10:00". */
 export const formatDateAndHour = (date: Date, lang: MainLanguage): string =>
   capitalize(format(date, 'EEEE d MMMM HH:mm', { locale: DATE_LOCALES[lang] }))

@@ -8,7 +8,7 @@ import {
 import { isRecord } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 
-/** A hash of a post's content and scheduled time, to detect changes since a card was made. */
+/** A hash of a post's content and scheduled time, to detect later changes. */
 export function hashPost(post: Post): string {
   const content = buildPostContent(post)
   const { baseText, mediaIds, link, automation } = content

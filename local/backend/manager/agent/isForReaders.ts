@@ -3,8 +3,7 @@ import { DAY } from './parseTime.ts'
 
 /**
  * Decides which parts of a member's request belong in the text that the agent writes, and which are instructions to the
- * agent. When in doubt, a part counts as an instruction, and the agent asks: an instruction in a published post does
- * more harm than a needless question.
+ * agent. When in doubt, a part counts as an instruction, so that it isn't published.
  */
 
 const IT = '(?:it|this|that|them|den|det|de|dem|detta)'
@@ -18,13 +17,13 @@ const NOT_AFTER_PRONOUN =
 
 /** Each pattern marks an instruction to the agent, wherever it occurs in a clause. */
 const SIGNS = [
-  // How, when and by whom the text is published.
+  // How and when the text is published.
   'post(?:s|ed|ing)?|re-?post\\p{L}*|publi(?:sh|cer)\\p{L}*|schedul\\p{L}*|schemalägg\\p{L}*|draft\\p{L}*|upload\\p{L}*',
   'posta|\\p{L}*inlägg\\p{L}*|utkast\\p{L}*|lägga? (?:upp|ut|in|till)|ladda upp',
   `${IT} (?:\\p{L}+ ){0,2}?(?:go(?:es)? (?:out|up|live)|be (?:out|up|live)|ut|upp)`,
   `(?:save|send|put|keep|leave|hold|run|spara|skicka|lägga?|håll|kör|vänta med) ${IT}(?! (?:home )?to you)`,
   '(?:save|spara) (?:as|som)|asap|immediately|omedelbart|genast|snarast',
-  // What the member wants to see or approve first.
+  // Approval, conditions and secrets.
   '(?:show|ask|tell|send|give|remind|visa|fråga|säg|skicka|ge|påminn)(?: it| den| det)?(?: to| till| åt| för)? (?:me|mig)',
   '(?:see|check|read|ask|look|se|kolla|läsa?|fråga|titta)(?: \\p{L}+){0,3} (?:first|later|först|sen|senare)',
   '(?:once|when|after|as soon as|när|så fort|efter att) \\p{L}+ (?:says?|has|have|approves?|säger|har|sagt)|ok(?:ay|ej)?(?=\\W*$)',
@@ -51,7 +50,6 @@ const SIGNS = [
   '(?:one|another|ett|en|ett till) (?:about|for|om|till)|same as|samma som|like last|som förra',
 ]
 
-/** Patterns that mark an instruction only at the start of a clause. */
 const AT_THE_START = [
   '(?:only|just|max\\p{L}*|at most|no more|not more|bara|endast|högst|max)',
   `(?:not|inte|except|utom|utan) ${DAY}`,
@@ -73,7 +71,7 @@ const CONJUNCTION = '(?:but|and|so|then|also|please|men|och|så|sen|snälla)'
 const CONJUNCTION_AT_END = new RegExp(`(?:[(&–-] ?|(?<!\\p{L})${CONJUNCTION} )+$`, 'iu')
 const CONJUNCTION_AT_START = new RegExp(`^(?:\\P{L}|${CONJUNCTION}(?!\\p{L}))+`, 'iu')
 
-/** The index at which a clause may turn into an instruction to the agent, or -1. */
+/** The index at which an instruction to the agent begins in a clause, or -1. */
 export function findInstruction(text: string): number {
   const clause = text.toLowerCase()
   if (FIRST_SIGN.test(clause.replace(CONJUNCTION_AT_START, ''))) return 0
@@ -106,16 +104,12 @@ const LEAVES_OUT =
 /** Matches a statement, such as "Emma quit", but not a mere name, such as "Braids". */
 const STATEMENT =
   /(?<!\p{L})(?:is|are|was|were|has|have|had|will|quit|left|needs?|wants?|must|should|är|var|har|hade|ska|slutar?|slutade|blev|vill|måste|behöver|borde)(?!\p{L})/iu
-/** A clause with more words is probably not a name. */
 const MAX_NAME_WORDS = 2
 
-/**
- * What comes before the clause: nothing in its sentence, the name of a topic, a statement, or an earlier sentence of a
- * request for an e-mail.
- */
+/** What comes before a clause. `email`: an earlier sentence of a request for an e-mail. */
 export type PreviousClause = 'nothing' | 'name' | 'statement' | 'email'
 
-/** Whether a clause after the topic belongs in the text for the readers. If not, it is an instruction to the agent. */
+/** Whether a clause belongs in the text for the readers. If not, it is an instruction to the agent. */
 export function isForReaders(clause: string, previous: PreviousClause): boolean {
   const words = clause.replace(/^(?:[\s,;–-]|(?:and|och)\s)+/i, '')
   if (!/\p{L}/u.test(words)) return true
@@ -130,7 +124,7 @@ export function isForReaders(clause: string, previous: PreviousClause): boolean 
   )
 }
 
-/** Finds restrictions next to a question, such as ", but not about alcohol". `question` matches the question itself. */
+/** Finds restrictions next to the words that `question` matches, such as ", but not about alcohol". */
 export const findExtraInstructions = (text: string, question: RegExp): string[] =>
   text
     .split(/[,.!?;]\s+|\s(?=(?:but|men|and|och)\s)/i)

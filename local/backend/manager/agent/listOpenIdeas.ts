@@ -4,7 +4,7 @@ import { isPlanClosed } from '../../../../shared/manager/weekPlan.ts'
 import { listUnusedIdeas } from '../ideas.ts'
 import type { Task } from './task.ts'
 
-/** Saved ideas that no post, draft or open plan uses yet, the oldest first. */
+/** Saved ideas that no post or open plan uses yet, the oldest first. */
 export function listOpenIdeas(task: Task): Idea[] {
   const usedIds = [...task.drafts, ...listPlannedItems(task)].map(({ ideaId }) => ideaId)
   const ideas = listUnusedIdeas(task.services.records, task.path).filter(({ id }) => !usedIds.includes(id))
@@ -12,10 +12,6 @@ export function listOpenIdeas(task: Task): Idea[] {
   return ideas
 }
 
-/**
- * The items of open plans that may still become posts. Their ideas are reserved, so that one idea doesn't become two
- * posts.
- */
 function listPlannedItems({ services, path, now }: Task) {
   const today = format(now, 'yyyy-MM-dd')
   return services.records

@@ -76,7 +76,6 @@ const NUMBERS = ['one|en|ett', 'two|två', 'three|tre', 'four|fyra', 'five|fem',
   (names, index) => new RegExp(`^(?:${names}|${index + 1})$`, 'i'),
 )
 
-/** Parses a number from 1 to 7, in digits or in words. */
 export function parseNumber(word: string): number | undefined {
   const index = NUMBERS.findIndex((names) => names.test(word))
   return index < 0 ? undefined : index + 1

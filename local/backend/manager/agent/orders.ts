@@ -85,10 +85,7 @@ export const isCreationRequest = (text: string): boolean =>
 /** `existing`: a change to an existing post. `unknown`: something that the agent can't write, such as a story. */
 export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 
-/**
- * Matches a prohibition that follows an order, such as "…, but don't write about the fire". A message that begins with
- * a prohibition still counts as an order, and the ability `writing` refuses it.
- */
+/** Matches a prohibition after an order, such as ", but don't write about the fire". */
 const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
 /** What the message asks the agent to write or change. Undefined for anything else, such as a question. */

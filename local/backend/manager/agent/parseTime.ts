@@ -74,10 +74,7 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
 
 const DEFAULT_TIME = { hours: 10, minutes: 0 }
 
-/**
- * The day and hour that a text names, anywhere in it. If only one of them is named, the other one is that of `planned`,
- * or else today or 10:00.
- */
+/** The day and hour that a text names. A missing one is taken from `planned`, or else is today or 10:00. */
 export function parseDayAndHour(text: string, now: TZDate, planned?: Date): Date | undefined {
   const [day, hour] = [parseDay(text, now), parseHour(text)]
   if (!day && !hour) return undefined

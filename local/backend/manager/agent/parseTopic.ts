@@ -6,9 +6,9 @@ import { isInstruction } from './sortInstructions.ts'
 import { toMainClauses } from './toMainClauses.ts'
 
 export interface RequestedTopic {
-  /** In the member's own words, without the instructions. */
+  /** The topic without the instructions. */
   words: string
-  /** False if the topic is only a name, such as "our opening hours", and not a sentence. */
+  /** False for "write about our opening hours", and true for "write that we are open". */
   isStatement: boolean
   /** Instructions to the agent, which must not appear in the text. */
   instructions: string[]
@@ -37,10 +37,7 @@ const SENTENCES = /(?<=[.!?])(?=\s)/
 const CLAUSES =
   /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s|(?<!\s(?:and|och))\s(?:post|publish|posta|publicera|lägg (?:ut|upp)) (?:it|det|den) (?:now|nu)\W*$)/i
 
-/**
- * Matches "but do not say that", as in "We are closed because Anna is ill, but do not say that". Then "because Anna is
- * ill" is left out too.
- */
+/** In "We are closed because Anna is ill, but do not say that", the reason is left out too. */
 const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu
 const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 
@@ -62,13 +59,10 @@ const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g
 const PUBLISHING_VERB = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
 const TIME_AT_THE_END = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
 const DAY_AT_THE_END = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
-/**
- * After a topic that is only a name, a repetition is an instruction: "a post about curls every Friday". In "we have
- * jazz every Friday", it belongs to the text.
- */
+/** "Every Friday" is an instruction in "a post about curls every Friday", but not in "we have jazz every Friday". */
 const REPETITION_AT_THE_END = new RegExp(`,? ${EVERY}$`, 'iu')
 
-/** "Tack" ends a request, but in "ett stort tack" it belongs to the text. */
+/** "Thanks" ends a request, but in "say thanks" it belongs to the text. */
 const COURTESY = new RegExp(
   `(?:,?\\s+(?:please|pls|plz|snälla|instead|i ?stället|(?<!(?:say|many|big|säga?|säger|ett|stort|vårt)\\s)${THANKS}))+[.!]*$`,
   'iu',
@@ -82,8 +76,7 @@ function separateInstructions(
   const instructions: string[] = []
   const words = text.split(SENTENCES).map((sentence, sentenceIndex) => {
     const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
-      // Only the first clause is split if it begins as text and ends as an instruction. A later clause with an
-      // instruction is left out whole.
+      // Only the first clause is split where an instruction begins. A later one with an instruction is left out whole.
       const place = sentenceIndex + index > 0 || isInstruction(clause) ? -1 : findInstruction(clause)
       return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
     })

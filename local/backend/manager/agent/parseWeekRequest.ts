@@ -8,7 +8,7 @@ const WEEK =
   '(?:(?:the|my|our|this|next|coming|whole|a|nästa|hela|den|här|en|kommande) )*(?:week(?:ahead)?|veck(?:an?|oplan))'
 const COUNT = '(?:\\d|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
 
-/** Matches an order such as "plan next week with 3 posts from my ideas". */
+/** Matches an order such as "plan next week from my ideas with 3 posts". */
 const ORDER = new RegExp(
   `(?<!\\p{L})(?:plan|propose|suggest|make|create|planera|föreslå|gör|göra|skapa)(?!\\p{L})(?<between>[^:,.!?;]*?)` +
     `(?:${WEEK}|posts|inlägg)(?!\\p{L})` +
@@ -19,7 +19,7 @@ const ORDER = new RegExp(
     `(?: (?:with |med )?${COUNT} (?:posts|inlägg)(?!\\p{L}))?`,
   'iu',
 )
-/** Words that may come between the verb and the week, as in "plan three posts for next week". */
+/** Words that may come between the verb and the week, as in "plan content for next week". */
 const KNOWN_BETWEEN = new RegExp(
   `^(?: ?(?:${COUNT}|out|up|a|an|the|my|our|some|new|plan|posts?|content|social|media|everything|for|of|to|in|me|us|` +
     'en|ett|mina|våra|några|nya|förslag|inläggen?|allt|för|till|på|i|åt|mig|oss)(?!\\p{L}))*\\s*$',
@@ -60,8 +60,8 @@ export function parseWeekRequest(text: string): WeekRequest {
   ]
   // After a colon, a clause is a topic unless it has an instruction.
   const isVerbatim = /^\s*:/.test(after)
-  // "Only on Friday" limits the days of the posts. "At 9" right after the order, or "all at 9", sets their hour. Other
-  // days and hours, as in "jazz on Friday at 8", belong to the topic.
+  // "Only on Friday", and "at 9" right after the order, change the posts. In "we have jazz on Friday at 8", the day and
+  // the hour belong to the topic.
   let isOnly = false
   let hasTopic = isVerbatim
   for (const [index, clause] of parts.entries()) {

@@ -42,7 +42,6 @@ export function buildPlanCard(task: Task, plan: WeekPlan): ActionCard {
     item,
     ...buildWeekPost(services, path, item, task.turn.uid, lang),
   }))
-  // A problem that all posts share is shown once, at the end.
   const reasons = new Set(posts.map(({ leftOut }) => leftOut.join(' ')))
   const [sharedReason = ''] = reasons.size === 1 ? reasons : []
   const lines = posts.map(({ item, problems, leftOut }) => {
@@ -70,8 +69,8 @@ const PLAN_GONE: Record<MainLanguage, string> = {
 }
 
 /**
- * Schedules the approved posts of a week. If none has been approved individually, schedules all that were not skipped.
- * The card stays pending while posts are undecided. If the plan has been closed meanwhile, the card shows the result.
+ * If no post of the week has been approved individually, schedules all that were not skipped. The card stays pending
+ * while posts are undecided.
  */
 export function applyPlan(
   services: Services,

@@ -11,7 +11,6 @@ import { formatDateAndHour, formatWeekdayAndHour } from './formatTime.ts'
 import { hashPost } from './hashPost.ts'
 import type { Task } from './task.ts'
 
-/** The backend reads the fields below when a member approves the card, or asks the agent to change it. */
 export interface PostCard extends ActionCard {
   titleDone?: string
   /** When the post goes out. Without it, the approval publishes at once. */

@@ -10,10 +10,6 @@ interface Content {
   mediaIds: string[]
 }
 
-/**
- * Chooses the channels of a new post: those that the request names, or else all that accept the post, except those that
- * the request excludes. If none accepts it, `findFittingChannels` returns all.
- */
 export function chooseChannels(
   { services, path }: Task,
   content: Content,
@@ -26,10 +22,7 @@ export function chooseChannels(
 const hasSameIds = (one: string[], other: string[] = []) =>
   one.length === other.length && one.every((id) => other.includes(id))
 
-/**
- * Chooses the channels of a changed post. Channels that a member has chosen stay, unless the request excludes them or
- * names others.
- */
+/** Channels that a member has chosen stay, unless the request excludes them or names others. */
 export function updateChannels(
   task: Task,
   { suggested }: PostCard,
@@ -40,8 +33,6 @@ export function updateChannels(
   const { targets = {}, mediaIds = [], status } = post
   const before = enabledTargets(post).map(([id]) => id)
   const remaining = before.filter((id) => !named.excludedIds?.includes(id))
-  // The agent may choose anew if no channel is left, or if it chose the present ones itself and the post can still be
-  // edited.
   const mayChoose = remaining.length === 0 || (isEditable(status) && hasSameIds(before, suggested))
   const channelIds = named.onlyIds || mayChoose ? chooseChannels(task, { text, mediaIds }, named) : remaining
   const suggestion = mayChoose && !named.onlyIds && !named.excludedIds ? { suggested: channelIds } : {}

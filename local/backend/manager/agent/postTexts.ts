@@ -28,15 +28,11 @@ export function toSentence(words: string): string {
   return FINAL_PUNCTUATION.test(capitalized) ? capitalized : `${capitalized}.`
 }
 
-/** A post about a topic without any details, such as "yoga". It ends with a question that fits any business. */
 export function buildPostAbout(topic: string, lang: MainLanguage): string {
   return `${capitalize(removeFinalPunctuation(topic))}\n\n${TEXTS[lang].closing}`
 }
 
-/**
- * `words` is a question that many customers have asked. The post has a placeholder for the answer, which a member fills
- * in.
- */
+/** `words` is what several customers have asked about. */
 export function buildAnswerPost(words: string, lang: MainLanguage): string {
   const { commonQuestion, closing } = TEXTS[lang]
   return `${commonQuestion(toSentence(words))}\n\n${closing}`
@@ -52,10 +48,7 @@ const PRICE_AND_DATE = new RegExp(
   'iu',
 )
 
-/**
- * Replaces the placeholders for price and date with those in `words`, such as "20 % off until Friday". Returns the text
- * unchanged if `words` says anything else, or names a price or date for which the text has no placeholder.
- */
+/** Returns the text unchanged if `words` says more than a price and a date, or the text has no placeholder for them. */
 export function fillPriceAndDate(text: string, words: string): string {
   let filled = text
   for (const [name, value] of Object.entries(PRICE_AND_DATE.exec(words)?.groups ?? {})) {

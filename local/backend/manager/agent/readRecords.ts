@@ -9,12 +9,7 @@ import { listChannels } from '../channels.ts'
 import { listLikedPosts } from '../topPost.ts'
 import type { Task } from './task.ts'
 
-/** The functions that begin with `read` also log the tool that the chat shows under the answer. */
-
-/**
- * The stored posts, and those that the agent is about to create, the earliest first. Of the stored posts, only the
- * newest are read, up to a limit. `isWanted` filters them before the limit applies, so that older posts are found too.
- */
+/** `newestIn` limits the number of posts. `isWanted` is applied before that, so that older posts are found too. */
 export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
   const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]
   task.logTool('list_calendar', `(${posts.length})`)

@@ -14,7 +14,7 @@ const RECURRENCE = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu
 export const isRecurringRequest = (text: string): boolean =>
   REMINDER_REQUEST.test(text) || RECURRENCE.test(removeTopic(text))
 
-/** Removes "every Friday" from a routine's prompt. The routine runs on that day anyway. */
+/** Removes "every Friday" from a routine's prompt, because the routine has its own schedule. */
 export const removeRecurrence = (text: string): string =>
   RECURRENCE.test(removeTopic(text)) ? text.replace(RECURRENCE, ' ').trim() : text
 

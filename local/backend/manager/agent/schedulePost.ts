@@ -28,10 +28,7 @@ const TEXTS: Record<MainLanguage, Record<'deleted' | 'out', string>> = {
   },
 }
 
-/**
- * Schedules or publishes the post of an approved card. If the post has changed since the card was made, a new card asks
- * again.
- */
+/** If the post has changed since the card was made, a new card asks again. */
 export function schedulePost(services: Services, approval: Approval, card: PostCard): Outcome {
   const { records, clock } = services
   const { workspace } = approval
@@ -75,10 +72,7 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
 const isAlreadyScheduled = ({ at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean =>
   status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
 
-/**
- * Replaces the card by a new one for the changed post. If a member has changed the text, the new card has their text,
- * otherwise that of the old card.
- */
+/** If a member has changed the text, the new card has their text, otherwise that of the old card. */
 function askAgain(
   services: Services,
   { workspace, uid }: Approval,

@@ -59,7 +59,6 @@ const FOR_AGENT = startingWith(
 )
 const FOR_AGENT_AFTER_AND = startingWith(...CLEAR_AFTER_AND)
 
-/** If `clause` begins with "and", only the instructions in `CLEAR_AFTER_AND` count. */
 export const isInstruction = (clause: string): boolean =>
   (/^\s(?:and|och)\s/i.test(clause) ? FOR_AGENT_AFTER_AND : FOR_AGENT).test(clause.replace(/^[\s,;–-]+/, ''))
 

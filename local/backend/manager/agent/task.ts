@@ -19,10 +19,7 @@ export interface Turn {
   text: string
   /** The card that the member wants to change, after a press on "Change it". */
   about?: ActionCard
-  /**
-   * The card of the last answer that has one. "Make it shorter" changes this card if the member has not pressed "Change
-   * it". Undefined if that answer has several cards.
-   */
+  /** The card that "make it shorter" changes if the member has not pressed "Change it". */
   lastCard?: ActionCard
   /** `routine` if a routine sent the message. */
   source?: string
@@ -36,8 +33,8 @@ export interface Answer {
   cards?: ActionCard[]
   calls?: ToolCall[]
   /**
-   * False from an ability: no part of the message may be carried out, for example because one part was not understood.
-   * True from `changeCard`: no other ability needs to try.
+   * False from an ability: nothing that the message asks for is carried out. True from `changeCard`: no ability needs
+   * to answer.
    */
   isDone?: boolean
 }
@@ -54,7 +51,7 @@ export class Task {
   readonly now: TZDate
   readonly calls: ToolCall[]
   readonly writes: Write[]
-  /** Posts that `writes` will create. The database doesn't have them yet. */
+  /** Posts that `writes` will create. */
   readonly drafts: Post[]
 
   constructor(
@@ -83,7 +80,6 @@ export class Task {
     return this.lang === 'sv' ? `”${text}”` : `"${text}"`
   }
 
-  /** The new task adds to the same calls, writes and drafts. */
   forPart(text: string): Task {
     return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }

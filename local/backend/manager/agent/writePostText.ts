@@ -8,10 +8,6 @@ import type { RequestedTopic } from './parseTopic.ts'
 import { buildPostAbout, toSentence } from './postTexts.ts'
 import type { Task } from './task.ts'
 
-/**
- * Writes a post about a topic. A mere name, such as "yoga", is followed by a question that fits any business, unless
- * the name is in another language than the post.
- */
 export function writePostText(
   { services, path, lang: requestLang, now }: Task,
   { words, isStatement }: RequestedTopic,

@@ -25,10 +25,7 @@ import { buildClosedCardWrites } from './weekOutcome.ts'
 /** More characters than any platform accepts. */
 const MAX_TEXT = 70_000
 
-/**
- * Builds the writes that turn approved items into posts, and returns the plan as it will be afterwards. The plan is
- * closed unless some items are undecided. Calling this twice does not create a post twice.
- */
+/** Builds the writes that turn approved items into posts, and returns the plan as it will be afterwards. */
 export function applyWeek(
   services: PublishingServices,
   workspace: string,
@@ -70,7 +67,6 @@ export function applyWeek(
     writes.push(...(existing ? [] : built.writes), ...buildIdeaUsedWrites(services, workspace, post))
     existingPosts.push(post)
   }
-  // While items are undecided, only the approved ones are updated.
   const itemsToUpdate = isOpen ? approved : waiting
   const next = {
     items: plan.items.map((item) => itemsToUpdate.find(({ id }) => id === item.id) ?? item),
@@ -96,7 +92,7 @@ const listComparedFields = ({ status, baseText = '', scheduledAt, mediaIds = [],
     .sort(),
 ]
 
-/** Every decision except `approved` becomes `skipped`. Idempotent, so that a repeated call changes nothing. */
+/** Every decision except `approved` becomes `skipped`. */
 function applyDecision(
   item: PlanItem,
   changes: Partial<PlanDecision>,

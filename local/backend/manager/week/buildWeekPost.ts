@@ -7,8 +7,8 @@ import { findFittingChannels } from '../channels.ts'
 import { parseLocalTime } from './parseLocalTime.ts'
 
 /**
- * If only some of the item's channels can publish the post, the others get a separate draft, for example Instagram if
- * there is no picture. `leftOut` then has the reasons.
+ * If only some of the item's channels can publish the post, the others get a separate draft. `leftOut` then has the
+ * reasons.
  */
 export function buildWeekPost(
   services: PublishingServices,

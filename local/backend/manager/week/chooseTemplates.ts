@@ -38,9 +38,7 @@ function buildPlainTemplates(lang: MainLanguage): PostTemplates {
   }
 }
 
-/**
- * The language of a brief, even if it has only a few words. Undefined if it is unclear, or neither English nor Swedish.
- */
+/** Undefined if the language is unclear, or neither English nor Swedish. */
 export const detectBriefLanguage = (text: string): MainLanguage | undefined =>
   detectForeignLanguage(text)
     ? undefined
@@ -53,10 +51,7 @@ export const chooseDraftLanguage = (
   otherwise: MainLanguage,
 ): MainLanguage => brandLanguageOf(records, workspace) ?? detectBriefLanguage(brief) ?? otherwise
 
-/**
- * If `words` may be in another language than the post, the templates add no sentences. A short name fits any language,
- * so the language of the request decides.
- */
+/** If `words` may be in another language than the post, the templates add no sentences. */
 export function chooseTemplates(
   words: string,
   lang: MainLanguage,

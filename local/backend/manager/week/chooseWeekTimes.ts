@@ -9,7 +9,7 @@ interface Week {
   now: number
   /** The times at which earlier posts did best, the best first. */
   slots: BestTimes['slots']
-  /** Times of other scheduled posts, in milliseconds. */
+  /** Times of existing posts, in milliseconds. */
   scheduled: number[]
 }
 
@@ -17,8 +17,7 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // A topic from the member's brief keeps its day, or moves to the last open day before it. Other topics get any free
-    // day if theirs is taken or closed, or if they have none.
+    // The day of a topic from the member's brief is kept, or moved to an earlier one if the business is closed then.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = findOpenDay(day, closed)
     taken.push(open)

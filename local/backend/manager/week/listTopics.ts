@@ -55,10 +55,6 @@ function findLastUse({ text }: Topic, posts: Post[]): number {
 
 const MAX_SHORT_LENGTH = 80
 
-/**
- * Adds a sentence that invites readers to answer, unless the text is long, already ends like a sentence, or may be in
- * another language than `lang`.
- */
 function buildTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
   const isComplete = text.length > MAX_SHORT_LENGTH || /\n|[.!?…]$/.test(text)
   const { note, closings } = chooseTemplates(text, lang)

@@ -35,7 +35,7 @@ import { buildClosedCardWrites } from './weekOutcome.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
 
 interface WeekOptions {
-  /** What is special about the week, in the member's own words. */
+  /** What is special about the week, such as "closed on Thursday". */
   brief: string
   perWeek: number
   /**
@@ -46,10 +46,7 @@ interface WeekOptions {
   threadId?: string
 }
 
-/**
- * Replaces an older proposal for next week. But if members have begun to decide on that one, nothing changes, and it is
- * returned with `isBegun`.
- */
+/** Replaces an older proposal for next week, unless members have begun to decide on it. */
 export function proposeWeek(
   services: Services,
   workspace: string,
@@ -147,7 +144,6 @@ function buildItem(
   { lang, channelIds, pillars, style, pictures }: ItemOptions,
 ): PlanItem {
   const { text, mediaHint, ideaId, about, from, day } = topic
-  // A notice such as "closed on Thursday" gets no hashtags.
   const isNotice = from === 'brief' && day !== undefined
   return {
     id: newId(),

@@ -73,7 +73,6 @@ function separateNotice(part: string): string[] {
   return notice && isOther ? [notice, rest] : [part]
 }
 
-/** Splits a brief into topics, one for each post. */
 export function readBrief(
   brief: string,
   days: Date[],
@@ -118,7 +117,6 @@ function buildTopic(part: string, words: string, days: Date[], templates: PostTe
   }
 }
 
-/** A text with more words is a sentence, not the name of a theme. */
 const MAX_THEME_WORDS = 2
 
 function chooseTemplate(words: string, isDated: boolean, templates: PostTemplates): string {

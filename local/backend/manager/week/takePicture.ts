@@ -13,10 +13,9 @@ export function listUnusedPictures({ records }: RecordServices, workspace: strin
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 }
 
-/** Only this many characters of a picture's texts are searched. */
 const MAX_LENGTH = 5000
 
-/** Also removes the picture from `pictures`. Returns a list with its id, or an empty list if no picture matches. */
+/** Also removes the picture from `pictures`. */
 export function takePicture(about: string, pictures: Media[]): string[] {
   const index = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
     isAbout(about, truncate([name, altText, ...tags, originalName].join(' '), MAX_LENGTH)),

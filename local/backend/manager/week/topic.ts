@@ -4,7 +4,7 @@ export interface Topic {
   /** Where the topic comes from: the member's brief, a saved idea, a theme of the brand, or a ready-made post. */
   from: 'brief' | 'idea' | 'pillar' | 'starter'
   text: string
-  /** A few words to find a matching picture by its name. Empty if there is no specific subject. */
+  /** Used to find a matching picture. Empty if there is no specific subject. */
   about: string
   mediaHint: (lang: MainLanguage) => string
   /** The day to publish: 0 is Monday, and -1 the Sunday before. */

@@ -45,8 +45,6 @@ export function formatItem(item: PlanItem, zone: string, lang: MainLanguage): st
 }
 
 export function listClosedPlanLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
-  // The lines are in the language of the member who closed the plan, or in that of the workspace if a newer plan has
-  // replaced it.
   const lang = mainLanguageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
   const zone = timeZoneOf(services.records, workspace)
   const approved = plan.items.filter(({ decision }) => decision === 'approved')
