@@ -1,6 +1,4 @@
-/**
- * The signed-in person who sends a request, from their identity token. Without a sign-in, the caller is `undefined`.
- */
+/** The signed-in person who sends a request. */
 export interface Caller {
   uid: string
   email: string

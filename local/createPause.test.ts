@@ -5,8 +5,7 @@ test('new requests are accepted between the turns of long tasks, however many th
   let slices = 0
   let maxSlices = 0
   let timer = setImmediate(countSlices)
-  // Runs once in each turn of the event loop, and notes how many slices of work were done since the last turn. New
-  // requests are accepted once in each turn too.
+  // Runs once in each turn of the event loop. Node accepts new connections once in each turn, too.
   function countSlices(): void {
     maxSlices = Math.max(maxSlices, slices)
     slices = 0

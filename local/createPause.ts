@@ -2,12 +2,12 @@ import { afterNewConnections } from './newConnections.ts'
 
 const TURN_MS = 8
 
-/** Long HTTP responses are written in chunks of about this many characters. Most responses fit into one. */
+/** Long HTTP responses are written in chunks of about this many characters. */
 export const RESPONSE_CHUNK_LENGTH = 256 * 1024
 
 const waiting: (() => void)[] = []
 
-/** Resolves when this task may continue. New requests are accepted before each turn, however many tasks are waiting. */
+/** Resolves when this task may continue. New connections are accepted before that. */
 export const waitForTurn = (): Promise<void> =>
   new Promise((resume) => {
     waiting.push(resume)

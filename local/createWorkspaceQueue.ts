@@ -3,8 +3,8 @@ import { availableParallelism } from 'node:os'
 const MAX_PARALLEL = 2 * availableParallelism()
 
 /**
- * A queue for one kind of heavy work. Each workspace runs one task at a time, and all together run at most
- * `maxParallel`. If `ownerOf` returns the owner, all workspaces of one owner together get at most half of these slots.
+ * Each workspace runs one task at a time. If `ownerOf` returns a workspace's owner, all workspaces of one owner
+ * together get at most half of the `maxParallel` slots.
  */
 export function createWorkspaceQueue(ownerOf = (workspace: string) => workspace, maxParallel = MAX_PARALLEL) {
   /** Workspaces with a running task, and their owners. */

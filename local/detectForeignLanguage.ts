@@ -43,7 +43,6 @@ export function detectForeignLanguage(text: string): ForeignLanguage | undefined
     truncate(text, SAMPLE_LENGTH)
       .toLowerCase()
       .match(/\p{L}+/gu) ?? []
-  /** Words that several languages share count less. */
   const weights = words.map(
     (word) => 1 / Math.max(1, LISTS.filter(([, known]) => known.has(word)).length) ** 2,
   )

@@ -3,10 +3,7 @@ import { toSingleLine } from '../../shared/toSingleLine.ts'
 import { truncateAtWord } from '../../shared/truncate.ts'
 import { StatusError } from '../status.ts'
 
-/**
- * Throws if a text that strangers will see, in an e-mail or on a public page, looks like phishing. `labels` are the
- * labels of a form's fields.
- */
+/** `labels` are the labels of a form's fields. */
 export function refusePhishing(texts: readonly string[], labels: readonly string[] = []): void {
   const phishing = findPhishingInForm(labels, texts)
   if (!phishing) return

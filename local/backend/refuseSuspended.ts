@@ -7,7 +7,6 @@ const SENTENCES: Record<MainLanguage, string> = {
   sv: 'Arbetsytan är avstängd, så inget kan skickas eller delas just nu.',
 }
 
-/** For operations that publish or send something to people outside the workspace, or create a link for them. */
 export function refuseSuspended(call: Call, workspace: string): void {
   if (getWorkspaceFlags(call.records, workspace).isSuspended) refuse(SENTENCES[callerLanguageOf(call)])
 }

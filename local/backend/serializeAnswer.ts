@@ -1,6 +1,6 @@
 import { createPause, RESPONSE_CHUNK_LENGTH } from '../createPause.ts'
 
-/** A missing value becomes null, as in the hosted backend. */
+/** `undefined` becomes null, as in the hosted backend. */
 export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
   const pause = createPause()
   const pieces: Buffer[] = []
@@ -17,10 +17,7 @@ export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
   return [...pieces, Buffer.from(text)]
 }
 
-/**
- * Yields the JSON in parts, so that a long answer doesn't block the server. Values nested deeper than `depth` levels
- * are not split further.
- */
+/** Yields the JSON in parts, so that a long answer doesn't block the server. */
 function* splitJson(value: unknown, depth: number): Generator<string> {
   if (depth === 0 || typeof value !== 'object' || value === null) {
     yield JSON.stringify(encode(value))
@@ -36,7 +33,7 @@ function* splitJson(value: unknown, depth: number): Generator<string> {
   yield (prefix === ',' ? '' : prefix) + (isList ? ']' : '}')
 }
 
-/** Keeps only an object's enumerable properties, as the hosted backend does: a date becomes `{}`. */
+/** A date becomes `{}`, as in the hosted backend. */
 function encode(value: unknown): unknown {
   if (value === undefined || value === null) return null
   if (Array.isArray(value)) return value.map(encode)

@@ -6,7 +6,7 @@ import { translateSuggestion } from './translateSuggestion.ts'
 
 type Texts = Record<string, Record<string, string>>
 
-/** Only suggestions in these languages are translated: the backend itself understands English and Swedish. */
+/** English and Swedish are missing, since the backend understands them itself. */
 const assistants = import.meta.glob<Texts>('../../web/src/i18n/{de,fr,es,pt}/{assistant,packOnly}.ts', {
   eager: true,
 })

@@ -30,7 +30,6 @@ function createResponse(writableNeedDrain = false) {
 
 type FakeResponse = ReturnType<typeof createResponse>
 
-/** Returns the messages after the acknowledged one. */
 function poll(session: ChannelSession, acknowledged: number): [id: number, message: [unknown]][] {
   const response = createResponse()
   attach(session, response, acknowledged)

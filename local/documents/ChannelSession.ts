@@ -2,17 +2,14 @@ import { randomUUID } from 'node:crypto'
 import type { ServerResponse } from 'node:http'
 import { HTTP_CODES, StatusError } from '../status.ts'
 
-/**
- * Handles the client's messages on one channel. An error thrown by `receive` is sent to the client and ends the stream.
- */
+/** An error thrown by `receive` is sent to the client and ends the stream. */
 export interface Stream {
   receive(message: unknown): void | Promise<void>
   close(): void
 }
 
 /**
- * Sends a message to the client. `heldBytes` is the number of bytes that stay in memory only because of this message,
- * until the client has acknowledged it.
+ * `heldBytes` is the number of bytes that stay in memory because of this message, until the client has acknowledged it.
  */
 export type Send = (message: unknown, heldBytes?: number) => void
 
@@ -24,20 +21,17 @@ interface UnacknowledgedMessage {
   heldBytes: number
 }
 
-/**
- * Limits of one batch, in messages and in characters. The client parses the whole batch again whenever more of it
- * arrives, so long ones would be slow.
- */
+/** A batch ends when it has reached one of these limits, in messages and in characters. */
 const MAX_BATCH_MESSAGES = 500
 const MAX_BATCH_LENGTH = 1_000_000
-/** After this long without a message, an empty one tells the client that the connection still works. */
+/** After this long without a message, a "noop" tells the client that the connection still works. */
 const NOOP_AFTER_MS = 20_000
 /** A session ends if its client has no open GET for this long. */
 const ABANDONED_AFTER_MS = 90_000
-/** Bytes of unacknowledged messages, beyond which the session ends. The client then opens a new one and resumes. */
+/** The session ends if its unacknowledged messages take more bytes than this. */
 const MAX_UNACKNOWLEDGED_BYTES = 64 * 1024 * 1024
 const MIN_MESSAGE_BYTES = 300
-/** While this many messages are unacknowledged, the client's further requests wait. */
+/** While this many messages are unacknowledged, the client's own messages wait. */
 const MAX_UNACKNOWLEDGED_MESSAGES = 50_000
 /** The session ends if more of the client's messages wait to be processed. */
 const MAX_UNPROCESSED_MESSAGES = 2000
@@ -50,8 +44,8 @@ export const formatChunk = (data: unknown): string => prependLength(JSON.stringi
 const prependLength = (text: string) => `${text.length}\n${text}`
 
 /**
- * One session of the WebChannel protocol. The client's messages arrive by POST. Ours are sent on a GET that stays open,
- * and sent again on the next GET until the client acknowledges them.
+ * One session of the WebChannel protocol. The client's messages arrive by POST. Ours are sent on a GET, and again on
+ * the next GET until the client acknowledges them.
  */
 export class ChannelSession {
   readonly id = randomUUID()
@@ -60,7 +54,7 @@ export class ChannelSession {
   #unprocessed: unknown[] = []
   #nextNumber = 0
   #isProcessing = false
-  /** Messages that the client has not acknowledged, in order. The first has the id `#acknowledgedId + 1`. */
+  /** The first one has the id `#acknowledgedId + 1`. */
   #unacknowledged: UnacknowledgedMessage[] = []
   #unacknowledgedBytes = 0
   #acknowledgedId = 0
@@ -117,10 +111,7 @@ export class ChannelSession {
     return [this.#response ? 1 : 0, this.#lastId, 0]
   }
 
-  /**
-   * Sends messages on this response to a GET. `endsAfterBatch` is for clients that can read a response only when it has
-   * ended.
-   */
+  /** `endsAfterBatch` is for clients that can read a response only when it has ended. */
   attach(response: ServerResponse, acknowledgedId: number, endsAfterBatch: boolean): void {
     this.#response?.end()
     // After a failure the timer runs on, since the client only has to fetch the error.
@@ -167,7 +158,6 @@ export class ChannelSession {
     this.#unprocessed = []
   }
 
-  /** Passes the client's messages to the stream one by one, and lets other work run every few milliseconds. */
   async #processMessages(): Promise<void> {
     if (this.#isProcessing) return
     this.#isProcessing = true

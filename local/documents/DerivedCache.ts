@@ -35,9 +35,8 @@ interface CacheEntry<Value> {
 }
 
 /**
- * An LRU cache for values that are slow to compute from records and that many people need. A value is computed again
- * once one of its records has changed. Stored documents are never modified, only replaced, so comparing references is
- * enough.
+ * An LRU cache for values that are computed from records. A value is computed again once one of its records has
+ * changed. Stored documents are never modified, only replaced, so comparing references is enough.
  */
 export class DerivedCache<Value> {
   readonly #documents: DocumentStore
@@ -59,7 +58,6 @@ export class DerivedCache<Value> {
   get(path: string): Value {
     const cached = this.#entries.get(path)
     const current = cached && this.#isCurrent(cached) ? cached : this.#compute(path)
-    // The entry moves to the end. The first one is then the least recently used.
     this.#entries.delete(path)
     this.#entries.set(path, current)
     const [oldest = ''] = this.#entries.keys()

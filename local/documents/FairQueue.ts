@@ -18,7 +18,7 @@ interface Job {
 
 /** How long all jobs together may block the event loop at a time. */
 const TURN_MS = 10
-/** How long one person's jobs may run within a minute. Opening Brindlemark with years of posts takes a few seconds. */
+/** How long one person's jobs may run within a minute. */
 const MAX_MS_PER_MINUTE = 30_000
 
 /** A fair scheduler: each person's jobs run one after the other, and people take turns. */
@@ -29,7 +29,7 @@ export class FairQueue {
   /** The first person in the map is next. */
   readonly #waiting = new Map<unknown, Job[]>()
   #isRunning = false
-  /** 0 between two turns. */
+  /** 0 if a new turn may begin. */
   #turnEndsAt = 0
   readonly #usedMs = new Map<unknown, number>()
   #minuteEndsAt = 0

@@ -34,13 +34,10 @@ interface Target {
 
 type Selected = Pick<Target, 'mayRead' | 'watchedPaths'> & { selection: Selection }
 
-/** Several tabs of one browser share a connection, and a screen needs some dozens of targets. */
 const MAX_TARGETS = 1000
 const MAX_DOCUMENTS = 100
 
-/**
- * A long list is sent in portions of this many documents, since the client's page freezes while it stores a portion.
- */
+/** Larger portions of a list would freeze the client's page for too long. */
 const PORTION_SIZE = 1000
 
 /** The resume token for a part of a list. Nothing can resume from it, so the client gets the whole list again. */
@@ -92,7 +89,7 @@ export class ListenStream implements Stream {
     this.#targets.clear()
   }
 
-  /** The queue serves people in turn. Each connection without a sign-in counts as a person of its own. */
+  /** Each connection without a sign-in counts as a person of its own. */
   #schedule(steps: Steps): Promise<void> {
     return this.#work.run(this.#caller?.uid ?? this, this.#untilClosed(steps))
   }
@@ -124,8 +121,7 @@ export class ListenStream implements Stream {
   *#addTarget(wire: WireTarget): Steps {
     const id = wire.targetId
     if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
-    // Older commits go first: adding the target ends with a snapshot for all targets, after which the client ignores
-    // older changes.
+    // Pending commits go first, since the client ignores a snapshot that is older than the last one.
     yield* this.#applyPendingCommits()
     yield* this.#removeOnError(id, this.#startTarget(id, wire))
   }
@@ -231,8 +227,8 @@ export class ListenStream implements Stream {
   *#sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
     for (const [path, document] of viewChanges) {
       yield
-      // Once the store has a newer version, only this message keeps the document in memory. Its size therefore counts
-      // towards the connection's limit for unacknowledged messages.
+      // This message may keep an old version of the document in memory, so its size counts towards the limit for
+      // unacknowledged messages.
       if (document) this.#sendDocument(document, id, estimateMemory(document))
       else this.#sendRemoval(path, id, readTime)
     }

@@ -2,7 +2,6 @@ import type { DocumentChange, StoredDocument } from './document.ts'
 import type { Steps } from './FairQueue.ts'
 import type { Commit, DocumentStore } from './store.ts'
 
-/** Selects the documents of a live view: by a query or by their paths. */
 export interface Selection {
   run(store: DocumentStore): Steps<StoredDocument[]>
   matches(document: StoredDocument): boolean
@@ -12,10 +11,6 @@ export interface Selection {
 
 type ByPath<Document> = Map<string, Document>
 
-/**
- * Tracks the documents that a client is shown. The changed documents alone are enough for most updates; otherwise the
- * query runs again.
- */
 export class LiveView {
   readonly #selection: Selection
   readonly #store: DocumentStore
@@ -85,9 +80,7 @@ export class LiveView {
       yield
       if (document) insertSorted(documents, document, compare)
     }
-    // If the list is full, more documents may follow after its last one, and only the query knows them. So the result
-    // is certain only if it ends no later than the old list did. With an offset, it is never certain, because a change
-    // may also move documents across the start of the list.
+    // Documents outside the old list may belong into the new one, and only the query finds them.
     const newLast = documents[limit - 1]
     const isCertain = offset === 0 && (!oldLast || (newLast && compare(newLast, oldLast) <= 0))
     this.#shown = byPath(isCertain ? documents.slice(0, limit) : yield* this.#read())

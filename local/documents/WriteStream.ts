@@ -9,7 +9,6 @@ interface WriteRequest {
   writes?: unknown
 }
 
-/** An error ends the stream. The client then opens another, and sends the remaining writes again. */
 export class WriteStream implements Stream {
   readonly #store: DocumentStore
   readonly #caller: Caller | undefined

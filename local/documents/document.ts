@@ -1,9 +1,6 @@
 import type { Fields } from './values.ts'
 
-/**
- * A document as stored. `path` is relative to the database, such as `workspaces/w1/posts/p1`. The times are in UTC,
- * with microseconds.
- */
+/** `path` is relative to the database, such as `workspaces/w1/posts/p1`. The times are in UTC, with microseconds. */
 export interface StoredDocument {
   path: string
   fields: Fields

@@ -13,7 +13,6 @@ const VALUE_BYTES = 40
 
 const cachedCounts = new WeakMap<StoredDocument, number>()
 
-/** Counts every field and list element, at any depth. */
 function countEntries(document: StoredDocument): number {
   let entries = cachedCounts.get(document)
   if (entries === undefined) {

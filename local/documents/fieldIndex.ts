@@ -5,7 +5,7 @@ export type KeyOf = (fields: Fields) => string | undefined
 
 export class FieldIndex {
   readonly #keyOf: KeyOf
-  /** A single path is stored without a set. Most keys have only one document, and sets would take far more memory. */
+  /** A single path is stored without a set, to save memory. */
   readonly #paths = new Map<string, string | Set<string>>()
 
   constructor(keyOf: KeyOf) {

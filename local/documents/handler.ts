@@ -15,7 +15,7 @@ const MIB = 1024 * 1024
 /** The hosted database's limit for a request that writes, in bytes. */
 const MAX_WRITE_BYTES = 10 * MIB
 const MAX_READ_BYTES = MIB
-/** The limit in bytes for callers who are not signed in, and for opening a connection, which takes about a kilobyte. */
+/** The limit in bytes for callers who are not signed in, and for opening a connection. */
 const MAX_ANONYMOUS_BYTES = 64 * 1024
 
 const STREAMS = {
@@ -36,7 +36,6 @@ export const REST_PATH = /^\/v1\/(projects\/[^/]+\/databases\/[^/]+)\/documents(
 export interface DocumentsGateway {
   channel: Handler
   rest: Handler
-  /** How many documents have been sent to live listeners. A hosted database would count them as reads. */
   documentsSent(): number
   close(): void
 }
@@ -137,7 +136,7 @@ export function documentsGateway(
     }
   }
 
-  /** Ends a connection whose sign-in has expired. The client then opens a new one by itself. */
+  /** Ends a connection whose sign-in is no longer valid. The client then opens a new one by itself. */
   function checkSignIn({ session, authorization }: Connection): void {
     if (authorization && !callerOf(authorization)) session.fail(signedOutError())
   }

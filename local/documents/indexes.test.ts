@@ -6,7 +6,6 @@ const OPS = { '==': 'EQUAL', in: 'IN', '<': 'LESS_THAN', '!=': 'NOT_EQUAL', has:
 
 const field = (fieldPath: string) => ({ fieldPath })
 
-/** Parses a condition such as "a ==". */
 function filterOf(condition: string): Filter {
   const [name = '', op] = condition.split(' ')
   return { fieldFilter: { field: field(name), op: OPS[op as keyof typeof OPS], value: {} } }

@@ -26,9 +26,7 @@ const NAME = '__name__'
 /** The indexes that every field has without an entry in `firestore.indexes.json`. */
 const AUTOMATIC: IndexKind[] = [{ order: 'ASCENDING' }, { order: 'DESCENDING' }, { arrayConfig: 'CONTAINS' }]
 
-/**
- * Conditions for equal values, with the kind of index that serves them. All other conditions scan a range of an index.
- */
+/** The conditions that don't scan a range of an index, with the kind of index that serves them. */
 const EQUALITY_KINDS = new Map<string, IndexKind>([
   ['EQUAL', { order: 'ASCENDING' }],
   ['IN', { order: 'ASCENDING' }],
@@ -102,7 +100,6 @@ const has = (fields: IndexField[], name: string) => fields.some(({ fieldPath }) 
 const textOf = (fields: IndexField[]) =>
   fields.map(({ fieldPath, order, arrayConfig }) => `${fieldPath} ${order ?? arrayConfig}`).join()
 
-/** Adds a field that the index or query doesn't sort by yet. It gets the sort direction of the field before it. */
 const addSortField = (fields: IndexField[], fieldPath: string): IndexField[] =>
   has(fields, fieldPath) ? fields : [...fields, { fieldPath, order: fields.at(-1)?.order ?? 'ASCENDING' }]
 

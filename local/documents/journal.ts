@@ -15,7 +15,7 @@ import { StatusError } from '../status.ts'
 
 export class DamagedDataError extends Error {}
 
-/** After this error, clients keep their unsaved writes and try again. */
+/** The status UNAVAILABLE makes clients keep their unsaved writes and try again. */
 export class UnwritableDataError extends StatusError {
   constructor(file: string, cause: unknown) {
     const { code, message } = cause as NodeJS.ErrnoException
@@ -27,10 +27,7 @@ export class UnwritableDataError extends StatusError {
 const CHUNK_SIZE = 1024 * 1024
 const NEWLINE = 10
 
-/**
- * A file with one JSON line for each commit, until `rewrite` replaces them. If the server crashes or the disk is full,
- * at worst the last line is cut off, whose commit was then never acknowledged.
- */
+/** A file with one JSON line for each entry. */
 export class Journal<Entry> {
   readonly #file: string
   #handle: number | undefined

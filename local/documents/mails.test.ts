@@ -31,7 +31,7 @@ function expectUnchangedWhenStored(mail: MailDocument): void {
   const stored = toStoredMail(mail)
   const fields = encodeFields({ ...stored })
   const written = JSON.stringify(fields)
-  // The database refuses a list directly inside a list, and undefined values.
+  // The database refuses a list directly inside a list.
   const isStorable = isFields(fields) && !/[[,]\{"arrayValue"/.test(written)
   const read = decodeFields(JSON.parse(written))
   if (!isStorable || !isDeepStrictEqual(read, stored)) throw new Error('The database refuses it.')
@@ -91,7 +91,7 @@ test(`${MAILS} random e-mails are stored unchanged, rendered without unsafe mark
       for (const html of pages) expectHarmless(html)
       if (number % 500 === 0) {
         for (const html of pages) expectHarmlessInBrowser(html)
-        // Closed pages are freed only after a turn of the event loop.
+        // jsdom frees a closed window only after a turn of the event loop.
         await setImmediate()
       }
       // The last two options have wrong types on purpose, since stored data may be anything.

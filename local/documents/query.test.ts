@@ -39,7 +39,6 @@ function runToEnd<Result>(steps: Steps<Result>): Result {
   }
 }
 
-/** Returns the ids of the posts that are found, such as "abc". */
 function find(query: StructuredQuery, parent = 'workspaces/w1'): string {
   const documentQuery = new DocumentQuery(parent, { from: [{ collectionId: 'posts' }], ...query }, ROOT)
   return runToEnd(documentQuery.run(store))

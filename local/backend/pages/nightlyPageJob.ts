@@ -12,7 +12,6 @@ import { takeDownPage } from './takeDownPage.ts'
 
 export const nightlyPageJob = (services: Services): Job => ({
   path: pathPatternOf('livePages'),
-  // One page at a time, so that other work needn't wait for all of them.
   isSequential: true,
   dueAt: ({ lookedAt }) => findNextNight(timestampMs(lookedAt)),
   async run(path) {
@@ -20,10 +19,6 @@ export const nightlyPageJob = (services: Services): Job => ({
   },
 })
 
-/**
- * Refreshes the posts on a page. Takes the page down if a link has become unsafe, unless an operator has allowed that
- * link.
- */
 export function checkLivePage(services: Services, path: string): void {
   const { records, clock } = services
   const workspace = workspaceOf(path)

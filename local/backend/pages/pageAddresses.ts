@@ -29,12 +29,11 @@ const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>
 const MAX_CHANGES_PER_DAY = 5
 const MAX_FORMER_HANDLES = 5
 
-/** The owner of an address (handle) on the shared pages domain. */
+/** An address (handle) of a workspace, current or former. */
 interface Claim {
   workspace: string
-  /** When the workspace changed to another address. This one redirects there. */
+  /** When the workspace changed to another address. */
   leftAt?: Date
-  /** The times of the address changes within the last day, for the rate limit. Only the current address has them. */
   changes?: Date[]
 }
 

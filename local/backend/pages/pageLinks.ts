@@ -10,7 +10,6 @@ import { findLink } from '../flows/shortLinks.ts'
 import { CLICK_PATH } from '../mail/sending/trackingHandlers.ts'
 import { getDeploymentUrls } from './getDeploymentUrls.ts'
 
-/** Limited, since every link is checked when the page is published, and again every night. */
 const MAX_LINKS = 40
 
 const PRIVATE_HOST =
@@ -35,9 +34,8 @@ export function listPageLinks(services: LinkServices, content: PageDocument): Pa
 const MAX_HOPS = 5
 
 /**
- * Follows the short links of auto-replies, which can lead anywhere, to their destination. Returns '' for Brindlemark's
- * own pages and screens, which needn't be checked. A short link that leads nowhere and a tracked link from an e-mail
- * are returned unchanged, and `checkLinks` reports them.
+ * Follows short links to their destination, so that they can't hide an unsafe link. Returns '' for Brindlemark's own
+ * pages and screens, which needn't be checked.
  */
 function resolveLink(services: LinkServices, href: string, hops = 0): string {
   const urls = getDeploymentUrls(services)
@@ -56,7 +54,7 @@ const CODES_BY_STATE = {
   unchecked: 'link_unchecked',
 } as const
 
-/** `allowed` has the links that an operator has approved although a check had flagged them. */
+/** `allowed` has the links that an operator has approved. */
 export function checkLinks(
   services: LinkServices,
   links: PageLink[],

@@ -8,7 +8,7 @@ import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { visit } from '../../testVisitor.ts'
 
-/** The process that renders images starts slowly on a busy machine. */
+/** The worker process that resizes images starts slowly on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })

@@ -20,7 +20,6 @@ const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : sl
 const findPageIdsBySlug = (records: Records, workspace: string, slug: string) =>
   records.findIds(collectionPath(workspace, 'pages'), bySlug, slug)
 
-/** Limited, since the pages screen loads and shows all of them. */
 const MAX_PAGES = 500
 
 export const pages = {
@@ -31,7 +30,7 @@ export const pages = {
     // The id becomes part of public URLs.
     if (!/^[\w-]+$/.test(pageId)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not an id.')
     const path = pageRecordPath(workspace, pageId)
-    // An earlier attempt has created the page, but its response was lost.
+    // An earlier attempt has already created the page.
     if (records.get(path)) return { pageId }
     if (Array.from(documents.collection(collectionPath(workspace, 'pages'))).length >= MAX_PAGES) {
       refuseWith(call, REFUSALS, 'tooMany', { n: MAX_PAGES })
@@ -64,7 +63,7 @@ export const pages = {
     return { pageId }
   },
 
-  /** `updatedAt` stays the same, since a newer time would mark the page as changed since it was published. */
+  /** `updatedAt` stays the same, or the page could count as changed since it was published. */
   updatePageSettings(call) {
     const { records } = call
     const { workspace } = requirePagesEditor(call)
@@ -96,7 +95,7 @@ export const pages = {
   deletePage(call) {
     const { workspace } = requireEditor(call)
     const { pageId } = call.argument
-    // Another member, or an earlier attempt whose response was lost, has already deleted the page.
+    // Another member or an earlier attempt has already deleted the page.
     if (!call.records.get(pageRecordPath(workspace, pageId))) return {}
     requireEditablePage(call, workspace)
     call.records.removeTree(pageRecordPath(workspace, pageId), livePath(workspace, pageId))

@@ -22,13 +22,10 @@ import { checkLinks, listPageLinks } from './pageLinks.ts'
 import { REFUSALS } from './refusals.ts'
 import { renderLivePage } from './renderLivePage.ts'
 
-/** The limit for a page's HTML. A phone with a slow connection still loads this much within seconds. */
+/** The limit for a page's HTML. */
 const MAX_BYTES = 256 * 1024
 
-/**
- * Each round but the last makes the small copies of the images that still lack one. Members may add images meanwhile,
- * so it may take several rounds.
- */
+/** Members may add images while earlier ones are prepared, so publishing may take several rounds. */
 const MAX_ROUNDS = 4
 
 export const publishing = {

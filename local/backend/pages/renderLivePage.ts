@@ -43,7 +43,7 @@ export function renderLivePage(
       href: toAbsoluteUrl(href, urls),
     })),
     statsBase: pageKeyOf(workspace, pageId),
-    // The slug, since only members may see the page's name.
+    // Not the page's name, since visitors can read the campaign in the links.
     track: { ...track, campaign: slug || handleOf(records, workspace) },
   })
 }

@@ -20,7 +20,6 @@ interface TakedownOptions {
   by: string
   /** A note from the operator to the owners, besides the standard text for `code`. */
   reason?: string
-  /** The links that are listed as unsafe. */
   links?: string[]
 }
 

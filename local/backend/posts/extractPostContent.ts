@@ -15,7 +15,7 @@ const NAMES_TOPIC = new RegExp(
   'iu',
 )
 
-/** Matches a request to write a post, but not calls to the followers such as "Write a comment" or "Skriv till oss". */
+/** Doesn't match "Write a comment" or "Skriv till oss", which are calls to the followers. */
 const REQUESTS_POST = new RegExp(
   '^(?:(?:please|can you|could you|snälla|kan du) )*' +
     `(?:\\p{L}+ ){1,5}?${POST_WORDS}(?!\\p{L})|` +
@@ -23,15 +23,12 @@ const REQUESTS_POST = new RegExp(
   'iu',
 )
 
-/**
- * Matches German, French, Spanish and Portuguese requests such as "Schreib einen Beitrag". `isCreationRequest` knows
- * only English and Swedish ones.
- */
+/** German, French, Spanish and Portuguese requests. `isCreationRequest` knows only English and Swedish ones. */
 const FOREIGN_REQUEST = /^(?:schreib|écri|rédige|escrib|escrev)/iu
 
 /**
  * Extracts what the followers should read: "Tell our followers that we are closed on Friday" becomes "we are closed on
- * Friday". Undefined if the brief asks for a post without saying what about.
+ * Friday". Undefined if the brief asks for a post, but no topic is found.
  */
 export function extractPostContent(brief: string): string | undefined {
   const text = collapseWhitespace(brief)

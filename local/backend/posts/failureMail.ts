@@ -44,11 +44,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-// `unattended` marks a run that the schedule started, so no member was there to see it fail.
+// `unattended` marks a run that the schedule started.
 const needsFailureMail = (post: RecordData | undefined) =>
   post?.unattended === true && hasFailed(post as Partial<Post>)
 
-/** Sends editors one e-mail about a scheduled post that failed, however many channels failed. */
 export const failureMailJob = (services: Services): Job => ({
   path: pathPatternOf('posts'),
   dueAt: (post) => (needsFailureMail(post) ? 0 : undefined),

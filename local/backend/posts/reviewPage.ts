@@ -97,7 +97,6 @@ export function reviewHandler(services: Services): Handler {
       saveNotes(services, token.subject, review, form, answer)
       const isNoteMissing = answer.state === 'changes' && !answer.note
       if (!isNoteMissing) saveAnswer(services, token.subject, review, answer)
-      // The fragment scrolls back to the answered post.
       const fragment = encodeURIComponent(answer.postId)
       response
         .writeHead(303, {
@@ -170,8 +169,7 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   const isMember = roleIn(documents, idInPath(workspacePath), request.askedBy) !== undefined
   const email = isMember && accounts.get(request.askedBy)?.email
   if (!email) return
-  // Limits the e-mails, since anybody with the link can answer endlessly. Approvals and requested changes are counted
-  // separately.
+  // Limits the e-mails, since anybody with the link can answer endlessly.
   const limitKey = `${reviewPath} ${state}`
   // The last e-mail of the day says that later answers are not mailed.
   const isLastMail = !outbox.consumeLimits({ answer: limitKey })

@@ -96,7 +96,7 @@ export const reviews = {
       askedBy: caller.uid,
     }
     const review = { state: 'pending', clientName, note: '', at }
-    // Earlier links stay valid, since the client may be typing on a page opened from one.
+    // Earlier links stay valid, since the client may have one open.
     const url = buildReviewUrl(call, issueAdditionalToken(call, 'review', path))
     const name = formatNameForMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[mainLanguageOf(call.records, workspace)]
@@ -106,11 +106,11 @@ export const reviews = {
       text: `${texts.greeting(formatNameForMail(clientName))}\n\n${message || texts.request}`,
       link: { label: texts.open, url },
     }
-    // One commit queues the mail and marks the posts, so that no post waits for a client who was never mailed.
+    // In one commit: if the mail can't be queued, no post is marked as waiting for the client.
     call.outbox.sendAll(
       clientEmail ? [mail] : [],
       mergeRecord(path, { ...request }),
-      // If the same request (`attemptId`) is sent again after the retry window, keep the client's answers.
+      // A request that is sent again much later keeps the client's answers.
       ...reviewableIds
         .filter((id) => !askedAt || isPending(id))
         .map((id) => mergeRecord(recordPath(workspace, 'posts', id), { review })),

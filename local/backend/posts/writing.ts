@@ -11,7 +11,7 @@ import { capitalize } from '../capitalize.ts'
 import { MAX_AI_TEXT } from './arguments.ts'
 import { extractPostContent } from './extractPostContent.ts'
 
-/** The local backend has no AI. Simple rules write the texts, and `rationale` says so. */
+/** The local backend has no AI: simple rules write the texts. */
 
 const TEXTS = {
   en: {
@@ -30,7 +30,6 @@ const TEXTS = {
   },
 }
 
-/** Every channel gets its own text, so their number is limited. */
 const MAX_CHANNELS = 200
 
 const OPERATIONS = {
@@ -121,10 +120,7 @@ const removeSignature = (text: string): string =>
     .reduce((rest, { writtenByRules }) => rest.replace(writtenByRules, ''), text)
     .trim()
 
-/**
- * Applies the brand's writing style and puts a blank line between lines. A text that is too long for its platform is
- * cut. If one that fits would become too long, it stays unchanged.
- */
+/** A text that is already too long for its platform is cut. One that rewriting would make too long stays unchanged. */
 export function rewriteInBrandStyle(text: string, style: HouseStyle, platform?: Platform): string {
   const rewritten = style.applyRules(separateLines(removeSignature(text)))
   const maxLength = maxTextLength(platform)

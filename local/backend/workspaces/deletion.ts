@@ -11,23 +11,21 @@ import { buildWorkspaceIdsWrite } from './memberships.ts'
 
 const BATCH_SIZE = 200
 
-/** These records are never deleted: old links still contain the workspace's id, so no new workspace may get it. */
+/** These records are never deleted, so that no new workspace gets the id of a deleted one. */
 const deletedWorkspacePath = (wsId: string) => `localEndedWorkspaces/${wsId}`
 
 export const wasWorkspaceDeleted = (records: Records, wsId: string): boolean =>
   records.get(deletedWorkspacePath(wsId)) !== undefined
 
 /**
- * Whether other workspaces are kept from taking over this one's sender address and page address. True while the
- * workspace exists, and forever if it was suspended when it was deleted, because people may still have harmful e-mails
- * or links from these addresses.
+ * Other workspaces can't take over reserved sender and page addresses. Those of a suspended workspace stay reserved
+ * after its deletion, because people may still have its harmful e-mails and links.
  */
 export const areAddressesReserved = (records: Records, workspace: string): boolean =>
   records.has(workspace) || records.field(deletedWorkspacePath(idInPath(workspace)), 'wasSuspended') === true
 
 /**
- * Deletes a workspace's own record and its members in one commit. From then on, nothing in it can be found, written or
- * run. `deletionJob` removes the rest in the background.
+ * After this, `Records` finds and writes nothing in the workspace. `deletionJob` deletes the rest in the background.
  */
 export function startWorkspaceDeletion({ records, clock }: Services, wsId: string): void {
   const path = `workspaces/${wsId}`
@@ -48,8 +46,7 @@ export function startWorkspaceDeletion({ records, clock }: Services, wsId: strin
 }
 
 /**
- * Deletes workspaces that an earlier version has only half deleted. That version removed them from their members' lists
- * first, so they went on publishing without anybody seeing them.
+ * Finishes deletions that an earlier version began. It removed the workspace from its members' `workspaceIds` first.
  */
 export function deleteHiddenWorkspaces(services: Services): void {
   const { records } = services
@@ -71,8 +68,8 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
     function* buildDeletions(): Iterable<Write> {
       for (const document of documents.descendants(workspace)) yield { path: document.path, delete: true }
     }
-    // Another workspace may take over the addresses of a deleted one. Call each clean-up only right before its writes
-    // are committed, so that it doesn't delete an address that has a new owner.
+    // Don't call all clean-ups before the loop: another workspace may take over an address meanwhile, and would lose
+    // it.
     for (const remove of [...cleanUps, buildDeletions]) {
       for (const batch of splitIntoBatches(remove(services, workspace))) {
         if (stopping.aborted) return

@@ -9,7 +9,7 @@ export interface Invite {
   email: string
   role: WorkspaceRole
   status: 'pending' | 'accepted' | 'revoked'
-  /** The member who created the invitation or sent it last. Missing in old invitations. */
+  /** Uid of the member who sent the invitation last. Missing in old invitations. */
   invitedBy?: string
   acceptedBy?: string
   /** The id of the client's attempt, by which a retry is recognised. */
@@ -24,10 +24,7 @@ export const buildInviteRevocationWrites = (services: Services, path: string): W
   ...buildTokenRevocationWrites(services, path),
 ]
 
-/**
- * Revokes the open invitations that a member has created or sent last, and those with an unknown sender. Otherwise a
- * removed member could come back by an invitation to themselves.
- */
+/** Includes invitations without a known sender. A removed member could use one of them to come back. */
 export const buildMemberInviteRevocationWrites = (services: Services, wsId: string, uid: string): Write[] =>
   services.records
     .list<Invite>(invitesPath(wsId))

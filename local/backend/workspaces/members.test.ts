@@ -116,7 +116,6 @@ describe('an invitation', () => {
     expect(await accept(stranger, token)).toEqual({ result: { wsId } })
     expect([roleOf(stranger), idsOf(stranger), pending()]).toEqual(['editor', [wsId], []])
 
-    // A member can use the link again to open the workspace. A removed member can't come back with it.
     expect(await accept(stranger, token)).toEqual({ result: { wsId } })
     await call(people.owner, 'removeMember', { uid: stranger.uid })
     expect(await accept(stranger, token)).toEqual(refusal('NOT_FOUND', /already been used/))

@@ -28,7 +28,7 @@ export function buildJoinWrites(services: Services, wsId: string, uid: string, r
   const { accounts, records, clock } = services
   const { email = '', displayName = '', photoUrl: photoURL = '' } = accounts.get(uid) ?? {}
   const createdAt = new Date(clock.now())
-  // The user's record may be missing if the client lost its connection during the sign-up.
+  // The client creates the user's record after the sign-up, and may not have done so yet.
   const newUserFields = records.get(`users/${uid}`)
     ? {}
     : { email, displayName, photoURL, locale: 'en', createdAt }
@@ -59,7 +59,7 @@ export function buildRoleWrites(
   return [
     ...(role === 'owner' ? [] : buildOwnerLossWrites(services, wsId, uid, heir)),
     ...(mayEdit(role) ? [] : buildUnassignWrites(services, wsId, uid)),
-    // `support` marks an operator who joined only to give support. A member who becomes an owner loses this mark.
+    // `support` marks an operator who joined only to give support.
     patchFields(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }
@@ -89,11 +89,7 @@ export function isOnlyOwner(records: Records, wsId: string, uid: string): boolea
   return owners.length === 1 && owners[0]?.id === uid
 }
 
-/**
- * The writes that belong to the loss of the owner role: they revoke the owner's API keys and invitations, and pass
- * `ownerUid` on to another owner. Throws for the last owner, unless `chosenHeir` is given. Empty for members who are
- * not owners.
- */
+/** Throws for the last owner, unless `chosenHeir` is given. */
 function buildOwnerLossWrites(services: Services, wsId: string, uid: string, chosenHeir?: string): Write[] {
   const { records } = services
   const owners = listOwners(records, wsId)

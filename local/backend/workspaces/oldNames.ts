@@ -23,7 +23,6 @@ const MAX_PLACES = 6
 const MAX_NAME_LENGTH = 60
 
 export const oldNames = {
-  /** Doesn't search texts that always show the workspace's current name, such as the footer of its pages. */
   async findOldNames(call) {
     const { workspace } = requireEditor(call)
     const { name = '', formerNames = [] } = call.records.readOrEmpty('workspaces', workspace)
@@ -34,7 +33,6 @@ export const oldNames = {
       isIn: createNameFinder(formerName, name),
     }))
     const found: { place: NamedPlace; names: string[] }[] = []
-    // Pauses let other requests run, since a workspace may have many thousands of records.
     const pause = createPause()
     for (const { place, texts } of listPlaces(call, workspace)) {
       await pause()
@@ -54,10 +52,7 @@ export const oldNames = {
 
 const ADDRESS_KINDS: readonly NamedPlace['kind'][] = ['pagesAddress', 'sendingAddress']
 
-/**
- * In an address, "Bageri Månsken" is "bageri-mansken" or "bagerimansken". A former name that is part of the current
- * name doesn't count.
- */
+/** In an address, "Bageri Månsken" is "bageri-mansken" or "bagerimansken". */
 function isInAddress(address: string, formerName: string, name: string): boolean {
   const [addressLetters, formerLetters, currentLetters] = [address, formerName, name].map((text) =>
     text
@@ -70,10 +65,7 @@ function isInAddress(address: string, formerName: string, name: string): boolean
   )
 }
 
-/**
- * Removes punctuation, lower-cases hashtags and puts blanks around each word, so that `includes` finds only whole
- * words.
- */
+/** Puts blanks around each word, so that `includes` finds only whole words. */
 const normalizeWords = (text: string): string => {
   const words = text.replace(/#\S+/g, (tag) => tag.toLowerCase()).match(/[\p{L}\p{N}]+/gu) ?? []
   return ` ${words.join(' ')} `
@@ -112,7 +104,7 @@ interface SearchedCollection {
   statuses?: string[]
 }
 
-/** Records that members can still change, with the fields that customers read. */
+/** Records that members can still change. */
 const SEARCHED_RECORDS: SearchedCollection[] = [
   { kind: 'page', collection: 'pages', fields: ['content'] },
   {

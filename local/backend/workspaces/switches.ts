@@ -3,10 +3,10 @@ import { mergeRecord, type Records } from '../../documents/records.ts'
 /** The features that a new workspace has: writing e-mails, sending them, and landing pages. */
 export const DEFAULT_FEATURES = { brindlemail: true, brindlemailSending: true, pages: true }
 
-/** Older workspaces lack some of the switches. Those that are off stay off. */
+/** Older workspaces lack some of the switches. */
 export function addMissingSwitches(records: Records): void {
   const writes = records.list('workspaces').flatMap(({ id, ...workspace }) => {
-    // If sending is off, an operator has turned it off, so `sendingSetBy` must not say "auto".
+    // With "auto", sending that an operator has turned off would be turned on again.
     const setByField = workspace.brindlemailSending === false ? {} : { sendingSetBy: 'auto' }
     const missing = Object.entries({ ...DEFAULT_FEATURES, ...setByField }).filter(
       ([name]) => workspace[name] === undefined,

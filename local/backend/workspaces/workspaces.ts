@@ -36,8 +36,7 @@ export const workspaces = {
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
     const attemptId = startedAt && hashText(`${uid} ${startedAt} ${name}`).slice(0, 20)
-    // A form that is sent again gets the same id. If that workspace has been deleted meanwhile, a new one needs another
-    // id.
+    // A form that is sent again gets the same id, unless that workspace has been deleted.
     const wsId = attemptId && !wasWorkspaceDeleted(call.records, attemptId) ? attemptId : newId()
     // A retry after a lost answer: the workspace already exists.
     if (call.records.get(`workspaces/${wsId}`)) return { wsId }
@@ -73,7 +72,6 @@ export const workspaces = {
   },
 } satisfies Partial<OperationsOf<WorkspaceOperations>>
 
-/** Enough for an agency that sets up all its customers on one day. */
 const MAX_PER_DAY = 50
 
 interface NewWorkspaces {
@@ -100,7 +98,6 @@ function buildCreationCountWrite(call: Call): Write {
 export const newWorkspacesJob = (services: Services): Job =>
   expiryJob(services, /^localNewWorkspaces\/[^/]+$/, ({ endsAt }) => parseDate(endsAt)?.getTime() ?? 0)
 
-/** The client makes the same check, but a modified client could skip it. */
 function requireSignupAccess(call: Call, uid: string): void {
   const reason = accessGateReasonOf(
     isOperator(call, uid),

@@ -13,7 +13,6 @@ import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
 import { requireReadMethod } from './visitorHandler.ts'
 
-/** Both paths end with the page's key, which `pageKeyOf` builds. */
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
@@ -38,7 +37,7 @@ export function viewHandler(services: RecordServices): Handler {
   }
 }
 
-/** Browsers send this request as a ping while they open the link. */
+/** Receives the pings of the page's links (`<a ping>`), which browsers send by POST. */
 export function tapHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   const links = new DerivedCache(services.documents, listLinkIds)
@@ -60,10 +59,7 @@ export function tapHandler(services: Services): Handler {
   }
 }
 
-/**
- * False for requests from other sites, which would distort the numbers. Older browsers don't send the `sec-fetch-site`
- * header.
- */
+/** Older browsers don't send the `sec-fetch-site` header. */
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'
 

@@ -6,11 +6,9 @@ import type { Records } from '../../../documents/records.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { type LivePage, livePath } from '../livePage.ts'
 
-/** A published page, whether or not visitors may see it now. */
 export interface PublishedPage {
   workspace: string
   pageId: string
-  /** False while the page is taken down, or its workspace is suspended or may not use landing pages. */
   isOpen: boolean
   lang: Locale
   slug: string

@@ -20,7 +20,7 @@ import { sendPageUnavailable } from './visitorHandler.ts'
 
 export const REPORT_PATH = '/_/report'
 
-/** Limits per hour, so that one IP address, or many reports about one page, can't flood the operator. */
+/** Limits per hour, so that nobody can flood the operator with reports. */
 const MAX_PER_IP_ADDRESS = 10
 const MAX_PER_PAGE = 30
 

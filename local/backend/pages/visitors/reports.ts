@@ -5,7 +5,6 @@ import type { Write } from '../../../documents/writes.ts'
 
 export interface PageReport {
   reason: ReportReason
-  /** Empty, like `email`, if the visitor left it out. */
   details: string
   email: string
   at: Date
@@ -27,6 +26,5 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 export const listWorkspaceReports = (records: Records, workspace: string): (PageReport & { id: string })[] =>
   records.find(REPORTS, byWorkspace, workspace)
 
-/** Nobody has to review the pages of a deleted workspace. */
 export const buildReportDeletions = (records: Records, workspace: string): Write[] =>
   listWorkspaceReports(records, workspace).map(({ id }) => ({ path: reportPath(id), delete: true }))

@@ -17,10 +17,6 @@ import { findHandle } from '../pageAddresses.ts'
 import { renderLivePage } from '../renderLivePage.ts'
 import { findPublishedPage } from './findPublishedPage.ts'
 
-/**
- * Proxies may cache a page for three minutes. Browsers revalidate each time, so that they don't show an old version for
- * longer.
- */
 const CACHING = 'public, max-age=0, s-maxage=180'
 
 export function visitorHandler(services: Services): Handler {

@@ -23,15 +23,11 @@ export const visitorRoutes = (services: Services): Route[] =>
     ] satisfies [string | RegExp, Handler][]
   ).map(([path, handler]) => [path, withSecurityHeaders(handler), PAGES_DOMAIN])
 
-/**
- * Browsers must not guess a content type and run a visitor's text as a script. Sites that a page links to see only its
- * host as the referrer.
- */
 const withSecurityHeaders =
   (handler: Handler): Handler =>
   (request, response, url) => {
     response.setHeader('X-Content-Type-Options', 'nosniff')
-    // Stops other sites from embedding the page in a frame. Handlers may set a stricter policy.
+    // Handlers may replace this with a stricter policy.
     response.setHeader('Content-Security-Policy', "frame-ancestors 'none'")
     response.setHeader('Referrer-Policy', 'strict-origin-when-cross-origin')
     return handler(request, response, url)
@@ -44,7 +40,6 @@ const iconHandler: Handler = async (_, response) => {
   response.writeHead(200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' }).end(icon)
 }
 
-/** Keeps search engines away from the paths that receive views, taps and reports. */
 const robotsHandler: Handler = (_, response) => {
   response.writeHead(200, { 'Content-Type': 'text/plain' }).end('User-agent: *\nDisallow: /_/\n')
 }
