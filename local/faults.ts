@@ -4,7 +4,7 @@ import { type Status, StatusError } from './status.ts'
 
 /** An error that a test causes in the next requests. */
 export interface Fault {
-  /** An operation's name, or a part of the URL's path, such as "Listen", "Write" or "accounts:signUp". */
+  /** A part of the URL's path, such as "Listen" or "accounts:signUp". */
   name: string
   /** How many requests it affects. Defaults to 1. */
   times?: number
@@ -31,7 +31,7 @@ export class Faults {
     this.#isOffline = false
   }
 
-  /** While offline, all services drop their requests, but the page itself is still served. */
+  /** Drops the client's requests to its services, but still serves the page itself. */
   setOffline(isOffline: boolean): void {
     this.#isOffline = isOffline
   }

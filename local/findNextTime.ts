@@ -6,7 +6,7 @@ interface TimeOfDay {
   minute: number
 }
 
-/** Enough for every schedule, such as "monthly on the 28th". */
+/** Two months, which is enough for a monthly schedule. */
 const MAX_DAYS = 62
 
 export function findNextTime(
@@ -17,7 +17,7 @@ export function findNextTime(
 ): Date {
   const today = new TZDate(now, zone)
   for (let offset = 0; offset < MAX_DAYS; offset++) {
-    // Noon, so that the time zone of the server doesn't change the date.
+    // Noon, since some time zones skip midnight when their clocks go forward.
     const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset, 12)
     if (!isAllowedDay(day)) continue
     const moment = findMoment(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute), zone)

@@ -8,7 +8,6 @@ import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
 
-/** The default limit. Enough for any form that people fill in. */
 const MAX_BODY_BYTES = 64 * 1024
 
 /**
@@ -17,9 +16,7 @@ const MAX_BODY_BYTES = 64 * 1024
 const SLOWEST_BYTES_PER_SECOND = 8 * 1024
 const BASE_TIMEOUT_MS = 60_000
 
-/**
- * Node's `requestTimeout`, for every request. `readBody` has another limit, which depends on the largest allowed body.
- */
+/** Node's `requestTimeout`. `readBody` has another limit, which depends on the largest allowed body. */
 export const REQUEST_TIMEOUT_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
@@ -82,7 +79,7 @@ export function allowAnyOrigin(handler: Handler, methods = 'POST'): Handler {
   }
 }
 
-/** For rate limits. Only the first half of an IPv6 address counts, since a client can choose the other half freely. */
+/** Only the first half of an IPv6 address counts, since a client can choose the other half freely. */
 export function networkOf({ socket }: IncomingMessage): string {
   const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')
   if (!address.includes(':')) return address
@@ -111,7 +108,6 @@ export function sendJson(response: ServerResponse, body: unknown, code = 200): v
 
 /** Uses the error format of Google's APIs, which the Firebase libraries expect. */
 export function sendError(response: ServerResponse, error: unknown): void {
-  // The client has closed the connection.
   if (response.destroyed) return
   const known = error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
   if (known !== error) console.error('[local]', error)

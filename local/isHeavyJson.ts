@@ -1,7 +1,7 @@
-/** No valid request is nested this deeply. Parsing JSON that is far deeper takes many seconds. */
+/** No valid request is nested this deeply. Parsing JSON with millions of levels takes seconds. */
 const MAX_DEPTH = 500
 
-/** More arrays and objects than the largest valid request has. Parsing millions takes seconds. */
+/** The number of arrays and objects. Parsing many millions takes seconds. */
 const MAX_PARTS = 500_000
 
 export function isHeavyJson(json: string): boolean {
@@ -19,7 +19,6 @@ export function isHeavyJson(json: string): boolean {
   return false
 }
 
-/** Uses `indexOf` for speed, since strings make up most of a large request. */
 function findStringEnd(json: string, begin: number): number {
   let end = json.indexOf('"', begin + 1)
   while (end !== -1 && isEscaped(json, end)) end = json.indexOf('"', end + 1)

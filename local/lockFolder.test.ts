@@ -12,7 +12,6 @@ afterAll(() => {
   rmSync(folder, { recursive: true })
 })
 
-/** Locks the folder when asked, prints the id of the process that has the lock, and runs until it is stopped. */
 const PROGRAM = `
 import { lockFolder } from ${JSON.stringify(join(import.meta.dirname, 'lockFolder.ts'))}
 process.on('SIGTERM', () => process.exit())

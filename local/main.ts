@@ -41,7 +41,6 @@ function explainBuild({ message }: Error): never {
 }
 
 async function start() {
-  // Two servers that write the same files would damage them.
   const owner = lockFolder(DATA)
   if (owner) {
     fail(`Brindlemark is already running from this folder (process ${owner}). Stop it first with Ctrl+C.`)

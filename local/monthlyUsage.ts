@@ -5,10 +5,7 @@ import { incrementWrites } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 import type { RecordServices } from './services.ts'
 
-/**
- * Counters of what a workspace has sent in a month. A post counts once in `published`, however many channels it goes
- * to. `xPosts` counts posts on X.
- */
+/** A post counts once in `published`, however many channels it goes to. */
 const COUNTERS = ['published', 'xPosts', 'emailsSent'] as const
 
 export type MonthlyUsage = Record<(typeof COUNTERS)[number], number>

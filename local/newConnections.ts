@@ -10,8 +10,8 @@ export const trackConnections = (server: Server): void =>
   })
 
 /**
- * Calls `callback` once all waiting connections have been accepted, or after `MAX_DELAY_MS`. So none of them has to
- * wait for the long work of another one. Node accepts only one connection per turn of the event loop.
+ * Calls `callback` once all waiting connections have been accepted, or after `MAX_DELAY_MS`. Node accepts one
+ * connection per turn of the event loop.
  */
 export function afterNewConnections(callback: () => void): void {
   const endsAt = performance.now() + MAX_DELAY_MS

@@ -9,7 +9,6 @@ import { type CommitTrigger, type DocumentStore, idInPath } from './store.ts'
 import { decode, decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import { getField, type Write } from './writes.ts'
 
-/** The workspace has been deleted while an operation worked in it. */
 export class GoneError extends StatusError {
   constructor() {
     super('NOT_FOUND', 'This workspace has been deleted.', { reason: 'workspace_gone' })
@@ -18,7 +17,6 @@ export class GoneError extends StatusError {
 
 export type RecordData = Record<string, unknown>
 
-/** Records that lie in a workspace and have a normaliser. */
 type RecordIn = RecordName & CollectionName
 
 /**
@@ -52,7 +50,6 @@ export class Records {
     return stored && normalize(name, stored, idInPath(path))
   }
 
-  /** Like `read`, but a missing record gives the same result as an empty one. */
   readOrEmpty<Name extends RecordName>(name: Name, path: string): RecordOf<Name> {
     return normalize(name, this.get(path), idInPath(path))
   }
@@ -71,7 +68,6 @@ export class Records {
     return this.list(collectionPath(parent, name), filter).map((one) => normalize(name, one, one.id))
   }
 
-  /** `newest` with normalised records. */
   newestIn<Name extends RecordIn>(
     parent: string,
     name: Name,
@@ -105,8 +101,8 @@ export class Records {
   }
 
   /**
-   * Like `list`, but for a collection that members may fill without limit. Returns only the documents that were created
-   * last, in the order of their creation.
+   * Like `list`, but for a collection that may grow without limit. Returns only the documents that were created last,
+   * in the order of their creation.
    */
   newest<T = RecordData>(
     collection: string,
@@ -166,7 +162,6 @@ export class Records {
     this.commit([...paths, ...descendantPaths].map((one) => ({ path: one, delete: true })))
   }
 
-  /** Atomic: stores all writes or none. */
   commit(writes: Write[]): void {
     for (const write of writes) {
       if (!write.delete && !this.hasWorkspace(write.path, writes)) throw new GoneError()
@@ -174,7 +169,7 @@ export class Records {
     this.#store.commit(writes)
   }
 
-  /** Lets a trigger add writes to every commit. In a deleted workspace, only its deletions are carried out. */
+  /** Lets a trigger add writes to every commit. In a deleted workspace, only deletions are carried out. */
   addCommitTrigger(trigger: CommitTrigger): void {
     this.#store.addCommitTrigger((changes) => {
       const writes = trigger(changes)
@@ -239,14 +234,13 @@ export function patchRecord(path: string, changes: readonly { path: string[]; va
   }
 }
 
-/** `patchRecord` for top-level fields. An undefined one is removed, while `mergeRecord` leaves it as it is. */
+/** An undefined field is removed, while `mergeRecord` leaves it as it is. */
 export const patchFields = (path: string, fields: object): Write =>
   patchRecord(
     path,
     Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
   )
 
-/** A missing number counts as 0. */
 export const incrementRecord = (path: string, changes: readonly { path: string[]; by: number }[]): Write => ({
   path,
   transforms: changes.map(({ path: names, by }) => ({
@@ -273,7 +267,6 @@ export const pathPatternOf = (name: CollectionName): RegExp =>
 
 const ID_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 
-/** A random document id, in the format of the database's client library. */
 export function newId(): string {
   let id = ''
   while (id.length < 20) {

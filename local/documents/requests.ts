@@ -25,7 +25,7 @@ export async function readBodyText(
 }
 
 /**
- * Sends the JSON in pieces, since a long list doesn't fit into one string, and other requests need a turn in between.
+ * Sends the JSON in pieces, since a long list may not fit into one string, and other requests need a turn in between.
  */
 export async function sendList(response: ServerResponse, list: Iterable<unknown>): Promise<void> {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })

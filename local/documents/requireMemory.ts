@@ -1,7 +1,7 @@
 import { getHeapStatistics } from 'node:v8'
 import { StatusError } from '../status.ts'
 
-/** The share of the heap that new data may fill. The rest is for reading, deleting and the server itself. */
+/** New data is refused above this share of the heap, so that reading and deleting still work. */
 const MAX_HEAP_SHARE = 0.75
 
 /**

@@ -13,16 +13,14 @@ import { decode, encode, type Fields, kindOf, type Value, valuesEqual } from './
 import { getField, type Write } from './writes.ts'
 
 /**
- * Who may read or write a record. `self` is the user whose id is in the path, `operator` anybody who runs Brindlemark.
+ * Who may read or write a record. `self` is the user whose id is in the path, and `operator` a user with a record in
+ * `platformAdmins`.
  */
 type Party = 'nobody' | 'anybody' | 'self' | 'member' | 'editor' | 'owner' | 'operator'
 
-/**
- * Fields that the client writes in some records but never reads there, so that the types of those records lack them.
- */
+/** Stored fields that the types of some records lack. */
 type WriteOnlyField = 'createdAt' | 'updatedAt' | 'createdBy' | 'uploadedBy' | 'key' | 'channelIds'
 
-/** For a union of records, only the fields that all of them have. */
 type FieldOf<Name extends RecordName> = (Exclude<keyof RecordOf<Name>, 'id'> & string) | WriteOnlyField
 
 type StatusOf<Name extends RecordName> =
@@ -33,35 +31,28 @@ type TargetField = `targets.*.${keyof PostTarget}`
 interface Permissions<Field extends string = string, Status extends string = string> {
   read: Party
   write?: Party
-  /** The fields that clients may write, besides the `createOnlyFields`. Without this list, they may write all. */
+  /** Besides the `createOnlyFields`, clients may write only these fields, or any if the list is missing. */
   fields?: readonly Field[]
   createOnlyFields?: readonly Field[]
-  /** Values that a new document must have, since the backend relies on them. */
+  /** Values that a new document must have. */
   initialValues?: { [Name in Field]?: unknown }
-  /** The field with the uid of the document's creator. Clients can only write their own there. */
+  /** The field with the uid of the document's creator. Clients can't write another user's. */
   creatorField?: Field
-  /** The field with the creator's e-mail address. Clients can only write their own there. */
+  /** The field with the creator's e-mail address. Clients can't write another user's. */
   creatorEmailField?: Field
   onlyCreatorMayChange?: boolean
-  /** Fields that only the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
+  /** Fields that the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
   backendFields?: readonly (Field | TargetField)[]
-  /**
-   * Some of the `backendFields`: older clients copy them when they duplicate a post. That is allowed, because they have
-   * no effect in the new post.
-   */
+  /** Clients may copy these `backendFields` into a new target. */
   copiedBackendFields?: readonly TargetField[]
   ownerFields?: readonly Field[]
   /** The document's `status` must be one of these or missing, both before and after a change by the client. */
   statuses?: readonly Status[]
-  /**
-   * Clients may delete the document only while it has this `status`. Later, the backend has to delete it, together with
-   * the data that belong to it.
-   */
+  /** Clients may delete the document only while it has this `status`. */
   deletableStatus?: Status
   undeletable?: { [Name in Field]?: unknown }
   /** The document's `status` must be none of these, both before and after a change by the client. */
   lockedStatuses?: readonly Status[]
-  /** Forbidden even to those who may change the document. */
   forbidden?: ('create' | 'delete')[]
 }
 
@@ -83,7 +74,6 @@ const ruleOutsideWorkspaces = <Name extends RecordName>(
   ...permissions,
 })
 
-/** Every member may read these records, and no client may write them. */
 const writtenByBackend = (...names: (keyof typeof WRITTEN_BY_BACKEND)[]): Rule[] =>
   names.map((name) => ({ path: pathOf(name), read: 'member' }))
 
@@ -98,9 +88,8 @@ const targetFields = (names: readonly (keyof PostTarget)[]) =>
   names.map((name) => `targets.*.${name}` as const)
 
 /**
- * The security rules: an allowlist of who may read and write which records and fields. A record without a rule is
- * refused, and so is a write if the rule has no `write`. `createdAt` is never among the `createOnlyFields`: a client
- * that missed the answer creates the document again, with a later `createdAt`.
+ * The security rules: an allowlist of who may read and write which records and fields. `createdAt` is never among the
+ * `createOnlyFields`: a client that missed the answer creates the document again, with a later `createdAt`.
  */
 const RULES: Rule[] = [
   ruleOutsideWorkspaces('config', 'signup', { read: 'anybody' }),
@@ -197,8 +186,7 @@ const RULES: Rule[] = [
     creatorField: 'createdBy',
     backendFields: ['retryAt', 'waitingSince', ...targetFields(SERVER_TARGET_FIELDS)],
     copiedBackendFields: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
-    // A late write from a device that was offline must not reset a published post. A status that is missing in
-    // `POST_STATUSES` locks nothing.
+    // A late write from a device that was offline must not reset a published post.
     lockedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
   }),
   ...writtenByMembers(['media'], {
@@ -248,7 +236,7 @@ const RULES: Rule[] = [
     createOnlyFields: ['createdBy'],
     creatorField: 'createdBy',
   }),
-  // A new definition replaces any with the same key, so `createdBy` may change.
+  // A new definition replaces one with the same key, so `createdBy` may change.
   ...writtenByMembers(['fieldDefs'], { creatorField: 'createdBy' }),
   ...writtenByMembers(['campaigns'], {
     fields: ['name', 'content', 'mediaIds', 'createdAt', 'updatedAt'],
@@ -256,7 +244,7 @@ const RULES: Rule[] = [
     initialValues: { kind: 'campaign', status: 'draft' },
     creatorField: 'createdBy',
     statuses: ['draft'],
-    // An e-mail of this kind is a step of an automation, which still needs it.
+    // An e-mail of this kind belongs to an automation.
     undeletable: { kind: 'sequence' },
   }),
   ...writtenByMembers(['mailTemplates'], {
@@ -275,7 +263,6 @@ const collectionNamesIn = (parts: string[]) => parts.filter((_, index) => index 
 
 const RULES_BY_COLLECTION = new Map(RULES.map((rule) => [collectionNamesIn(rule.path.split('/')), rule]))
 
-/** `names` has the parts of the path that stand for `{wsId}`, `{uid}` and so on. */
 function findRule(path: string): { rule: Rule; names: Record<string, string> } | undefined {
   const parts = path.split('/')
   const rule = RULES_BY_COLLECTION.get(collectionNamesIn(parts))
@@ -310,7 +297,7 @@ export function mayReadDocument(caller: Caller | undefined, path: string, store:
   return found !== undefined && isParty(found.rule.read, caller, found.names, store)
 }
 
-/** A query is allowed only if every document that it could ever find may be read. */
+/** A query is allowed only if every document that it could find may be read. */
 export function mayReadCollection(
   caller: Caller | undefined,
   query: DocumentQuery,

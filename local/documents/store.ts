@@ -37,7 +37,7 @@ export const listChangedPaths = (changes: DocumentChange[]): Set<string> =>
 const MAX_RECENT_CHANGES = 5000
 const MAX_RECENT_BYTES = 30_000_000
 
-/** All documents of the local database, in memory. A journal on disk restores them at the next start. */
+/** All documents of the local database, in memory. */
 export class DocumentStore {
   readonly #clock: Clock
   readonly #journal: Journal<JournalEntry> | undefined
@@ -51,12 +51,12 @@ export class DocumentStore {
   #lastTime = ''
   readonly #recentChanges: { time: string; change: DocumentChange; size: number }[] = []
   #recentBytes = 0
-  /** `#recentChanges` no longer has the changes up to this time. */
+  /** `#recentChanges` lacks some changes up to this time. */
   #forgottenUntil = ''
 
   /**
-   * Part of the resume token. The changes of an earlier run are no longer in memory, so clients with its tokens load
-   * everything again.
+   * Part of the resume token. The changes of an earlier run are no longer in memory, so a client with a token from then
+   * loads everything again.
    */
   readonly runId = randomUUID()
 
@@ -80,7 +80,6 @@ export class DocumentStore {
     return this.#collections.get(parentOf(path))?.get(path)
   }
 
-  /** In no particular order. */
   collection(path: string): Iterable<StoredDocument> {
     return this.#collections.get(path)?.values() ?? []
   }
@@ -95,7 +94,7 @@ export class DocumentStore {
     return found.map((one) => this.get(one) as StoredDocument)
   }
 
-  /** For callers that need only the first of many documents. */
+  /** For callers that may stop before the last document. */
   *findEach(path: string, keyOf: KeyOf, key: string): Iterable<StoredDocument> {
     for (const one of this.#indexOf(path, keyOf).find(key)) yield this.get(one) as StoredDocument
   }
@@ -109,7 +108,7 @@ export class DocumentStore {
     for (const documents of this.#collections.values()) yield* documents.values()
   }
 
-  /** Applies all writes or none. `guard` gets each change before anything is stored, and may throw. */
+  /** Applies all writes or none. `guard` may throw to refuse a change. */
   commit(writes: Write[], guard?: (change: DocumentChange) => void): Commit {
     const time = this.#nextTime()
     const now = this.#serverTimestamp(time)
@@ -285,10 +284,7 @@ export class DocumentStore {
     return this.#lastTime
   }
 
-  /**
-   * The value of fields that ask for the server's time. Normally the commit time, which keeps the order. After the
-   * clock was set back, commit times run ahead of it, so the clock's time is used.
-   */
+  /** The commit time. After the clock was set back, commit times run ahead of it, so the clock's time is used. */
   #serverTimestamp(time: string): string {
     const now = this.#clock.now()
     return compareTimes(time, formatTime(now + 1000)) > 0 ? formatTime(now) : time

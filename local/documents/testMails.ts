@@ -1,7 +1,6 @@
 import { MAIL_BLOCK_TYPES, SOCIAL_NETWORKS } from '../../shared/mail/document/mailDocument.ts'
 import { parseMailText } from '../../shared/mail/document/mailMarkup.ts'
 
-/** The random texts are made of these pieces. Many could break an e-mail or inject code into it. */
 const PIECES = [
   'Soppa & bulle ',
   'x',
@@ -59,7 +58,7 @@ const COLORS = [
   'url(https://a.se)',
 ]
 
-/** Names that every object inherits, and valid values that end up in the wrong fields. */
+/** Names that every object inherits, and values that are valid in some field. */
 const WORDS = [
   'constructor',
   '__proto__',
@@ -89,7 +88,7 @@ const WORDS = [
 
 const KEYS = ['first_name', 'city', 'constructor', '__proto__', 'hasOwnProperty', 'Bad key', '']
 
-/** Nested too deeply for any recursive function. */
+/** Nested so deeply that a recursive function overflows the stack. */
 const DEEPLY_NESTED = Array.from({ length: 20_000 }).reduce<unknown>(
   (inner) => ({ runs: [inner], items: [inner] }),
   null,
@@ -112,7 +111,6 @@ export class TestMails {
 
   #pick = <Item>(items: readonly Item[]): Item => items[Math.floor(this.#next() * items.length)] as Item
 
-  /** Usually up to `few` items, now and then up to 99. */
   #list<Item>(make: () => Item, few: number): Item[] {
     const length = Math.floor(this.#next() * (this.#chance(0.01) ? 100 : few + 1))
     return Array.from({ length }, make)
@@ -170,7 +168,7 @@ export class TestMails {
       () => ({ list: this.#pick(WORDS), items: this.#orInvalid(this.#list(this.#paragraph, 1)) }),
     ])()
 
-  /** Has the fields of all block types, so that each type also gets those of the others. */
+  /** Each block also has the fields of other types. */
   block(depth = 0): unknown {
     const type = this.#pick([...MAIL_BLOCK_TYPES, 'constructor'])
     const hasColumns = depth < 3 && (type === 'columns' || this.#chance(0.02))

@@ -49,7 +49,7 @@ export function numberOf(value: Value): number {
 }
 
 export function compareValues(a: Value, b: Value): number {
-  // A shortcut, since most lists are sorted by time.
+  // A shortcut for lists that are sorted by time.
   if (a.timestampValue !== undefined && b.timestampValue !== undefined) {
     return compareTimes(a.timestampValue, b.timestampValue)
   }
@@ -87,7 +87,6 @@ export function compareValues(a: Value, b: Value): number {
 }
 
 export function valuesEqual(a: Value, b: Value): boolean {
-  // Shortcuts for the most common types.
   if (a.stringValue !== undefined && b.stringValue !== undefined) return a.stringValue === b.stringValue
   if (a.integerValue !== undefined && b.integerValue !== undefined) return numberOf(a) === numberOf(b)
   return compareValues(a, b) === 0
@@ -149,7 +148,7 @@ function compareLists(a: Value[], b: Value[]): number {
 
 const cachedNames = new WeakMap<Fields, string[]>()
 
-/** Cached, since one query may compare the same large map a hundred times. */
+/** Cached, since one query may compare the same large map many times. */
 function sortedNamesOf(fields: Fields): string[] {
   let names = cachedNames.get(fields)
   if (!names) {
@@ -229,7 +228,7 @@ export function decodeFields(fields: Fields): Record<string, unknown> {
   const data: Record<string, unknown> = {}
   for (const name of Object.keys(fields)) {
     const value = decode(fields[name] as Value)
-    // A plain assignment would change the object's prototype.
+    // Assigning to `__proto__` would change the object's prototype.
     if (name !== '__proto__') data[name] = value
     else Object.defineProperty(data, name, { value, enumerable: true, configurable: true, writable: true })
   }

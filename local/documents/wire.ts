@@ -54,10 +54,7 @@ interface WireWrite {
 }
 
 const MAX_WRITES = 500
-/**
- * Writes to the same document in one commit. Each write copies all fields of the document, and the client library sends
- * two at most.
- */
+/** Writes to the same document in one commit. Each write copies all fields of the document. */
 const MAX_WRITES_PER_DOCUMENT = 10
 /** Fields that the masks and transforms of one commit may name. */
 const MAX_NAMED_FIELDS = 10_000

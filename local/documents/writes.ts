@@ -97,7 +97,7 @@ function nextFields(write: Write, current: StoredDocument | undefined, copies: C
   return fields
 }
 
-/** Maps that the current write has copied and may modify. All others are shared with earlier versions. */
+/** Maps that the current write has copied and may modify. Others may belong to earlier versions. */
 type Copies = Set<Fields>
 
 function copyOf(fields: Fields | undefined, copies: Copies): Fields {

@@ -24,7 +24,7 @@ export interface ContentStore {
   remove(name: string): void
 }
 
-/** First deletes the contents whose name is not in `usedNames`: unfinished uploads and deleted files. */
+/** First deletes the contents whose name is not in `usedNames`. */
 export function createFolderStore(folder: string, usedNames: ReadonlySet<string>): ContentStore {
   const locate = (name: string) => join(folder, name)
   mkdirSync(folder, { recursive: true })

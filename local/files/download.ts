@@ -2,14 +2,12 @@ import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:
 import { pipeline } from 'node:stream'
 import type { FileStore, StoredFile } from './store.ts'
 
-/**
- * Types that a browser shows without running scripts. `image/svg+xml` doesn't match, since an SVG can contain scripts.
- */
+/** `image/svg+xml` doesn't match, since an SVG can contain scripts. */
 const SAFE_TYPES = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
 
 /**
- * Clients choose the content type of what they upload. To prevent scripts on the product's own domain, everything that
- * isn't safe to show is sent as a download. Pages can still show an SVG as an image.
+ * Clients choose the content type of what they upload. A type that could run scripts is sent as a download. Pages can
+ * still show an SVG as an image.
  */
 function headersFor(contentType: string): OutgoingHttpHeaders {
   const [type = ''] = contentType.split(';')

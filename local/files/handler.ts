@@ -12,7 +12,7 @@ import type { FileStore, StoredFile, Upload } from './store.ts'
 /** The client library uploads a large file in parts of up to this size. */
 const MAX_PART_BYTES = 16 * 1024 * 1024
 
-/** For files that are uploaded in a single request. The largest is a font of 5 MB. */
+/** For files that are uploaded in a single request, such as fonts of up to 5 MB. */
 const MAX_SINGLE_REQUEST_BYTES = 6 * 1024 * 1024
 
 interface FileServices {
@@ -37,7 +37,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     const requirePermission = (intent: 'read' | 'write', target = path) => {
       if (!isAllowed(intent, target)) throw new StatusError('PERMISSION_DENIED', 'Permission denied.')
     }
-    /** Checks the permission again after reading, since the file's record may have been deleted meanwhile. */
+    /** Checks the permission again after reading, since the file's record may have changed meanwhile. */
     const readPermittedBody = async (maxBytes: number, target = path): Promise<Buffer> => {
       requirePermission('write', target)
       const body = await readBody(request, maxBytes)

@@ -6,10 +6,7 @@ import { type DocumentStore, parentOf } from '../documents/store.ts'
 
 type Intent = 'read' | 'write'
 
-/**
- * The paths that members may use. The first capture group is the workspace's id. Only the backend writes the prepared
- * versions beside an original, and only the backend reads files that were uploaded for an import.
- */
+/** The paths that members may read or write. The first capture group is the workspace's id. */
 const PATHS: Record<Intent, RegExp[]> = {
   read: [/^workspaces\/([^/]+)\/(?:media|fonts)\/[^/]+\/[^/]+$/],
   write: [
@@ -31,10 +28,6 @@ export function mayUseFile(
   return intent === 'read' || (mayEdit(role) && isExpected(path, documents))
 }
 
-/**
- * The record of a file has to exist before the upload. An import accepts a file only until one has been checked, and
- * none if it fetches the contacts from another tool.
- */
 function isExpected(path: string, documents: DocumentStore): boolean {
   const folder = parentOf(path)
   if (!parentOf(folder).endsWith('/imports')) return documents.get(folder) !== undefined

@@ -32,7 +32,7 @@ export interface Upload {
   lastReceivedAt: number
   /** Undefined for the backend's own files. */
   caller?: Caller
-  /** Set once the upload is complete. A client that missed the answer asks again. */
+  /** Set once the upload is complete. */
   file?: StoredFile
 }
 
@@ -52,7 +52,6 @@ interface MetadataChange {
 const UPLOAD_LIFETIME_MS = DAY_MS
 const FILES = 'localFiles'
 
-/** A hash, so that clients can't choose names on the disk. */
 const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordPathOf = (path: string) => `${FILES}/${nameOf(path)}`
 export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
@@ -73,8 +72,8 @@ function listContentNames(records: Records): Set<string> {
 }
 
 /**
- * Each upload is stored under a new name, and replaces the old file once its record is committed. So a crash can only
- * leave contents without a record, which are deleted at the next start.
+ * Each upload is stored under a new name, and replaces the old file once its record is committed. A crash can leave
+ * contents without a record, which are deleted at the next start.
  */
 export class FileStore {
   readonly #records: Records
@@ -102,7 +101,6 @@ export class FileStore {
     return this.#bytes.source(bytesNameOf(this.#requireFile(path)))
   }
 
-  /** `start` and `end` are both included. */
   stream(path: string, start: number, end: number): Readable {
     return this.#bytes.stream(bytesNameOf(this.#requireFile(path)), start, end)
   }
@@ -254,8 +252,7 @@ export class FileStore {
       path,
       contentType,
       size: this.receivedBytes(upload),
-      // Keeps the old token: a client that missed the answer uploads the file again, while URLs with the token are in
-      // use.
+      // Keeps the old token, since URLs with it may be in use.
       downloadToken: this.get(path)?.downloadToken ?? randomUUID(),
       customMetadata,
       metadataVersion: 1,

@@ -27,8 +27,8 @@ import { parseOptOut, refusesEmails } from '../backend/flows/optOutWords.ts'
 import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
 /**
- * Whether the file is refused, or somebody in it would get no e-mails even after a member has answered all questions
- * about the file.
+ * Whether the file is refused, or somebody in it would get no e-mails after a member has answered all questions about
+ * it.
  */
 function isFileRestricted(text: string): boolean {
   const { parsed, source, unexplained } = parseContactFile(text)
@@ -37,10 +37,7 @@ function isFileRestricted(text: string): boolean {
   return isLeftOut || findFileProblem(new TextEncoder().encode(text), parsed) !== undefined
 }
 
-/**
- * Whether nobody who refused e-mails would get any, even before a member has answered the questions. The addresses of
- * these people begin with "no.".
- */
+/** Whether nobody who refused e-mails would get any. The addresses of these people begin with "no.". */
 function keepsOptOuts(text: string): boolean {
   const { parsed, source } = parseContactFile(text)
   if (findFileProblem(new TextEncoder().encode(text), parsed)) return true
@@ -60,7 +57,7 @@ function parseContactFile(text: string) {
 }
 
 interface TextCheck {
-  /** Truthy if the function under test refuses the text or finds it suspicious. */
+  /** Truthy if the function under test objects to the text. */
   refuses: (text: string) => unknown
   /** Detects harmful texts. If it is missing, `refuses` has to detect them. */
   detects?: (text: string) => unknown

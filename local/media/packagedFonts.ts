@@ -4,10 +4,7 @@ import { fontFile, libraryWeight } from '../../shared/media/canvas/fonts.ts'
 
 const require = createRequire(import.meta.url)
 
-/**
- * Finds a font in `node_modules`. `file` comes from `fontFile`, such as
- * "@expo-google-fonts/lora/…/Lora_400Regular.ttf".
- */
+/** Finds a font in `node_modules`, such as "@expo-google-fonts/lora/…/Lora_400Regular.ttf". */
 export const packagedFontPath = (file: string): string => require.resolve(file)
 
 export const readPackagedFont = (file: string): Buffer => readFileSync(packagedFontPath(file))

@@ -26,10 +26,7 @@ export function findOriginal(
 /** The keys are the names under which the contents of the files are stored. */
 const runningPreparations = new Map<string, Promise<void>>()
 
-/**
- * Can be repeated for the same file, whose size is added to the workspace's used storage only once. Parallel calls for
- * the same file share the work.
- */
+/** Can be repeated for the same file. Parallel calls share the work. */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
   const media = services.records.read('media', mediaPath)
   const original = media && findOriginal(services.files, mediaPath, media)

@@ -51,7 +51,7 @@ export function renderCampaignMail(services: Services, mailRef: MailRef): Html |
   const mail = renderSentMail(services, mailRef.campaignPath, mailRef.id)
   const sent = sentMailAt(services, mailRef)
   if (!mail || !sent) return undefined
-  // An e-mail that has bounced was never read. After a temporary failure, the address may still turn out not to exist.
+  // After a bounce, the recipient can't unsubscribe or complain. A soft bounce may still become a hard one.
   const possible = sent.bounced ? (sent.bounced === 'soft' ? ['hard'] : []) : Object.keys(EVENTS)
   const buttons = possible.map(
     (event) => html`<button name="event" value="${event}">${EVENTS[event]?.label}</button>`,

@@ -10,7 +10,6 @@ import type { Services } from '../services.ts'
 import type { OutboxMail } from './outbox.ts'
 import { paginate } from './paginate.ts'
 
-/** A campaign is one entry, however many people got it. */
 export function renderMailList(services: Services, url: URL): Html[] {
   const { records, documents } = services
   const campaignSnapshots = Array.from(documents.collection('workspaces'), ({ path }) => [

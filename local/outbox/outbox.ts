@@ -23,9 +23,8 @@ export interface OutboxMail extends Mail {
 }
 
 /**
- * Rate limits for e-mails that somebody requests for an address, such as a password reset. A limit whose name ends in
- * `By` counts only the e-mails that one requester causes to that address. Invitations have higher limits, since a
- * colleague may join many workspaces.
+ * Rate limits for e-mails to one address, such as a password reset. Those whose names end in `By` count only the
+ * e-mails from one requester.
  */
 const MAX_PER_HOUR = {
   passwordReset: 15,
@@ -47,27 +46,27 @@ const MAX_PER_HOUR = {
 }
 
 /**
- * Limits for a whole day. `account` is for the e-mails above that one account requests for other people, `assigned` for
- * notices to one colleague about one conversation.
+ * Limits for a whole day. `account` counts the e-mails of `MAX_PER_HOUR` that one account requests for other people,
+ * and `assigned` the notices to one colleague about one conversation.
  */
 const MAX_PER_DAY = {
   account: 200,
   assigned: 3,
   // Confirmations of sign-ups to one address: `signUp` for one workspace, `signUpFrom` from one network, and `signUps`
-  // for all workspaces. Sign-ups in forms and in chats are counted separately.
+  // for all workspaces.
   signUp: 3,
   signUpFrom: 6,
   signUps: 30,
   // Form sign-ups: `forms` for one owner, `formsFrom` from one network to one workspace, and `allFormsFrom` from one
-  // network to all. Readers of a newspaper may share a network, and must not use up the limits of other businesses.
+  // network to all.
   forms: 3000,
   formsFrom: 600,
   allFormsFrom: 1000,
   // Confirmations of addresses that people write in a chat: from one chat, and from all chats of one owner.
   chat: 5,
   chats: 1000,
-  // Notices to a member about a reviewer's answers through one review link. Approvals and requested changes are counted
-  // separately. When `answer` is used up, one last notice says that no more will come that day.
+  // Notices about a reviewer's answers through one review link. When `answer` is used up, one last notice says that no
+  // more will come that day.
   answer: 2,
   lastAnswer: 1,
 }
@@ -84,7 +83,7 @@ export type RequestedMail = WithoutBy<LimitName>
 
 /**
  * Sends nothing: e-mails are stored, and shown on a page and in the terminal. E-mails of campaigns and automations
- * don't come here: `sendPortion.ts` and `sequenceRun.ts` in `local/backend/mail/` store them under their campaign.
+ * don't come here.
  */
 export class Outbox {
   readonly #records: Records
@@ -101,10 +100,7 @@ export class Outbox {
     this.#dailyLimits = new RateLimit(clock, DAY_MS)
   }
 
-  /**
-   * Counts an e-mail against each of these limits, for the given address or other key. If one of the limits is reached,
-   * returns false and counts nothing.
-   */
+  /** Counts an e-mail against each of these limits. If one of them is reached, returns false and counts nothing. */
   consumeLimits(counts: LimitKeys): boolean {
     if (!this.hasRoom(counts)) return false
     for (const { limit, name, max } of this.#limitsOf(counts)) limit.consume(name, max)
@@ -123,7 +119,7 @@ export class Outbox {
     }))
   }
 
-  /** Stores the writes in `along` together with the e-mail, for example one that records the sending. */
+  /** Stores the writes in `along` in the same commit as the e-mail. */
   send(mail: Mail, ...along: Write[]): void {
     this.sendAll([mail], ...along)
   }

@@ -73,8 +73,8 @@ function handleForm(services: Services, form: URLSearchParams): void {
 }
 
 /**
- * Names a form field after the record's type and name, not its id. An id such as "dkim1" stays the same if the domain
- * is removed and added again, so a page that was left open would change the new record.
+ * Not the record's id: one such as "dkim1" is the same after the domain was removed and added again, so a form that was
+ * left open would change the new record.
  */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 

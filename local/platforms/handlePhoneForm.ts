@@ -23,7 +23,6 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
       receiveMessage(services, customer, { text, attachments: [{ type: 'image', url: picture }] })
     }
     if (value === 'story_mention' || value === 'story_reply') {
-      // Without a text, a reply to a story is a heart.
       const replyText = text || (value === 'story_reply' ? '❤️' : '')
       receiveMessage(services, customer, { text: replyText, context: { type: value, storyUrl: picture } })
     }

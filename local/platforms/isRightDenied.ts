@@ -2,7 +2,6 @@ import { parseTexts } from '../../shared/stored.ts'
 import type { RecordServices } from '../services.ts'
 import { behaviourPath } from './behaviour.ts'
 
-/** Rights that a platform can deny although the account is connected. */
 type Right = 'chatMenu' | 'boards'
 
 /** Whether a tester has denied the right at /local/channels. */

@@ -46,7 +46,7 @@ function workspaceList({ records }: Services): Html {
   return html`<article>${links.length > 0 ? links : html`<p>There is no workspace yet.</p>`}</article>`
 }
 
-/** For these reasons, the hosted Brindlemark puts a sender on hold automatically. The local server never does. */
+/** For these reasons, the hosted Brindlemark puts a sender on hold by itself. */
 const HOLD_REASONS = ['sample_failed', 'repeat_pause'] as const
 
 function handleForm(services: Services, workspace: string, form: URLSearchParams): void {

@@ -26,7 +26,7 @@ interface Calendar {
   draftsWithoutTime: CalendarPost[]
 }
 
-/** An OAuth and MCP client for one user. Like any external app, it only knows Brindlemark's public URLs. */
+/** An OAuth and MCP client for one user. Like any external app, it uses Brindlemark's public URLs. */
 export class AgentApp {
   readonly #origin: string
   readonly #redirectUri: string

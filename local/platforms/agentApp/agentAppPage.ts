@@ -10,7 +10,6 @@ const COOKIE = 'agent-app'
 
 interface Visitor {
   app: AgentApp
-  /** The result of the app's last action. */
   message: string
 }
 

@@ -9,7 +9,6 @@ import { createPerson } from '../person.ts'
 import { type Customer, cancelBooking, loadShop, placeOrder } from './shop.ts'
 import { shopSections } from './shopPage.ts'
 
-/** `/local/bookings` lists the businesses, and each has a page below it. */
 export const BOOKINGS_PATH = /^\/local\/bookings(?:\/([^/]+))?$/
 
 /** A page for testers, who book and buy there as a customer of a business. */

@@ -32,7 +32,6 @@ export function shopSections(shop: Shop, customer: Customer): Html {
   return html`${customerHtml}<article>${form}</article>${ordersHtml(shop)}`
 }
 
-/** Lets the customer choose the link through which they came. Links that were sent to this customer come first. */
 function linkSelectHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = listLinksIn(services.records, workspace).flatMap(
     ({ id, code, flowId, conversationId = '' }) => {
@@ -46,7 +45,6 @@ function linkSelectHtml({ services, workspace }: Shop, { name }: Customer): Html
       return at ? [{ id, at, by, label }] : []
     },
   )
-  // If a contact was sent several links of one auto-reply, their labels are equal, and only one is listed.
   const options = [...new Map(opened.map((link) => [link.label, link])).values()]
     .sort((a, b) => Number(b.by === name) - Number(a.by === name) || b.at - a.at)
     .map(({ id, by, label }, index) => {
