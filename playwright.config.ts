@@ -7,7 +7,7 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   fullyParallel: true,
   workers: process.env.CI ? 4 : undefined,
-  // In CI, four browsers share a machine, so a journey gets one retry. Playwright then lists it as flaky: fix it.
+  // In CI, four browsers share a machine, so a journey gets one retry. Fix those that Playwright lists as flaky.
   retries: process.env.CI ? 1 : 0,
   reporter: [['list']],
   timeout: 60_000,
@@ -26,7 +26,7 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Europe/Stockholm',
     screenshot: 'only-on-failure',
-    // Screenshots for the trace would make up a third of the run time.
+    // Taking screenshots for the trace slows the journeys down.
     trace: { mode: 'retain-on-failure', screenshots: false },
     // A service worker would store the whole client in each fresh browser. Journeys that test it allow it themselves.
     serviceWorkers: 'block',

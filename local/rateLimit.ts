@@ -2,7 +2,6 @@ import { DAY_MS } from '../shared/durations.ts'
 import { hashText } from './accounts/tokens.ts'
 import type { Clock } from './clock.ts'
 
-/** This many keys take a few megabytes. With more, half of the counts are dropped. */
 const MAX_KEYS = 50_000
 
 interface Count {

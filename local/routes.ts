@@ -11,7 +11,7 @@ export type Route = [path: string | RegExp, handler: Handler, host?: string]
  * elsewhere.
  */
 export function queueVisitors(routes: Route[]): Route[] {
-  // Node accepts only one new connection between two turns of the queue, so a turn lasts only 2 ms.
+  // Short turns, so that new connections are accepted soon.
   const queue = new FairQueue(2, Number.POSITIVE_INFINITY)
   const inTurn =
     (handler: Handler): Handler =>
@@ -32,8 +32,8 @@ export function findRoute(
   const { host = '' } = headers
   const publicHost = OWN_HOSTS.test(host) ? undefined : host.toLowerCase().replace(/:\d+$/, '')
   const routesOfHost = routes.filter(([, , name]) => name === publicHost)
-  // Protects against DNS rebinding: another site could point its domain here, and its scripts would then share this
-  // origin.
+  // Protects against DNS rebinding: another site could point its domain here, and its scripts could then read the
+  // answers.
   if (routesOfHost.length === 0)
     throw new StatusError('PERMISSION_DENIED', `Brindlemark answers at ${origin} only.`)
   const fullUrl = parseUrl(publicHost === undefined ? origin : `http://${host}`, url)
@@ -50,8 +50,7 @@ function parseUrl(origin: string, path: string): URL {
   try {
     decodeURIComponent(parsed.pathname)
   } catch {
-    // The URL is cut off or mistyped. With its percent signs escaped, it can be decoded, and the visitor gets a normal
-    // "not found" page.
+    // The URL is cut off or mistyped. With its percent signs escaped, it can be decoded.
     parsed.pathname = parsed.pathname.replaceAll('%', '%25')
   }
   return parsed

@@ -20,8 +20,8 @@ export class Secrets {
   readonly #key: Buffer
 
   /**
-   * The encryption key is stored beside the records, in a file that only its owner can read. Without `keyFile`, the key
-   * is lost when the process ends.
+   * The encryption key is stored in a file that only its owner can read. Without `keyFile`, the key is lost when the
+   * process ends.
    */
   constructor(records: Records, keyFile?: string) {
     this.#records = records
@@ -34,7 +34,7 @@ export class Secrets {
     return stored && this.#decrypt(path, Buffer.from(stored, 'base64'))
   }
 
-  /** Returns a write, to commit together with the record of the connected service. */
+  /** The caller has to commit the returned write. */
   encryptWrite(workspace: string, name: string, secret: string): Write {
     const path = pathOf(workspace, name)
     const iv = randomBytes(IV_BYTES)

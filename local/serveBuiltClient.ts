@@ -15,9 +15,7 @@ const TEXT_TYPES: Record<string, string> = {
 
 const assetCache = new Map<string, Promise<EncodedFile>>()
 
-/**
- * An asset's file name changes with its content, so each is read and compressed once, for all servers of this process.
- */
+/** An asset's file name changes with its content, so a cached asset is never outdated. */
 function loadAsset(file: string, encoding: Encoding): Promise<EncodedFile> {
   const key = `${encoding} ${file}`
   const content = assetCache.get(key) ?? readContent(file, encoding)

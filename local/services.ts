@@ -22,6 +22,5 @@ export interface Services {
   /** Resolves when the attempt to publish has ended. */
   publish(postPath: string): Promise<void>
   workerPool: WorkerPool
-  /** The origin of this server, for absolute URLs. */
   origin: string
 }

@@ -3,7 +3,6 @@ import { setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 import { buildChannelRecord } from './platforms/sampleAccounts.ts'
 
-/** Platforms where a business often has two accounts. */
 const TWO_ACCOUNT_PLATFORMS: Platform[] = ['facebook', 'instagram']
 
 const PROVIDERS: Partial<Record<Platform, string>> = {

@@ -17,7 +17,6 @@ import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogu
 
 interface ContactCounts {
   conversations: number
-  /** Contacts without a chat, who came from a form or an import. */
   emailOnly?: number
 }
 
@@ -30,10 +29,7 @@ interface Salon {
   members: string[]
 }
 
-/**
- * The newest conversation is a few minutes old. The customers have written to the first Instagram and Facebook accounts
- * of `sampleChannelWrites`.
- */
+/** The customers have written to the first Instagram and Facebook accounts of `sampleChannelWrites`. */
 export function addConversations(
   { records, clock, origin }: Services,
   wsId: string,

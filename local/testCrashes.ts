@@ -9,10 +9,7 @@ const { clock } = await startServices(${JSON.stringify({ dataFolder })})
 clock.advance(${aheadMs})
 console.log('ready')`
 
-/**
- * Starts the services in a process of their own and kills it while they work, `times` times. `aheadMs` puts their clock
- * ahead.
- */
+/** Starts the services in another process `times` times, and kills it each time while they work. */
 export async function crash(dataFolder: string, times: number, aheadMs = 0): Promise<void> {
   for (let count = 0; count < times; count++) {
     const program = spawn(process.execPath, [

@@ -118,7 +118,6 @@ export const TAG_NAMES: Named<'regular' | 'new' | 'wedding' | 'colour' | 'giftCa
   },
 }
 
-/** At least one label for each type of contact field. */
 export const FIELD_LABELS: Named<
   'first_name' | 'last_name' | 'birthday' | 'phone' | 'visits' | 'next_visit' | 'since' | 'products' | 'sms'
 > = {

@@ -9,9 +9,7 @@ import { addPerson, addWorkspace, type Person } from './testPeople.ts'
 import { startServices, type TestServer } from './testServer.ts'
 
 interface ServerOptions {
-  /**
-   * `file` is for tests that build on each other, or that need a process that is slow to start: they share one server.
-   */
+  /** With `file`, all tests of a file share one server. */
   scope?: 'test' | 'file'
   now?: number
   publishStepMs?: LocalOptions['publishStepMs']

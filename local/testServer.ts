@@ -24,7 +24,7 @@ export async function callOperation(
 }
 
 export async function startServices(options: LocalOptions = {}): Promise<TestServer> {
-  // `builtClient` may be any folder, because the callers of `startServices` never request the client.
+  // Any `builtClient` will do. Without one, the server would start Vite.
   const server = await startLocal({ builtClient: import.meta.dirname, publishStepMs: 5, ...options })
   return { ...server, call: (name, data, caller) => callOperation(server, name, data, caller) }
 }

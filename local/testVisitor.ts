@@ -9,9 +9,7 @@ export interface Answer {
   text: string
 }
 
-/**
- * Use this instead of `fetch`, which can't set a `Host` header. Node can't resolve the host name of published pages.
- */
+/** Use this instead of `fetch`, which can't set a `Host` header. */
 export function visit(
   { origin }: Pick<LocalServer, 'origin'>,
   path: string,

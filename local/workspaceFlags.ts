@@ -5,9 +5,6 @@ export function getWorkspaceFlags(records: Records, workspace: string) {
   return { isSuspended: isOn('suspended'), hasEmail: isOn('brindlemail'), hasPages: isOn('pages') }
 }
 
-/**
- * Whether the public links, pages and forms of a workspace are disabled. A suspended business may have sent something
- * harmful, but people can still unsubscribe from its e-mails. `path` is that of any record in the workspace.
- */
+/** `path` is that of any record in the workspace. */
 export const isWorkspaceSuspended = (records: Records, path: string): boolean =>
   getWorkspaceFlags(records, workspaceOf(path)).isSuspended

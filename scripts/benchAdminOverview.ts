@@ -34,7 +34,6 @@ for (let n = 0; n < WORKSPACES; n++) {
 }
 addConversations(server, 'w0', { conversations: 0, emailOnly: CONTACTS })
 
-/** The longest time in ms that another request takes while `work` runs. */
 async function measureLongestWait(work: Promise<unknown>): Promise<number> {
   let isDone = false
   work.finally(() => {

@@ -12,7 +12,7 @@ export async function benchKeys(field: Locator): Promise<void> {
       if (key % 50 === 0 && element instanceof HTMLInputElement) element.select()
       const started = performance.now()
       element.ownerDocument.execCommand('insertText', false, 'nya tider '[key % 10])
-      // A rich text editor handles the input in a later task.
+      // A rich text editor handles the input asynchronously.
       await new Promise<void>((resolve) => {
         if (!element.isContentEditable) return resolve()
         const { port1, port2 } = new MessageChannel()

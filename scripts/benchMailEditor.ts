@@ -1,4 +1,4 @@
-// Measures how fast the e-mail editor is with an e-mail of the maximum length: npm run bench
+// Measures how fast the e-mail editor is with a very long e-mail: npm run bench
 import { chromium } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { startLocal } from '../local/server.ts'
@@ -48,7 +48,7 @@ const link = page.getByRole('link', { name: 'Brevet', exact: true })
 await link.waitFor()
 const started = performance.now()
 await link.click()
-// `waitForFunction` checks at every frame, a locator only every half second.
+// `waitForFunction` checks at every frame. A locator may wait half a second between two checks.
 await page.waitForFunction(
   () => document.querySelector('iframe')?.contentDocument?.querySelector('[data-row="block59"]') != null,
 )

@@ -96,7 +96,6 @@ function simulateVisitors(count: number, host: string, path: string, method = 'G
 
 const buildText = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
 
-/** Creates a page of about the largest size that can be published. */
 function preparePage({ records }: Pick<TestServer, 'records'>): void {
   const content = {
     blocks: times(24, (n) => ({
@@ -116,7 +115,6 @@ async function publishPage({ call }: TestServer): Promise<void> {
   if (!(answer.result as { ok?: boolean } | undefined)?.ok) throw new Error(JSON.stringify(answer))
 }
 
-/** Creates a sent e-mail of the maximum length. */
 function prepareMail({ records, clock }: TestServer): void {
   const runs = times(4, () => ({ t: 'Boka', href: 'https://gym.se/' }))
   const text = { type: 'text', paras: times(20, () => ({ runs })) }
@@ -316,7 +314,7 @@ async function measureLongestWait(causeLoad: () => Promise<unknown>): Promise<nu
   return longest
 }
 
-// Waits until the server has finished its start-up jobs.
+// Gives the server time to finish its start-up jobs.
 await new Promise((resolve) => setTimeout(resolve, 3000))
 
 const [nameFilter = ''] = process.argv.slice(2)

@@ -1,4 +1,4 @@
-// Measures how fast 50 landing pages are listed, and the largest possible page is checked and rendered: npm run bench
+// Measures how fast 50 landing pages are listed, and a full page is checked and rendered: npm run bench
 import { chromium } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { setRecord } from '../local/documents/records.ts'

@@ -20,7 +20,6 @@ const SCHEDULED = 100
 const MEDIA = 2000
 const CHANNELS = 12
 const CONTACTS = 10_000
-/** How many of the contacts have a chat. The others are known by e-mail only. */
 const CONVERSATIONS = 4800
 const FLOWS = 300
 const MAILS = 300
@@ -127,7 +126,7 @@ async function timeDashboard(wsId: string, visit: string): Promise<void> {
     () => document.querySelector('.bm-dash-card') && !document.querySelector('.bm-dash-loading'),
   )
   const time = Math.round(performance.now() - started)
-  // Cached records are still being compared with the server, which also counts as reading.
+  // More documents may still arrive, and they count, too.
   await page.waitForTimeout(1000)
   console.log(`Dashboard, ${visit}: ${time} ms, ${server.documentsSent() - sent} documents read`)
 }

@@ -35,7 +35,6 @@ server.records.commit(
 addConversations(server, 'w1', { conversations: 0, emailOnly: CONTACTS })
 const emails = server.records.list<{ email: string }>('workspaces/w1/conversations').map(({ email }) => email)
 
-/** Reads the consent and issues a token for every contact, as happens before an e-mail goes out. */
 async function issueAllConsentTokens(): Promise<void> {
   for (const email of emails) findAddressConsent(server, 'workspaces/w1', email)
   for (const email of emails) issueToken(server, 'emailConsent', addressConsentPath('workspaces/w1', email))

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process'
 import { accessSync, constants, existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-/** In order of preference. The headless shell opens no window, and so needs less CPU time. */
+/** In order of preference. */
 const CHROMIUM = [
   'chromium-headless-shell',
   'chromium',

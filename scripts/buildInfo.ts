@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process'
 
 export interface BuildInfo {
-  /** The commit that the client was built from. 40 hex digits, all 0 if it is unknown. */
+  /** All zeros if the commit is unknown. */
   sha: string
   short: string
   builtAt: string

@@ -38,7 +38,7 @@ test('a customer can write, withdraw a message, and let a day pass', async () =>
   expect(Number(conversation()?.lastInboundAt)).toBeLessThanOrEqual(server.clock.now() - DAY_MS)
 })
 
-/** Adds an auto-reply. Without `trigger`, a growth link with the code `id` starts it. */
+/** Adds an auto-reply. Without `trigger`, a link with the code `id` starts it. */
 function addFlow(id: string, steps: object[], trigger: object = { type: 'ref_link', refCode: id }): void {
   server.records.set(`workspaces/w1/flows/${id}`, { trigger, steps, createdAt: new Date() })
 }

@@ -10,9 +10,6 @@ import { createPhone } from './phone.ts'
 import { phoneHandler } from './phonePage.ts'
 import { createSampleName } from './sampleNames.ts'
 
-/**
- * `/local/messages`, or `/local/messages/{workspace}/{channel}` for the phone of a customer who writes to this channel.
- */
 export const MESSAGES_PATH = /^\/local\/messages(?:\/([^/]+)\/([^/]+))?$/
 
 /** A page for testers, who write to a business as one of its customers. */

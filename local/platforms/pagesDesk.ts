@@ -97,7 +97,6 @@ const stateChoice = (chosen?: LinkState): Html =>
       html`<option value="${state}"${state === chosen && html` selected`}>${STATE_LABELS[state]}</option>`,
   )}</select>`
 
-/** For links that are on no published page yet. */
 const otherLink = html`<article><h2>Any other link</h2><form method="post">
   <label>Address<input name="link" required></label><label>It is<br>${stateChoice()}</label><button>Save</button>
   </form></article>`

@@ -7,7 +7,6 @@ export interface Person {
   username: string
 }
 
-/** The same name always gives the same person. */
 export const createPerson = (name: string): Person => ({
   participantId: String(Number.parseInt(hashText(name).slice(0, 12), 16)),
   name,

@@ -28,8 +28,8 @@ color:light-dark(#fff,#0a1c28);text-decoration:none;text-overflow:ellipsis;white
 @media(prefers-reduced-motion:no-preference){[data-live]>li{animation:comes .3s}@keyframes comes{from{opacity:0}}}</style>`
 
 /**
- * Loads changes every second, and submits forms without leaving the page. Only elements that have changed are replaced,
- * so that text that is being typed stays.
+ * Loads changes every second, and submits forms without leaving the page. Replaces only what is inside `data-live`
+ * elements, so that text that is being typed stays.
  */
 export const PHONE_SCRIPT = html`<script>
 const thread = document.getElementById('thread')

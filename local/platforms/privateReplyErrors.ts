@@ -3,10 +3,7 @@ import { recordPath } from '../../shared/recordPath.ts'
 import { parseOption } from '../../shared/stored.ts'
 import type { RecordServices } from '../services.ts'
 
-/**
- * The record of the error with which the platform refuses private replies to comments. Tests and the page
- * /local/messages set it.
- */
+/** The record of the error with which the platform refuses private replies to comments. */
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'comments')
 
 export const privateReplyErrorOf = (
@@ -14,7 +11,7 @@ export const privateReplyErrorOf = (
   conversationPath: string,
 ): FailureReason | undefined => parseOption(records.get(pathOf(conversationPath))?.trouble, FAILURE_REASONS)
 
-/** If `trouble` is undefined, private replies are delivered. */
+/** `undefined` removes the error. */
 export function setPrivateReplyError(
   { records }: RecordServices,
   conversationPath: string,

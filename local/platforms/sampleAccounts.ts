@@ -18,7 +18,6 @@ export interface SampleAccount {
   handle: string
 }
 
-/** Facebook offers the accounts of every workspace that the person may edit. */
 export function listSampleAccounts(
   services: Services,
   provider: ConnectProvider,
@@ -33,7 +32,7 @@ export function listSampleAccounts(
     return [createSampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), lang)]
   }
   if (provider !== 'meta') {
-    // Signing in to Instagram directly gives an account without a Facebook Page.
+    // `iglogin` is a sign-in to Instagram itself, without Facebook.
     const accountName = provider === 'iglogin' ? `${name} Studio` : name
     return [createSampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, accountName, lang)]
   }

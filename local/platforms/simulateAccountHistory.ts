@@ -80,15 +80,12 @@ interface PostWithoutEngagement
 /** An account's random traits, from 0 to 1. */
 interface Habits {
   rate: number
-  /**
-   * One number for each weekday from Monday on: `hours` decides when the account usually posts, `days` how well its
-   * posts do.
-   */
+  /** By weekday, from Monday on: `hours` decides when the account usually posts, `days` how well its posts do. */
   hours: readonly number[]
   days: readonly number[]
 }
 
-/** Sample posts are only from before the first post that was published through Brindlemark. */
+/** Sample posts end at the first post that was published through Brindlemark. */
 export function simulateAccountHistory(
   services: Services,
   workspace: string,
@@ -121,7 +118,6 @@ export function simulateAccountHistory(
   for (let time = FIRST_DAY; time <= now; time += DAY_MS) {
     const day = formatUtcDay(time)
     const [mood, growth, interest, ...postRolls] = pseudoRandomNumbers(id, day)
-    // Captions rotate, so that none repeats within weeks.
     const text = captions[postCount % captions.length] ?? ''
     const sample = createSamplePost(`${id} ${day}`, time, zone, text, habits, postRolls)
     const postsOfDay = publishedPosts.filter((post) => post.time >= time && post.time < time + DAY_MS)

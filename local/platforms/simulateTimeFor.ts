@@ -17,8 +17,8 @@ export const DURATIONS = {
 export type Duration = keyof typeof DURATIONS
 
 /**
- * Simulates that time has passed for one person. The clock is moved forward while their auto-replies run, and then
- * back. Their records are backdated by the same time, so nothing changes for anybody else.
+ * Simulates that time has passed for one person only. Their auto-replies run with the clock moved forward. Then the
+ * clock is set back, and the person's records are backdated instead.
  */
 export function simulateTimeFor(services: Services, conversationPath: string, milliseconds: number): void {
   services.clock.restoreAfter(() => runDueSteps(services, conversationPath, milliseconds))
@@ -61,7 +61,7 @@ function backdateRecords({ records, clock }: Services, conversationPath: string,
     ...chatWrites,
     ...commentWrites,
     ...records
-      // The person's auto-replies have just run in the future. Brings the times of those runs back to the present.
+      // The auto-replies have just run with the clock moved forward, so their `lastRunAt` may lie in the future.
       .list(collectionPath(workspace, 'flows'))
       .filter(({ lastRunAt }) => timestampMs(lastRunAt) > clock.now())
       .map(({ id, lastRunAt }) =>

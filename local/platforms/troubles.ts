@@ -7,7 +7,7 @@ import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 import { behaviourPath } from './behaviour.ts'
 
-/** Reconnecting an account ends all of these problems. */
+/** Reconnecting an account ends these problems. */
 export const TROUBLES = {
   runsOut: 'its sign-in runs out',
   runsOutSoon: 'its sign-in runs out in 5 days',

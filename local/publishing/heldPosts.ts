@@ -34,7 +34,7 @@ export const heldPostKey: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'hel
 export interface ReleasedPost {
   write: Write
   isRescheduled: boolean
-  /** The scheduled time passed while the post was held. */
+  /** The scheduled time has passed. */
   isLate: boolean
   /** The post was edited while it was held, and its scheduled time is still to come. */
   isEdited: boolean

@@ -12,6 +12,6 @@ export const isScheduledBetween =
     return at >= from.getTime() && at <= to.getTime()
   }
 
-/** Writes only the fields that differ, so that other fields saved meanwhile are kept. */
+/** Writes only the fields that differ, so that unknown fields of the record are kept. */
 export const buildPostChange = (path: string, before: Post, after: Partial<Post>): Write =>
   patchRecord(path, changedFields(before, { ...before, ...after }))

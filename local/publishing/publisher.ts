@@ -86,7 +86,6 @@ export class Publisher {
     this.#finishRun(postPath)
   }
 
-  /** Holds the post as a draft, unless a channel has already published it. */
   #stopForSuspension(postPath: string, post: Post): void {
     const { records, clock } = this.#services
     if (canBeHeld(post)) {
@@ -126,7 +125,7 @@ export class Publisher {
       status: 'publishing',
       attempts: attempts + 1,
       updatedAt: now,
-      // The calendar shows only posts with a time.
+      // The calendar finds posts by this time.
       scheduledAt: scheduledAt ?? now,
       retryAt: null,
       error: null,
@@ -184,10 +183,7 @@ export class Publisher {
     this.#changeTarget(postPath, channelId, { status: 'failed', error, errorCode: 'not_accepted' })
   }
 
-  /**
-   * Stores the published item, the target's result and the monthly number of published posts in one commit, so that a
-   * retry neither publishes nor counts twice.
-   */
+  /** Stores everything in one commit, so that a retry neither publishes nor counts the post twice. */
   #publishTarget(postPath: string, channelId: string, channel: Channel): void {
     const { records, clock } = this.#services
     const post = records.read('posts', postPath)
@@ -251,7 +247,7 @@ export class Publisher {
     records.merge(postPath, { status: isPartlyPublished ? 'partial' : 'failed' })
   }
 
-  /** Keeps the fields that a member saved meanwhile. */
+  /** Reads the post again, because a member may have changed it during the run. */
   #changeTarget(
     postPath: string,
     channelId: string,
@@ -281,8 +277,8 @@ function findMediaProblem(media: Media[]): string | null {
 }
 
 /**
- * The fields of a post that goes to the inbox of the TikTok app, and not directly to the profile: the member has chosen
- * that, or has not consented to exactly this content, as TikTok requires. Null for a direct post.
+ * Null for a post that goes directly to the TikTok profile, which needs the member's consent to exactly this content.
+ * Other posts go to the inbox of the TikTok app.
  */
 function buildInboxFields(post: Post, target: PostTarget): Partial<PostTarget> | null {
   if (tiktokSettings(target.tiktok).mode === 'inbox') return { tiktokStatus: 'inbox' }

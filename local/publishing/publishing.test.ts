@@ -130,7 +130,7 @@ test('failed channels can be moved to a new draft, and no channel gets the post 
   expect(await call('resolveFailedPost', rest)).toEqual({ result: { postId: 'rest1' } })
   expect(stored()).toMatchObject({ status: 'published', error: null })
   expect(Object.keys(stored().targets ?? {})).toEqual(['facebook'])
-  // A retry after a lost answer, or a colleague who pressed the button too.
+  // The first is a retry after a lost answer, the second a colleague who pressed the button, too.
   for (const attemptId of ['rest1', 'rest2']) {
     expect(await call('resolveFailedPost', { ...rest, attemptId })).toEqual({ result: { postId: 'rest1' } })
   }
@@ -197,7 +197,7 @@ test('a post is not sent if the rules or the state of the account forbid it', as
 })
 
 test.each([
-  // Instagram refuses a post without a picture.
+  // The post has no picture, so Instagram refuses it.
   ['nothing is out yet', 'instagram', 'draft', 0],
   ['one channel has it', 'facebook', 'partial', 1],
 ] as const)('a workspace is suspended in the middle of a run: %s', async (_, first, status, out) => {

@@ -43,7 +43,7 @@ test('a file that would take for ever is given up, and delays no other workspace
     .toBuffer()
   const prepare = (workspace: string) =>
     expect(pool.run(workspace, 'preparePicture', picture)).resolves.toMatchObject({ width: 90 })
-  // Starting a process takes a while, so one is started for each workspace first.
+  // Starting a process takes a while, so the processes are started first.
   await Promise.all(['a', 'b', 'c'].map(prepare))
 
   let ended = 0

@@ -35,7 +35,6 @@ const CALLS = {
     }
   },
 
-  /** Different spellings of one mailbox become one contact. */
   preview(options: Omit<ImportSource, 'rows' | 'headers'>) {
     previewedRows = mergeByMailbox(buildImport({ ...options, ...parsed }).rows)
   },

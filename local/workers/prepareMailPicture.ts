@@ -6,7 +6,6 @@ import { withFileErrors } from './taskError.ts'
 /** An e-mail is 600 pixels wide, and high-resolution screens show two pixels for each. */
 const MAX_WIDTH = 1200
 const MAX_HEIGHT = 6000
-/** Small enough for an e-mail with three photos and a logo to load quickly on a phone. */
 const MAX_BYTES = 120_000
 
 /** Best quality first. The first result that is small enough is used, or else the last. */

@@ -4,7 +4,7 @@ import type { FileSource } from '../files/contentStore.ts'
 import { readSource } from './readSource.ts'
 import { withFileErrors } from './taskError.ts'
 
-/** The largest size of each crop that the platforms show. */
+/** The largest size of each crop. */
 const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
   '4x5': [1080, 1350],
   '9x16': [1080, 1920],
@@ -13,7 +13,6 @@ const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
 
 const THUMB_SIZE = 480
 const FULL_SIZE = 2048
-/** More than the pictures of ordinary cameras have. */
 const MAX_PIXELS = 120_000_000
 const WHITE = '#ffffff'
 

@@ -5,7 +5,7 @@ import { Worker } from 'node:worker_threads'
  * that no task can block it.
  */
 new Worker(new URL('./watch.mjs', import.meta.url), { workerData: Number(process.argv[2]) })
-// Ctrl+C sends its signal to this process too. The server waits for running tasks, and then ends the process itself.
+// Ctrl+C sends its signal to this process too, and would interrupt its task.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => {})
 // Loading takes a while, so the watch is started first.
 const { register } = await import('tsx/esm/api')

@@ -13,8 +13,7 @@ export const readFont = (file: FileSource): string | undefined =>
 function findFamily(bytes: Buffer): string | undefined {
   const font = openFont(bytes)
   if (font?.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
-  // Draws every letter once. A font for which this takes too long exceeds the worker's time limit, and so never reaches
-  // an editor.
+  // Draws every letter once, so that a font for which this takes too long is refused here.
   for (const character of font.characterSet) tryToDraw(() => font.glyphForCodePoint(character).path)
   const { family, path } = wrapFont(bytes)
   tryToDraw(() => path(SAMPLE_TEXT, 0, 0, 100))

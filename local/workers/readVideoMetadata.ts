@@ -22,13 +22,10 @@ export interface VideoMetadata {
 const MAX_HEADER_SIZE = 16
 /** WebM and Matroska files begin with these bytes. */
 const EBML = Buffer.of(0x1a, 0x45, 0xdf, 0xa3)
-/**
- * Content types whose files can be checked for damage. The type may be wrong: a file that is sent as MP4 may be WebM.
- */
+/** Files of other types are not checked for damage. */
 const KNOWN_TYPE = /^video\/(?:mp4|quicktime|x-m4v|3gpp2?|webm|x-matroska)\b/
-/** A video is damaged if one of these MP4 boxes is cut off. Other data at the end of the file may be cut off. */
+/** A video is damaged if one of these MP4 boxes is cut off. */
 const REQUIRED_BOXES = ['moov', 'moof', 'mdat']
-/** Far more than the `moov` box of an hour of video. */
 const MAX_MOOV_SIZE = 64 * 1024 * 1024
 
 /** MP4 and MOV files consist of nested boxes. */
@@ -61,7 +58,7 @@ function* boxesIn(bytes: Buffer): Iterable<Box & { content: Buffer }> {
   }
 }
 
-/** Empty for formats other than MP4 and MOV. Throws a `TaskError` if a file of a `KNOWN_TYPE` is damaged. */
+/** Throws a `TaskError` if a file of a `KNOWN_TYPE` is damaged. */
 export const readVideoMetadata = ({ source, contentType }: VideoSource): VideoMetadata =>
   withFileErrors(() => withFile(source, (file) => findMetadata(file, KNOWN_TYPE.test(contentType))))
 

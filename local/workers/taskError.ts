@@ -1,4 +1,4 @@
-/** `tooMuch`: the file needs more time or memory than any normal file. */
+/** `tooMuch`: the file needs too much time or memory. */
 export type TaskProblem = 'unreadable' | 'tooMuch'
 
 /** A task failed because of its file. */

@@ -30,7 +30,6 @@ export class TaskProcess {
       .on('error', (error) => fail({ error: String(error) }))
   }
 
-  /** Kills the process if the task takes longer than `timeoutMs`. */
   async run(task: object, timeoutMs: number): Promise<TaskAnswer> {
     const timeout = setTimeout(() => this.end(), timeoutMs)
     const answer = await new Promise<TaskAnswer>((resolve) => {

@@ -31,7 +31,7 @@ export const MAILCHIMP_SAMPLE_KEYS: SampleKeys[] = [
   { name: 'Mailchimp', where: 'Settings, Apps', keys: SAMPLE_ACCOUNTS },
 ]
 
-/** Members see the message of this error. */
+/** The message is shown to users of Brindlemark. */
 export class MailchimpRefusal extends Error {}
 
 const LISTS = [
@@ -47,7 +47,7 @@ export interface ListedMember {
 
 const byMailbox: KeyOf = ({ email }) => normalizeMailbox(email?.stringValue)
 
-/** A sample account. Its data stay when the account is disconnected. */
+/** A sample account's data stay when it is disconnected. */
 export class MailchimpAccount {
   readonly name: string
   readonly #records: RecordServices['records']
@@ -89,7 +89,7 @@ export class MailchimpAccount {
     return members
   }
 
-  /** Finds a person on all lists by their mailbox, however the address is spelt. */
+  /** Different spellings of one mailbox match. */
   findMembers(email: string): ListedMember[] {
     return LISTS.flatMap(({ id: listId }) =>
       this.#records

@@ -52,7 +52,6 @@ function openApi(origin: string): object {
   }
 }
 
-/** Describes the tools in a text, for agents that build their own connector. */
 function connectorBrief(origin: string): string {
   const tools = listTools('publish').map(({ name, description }) => `- \`${name}\`: ${description}`)
   return `# A connector to Brindlemark
@@ -73,7 +72,6 @@ A key may allow less. What it does not allow is refused, and the answer says so.
 `
 }
 
-/** Documents for agent apps, by the first part of their path. */
 export const connectorPages: Record<string, SiteHandler> = {
   'openapi.json': ({ response, services }) => sendJson(response, openApi(services.origin)),
 

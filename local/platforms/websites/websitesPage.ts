@@ -5,7 +5,6 @@ import { fetchWebFile, WEBSITES } from './websites.ts'
 
 export const WEBSITES_PATH = /^\/local\/websites(?:\/|$)/
 
-/** The sites may load their own styles, images and fonts, but run no scripts. */
 const CONTENT_POLICY =
   "default-src 'none'; style-src 'self'; img-src 'self'; font-src 'self'; base-uri 'none'; form-action 'none'"
 

@@ -57,7 +57,6 @@ function handleForm(
   const slug = form.get('slug')
   if (slug === null) return page.submit?.(services, learner, form)
   const id = issueDiploma(services, learner, slug, trimTo(form.get('name'), MAX_NAME_LENGTH))
-  // After a redirect, browsers keep the old URL's #fragment unless the new URL has one. The empty one here keeps it out
-  // of the URL that people copy.
+  // Browsers keep the old URL's #fragment after a redirect, unless the new URL has one. An empty one is enough.
   return id && `${SITE}/academy/diploma?id=${id}#`
 }

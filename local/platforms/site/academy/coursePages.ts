@@ -11,8 +11,7 @@ const describeLength = ({ lessons, minutes }: AcademyCourse) =>
 
 function progressHtml(course: AcademyCourse, learner: Learner): Html {
   const { done, total, complete } = courseStatus(course, learner.progress)
-  // The diploma may be missing although all lessons are done: a lesson that was ticked off automatically may still have
-  // unanswered questions.
+  // A lesson can be done without right answers to its questions, but the diploma requires them.
   const open =
     done === total && !complete && html`<p class="again">For the diploma, some questions are left.</p>`
   return html`<p><progress value="${done}" max="${total}" aria-hidden="true"></progress><br>

@@ -61,7 +61,6 @@ export function isExamOpen(certificate: AcademyCertificate, { results }: Learner
 export const countAttempts = ({ slug }: AcademyCertificate, { results }: Learner): number =>
   results.exams[slug]?.attempts ?? 0
 
-/** Returns the questions that were answered wrong. */
 export function takeExam(
   { records, clock }: Services,
   learner: Learner,
@@ -95,7 +94,6 @@ export function findEarnedTitle({ progress, results }: Learner, slug: string): s
   return stepsDone === steps ? certificate.title : undefined
 }
 
-/** A diploma that was issued before keeps its id and name. */
 export function issueDiploma(
   { records, clock }: Services,
   learner: Learner,

@@ -58,7 +58,6 @@ function sectionHtml(section: HelpSection, lang: MainLanguage): Html {
     ${links.length > 0 && html`<p class="row">${joinHtml(links, html` `)}</p>`}</article>`
 }
 
-/** Shows text between asterisks in bold, and text between backticks as code. */
 const formatAnswer = (text: string): HtmlPart =>
   text.split(/(\*.+?\*|`.+?`)/).map((part, index) => {
     if (index % 2 === 0) return part

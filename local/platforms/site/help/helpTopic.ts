@@ -9,7 +9,7 @@ interface HelpText {
   keywords?: string
 }
 
-/** A state of the workspace that the answer should mention first, such as that no channel is connected. */
+/** A state of the workspace that the assistant mentions before its answer, such as that no channel is connected. */
 export type WorkspaceState = 'channels' | 'flows' | 'failedPosts'
 
 export interface HelpSection extends Record<MainLanguage, HelpText> {
@@ -18,7 +18,6 @@ export interface HelpSection extends Record<MainLanguage, HelpText> {
   leadsTo?: readonly HelpScreen[]
   /** The role that is needed. Missing if everybody may do it. */
   role?: 'editor' | 'owner'
-  /** Which of these states to check in the workspace of the person who asks. */
   checks?: readonly WorkspaceState[]
 }
 

@@ -27,7 +27,7 @@ import { queue } from './topics/queue.ts'
 import { signupForms } from './topics/signupForms.ts'
 import { workspacesAndMembers } from './topics/workspacesAndMembers.ts'
 
-/** All help topics by their path below `/help/`, in the order in which a new customer needs them. */
+/** All help topics by their path below `/help/`. The help lists them in this order. */
 export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   dashboard,
   channels,

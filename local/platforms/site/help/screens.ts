@@ -5,7 +5,7 @@ interface ScreenNames extends Record<MainLanguage, string> {
   goName?: string
 }
 
-/** The screens that the help links to, by their path below `/w/{wsId}/`, with the names that customers see. */
+/** The names that customers see, by the screen's path below `/w/{wsId}/`. */
 const NAMES = {
   dashboard: { en: 'Dashboard', sv: 'Översikt' },
   calendar: { en: 'Calendar', sv: 'Kalender', goName: 'calendar' },
