@@ -24,7 +24,6 @@ export function prepare() {
   if (status !== 0) fail('The packages could not be installed. Check the internet connection and try again.')
 }
 
-/** Compares the lock file with the one in which npm records the installed versions. */
 function isInstalled() {
   const installed = packagesOf('node_modules/.package-lock.json')
   return Object.entries(packagesOf('package-lock.json')).every(

@@ -1,4 +1,4 @@
-// A random test of all editors: each simulated person works alone, and the server answers slowly. The test fails if a
+// A random test of the editors: each simulated person works alone, and the server answers slowly. The test fails if a
 // word gets lost, or if a screen warns of somebody else's changes.
 // npx tsx scripts/randomTest.ts --seed 1 --actions 1000 --tabs 1
 import { createHash } from 'node:crypto'
@@ -64,7 +64,7 @@ function createRandom(seed: string) {
   return () => createHash('md5').update(`${seed} ${count++}`).digest().readUInt32BE() / 2 ** 32
 }
 
-/** The limit keeps the text short enough for every field. */
+/** More words could exceed the maximum length of a field. */
 const MAX_WORDS = 4
 
 const findTestWords = (text: unknown) => JSON.stringify(text ?? '').match(/ord\d+/g) ?? []
@@ -74,7 +74,6 @@ interface Tab {
   testField: RandomTestField
 }
 
-/** Stops at the first fault. Returns the number of actions. */
 async function simulatePerson(
   number: number,
   random: () => number,
@@ -84,10 +83,7 @@ async function simulatePerson(
 ) {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
   const testFields = createTestFields(server).filter(({ name }) => name.includes(values.places))
-  /**
-   * There are many test posts, and their fields have the same names. Of each name, only the first field whose post is
-   * not published yet is used.
-   */
+  /** There are many test posts, whose fields have the same names. Only the first open field of each name is used. */
   const listOpenFields = () => {
     const open = testFields.filter(({ isPublished }) => !isPublished?.())
     return open.filter((one) => open.find(({ name }) => name === one.name) === one)
@@ -98,7 +94,6 @@ async function simulatePerson(
   const log: string[] = []
   let wordCount = 0
   let changedAt = 0
-  /** Whether the save button of the form was pressed since the last change. */
   let isSavePressed = false
 
   const errors = await collectErrors(context)
@@ -121,7 +116,6 @@ async function simulatePerson(
   /** Also closes a dialog in front of the field. */
   async function isOpen() {
     const { page, testField } = tab
-    // The dialog for sending an e-mail, or a confirmation that appeared late.
     const inFront = page.getByRole('dialog', { name: 'Send this email' }).or(page.getByRole('alertdialog'))
     if (await inFront.isVisible()) {
       const leave = inFront.getByRole('button', { name: /^(Close|Cancel)$/ })
@@ -157,7 +151,6 @@ async function simulatePerson(
       // A new post gets its id, and so its URL, with its first save.
       return shown.startsWith(path) || (shown === 'compose/' && path.startsWith(shown))
     }
-    // The post can only be opened again once it has its id.
     if (!isAtUrl() && tab.testField.path() === 'compose/' && typedWords().length > 0)
       await waitUntil('not saved', async () => tab.testField.path() !== 'compose/')
     await waitUntil('closed', async () => {
@@ -230,7 +223,7 @@ async function simulatePerson(
     const button = page.getByRole('button', { name, exact: true }).last()
     await wait(Math.max(0, changedAt + 1500 + random() * 1000 - Date.now()))
     if (!(await button.isEnabled({ timeout: 500 }).catch(() => false))) return `${name}, but cannot`
-    // The previous click may navigate away at this moment.
+    // An earlier click may navigate away meanwhile.
     const clickResult = await button.click({ timeout: 3000 }).catch(() => 'no')
     if (clickResult === 'no') return `${name}, but too late`
     isSavePressed = testField.isForm === true
@@ -263,7 +256,6 @@ async function simulatePerson(
 
   async function changeTab() {
     const other = pick(tabs.filter((one) => one !== tab))
-    // Another tab can't show a text that has not been saved yet.
     if (other.testField === tab.testField && !tab.testField.isForm && !isAsTyped(stored())) return 'not yet'
     await setPageVisible(tab.page, false)
     await other.page.bringToFront()
@@ -274,7 +266,6 @@ async function simulatePerson(
     return tab.testField.name
   }
 
-  /** Opens the same field in another tab, without changing to that tab. */
   async function openTwice() {
     const other = pick(tabs.filter((one) => one !== tab))
     other.testField = tab.testField
@@ -338,7 +329,7 @@ async function simulatePerson(
   return maxActions
 }
 
-/** Sets `document.hidden` as a browser does when the user leaves a tab. Playwright doesn't do that. */
+/** Playwright doesn't change `document.hidden` when it switches tabs. */
 const setPageVisible = (page: Page, isShown: boolean) =>
   page.evaluate((isHidden) => {
     if (isHidden) {
@@ -351,8 +342,7 @@ const setPageVisible = (page: Page, isShown: boolean) =>
   }, !isShown)
 
 /**
- * Errors that the Firestore library logs when two tabs compete for its lease or write the same record. The library then
- * retries by itself.
+ * Console errors when two tabs compete for Firestore's lease or write the same record. The library retries by itself.
  */
 const TAB_CONFLICT_ERRORS = /Failed to obtain primary lease|400 \(Bad Request\).*documents:commit/
 

@@ -11,31 +11,27 @@ export interface RandomTestField {
   name: string
   /** The path below the URL of the workspace. */
   path: () => string
-  /** The element that opens the field, unless it is open already. */
   opener?: (page: Page) => Locator
   field: (page: Page) => Locator
   readStored: () => unknown
   buttons: ButtonName[]
   /** Whether the text is saved only when a button is pressed, and not automatically. */
   isForm?: boolean
-  /** By description, such as "changes the time". */
   otherActions?: Record<string, (page: Page, random: () => number) => Promise<unknown>>
   isPublished?: () => boolean
 }
 
-/** For `EDITABLE_FIELDS` that are saved automatically: the buttons near them. */
+/** The buttons near fields that are saved automatically, by the field's name. */
 const BUTTONS: Record<string, ButtonName[]> = {
   'the text of an e-mail': ['Continue'],
   'the heading of a page': [/^Publish( changes)?$/],
   'a post of a proposed week': ['Approve'],
 }
 
-/** More posts than one run publishes. */
 const POSTS = 20
 
 const findTextbox = (name: string) => (page: Page) => page.getByRole('textbox', { name, exact: true })
 
-/** Several fields may have the same name. The test then uses the first that is not published yet. */
 export function createTestFields(server: LocalServer): RandomTestField[] {
   const { records, accounts } = server
   records.set('workspaces/w1', {})

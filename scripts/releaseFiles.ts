@@ -21,10 +21,6 @@ const KEEP_EARLIER_MS = 14 * 86_400_000
 /** The oldest build of the native app that can run this client. */
 const MIN_SHELL_BUILD = 2
 
-/**
- * A Vite plugin that adds the files of a release: a zip of the client for the native app, and `version.json`, which
- * announces the release.
- */
 export function releaseFiles(build: BuildInfo): Plugin {
   let dist = ''
   let isSilent = false
@@ -68,7 +64,7 @@ function filesBelow(folder: string): Record<string, Uint8Array> {
 }
 
 const assetsFolder = (dist: string) => join(dist, 'assets')
-/** Outside of the build's folder, which is emptied when a build starts. */
+/** Outside of the build's folder, which each build empties. */
 const earlierAssetsFolder = (dist: string) => `${dist}-earlier`
 
 /**

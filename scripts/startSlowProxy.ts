@@ -6,13 +6,12 @@ import { wait } from '../web/src/utils/wait.ts'
 
 const SERVICES = [CHANNEL_PATH, REST_PATH, OPERATION_PATH]
 
-/** Delays only the requests to the database and to operations, not those for the client's files. */
+/** Delays the requests to the database and to operations. */
 export async function startSlowProxy(maxDelayMs: number, random: () => number) {
   async function forward(clientRequest: IncomingMessage, response: ServerResponse): Promise<void> {
     const { host, port, pathname, search } = new URL(clientRequest.url ?? '')
     const isSlow = SERVICES.some((path) => path.test(pathname))
     const delay = () => wait(isSlow ? (random() * maxDelayMs) / 2 : 0)
-    // Delays the request by up to half of `maxDelayMs`. Each chunk of the response is delayed in the same way.
     await delay()
     const { method, headers } = clientRequest
     const forwarded = request({
@@ -28,7 +27,7 @@ export async function startSlowProxy(maxDelayMs: number, random: () => number) {
       response.writeHead(answer.statusCode ?? 502, answer.headers)
       response.flushHeaders()
       try {
-        // The response of a live query never ends, so each chunk is delayed and passed on by itself.
+        // The response of a live query stays open, so each chunk is passed on by itself.
         for await (const chunk of answer) {
           await delay()
           response.write(chunk)

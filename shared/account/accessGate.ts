@@ -18,7 +18,7 @@ export const signupModeOf = (stored: unknown): SignupAccess['mode'] =>
 export const normalizeAccessRequest = (stored: unknown): SignupAccess['request'] =>
   stored === undefined ? null : toRecord(stored)
 
-/** Returns null if the user may create a workspace. Operators and members of a workspace always may. */
+/** Returns null if the user may create a workspace. */
 export function accessGateReasonOf(
   isAdmin: boolean,
   workspaceCount: number,

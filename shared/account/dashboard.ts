@@ -35,7 +35,7 @@ export function normalizeDashboard(stored: unknown): DashboardLayout {
   return {
     order: [...new Set([...(parseWidgetIds(order) ?? []), ...WIDGET_IDS])],
     hidden: parseWidgetIds(hidden) ?? [],
-    // An empty list is kept, because it means that the user has made every card narrow.
+    // An empty list means that the user has made every card narrow.
     wide: parseWidgetIds(wide) ?? ['glance'],
   }
 }

@@ -19,7 +19,7 @@ export interface AccountOperations {
 }
 
 interface InLanguage {
-  /** The language of the e-mail: that of the screen from which it is requested. */
+  /** The language of the screen from which the e-mail is requested. */
   locale?: Locale
 }
 

@@ -1,4 +1,4 @@
-/** Without characters that look alike, such as 0 and o. */
+/** Without 0, 1, i, l and o, which are easy to confuse. */
 export const REFERRAL_CODE_ALPHABET = 'abcdefghjkmnpqrstuvwxyz23456789'
 
 export const REFERRAL_CODE_LENGTH = 8

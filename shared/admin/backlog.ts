@@ -4,7 +4,7 @@ export const BACKLOG_STATUSES = ['open', 'wip', 'shipped', 'blocked'] as const
 
 export type BacklogStatus = (typeof BACKLOG_STATUSES)[number]
 
-/** The content of `backlog.json`: missing, planned and finished features of the product. */
+/** The content of `backlog.json`. */
 export interface BacklogFile {
   generatedAt: number
   commit: string
@@ -17,7 +17,6 @@ export interface BacklogSection {
   items: { status: string; text: string }[]
 }
 
-/** Returns undefined if the response isn't a backlog, such as an error page in JSON. */
 export function readBacklog(response: unknown): BacklogFile | undefined {
   const { generatedAt, commit, counts, sections } = toRecord(response)
   if (!Array.isArray(sections)) return undefined

@@ -37,16 +37,12 @@ const ITEM_KINDS = [
 
 export type AdminItemKind = (typeof ITEM_KINDS)[number]
 
-/** A workspace owner's answers about how the contacts of an imported file agreed to get e-mails. */
 export interface ImportConsent {
   how?: string
   /** The owner's description, if `how` is "other". */
   howText?: string
   lastEmailed?: string
-  /**
-   * Columns of the file that concern consent. `means` says what a "yes" there stands for: `wants`, `refuses` or
-   * `other`.
-   */
+  /** `means` says what a "yes" in this column of the file stands for: `wants`, `refuses` or `other`. */
   columns?: { column: string; means: string }[]
   /** Numbers of subscribed rows, with and without a sign-up date. */
   withTime?: number
@@ -65,7 +61,7 @@ export interface ItemTexts {
   does: string
 }
 
-/** What differs from the default texts of an item kind. `title` and `text` are the last parts of i18n keys. */
+/** `title` and `text` are the last parts of i18n keys. */
 interface ItemTextParts {
   values?: Stored
   lines?: string[]
@@ -78,7 +74,6 @@ type ItemTextBuilder = (translator: Translator, data: Stored) => ItemTextParts
 
 const hasText = ({ t }: Translator, key: string): boolean => t(key) !== key
 
-/** Returns the code itself if it has no text, such as a code of a newer backend. */
 function textFor(translator: Translator, keyGroup: string, code: unknown, fallback = '?'): string {
   const known = parseNonEmptyText(code)
   if (!known) return fallback
@@ -113,7 +108,7 @@ const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
 
   campaign_review(translator, data) {
     const others = parseList(data.reasons, parseNonEmptyText).filter((reason) => reason !== 'first_large')
-    // The e-mail is small, but reaches too many people together with the workspace's other first e-mails.
+    // The e-mail alone is within the limit `over`, but not together with others.
     const isTogether = Number(data.estimate) <= Number(data.over)
     return {
       values: formatNumbers(translator, data, 'estimate', 'over'),
@@ -243,6 +238,6 @@ export function csvConsentLines(translator: Translator, csv: ImportConsent): str
   ]
 }
 
-/** Old imports have no source: they all came from Mailchimp. */
+/** Old imports without a source came from Mailchimp. */
 export const importSourceLabel = (translator: Translator, source: unknown): string =>
   textFor(translator, 'source', source || 'mailchimp')

@@ -11,7 +11,7 @@ export interface AdminWorkspaceRow {
   storageBytes?: number
   createdAt?: number
   suspended: boolean
-  /** Feature flags: `brindlemail` allows writing e-mails, `pages` allows landing pages. */
+  /** Feature flags for e-mails and landing pages. */
   brindlemail: boolean
   pages: boolean
 }
@@ -33,7 +33,6 @@ export interface PlatformAdmin {
 export interface WaitlistEntry {
   id: string
   email: string
-  /** The page or form where the person signed up. */
   source: string
   createdAt?: number
 }

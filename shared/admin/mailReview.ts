@@ -18,10 +18,7 @@ export interface MailReviewCampaign {
   name: string
   status: string
   pauseReason?: string
-  /**
-   * When the e-mail was last paused or held. An operator's decision sends this time back as `at`, and fails if the
-   * e-mail has been paused or held again since.
-   */
+  /** When the e-mail was last paused or held. A decision sends this time back as `at`, and fails if it is outdated. */
   waitsSince: number
   /** Codes of the reasons for the review, such as "first_large". */
   review: string[]
@@ -36,7 +33,7 @@ export interface MailReviewImport {
   listName?: string
   from?: string
   counts?: { subscribed?: number; total?: number }
-  /** Missing until an operator decides. */
+  /** Missing while a decision is pending. */
   decision?: string
   /** The result of the first, small sending to the imported contacts. */
   gate?: string
@@ -48,7 +45,7 @@ export interface MailReview {
   workspaces: MailReviewWorkspace[]
 }
 
-/** An automation that was paused automatically, for example after too many bounces. */
+/** An automation that only an operator can resume. */
 export interface PausedAutomation {
   wsId: string
   sequenceId: string

@@ -14,7 +14,6 @@ export interface AdminInboxNote {
   /** Usually an `AdminNoteType`, but other programs may write other types. */
   type: string
   text: string
-  /** Usually one of `NOTE_STATUSES`. */
   status: string
   createdBy: string
   createdByEmail: string

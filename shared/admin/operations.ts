@@ -57,8 +57,8 @@ export interface AdminOperations {
   adminListAccessRequests(): { mode: SignupAccess['mode']; items: AccessRequest[] }
   adminSetSignupMode(argument: { mode: SignupAccess['mode'] }): void
   /**
-   * Decides about the request of `uid`, or approves the account with this `email`. If another operator has decided
-   * differently since the request had the status `from`, the call fails.
+   * Decides about the request of `uid`, or approves the account with this `email`. `from` is the request's status as
+   * the operator saw it.
    */
   adminSetAccess(argument: { status: RequestStatus; uid?: string; from?: string; email?: string }): void
 

@@ -7,7 +7,7 @@ export const TODO_PRIORITY_NAMES = ['urgent', 'normal', 'low'] as const
 export type TodoPriority = (typeof TODO_PRIORITY_NAMES)[number]
 
 export interface AdminTodoItem {
-  /** Stays the same while the item waits. A snooze hides the item with this key. */
+  /** A snooze hides the item with this key. */
   key: string
   priority: TodoPriority
   /** Decides the texts: an `AdminItemKind`, or a kind that only newer clients know. */
@@ -121,7 +121,7 @@ export interface AdminOverview {
   thresholds?: AdminThresholds
   customers?: AdminCustomer[]
   health?: AdminHealth
-  /** The parts that could not be read this time. The others are complete. */
+  /** The parts that could not be read this time. */
   errors?: { part: string }[]
 }
 
@@ -140,7 +140,6 @@ export interface AdminRevenue {
   capped?: boolean
 }
 
-/** The alert that operators see for each problem of a channel. `adminDash.channelReason.…` has the texts. */
 export const CHANNEL_ALERTS = {
   publish: 'reconnect',
   reconnect: 'reconnect',
@@ -166,7 +165,7 @@ export interface AdminWorkspaceDetail {
     list: string
     from: string
     people: number
-    /** Missing until an operator decides. */
+    /** Missing while a decision is pending. */
     decision?: string
     decidedBy?: string
   }[]

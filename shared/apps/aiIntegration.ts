@@ -2,7 +2,6 @@ import { formatMonthKey } from '../monthKey.ts'
 import { createNormalizer, parseMap, parseNumber, parseOption, parseText, toRecord } from '../stored.ts'
 import { AI_PROVIDERS, type AiProvider } from './aiProviders.ts'
 
-/** The chosen model for each role of `AI_MODEL_ROLES`. */
 export interface AiModels {
   compose?: string
   light?: string

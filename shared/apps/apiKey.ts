@@ -5,7 +5,7 @@ export const KEY_NAME_MAX = 60
 
 export const API_KEY_PREFIX = 'bm_live_'
 
-/** The record of an API key, which gives an app access to the workspace. It doesn't contain the key itself. */
+/** Doesn't contain the key itself. */
 export interface ApiKey {
   id: string
   name: string

@@ -17,7 +17,6 @@ export type BookingProvider = (typeof BOOKING_PROVIDERS)[number]
 
 export interface BookingSource {
   connected: boolean
-  /** The name of the account at the booking system. */
   name?: string
   lastEventAt?: Date
   lastError?: string

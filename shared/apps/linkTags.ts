@@ -1,4 +1,4 @@
 import { toRecord } from '../stored.ts'
 
-/** Links in messages, e-mails and landing pages get UTM parameters, unless the workspace has turned them off. */
+/** Whether links get UTM parameters, which is the default. */
 export const areLinksTagged = (stored: unknown): boolean => toRecord(stored).utm !== false

@@ -24,11 +24,11 @@ export interface MailchimpIntegration {
   accountName?: string
   /** The Mailchimp list to which new and changed contacts are copied. Undefined if none are copied. */
   audienceId?: string
-  /** Only contacts in this segment are copied to Mailchimp. Undefined if there is no such restriction. */
+  /** Limits the copied contacts to those in a segment. */
   segmentId?: string
   status: MailchimpStatus
   syncTags: boolean
-  /** The time and result of the last sync of all contacts. The automatic sync of changed contacts doesn't count. */
+  /** The time and result of the last sync of all contacts. */
   lastSyncAt?: Date
   lastSync: { synced: number }
   lastError?: string
@@ -54,9 +54,8 @@ export interface MailchimpAudience {
 }
 
 /**
- * What the preview of an import counts. `contacts` does not include the `invalid` and `duplicate` ones. Each of the
- * `contacts` is in exactly one of the counts from `subscribed` to `keptUnsubscribed`. `cleaned`: e-mails to the address
- * bounce. `keptUnsubscribed`: already unsubscribed here. `ipInPhone`: the phone field has an IP address.
+ * `contacts` is the sum of the counts from `subscribed` to `keptUnsubscribed`. `cleaned`: e-mails to the address
+ * bounce. `keptUnsubscribed`: the person has unsubscribed in Brindlemark.
  */
 export const MAILCHIMP_COUNTS = [
   'contacts',
@@ -113,11 +112,10 @@ export const normalizeMailchimpResult = createNormalizer<MailchimpImportResult>(
 
 export interface MailchimpImport {
   id: string
-  /** `mailchimp`, or undefined in imports by earlier versions. */
+  /** Undefined in imports by earlier versions. */
   from?: string
-  /** `running`, `done` or `failed`. */
   status?: string
-  /** Updated after each batch, so it is incomplete while the import runs. Undefined before the first batch. */
+  /** Incomplete while the import runs, as it is updated after each batch. */
   result?: MailchimpImportResult
   startedAt?: Date
   finishedAt?: Date

@@ -11,7 +11,7 @@ import type {
 } from './mailchimp.ts'
 
 export interface AppOperations {
-  /** `picked` has the models that the backend suggests. */
+  /** `picked` has the models that the backend has chosen. */
   connectAiProvider(argument: OfProvider & { apiKey: string }): {
     models: readonly string[]
     picked: AiModels
@@ -36,7 +36,6 @@ export interface AppOperations {
 
   mcpOAuthClient(argument: OAuthClientRequest): {
     name: string
-    /** The host to which the browser returns afterwards. */
     redirectHost: string
     /** Whether Brindlemark knows the app. Other apps choose their names themselves. */
     verified: boolean

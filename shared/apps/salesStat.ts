@@ -17,7 +17,6 @@ export const normalizeSalesStat = createNormalizer<SalesStat>({
   bookings: parseNumber,
 })
 
-/** The campaign's links carry this key, so that a sale can be traced back to the campaign. */
 export const campaignSalesKey = (campaignId: string): string => `c_${campaignId}`
 
 export const pageSalesKey = (pageId: string): string => `p_${pageId}`

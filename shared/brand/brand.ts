@@ -1,7 +1,6 @@
 import { createNormalizer, parseBoolean, parseOption, parseText, toList } from '../stored.ts'
 import { type BrandKit, normalizeKit } from './kit.ts'
 
-/** The texts of the brand voice. */
 export const BRAND_PROFILE_FIELDS = [
   'website',
   'description',
@@ -22,14 +21,13 @@ export type VoiceTexts = Record<VoiceField, string>
 
 export const PRESET_LANGUAGES = ['sv', 'en'] as const
 
-/** The languages that the form offers for drafts. A stored profile may name any other. */
+/** The languages to choose from. A stored profile may name any other. */
 export const VOICE_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 'pt'] as const
 
 /** Whether the language was detected on the business's web site or confirmed by a member. Empty if neither. */
 export type LanguageSource = '' | 'detected' | 'confirmed'
 
 export interface BrandProfile extends VoiceTexts {
-  /** Empty if no language is chosen. */
   language: string
   languageSource?: LanguageSource
   /** The voice comes from a template, and no member has saved it yet. */

@@ -39,10 +39,9 @@ export interface BrandKit {
   logoMediaId?: string | null
   /** The colour behind a logo that is hard to see on the background. */
   logoBg?: string | null
-  /** Missing in older kits, which have only three colours. */
+  /** Missing in kits that have only `bg`, `accent` and `text`. */
   palette?: BrandPalette
   radius?: ButtonRadius
-  /** An ISO 8601 date. */
   scannedAt?: string
 }
 

@@ -26,9 +26,8 @@ export interface BrandScanResult {
 
 export interface ScannedLogo {
   url?: string
-  /** The markup, if the page contains the logo as an inline SVG. */
   svg?: string
-  /** The logo as a PNG in a data URL, which the client can display without loading anything from the web site. */
+  /** A PNG in a data URL. */
   preview?: string
   /** The background colour for the preview. */
   behind?: string

@@ -14,10 +14,7 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
-/**
- * Statistics of a workspace's channels. The backend collects them into `analytics/{id}` every night, and when a member
- * refreshes them. Days are in UTC and written like "2026-09-23", so that they sort as text.
- */
+/** Days are in UTC and written like "2026-09-23", so that they sort as text. */
 
 /** In days. */
 export const analyticsPeriods = [7, 30, 90, 365] as const
@@ -54,10 +51,10 @@ export interface BestSlot {
 
 /** Times are in the workspace's time zone. */
 export interface StatsInsights {
-  /** The average number of likes and comments together, for all posts. */
+  /** The average number of likes and comments together. */
   overall?: number
   bestSlots: BestSlot[]
-  /** Seven entries, from Monday on. */
+  /** From Monday on. */
   byWeekday: InsightBucket[]
   byHour: InsightBucket[]
   /** The best average comes first, also in `byTheme`. */
@@ -71,7 +68,7 @@ export interface StatsInsights {
 
 export interface StatsPeriod {
   posts?: number
-  /** The number of likes and comments together, for all posts of the period. */
+  /** The number of likes and comments together. */
   engagement?: number
   /** False if the platform returned only the newest posts, so that `posts` and `engagement` are lower bounds. */
   complete?: boolean
@@ -79,7 +76,7 @@ export interface StatsPeriod {
   times?: StatsInsights
 }
 
-/** Statistics of one channel on one day. The id is `{channelId}_{date}`. */
+/** The id is `{channelId}_{date}`. */
 export interface AnalyticsSnapshot {
   id: string
   channelId?: string
@@ -87,7 +84,7 @@ export interface AnalyticsSnapshot {
   followers?: number
   /** Reach by day, for a channel that has no `AnalyticsSeries`. */
   reach?: { date: string; value: number }[]
-  /** Missing in older snapshots, which have `topPosts` instead. */
+  /** Older snapshots have `topPosts` instead. */
   periods?: Partial<Record<PeriodKey, StatsPeriod>>
   topPosts?: StatsPost[]
   insights?: StatsInsights
@@ -223,7 +220,6 @@ export const normalizeSnapshot = (stored: unknown, id: string): AnalyticsSnapsho
   id,
 })
 
-/** Reads the records of `analytics` that are no snapshots. Undefined for anything else. */
 export function normalizeAnalyticsRecord(
   stored: unknown,
   id: string,

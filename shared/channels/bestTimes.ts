@@ -16,7 +16,6 @@ export interface BestTimes {
   weekdays: number[]
 }
 
-/** Each post is compared with the average of its own channel, so that a large account doesn't outweigh the others. */
 export function bestTimesAcrossChannels(insightsList: StatsInsights[], count = 3): BestTimes {
   const slots = new Map<number, Mean>()
   const weekdays = Array.from({ length: 7 }, () => new Mean())

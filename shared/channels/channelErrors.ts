@@ -12,7 +12,6 @@ interface KnownError {
 const listAccessCodes = (platform: string) =>
   ['401', 'revoked', 'no_refresh'].map((reason) => `${platform}_${reason}`)
 
-/** The first entry that matches is used. */
 const KNOWN_ERRORS = [
   { key: 'moved', codes: ['moved'] },
   { key: 'youtubeRevoked', codes: ['youtube_scrubbed'] },
@@ -39,7 +38,6 @@ const KNOWN_ERRORS = [
 
 type ChannelErrorKey = `channels.err.${(typeof KNOWN_ERRORS)[number]['key']}`
 
-/** Null if no text explains the channel's last error. The error itself is then shown. */
 export function channelErrors(channel: Partial<Channel> | null | undefined): ChannelErrorKey | null {
   const { lastErrorCode = '', lastError = '', platform = '' } = channel ?? {}
   const message = PLATFORMS_OF_META.includes(platform) ? lastError.toLowerCase() : ''

@@ -33,7 +33,6 @@ export interface Channel {
   status?: (typeof CHANNEL_STATUSES)[number]
   lastError?: string
   lastErrorCode?: string
-  /** The platform doesn't let Brindlemark publish to the account. */
   publishDenied?: boolean
   tokenExpiresAt?: unknown
   /** Whether the sign-in renews by itself. If missing, `CHANNEL_SPECS` decides. */
@@ -103,7 +102,6 @@ export function tokenRenewsFor(channel: ChannelState): boolean {
   return typeof stored === 'boolean' ? stored : specOf(channel)?.tokenRenews !== false
 }
 
-/** Whether posts go to a person's own profile, which only that person can reconnect. */
 export function isOwnProfilePlatform(channel: ChannelState): boolean {
   return specOf(channel)?.ownProfile === true
 }

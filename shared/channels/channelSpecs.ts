@@ -1,4 +1,3 @@
-/** The platforms that posts can be published to, in the order in which they are shown. */
 export const PLATFORMS = [
   'facebook',
   'instagram',
@@ -17,7 +16,7 @@ export function isPublishPlatform(platform: unknown): platform is Platform {
   return PLATFORMS.includes(platform as Platform)
 }
 
-/** Names that distinguish the two kinds of LinkedIn account. They are the same in every language. */
+/** Names that distinguish the two kinds of LinkedIn account. */
 export const CHANNEL_LABELS: Record<Platform | 'whatsapp', string> = {
   facebook: 'Facebook',
   instagram: 'Instagram',
@@ -64,7 +63,6 @@ export interface ChannelSpec {
   video: VideoSpec
   carousel?: { min: number; max: number } | null
   maxImages?: number
-  /** A plain post can have several images. */
   multiImage?: boolean
   link: boolean
   maxLink?: number
@@ -73,7 +71,6 @@ export interface ChannelSpec {
   tokenRenews?: false
   /** Posts go to a person's own profile, which only that person can reconnect. */
   ownProfile?: true
-  /** Each post must say who may see it. */
   requiresPrivacySelector?: true
   /** Each post has settings of the platform, such as whether comments are allowed. */
   postSettings?: true
@@ -92,7 +89,7 @@ interface ImageSpec {
   maxBytes: number
   /** The lowest and the highest ratio of width to height that a plain post may have. */
   aspect?: [number, number]
-  /** The converted variant of an image is sent, not the original. */
+  /** The converted variant of an image is sent, if there is one. */
   sentAsVariant?: true
 }
 

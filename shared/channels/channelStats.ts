@@ -72,7 +72,7 @@ export interface StatsRow {
   active: boolean
   /** The day of the newest snapshot. */
   asOf: string | null
-  /** Whether the newest snapshot is at most two days old. Otherwise most numbers of the period are unknown. */
+  /** Whether the newest snapshot is at most two days old. */
   fresh: boolean
 }
 
@@ -81,7 +81,7 @@ interface StatsSources {
   latest?: AnalyticsSnapshot | null
   series?: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
   own?: Partial<Record<PeriodKey, number>> | null
-  /** False if posts were never counted in this workspace. Without `own`, their number is then unknown instead of 0. */
+  /** If false, a missing `own` means unknown, and not 0. */
   ownKnown?: boolean
   days: AnalyticsPeriod
   today: string
@@ -150,6 +150,5 @@ function perPost(period: StatsPeriod | undefined): number | null {
   return roundHalfUp(period.engagement / period.posts, 1)
 }
 
-/** Older snapshots have `topPosts` instead of periods. */
 const olderTopPosts = (latest: AnalyticsSnapshot | null | undefined, from: string): StatsPost[] =>
   latest?.periods ? [] : (latest?.topPosts ?? []).filter(({ at }) => at.slice(0, 10) >= from).slice(0, 5)

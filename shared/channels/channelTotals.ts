@@ -7,9 +7,8 @@ export interface StatsTotals {
   followers: number | null
   /** The number of channels whose follower count is known. */
   followersChannels: number
-  /** The change in followers. */
   change: number | null
-  /** The earliest day from which this change is measured on any channel. */
+  /** The earliest day from which `change` is measured on any channel. */
   changeSince: string | null
   /** Whether the channels' changes are measured from different days. */
   changeMixed: boolean

@@ -47,7 +47,6 @@ export interface MessengerProfile {
   greeting: string | null
   /** When the settings were last saved to Meta; missing if never. */
   syncedAt?: unknown
-  /** Why Meta refused the last save. */
   lastError?: string
 }
 

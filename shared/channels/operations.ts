@@ -5,7 +5,7 @@ import type { LiveMessengerProfile, MessengerProfile } from './messengerProfile.
 export interface ChannelOperations {
   /** The client gets the new numbers through its live listeners. */
   refreshAnalytics(argument: InWorkspace): { ok: number; failed: number }
-  /** `month` is a text such as "2026-09". The report takes a while to create. */
+  /** `month` is a text such as "2026-09". */
   monthlyReport(argument: InWorkspace & { month: string }): { url: string }
   /** Decides whether the caller gets last month's report by e-mail at the start of every month. */
   setReportMail(argument: InWorkspace & { on: boolean }): void
@@ -14,7 +14,6 @@ export interface ChannelOperations {
   refreshPinterestBoards(argument: ChannelRef): void
   createPinterestBoard(argument: ChannelRef & { name: string }): void
 
-  /** Reads the chat settings from Meta. An error may have a `message` to show to the member. */
   getMessengerProfile(
     argument: ChannelRef,
   ): { profile: LiveMessengerProfile } | { error: ProfileError; message?: string }

@@ -15,7 +15,6 @@ export const PLATFORM_NAMES: Record<Platform | 'whatsapp', string> = {
   whatsapp: 'WhatsApp',
 }
 
-/** Returns the id itself if the platform is unknown, as in a record of a newer version. */
 export const platformNameOf = (platform: string): string =>
   Object.hasOwn(PLATFORM_NAMES, platform) ? PLATFORM_NAMES[platform as Platform] : platform
 
@@ -67,10 +66,7 @@ interface TargetState {
   errorCode?: string | null
 }
 
-/**
- * A delayed post also has the status `failed` on its channel. Returns the note to show instead of an error, or null if
- * the post is not delayed.
- */
+/** A delayed post also has the status `failed` on its channel. Returns the note to show instead of an error. */
 export function targetNote(post: { status?: string }, target: TargetState): TargetNote | null {
   if (target.status !== 'failed') return null
   const code = target.errorCode ?? ''

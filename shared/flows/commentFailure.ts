@@ -26,7 +26,7 @@ export const FAILURE_REASONS = [
 
 export type FailureReason = (typeof FAILURE_REASONS)[number]
 
-/** An answer to a comment that could not be sent at first. Only the backend writes these records. */
+/** An answer to a comment that could not be sent at first. */
 export interface CommentFailure {
   id: string
   flowId?: string
@@ -40,8 +40,8 @@ export interface CommentFailure {
   firstFailedAt?: Date
   nextRetryAt?: Date
   /**
-   * Only valid if `status` is `sent`. `manual`: a member sent the answer again. `later_comment`: the person commented
-   * again and got an answer. Any other value means an automatic retry.
+   * How the answer was sent in the end: by a member (`manual`), under a later comment (`later_comment`), or else by an
+   * automatic retry.
    */
   resolvedBy?: string
 }

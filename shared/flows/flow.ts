@@ -1,8 +1,4 @@
-/**
- * A flow is what people see as an auto-reply: the automatic answer to a comment or a message. This is version 3 of its
- * document. An automation is something else, a sequence of e-mails (`shared/mail/mailSequences.ts`), but some older
- * names say `automation` and mean a flow.
- */
+/** The user interface calls a flow an auto-reply. Some older names say `automation` and mean a flow, too. */
 
 export const FLOW_TEMPLATES = [
   'comment_to_dm',
@@ -38,7 +34,7 @@ export const MAX_BUTTON_LENGTH = 20
 export const MAX_TEXT_LENGTHS = { message: 1000, publicReply: 500, instruction: 1500 }
 /** 23 hours: platforms accept messages only until 24 hours after the contact's last one. */
 export const FOLLOW_UP_MAX_MINUTES = 1380
-/** The same number for each unit: minutes, hours and days. */
+/** The limit is the same for minutes, hours and days. */
 export const DELAY_MAX_AMOUNT = 43_200
 export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/
 export const HHMM_PATTERN = /^\d{2}:\d{2}$/
@@ -72,7 +68,7 @@ export interface FlowTrigger {
   postIds: string[] | 'any' | 'next' | 'bound' | null
   /** Empty for all Instagram and Facebook accounts of the workspace. */
   channelIds: string[]
-  /** When the auto-reply began to wait for the `next` post; null for other posts. */
+  /** When the auto-reply began to wait for the `next` post. */
   armedAt: unknown
   /** The delay before the reaction to a story. */
   delayMinutes?: number
@@ -82,7 +78,6 @@ export interface FlowTrigger {
   refCode?: string | null
   /** For `default_reply`: when it is sent; null for always. */
   hours?: TimeRange | null
-  /** For `after_purchase`: whether a booking, a sale or both start the auto-reply. */
   events?: PurchaseEvent[]
 }
 
@@ -165,7 +160,7 @@ export interface FlowStats {
   sales?: number
   /** By currency code, in minor units. */
   revenue?: Record<string, number>
-  /** Private answers to comments that were not sent and are not retried automatically. */
+  /** Private answers to comments that failed and are not retried automatically. */
   failedSends?: number
 }
 
@@ -205,8 +200,8 @@ export interface Flow {
   createdBy?: string
   updatedAt?: unknown
   lastRunAt?: unknown
-  /** The posts that an auto-reply for the `next` post has found. The backend chooses the keys. */
+  /** The posts that an auto-reply for the `next` post has found. */
   resolvedPosts?: Record<string, ResolvedPost>
-  /** The posts that were linked to the auto-reply in the composer. The backend adds them when they are published. */
+  /** The posts that were linked to the auto-reply in the composer. */
   boundPosts?: Record<string, BoundPost>
 }

@@ -30,7 +30,7 @@ import {
 import { normalizeFlowStep, parseTimeRange } from './normalizeFlowStep.ts'
 
 const MAX_PUBLIC_REPLIES = 3
-/** Limited, because every incoming message is compared with all keywords. */
+/** Limited, because incoming messages are compared with the keywords. */
 const MAX_KEYWORDS = 1000
 
 const normalizeStats = createNormalizer<FlowStats>({
@@ -51,8 +51,8 @@ const normalizeStats = createNormalizer<FlowStats>({
 })
 
 /**
- * Converts a stored or edited auto-reply of any version to the current format. Keeps unknown fields of the auto-reply
- * itself, but not of its trigger and steps.
+ * Converts a stored or edited auto-reply of any version to the current format. Drops unknown fields of its trigger and
+ * steps.
  */
 export function normalizeFlow(document: unknown): Flow {
   const stored = toRecord(document)

@@ -3,14 +3,13 @@ import type { FailureReason, ResendBlock } from './commentFailure.ts'
 import type { RecentPost } from './recentPost.ts'
 
 export interface FlowOperations {
-  /** Creates a short link that counts clicks, for the message at `stepIndex` of an auto-reply. */
+  /** Creates a short link that counts clicks. */
   createLink(argument: InWorkspace & { flowId: string; stepIndex: number; url: string }): { code: string }
   listRecentPosts(argument: InWorkspace): { posts: ListedPost[] }
   resendCommentReply(argument: FailureRef): ResendResult
 }
 
 interface ListedPost extends Omit<RecentPost, 'at'> {
-  /** When the post was published, as an ISO date. */
   at?: string
 }
 

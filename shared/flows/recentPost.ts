@@ -7,7 +7,6 @@ export interface RecentPost {
   channelId?: string
   platform?: string
   text?: string
-  /** The kind of post, such as `image`. */
   type?: string
   at?: Date
   thumbnailUrl?: string

@@ -29,7 +29,7 @@ export interface AcademyCertificate {
   slug: string
   title: string
   url: string
-  /** The slugs of the courses that must be completed first. */
+  /** The slugs of the courses. */
   requires: string[]
   /** The final exam: the number of questions, how many right answers are needed, and about how long it takes. */
   questions: number

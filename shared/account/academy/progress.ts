@@ -9,10 +9,7 @@ import {
   toRecord,
 } from '../../stored.ts'
 
-/**
- * Shared by all workspaces of a user. Both the academy's own pages and the client mark lessons as done: the client does
- * when the user has taken the lesson's step in the product.
- */
+/** One record per user, for all workspaces. The client and the academy's web site both write it. */
 export interface AcademyProgress {
   /** When each lesson was done, by lesson key, such as `get-started/meet-ruvo`. */
   done: Stored
@@ -71,7 +68,7 @@ interface Exam {
   lastAt?: unknown
 }
 
-/** Only the backend writes this record. */
+/** Clients can only read this record. */
 export interface AcademyHolder {
   /** By the slug of the course or certificate. */
   diplomas: Record<string, Diploma>

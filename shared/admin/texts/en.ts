@@ -1,4 +1,3 @@
-/** The texts of the operator's to-do items, on the screen and in the morning e-mail. */
 export const ITEM_TEXTS_EN = {
   'adminDash.item.alert.title': '{title}',
   'adminDash.item.alert.times': 'Happened {n} times',
