@@ -3,9 +3,7 @@ export const LOCALES = ['en', 'sv', 'de', 'fr', 'es', 'pt'] as const
 
 export type Locale = (typeof LOCALES)[number]
 
-/**
- * The languages in which everything exists, including e-mail starters, drafts and the backend's messages to members.
- */
+/** Some texts exist only in these languages, such as the starter e-mails and the backend's messages to members. */
 export const MAIN_LANGUAGES = ['en', 'sv'] as const
 
 export type MainLanguage = (typeof MAIN_LANGUAGES)[number]

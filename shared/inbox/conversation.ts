@@ -52,7 +52,7 @@ export interface Conversation {
   updatedAt?: unknown
   /** The person wants no automated messages. */
   optOut?: boolean
-  /** Auto-replies run unless `enabled` is false. */
+  /** Auto-replies are off if `enabled` is false. */
   automation: { enabled?: boolean }
   automationPausedUntil?: unknown
   needsHuman?: boolean
@@ -82,15 +82,9 @@ export interface Conversation {
     importId?: string
     /** The person refused e-mails before the contact got this address. */
     refusedBefore?: boolean
-    /**
-     * The note in an imported list that refuses e-mails, such as "no newsletter"; empty if its text is unknown. Removed
-     * once the person is asked for consent.
-     */
+    /** The note in an imported list that refuses e-mails, such as "no newsletter"; empty if its text is unknown. */
     leftOut?: string
-    /**
-     * A chat message may have meant that the person wants no e-mails. None are sent until a member or the person
-     * decides.
-     */
+    /** A chat message may have meant that the person wants no e-mails. */
     mayRefuse?: boolean
   }
   /** The address was typed in this chat, and its owner has not confirmed it yet. */

@@ -45,7 +45,6 @@ export function findEmailInText(value: unknown, tail = 2): string | null {
   return null
 }
 
-/** A cache: long lists share a few domains, and parsing one is slow. */
 const domainCache = new Map<string, string | null>()
 const MAX_CACHED_DOMAINS = 1000
 
@@ -91,7 +90,7 @@ export function normalizeEmail(value: unknown): string | null {
   return email.length <= 254 ? email : null
 }
 
-/** Like `normalizeEmail`, but only trims and lower-cases an invalid address, which old accounts may have. */
+/** Like `normalizeEmail`, but only trims and lower-cases an invalid address. */
 export const normalizeEmailLeniently = (value: unknown): string =>
   normalizeEmail(value) ?? toText(value).trim().toLowerCase()
 

@@ -1,6 +1,5 @@
 import { createDocumentNormalizer, parseId, parseOption, parseTextOrEmpty } from '../stored.ts'
 
-/** Matches the key of a custom contact field. Merge tags and auto-replies use the same key. */
 export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
 
 /** Also rejects names that every object has, such as `constructor`, and ids that the database refuses. */
@@ -22,7 +21,7 @@ export const FIELD_TYPES = ['text', 'number', 'date', 'datetime', 'boolean', 'li
 
 export type FieldType = (typeof FIELD_TYPES)[number]
 
-/** A custom contact field of a workspace. The `id` is the key that merge tags use. */
+/** A contact field of a workspace. The `id` is the key that merge tags use. */
 export interface FieldDef {
   id: string
   label: string

@@ -9,7 +9,6 @@ export interface InboxOperations {
   markConversationRead(argument: ConversationRef): void
   /** Switching auto-replies on also ends their pause. */
   setConversationAutomation(argument: ConversationRef & { enabled: boolean }): void
-  /** A `uid` of null unassigns the conversation. */
   assignConversation(argument: ConversationRef & { uid: string | null }): void
   setConversationStatus(argument: ConversationRef & { status: 'open' | 'closed' }): void
   /** Closes the open conversations that are assigned to the caller, except those that change meanwhile. */
@@ -20,12 +19,8 @@ export interface InboxOperations {
   setConversationFields(argument: ConversationRef & ContactChanges): void
   deleteContact(argument: ConversationRef): void
 
-  /**
-   * Asks the person by e-mail whether they want the workspace's e-mails. `knowsNo`: the member has read the warning
-   * that the person may not want any.
-   */
+  /** `knowsNo`: the member has read the warning that the person may not want any e-mails. */
   requestEmailConsent(argument: ConversationRef & { knowsNo?: boolean }): void
-  /** A member reports that the person has agreed to e-mails. */
   attestEmailConsent(argument: ConversationRef): void
   /**
    * A member reports that the person wants no e-mails. `refuses: false` says that a chat message only looked like a
@@ -40,7 +35,7 @@ export interface InboxOperations {
   startContactImport(
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },
   ): { importId: string; path: string }
-  /** `answered`: the consent columns for which the member has said whether "yes" means wanting or refusing e-mails. */
+  /** `answered`: the columns for which the member has said what "yes" means. */
   previewContactImport(
     argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
   ): ImportCheck
@@ -70,7 +65,6 @@ export interface ImportRef extends InWorkspace {
 export interface ImportCheck {
   counts: ImportPreviewCounts
   spotCheck: SpotRow[]
-  /** The consent status that the check assumed for the whole file. */
   wholeFile?: WholeFileStatus
   /** In milliseconds. `submitContactImport` refers to the check by this time. */
   checkedAt: number
@@ -91,12 +85,11 @@ export interface ImportListsAnswer {
 interface FetchedRows {
   name: string
   source: ApiSource
-  /** The indexes of the columns that members can't map to another contact field. */
+  /** The indexes of the columns that members can't remap. */
   locked: number[]
   headers: string[]
   rows: string[][]
-  /** May be larger than the number of `rows`, which is limited. */
   total: number
-  /** The contact field to which each column is mapped, or `ignore`. */
+  /** The import target of each column. */
   mapping: string[]
 }

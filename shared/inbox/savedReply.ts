@@ -4,7 +4,6 @@ import { truncate } from '../truncate.ts'
 export interface SavedReply {
   id: string
   title: string
-  /** May contain the placeholder `{name}`. */
   text: string
 }
 

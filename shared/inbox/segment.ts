@@ -1,7 +1,6 @@
 import { createDocumentNormalizer, parseTextOrEmpty } from '../stored.ts'
 import { type ContactFilter, normalizeContactFilter } from './contactFilter.ts'
 
-/** The contacts of a segment are looked up each time it is used. */
 export interface Segment {
   id: string
   name: string

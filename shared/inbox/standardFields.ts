@@ -1,4 +1,3 @@
-/** Keys of contact fields with a special meaning, such as the birthday. */
 export const STANDARD_FIELDS = ['first_name', 'last_name', 'birthday', 'phone'] as const
 
 /** The labels that these fields get when the client or an import creates them. */

@@ -22,7 +22,6 @@ export const normalizeTag = createDocumentNormalizer<Tag>({
   color: tagColorOf,
 })
 
-/** For example "Hair / Cut". */
 export const tagPath = ({ folder, name }: Tag): string => (folder ? `${folder} / ${name}` : name)
 
 /** Tags without a folder come first, then the folders by name. Tags keep their order within a folder. */

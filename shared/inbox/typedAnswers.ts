@@ -3,7 +3,7 @@ import { type DateParts, isCalendarDate, parseDateParts } from './dateParts.ts'
 import { findEmailInText, normalizeEmail, toText } from './emailAddress.ts'
 import { stripEmoji } from './stripEmoji.ts'
 
-/** The functions in this file parse people's answers to questions in a chat. None of them throws. */
+/** None of the functions in this file throws. */
 
 interface BirthdayAnswer {
   /** `MM-DD`. */

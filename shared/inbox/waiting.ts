@@ -14,9 +14,8 @@ const replyTimeLeft = ({ lastInboundAt }: Conversation, now: number) =>
   replyWindowLeft(timestampMs(lastInboundAt), now)
 
 /**
- * Whether a member should answer, even if the message was read. Platforms accept no answer after a day, but a
- * conversation with `needsHuman` stays on the list even then. Contacts with the platform `email` are known only by
- * their address, and have no messages.
+ * Whether a member should answer, even if the message was read. `needsHuman` counts even when no time is left to
+ * answer.
  */
 export const waitsForAnswer = (conversation: Conversation, now: number): boolean =>
   conversation.platform !== 'email' &&

@@ -64,8 +64,7 @@ export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 
 /**
  * Reasons to wait until a certain time. "sample": some people have got this e-mail, and the others wait until the
- * bounces and complaints are evaluated. "wave": nobody has got it yet, because another e-mail is being evaluated. The
- * others: a daily limit is reached.
+ * bounces and complaints are evaluated. "wave": other e-mails go out first. The others: a daily limit is reached.
  */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /**
@@ -77,7 +76,7 @@ export const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'susp
 
 export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof UNTIMED_WAITS)[number]
 
-/** Until a workspace's e-mails have proved well received, at most this many people get them per day. */
+/** A new sender's e-mails go to this many people first. The others wait until bounces and complaints are evaluated. */
 export const SAMPLE_SIZE = 50
 /**
  * Until a workspace's e-mails have proved well received, an operator has to approve e-mails that reach more people than
@@ -86,7 +85,6 @@ export const SAMPLE_SIZE = 50
 export const MAX_RECIPIENTS_WITHOUT_REVIEW = 1000
 
 export interface CampaignWait {
-  /** Missing if this build does not know the reason. */
   reason?: CampaignWaitReason
   until?: Date
 }
@@ -110,7 +108,7 @@ export interface CampaignLink {
 
 export interface Campaign {
   id: string
-  /** Empty until a member sets a name. */
+  /** May be empty. Use `campaignTitle` to show a name. */
   name: string
   kind: CampaignKind
   /** The automation to which an e-mail of the kind "sequence" belongs. */
@@ -135,12 +133,8 @@ export interface Campaign {
   send: { waiting?: CampaignWait }
   pauseReason?: CampaignPauseReason
   pausedFrom?: CampaignState
-  /**
-   * Set if the e-mail was paused for a reason that an operator has to look at, such as many bounces. Members then can't
-   * make it a draft again.
-   */
+  /** If set, members can't make the paused e-mail a draft again. */
   reservation?: unknown
-  /** Why the status is "failed", such as "no_recipients". */
   failReason?: string
   /** Links whose clicks are counted. The keys of links in the footer begin with "footer". */
   links: Record<string, CampaignLink>

@@ -17,7 +17,6 @@ import {
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
 
-/** People may have forgotten a sign-up that is older than this. */
 const CONSENT_MAX_AGE_MS = 730 * DAY_MS
 
 const NAME_LENGTH = 100
@@ -46,7 +45,7 @@ interface ImportEvidence {
   signupIp: string | null
   optinAt: number | null
   optinIp: string | null
-  /** The file has no sign-up date, but the owner has vouched for the person. */
+  /** The person has no sign-up date, but the owner has vouched for them. */
   spotChecked: true | null
 }
 
@@ -74,9 +73,7 @@ export interface ImportedRow {
   tags: string[]
   name: string | null
   evidence: ImportEvidence
-  /** The sign-up date, or the opt-in date if there is none. */
   joinedAt: number | null
-  /** The opt-in date, or the sign-up date if there is none. */
   confirmedAt: number | null
 }
 
@@ -106,14 +103,13 @@ export interface ImportSource {
   rows: readonly (readonly string[])[]
   headers?: readonly string[]
   mapping: readonly string[]
-  /** The result of `findConsentColumns`, so that repeated calls need not compute it again. */
   consentColumns?: readonly number[]
-  /** The columns for which a member has said whether "yes" means wanting or refusing e-mails. */
+  /** The columns for which a member has said what "yes" means. */
   answered?: readonly number[]
   fields?: ReadonlyMap<number, ImportField>
   source?: string
   fileName?: string
-  /** The tool that exported the file. */
+  /** The tool that the contacts come from. */
   platform?: string | null
   wholeFile?: WholeFileStatus
   /** One of `LAST_EMAILED_ANSWERS`. */
@@ -127,7 +123,6 @@ export interface ImportSource {
   now?: number
 }
 
-/** The client's preview and the backend share this code, so that they agree on who is imported and may get e-mails. */
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const fileStatus = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
@@ -139,8 +134,8 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const file = truncate(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
   /**
-   * The first row of each address. If other rows have the same address, the strictest status of them all counts:
-   * "unsubscribed" beats "subscribed".
+   * The first row of each address. If other rows have the same address, the strictest status counts: "unsubscribed"
+   * beats "subscribed".
    */
   const people = new Map<string, ImportedRow>()
   const unsubscribedBoxes = new Set<string>()
@@ -221,7 +216,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   return { rows, counts }
 }
 
-/** Contacts fetched with an API key need no search for opt-outs: the tool says who gets e-mails. */
+/** Contacts fetched from another tool need no search for opt-outs: the tool says who gets e-mails. */
 const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
 
 const getConsentColumns = ({ consentColumns, headers = [], rows }: ImportSource) =>
@@ -243,8 +238,8 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
     /**
-     * If some rows have a consent date, a row with neither a date nor a status has no consent. Exports of known tools
-     * are an exception: there, a subscriber without this date signed up without a confirmation e-mail.
+     * In a file with consent dates, a row with neither a date nor a status has no consent. Known tools also export
+     * subscribers without a date.
      */
     hasConsentDates: !platform && consentDates.some((column) => rows.some((cells) => cells[column]?.trim())),
   }
@@ -280,7 +275,7 @@ function createObjectionFinder(
   return (cells: readonly string[]): string | undefined => {
     for (const { column, header, isYesNo, prefix } of columns) {
       const cell = cells[column]
-      // "Opted out" below "Autopay" answers that column, and is no note about e-mails.
+      // In a column "Autopay", "Opted out" is no note about e-mails.
       if (!cell || (isYesNo && !prefix && statusWord(cell) !== 'unknown')) continue
       const text = prefix + cell
       let isObjection = cache.get(text)

@@ -12,7 +12,7 @@ import type { ImportField } from './importTargets.ts'
 
 const MAX_TAGS = 20
 
-/** An earlier date is an error: no mailing list is that old. */
+/** Earlier dates count as invalid, because no mailing list is that old. */
 const IMPORT_MIN_YEAR = 1990
 const EARLIEST_MS = Date.UTC(IMPORT_MIN_YEAR, 0, 1)
 
@@ -58,10 +58,7 @@ function parseIsoTime(text: string): number | null {
   )
 }
 
-/**
- * Reads 3/4/2024 and 3-4-2024 as 4 March, as exporting tools write it, but 3.4.2024 as 3 April. A first number above 12
- * is always the day.
- */
+/** Reads 3/4/2024 and 3-4-2024 as 4 March, but 3.4.2024 as 3 April. A first number above 12 is always the day. */
 function parseNumericTime(text: string): number | null {
   const [match, first, separator, second, year, hours = 0, minutes = 0, seconds = 0, amOrPm] =
     NUMERIC_DATE.exec(text) ?? []

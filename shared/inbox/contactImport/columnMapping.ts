@@ -13,7 +13,7 @@ import {
 } from './importTargets.ts'
 import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
 
-/** Secrets that nobody should import. Searched in the result of `headerKey`, which has no blanks between words. */
+/** Searched in the result of `headerKey`, which has no blanks between words. */
 const SENSITIVE_HEADER_PATTERN =
   /password|passwd|losenord|personnummer|socialsecurity|creditcard|cardnumber|cvv|iban|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
 
@@ -134,7 +134,7 @@ function shareOf(rows: Rows, column: number, isOfKind: (cell: string) => boolean
 
 const isSingle = (target: ImportTarget) => (SINGLE_TARGETS as readonly string[]).includes(target)
 
-/** Headers that occur together only in the exports of one tool. The first match wins. */
+/** A file comes from a tool if it has all headers of one of its lines. The first match wins. */
 const SOURCE_SIGNATURES = [
   ['mailchimp', 'emailaddress memberrating'],
   ['mailchimp', 'optintime confirmtime'],

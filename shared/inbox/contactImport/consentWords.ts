@@ -1,6 +1,6 @@
 import { headerKey } from './headerKey.ts'
 
-/** Words for yes and no, also as spreadsheets save them ("SANT", "FALSKT"). Normalised by `headerKey`. */
+/** Normalised by `headerKey`: "Yes, please" becomes "yesplease". */
 export const YES_WORDS =
   'yes y true 1 ja j sant wahr oui vrai si verdadero sim verdadeiro yesplease jatack jagerne jabitte siporfavor simporfavor'
 export const NO_WORDS =
@@ -32,7 +32,7 @@ export const STATUS_WORDS = {
     'awaitingconfirmation unknown none',
 }
 
-/** Marks and words that mean yes or no only in a column about e-mails. Normalised by `toPlainLowerCase`. */
+/** Marks and words that mean yes or no in a column about e-mails. Normalised by `toPlainLowerCase`. */
 export const YES_MARKS = new Set(
   'x ✓ ✔ ☑ ✅ 👍 + on pa accepted email e-mail mail mejl epost e-post courriel correo'.split(' '),
 )

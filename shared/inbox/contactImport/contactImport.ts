@@ -27,10 +27,7 @@ export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const 
 /** Used instead of a list's id to fetch all contacts of a tool. */
 export const EVERYONE = 'all'
 
-/**
- * An import from another tool begins with `fetching`, one from a file with `upload`. Each ends with one of the last
- * five.
- */
+/** The last five are final. */
 const IMPORT_STATUSES = [
   'fetching',
   'upload',
@@ -66,7 +63,7 @@ const IMPORT_FAILURES = [
 
 export type ImportFailure = (typeof IMPORT_FAILURES)[number]
 
-/** An operator reviews an import before the first e-mail reaches its people. */
+/** An operator decides whether the consents from an import count. */
 const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
 
 export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
@@ -90,10 +87,10 @@ export const SKIPPED_REASONS = [
   'no_signup_date',
   'too_old',
   'unsubscribed_here',
-  // The person signed up before the contact was deleted here, or before a refusal of e-mails was noted here.
+  // The contact was deleted here or may have refused e-mails, and there is no newer sign-up.
   'left_out_here',
   'not_accepted',
-  // The person typed the address in a chat, as an answer to an auto-reply.
+  // The person typed the address in a chat.
   'dm_collected',
   'pending_here',
   'bounced_here',
@@ -109,20 +106,20 @@ const COUNT_NAMES = [
   'noTime',
   'existing',
   'unsubscribed',
-  // Subscribed in the file, but unsubscribed from this workspace earlier.
+  // Unsubscribed from this workspace before the import.
   'keptUnsubscribed',
   // Subscribed in one row, but unsubscribed in another with the same mailbox.
   'unsubscribedInFile',
   // The address bounces or is blocked.
   'cleaned',
-  // Role addresses such as `no-reply@…`, which get no e-mails.
+  // Role addresses such as `no-reply@…`.
   'notAccepted',
   'pending',
   'invalid',
   'duplicate',
   // Signed up more than two years ago.
   'old',
-  // Not subscribed in the file. They become contacts, but get no e-mails.
+  // Not subscribed in the file.
   'contactsOnly',
 ] as const
 
@@ -141,8 +138,8 @@ const RESULT_NAMES = [
 ] as const
 
 /**
- * `merged` counts updated contacts, `left` people who became contacts, but get no e-mails, and `dropped` skipped rows.
- * `consents` counts everybody in the file who can get e-mails, `brought` only those who could not before the import.
+ * `merged` counts updated contacts, `left` people who were imported, but get no e-mails, and `dropped` skipped rows.
+ * `consents` counts people with consent to e-mails, and `brought` leaves out those who could already get them.
  */
 export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>
 
@@ -156,7 +153,7 @@ export interface SpotRow {
 
 export interface ContactImport {
   id: string
-  /** Missing in records of the same collection that are not contact imports. */
+  /** Missing for imports from the connected Mailchimp account. */
   source?: ImportSourceName
   status?: ImportStatus
   fileName?: string
@@ -172,7 +169,7 @@ export interface ContactImport {
   fetch: { rows?: number; goesOnAt?: Date }
   counts?: ImportPreviewCounts
   spotCheck: { rows: SpotRow[] }
-  /** The number of rows that are already written. */
+  /** The number of rows that are already processed. */
   cursor?: number
   result: ImportResult
   review: { decision: ReviewDecision }

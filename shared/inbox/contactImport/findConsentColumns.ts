@@ -11,7 +11,6 @@ export const COLUMN_MEANINGS = ['wants', 'refuses', 'other'] as const
 
 export type ColumnMeaning = (typeof COLUMN_MEANINGS)[number]
 
-/** Import targets of columns about the consent to e-mails, such as its status or date. */
 const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 'signup_at']
 
 export const SAMPLE_ROWS = 200
@@ -22,8 +21,8 @@ interface ContactTable {
 }
 
 /**
- * Finds the columns that may hold opt-outs from e-mails. If any header is about e-mails, or a known tool exported the
- * list, only the columns about e-mails are returned.
+ * Finds the columns that may hold opt-outs from e-mails. If any column is about e-mails, or a known tool exported the
+ * list, other columns with yes and no are left out.
  */
 export function findConsentColumns({ headers, rows }: ContactTable): number[] {
   const tool = detectSource(headers)
@@ -38,10 +37,7 @@ export function findConsentColumns({ headers, rows }: ContactTable): number[] {
   return kinds.flatMap((kind, column) => (kind === wantedKind ? column : []))
 }
 
-/**
- * `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. Undefined for other columns.
- * An unrecognised column in which every cell says yes is left out too, because it holds no opt-out.
- */
+/** `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. */
 function detectKind(
   header: string,
   rows: ContactTable['rows'],
@@ -76,10 +72,9 @@ export const findUnexplainedColumns = (
   answered: readonly number[] = [],
 ): number[] => consentColumns.filter((column) => !meaningOf(mapping[column], answered.includes(column)))
 
-/** `plain` if an import can read every yes and no in a column, `unclear` if only most of them. */
+/** `plain` if every cell of a column is a yes or a no, `unclear` if only most are. */
 export type YesNoClarity = 'plain' | 'unclear'
 
-/** Null if a cell is a number above 1, or if at most half of the non-empty cells are a yes or a no. */
 export function detectYesNo(column: readonly (string | undefined)[]): YesNoClarity | null {
   const cells = column.flatMap((cell) => cell?.trim() || [])
   if (hasLetterAnswers(cells)) return 'plain'
@@ -90,7 +85,7 @@ export function detectYesNo(column: readonly (string | undefined)[]): YesNoClari
 const isAnswer = (cell: string) =>
   ['subscribed', 'unsubscribed', 'bounced', 'complained'].includes(statusWord(cell)) || /^[x✓✔☑]$/i.test(cell)
 
-/** The example cell in the question about a column: a yes if there is one, and a no only if there is nothing else. */
+/** The example cell in the question about a column, preferably a yes. */
 export function chooseExampleCell(column: readonly (string | undefined)[]): string | undefined {
   const cells = [...new Set(column.flatMap((cell) => cell?.trim() || []))].slice(0, SAMPLE_ROWS)
   return (

@@ -2,7 +2,7 @@ import { findOptOutInHeader } from './findOptOut.ts'
 import { isColumnName } from './guessTarget.ts'
 import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
 
-/** `unclosed`: a quotation mark is never closed. `tooWide`: the file has too many columns. */
+/** `unclosed`: a quotation mark is never closed. */
 export type ImportFileProblem =
   'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany' | 'twoLists'
 

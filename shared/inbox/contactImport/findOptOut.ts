@@ -1,8 +1,6 @@
 import { toText } from '../emailAddress.ts'
 import { toPlainLowerCase } from './headerKey.ts'
 
-/** Recognises opt-outs from e-mails in notes and column headers, in six languages. */
-
 /** These constants are parts of regular expressions. They match text that `normalizeClauses` has normalised. */
 
 const MAILINGS =
@@ -68,7 +66,7 @@ const normalizeClauses = (text: string): string =>
     .replace(/\be (?=mail|post)/g, 'e')
     .trim()
 
-/** Returns "no" if a note clearly refuses e-mails. Merely mentioning e-mails is not enough. */
+/** Returns "no" if a note clearly refuses e-mails. */
 export const findOptOut = (note: unknown): 'no' | undefined =>
   OPT_OUT.test(normalizeClauses(toText(note))) ? 'no' : undefined
 
@@ -110,7 +108,7 @@ const ABOUT_MAILS = new RegExp(
 const NOT_CONSENT =
   /^(?!.*(?:mail|mejl)).*(?:sms|whatsapp|phone|telefon)|\b(?:last|senaste?|letzte\w*|derniere?|ultim\w*|sent|opened|clicked|source|kalla|quelle|address|adress\w*|name|number)\b/
 
-/** Whether the cells below a header may refuse e-mails: "Newsletter", "GDPR", "May we email you?". */
+/** Whether a text is about consent to e-mails, such as "Newsletter", "GDPR" or "May we email you?". */
 export function isAboutEmails(header: unknown): boolean {
   const words = normalizeHeader(header)
   return ABOUT_MAILS.test(words) && !NOT_CONSENT.test(words)

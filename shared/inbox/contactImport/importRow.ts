@@ -49,7 +49,7 @@ const BOUNCE_HEADER =
 const VALUE_LENGTH = 200
 const CUSTOM_LENGTH = 500
 
-/** The apostrophe that exports put before a value which a spreadsheet would take for a formula. */
+/** The apostrophe that exports put before a value that a spreadsheet would change, such as "+46 70". */
 const FORMULA_GUARD = /^'(?=[+\-\d])/
 
 export function readRow(

@@ -7,7 +7,6 @@ import { headerKey, toPlainLowerCase } from './headerKey.ts'
 
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
 
-/** The status with the highest rank wins if a file gives one person several. */
 const STATUS_RANK: Record<ImportedStatus, number> = {
   unsubscribed: 6,
   complained: 5,
@@ -28,7 +27,7 @@ export const CONSENT_BY_STATUS: Record<ImportedStatus, ImportedConsent> = {
   unknown: 'none',
 }
 
-/** `columns` takes each person's status from the file's columns. The others apply to everybody in the file. */
+/** `columns` takes each person's status from the file's columns. */
 export const WHOLE_FILE_STATUSES = ['columns', 'unsubscribed', 'bounced', 'pending'] as const
 
 export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
@@ -39,7 +38,7 @@ const STATUS_BY_WORD = new Map(
   ),
 )
 
-/** Cells of a do-not-e-mail column that mean "not blocked". Other texts block the person, even a date or a reason. */
+/** Cells of a do-not-e-mail column that mean "not blocked". */
 const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {

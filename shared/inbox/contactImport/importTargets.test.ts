@@ -10,7 +10,6 @@ const FIELDS = [
   normalizeFieldDef({ label: 'Волосы' }, 'column_1'),
 ]
 
-/** The keys of the contact fields that columns with these headers fill. */
 const keysOf = (headers: string[], mapping = headers.map(() => 'new')) =>
   Array.from(newFieldTargets(headers, mapping, FIELDS).values(), ({ key }) => key)
 

@@ -11,7 +11,6 @@ export const IMPORT_TARGETS = [
   'tags',
   'birthday',
   'phone',
-  // Whether the person is subscribed.
   'status',
   // A "yes", a date or another mark means that the person gets no e-mails. "No" and an empty cell mean nothing.
   'blocklist',
@@ -28,7 +27,6 @@ export type NamedTarget = (typeof IMPORT_TARGETS)[number]
 /** `new` creates a contact field for the column, `field:city` fills an existing one. */
 export type ImportTarget = NamedTarget | 'new' | `field:${string}`
 
-/** Targets that only one column can have. */
 export const SINGLE_TARGETS = [
   'email',
   'first_name',
@@ -81,9 +79,8 @@ export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarge
   )
 
 /**
- * The custom contact field that each column fills, by column index. Columns with other targets, such as `email`, are
- * left out. A `new` column fills an existing field of the same name if no other column does and its type can be
- * imported. Otherwise it gets a new field.
+ * The custom contact field that each column fills, by column index. A `new` column fills an existing field of the same
+ * name if possible. Otherwise it gets a new field.
  */
 export function newFieldTargets(
   headers: readonly string[],

@@ -21,7 +21,7 @@ export interface ParsedCsv {
   headers: string[]
   /** A row can have more cells than there are headers, or fewer. */
   rows: string[][]
-  /** Counts all data rows, also those beyond `maxRows`. */
+  /** Also counts the rows beyond `maxRows`. */
   total: number
   tooMany: boolean
   tooWide: boolean
@@ -42,7 +42,7 @@ const [QUOTE, LF, CR] = ['"', '\n', '\r'].map((character) => character.charCodeA
   number,
 ]
 
-/** Decodes UTF-8 with or without a byte order mark, UTF-16 and Windows-1252, as spreadsheets save them. */
+/** Decodes UTF-8, UTF-16 with a byte order mark, and otherwise Windows-1252. */
 export function decodeText(bytes: unknown): string {
   const all = bytesOf(bytes)
   const [first, second, third] = all

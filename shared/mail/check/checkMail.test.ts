@@ -10,7 +10,6 @@ const TEXT = { type: 'text', id: 'text', paras: [[{ t: 'Warm soup. '.repeat(50) 
 
 const VALID_MAIL = { subject: 'Soup', preheader: 'Every day', blocks: [HEADING, TEXT] }
 
-/** Returns each issue as a text with its code and the id of its block, such as "link_no_url book". */
 const check = (mail: unknown, options: Omit<MailCheckOptions, 'service'> = {}) => {
   const { errors, warnings } = checkMail(mail, { service: SERVICE, ...options })
   const written = (issues: { code: string; blockId: string | null }[]) =>

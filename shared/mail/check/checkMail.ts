@@ -40,7 +40,6 @@ export const MAIL_CHECK_LIMITS = {
   maxLinks: 25,
   hiddenContrast: 1.5,
   warnContrast: MIN_TEXT_CONTRAST,
-  /** A warning appears if at least this share of the blocks with content are pictures. */
   mostlyImagesRatio: 0.6,
 } as const
 
@@ -110,7 +109,6 @@ const CAPITALS_PATTERN = /\b[A-ZÅÄÖÉ]{3,}\b/
 const REPEATED_BANG_PATTERN = /!{2}/
 const EMOJI_PATTERN = /[\u{1f300}-\u{1faff}\u{2600}-\u{27bf}\u{2190}-\u{21ff}\u{2b00}-\u{2bff}]/u
 
-/** The longest texts that the footer can contain. */
 const WORST_CASE_SENDER = { companyName: 'x'.repeat(100), postalAddress: 'x'.repeat(200) }
 const WORST_CASE_REASON = 'x'.repeat(300)
 
@@ -173,7 +171,6 @@ const runsOf = (block: MailBlock): MailRun[] => listLines(block).flat()
 interface BlockLink {
   url: string
   text?: string
-  /** Whether a missing URL is an error. */
   isRequired?: true
 }
 
@@ -337,7 +334,6 @@ function checkSender(report: Report, sender: Partial<MailSender>): void {
   if (isInvalid) report.error('sender_name_invalid')
 }
 
-/** The number of characters that people can read while pictures are blocked. */
 const countCharacters = (block: MailBlock): number =>
   runsOf(block).reduce((sum, run) => sum + (isTagRun(run) ? run.fb : run.t).length, labelOf(block).length)
 
@@ -350,10 +346,7 @@ function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
   if (length < MAIL_CHECK_LIMITS.liveTextWarn) report.warn('text_too_short')
 }
 
-/**
- * Assumes the longest possible texts wherever the final ones are not known yet. Some mail programs cut off large
- * e-mails.
- */
+/** Some mail programs cut off large e-mails. */
 function checkSize(report: Report, content: unknown, { service, sender }: MailCheckOptions): void {
   const WORST_CASE_LINK = `https://${service.linkHost}/c/${'x'.repeat(64)}`
   const { bytes } = renderMail(content, {

@@ -22,7 +22,6 @@ const text = (id: string) => ({ ...newMailBlock('text'), id })
 const columns = (id: string, ...cols: string[][]) =>
   ({ ...newMailBlock('columns'), id, cols: cols.map((ids) => ({ blocks: ids.map(text) })) }) as ColumnsBlock
 
-/** Writes a list of blocks as their ids, with those of columns in brackets. */
 const formatIds = (blocks: MailBlock[]): string =>
   blocks
     .map((block) =>

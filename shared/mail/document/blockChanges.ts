@@ -64,7 +64,6 @@ function changeList(
   return changedBlocks.some((block, index) => block !== blocks[index]) ? changedBlocks : blocks
 }
 
-/** Does nothing if the list is full. */
 export const insertMailBlock = (
   blocks: MailBlock[],
   block: MailBlock,

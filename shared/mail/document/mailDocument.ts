@@ -3,7 +3,7 @@ export interface MailDocument {
   v: 1
   subject: string
   preheader: string
-  /** A two-letter code. The footer uses this language too. */
+  /** A two-letter code. */
   lang: string
   theme: MailTheme
   blocks: MailBlock[]
@@ -141,7 +141,7 @@ export interface SocialLink {
 interface BaseBlock {
   /** 4 to 12 letters and digits, unique in the e-mail. */
   id: string
-  /** The space above and below. If missing, it depends on the type of the block. */
+  /** If missing, the space depends on the type of the block. */
   pad?: MailPadding
   bg?: string
 }
@@ -246,7 +246,7 @@ export const isPictureBlock = (block: MailBlock): block is PictureBlock => 'medi
 
 export const isDecorative = (block: MailBlock): boolean => block.type === 'image' && block.decorative
 
-/** A block for a linked social post can do without a picture. Other blocks show at least a placeholder. */
+/** A block for a linked social post can do without a picture. */
 export const showsPicture = (block: PictureBlock): boolean =>
   block.type !== 'post' || Boolean(block.src || block.mediaId || !block.postId)
 

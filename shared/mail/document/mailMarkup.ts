@@ -38,7 +38,7 @@ const ITALIC = String.raw`(?<![a-zA-Z0-9])_(?!${MARKUP_ESCAPE})([^_\n]+)_(?![a-z
 /** The URL may contain pairs of parentheses. */
 const LINK = String.raw`\[([^[\]]+)\]\(((?:\([^()\s]*\)|(?!\]\()[^)\s])+)\)`
 
-/** **bold**, _italic_ as a whole word, [a link](https://…), or a merge tag. */
+/** **bold**, _italic_ (but not inside a word), [a link](https://…), or a merge tag. */
 const INLINE_MARKUP_PATTERN = new RegExp([BOLD, ITALIC, LINK, MERGE_TAG].join('|'), 'g')
 
 /** Matches if the whole text is marked, for nested marks such as [_**a link**_](https://…). */

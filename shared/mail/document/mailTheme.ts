@@ -51,7 +51,6 @@ export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   }
 }
 
-/** By theme and background colour. An e-mail has many blocks, but few backgrounds. */
 const variantCache = new WeakMap<ResolvedMailTheme, Map<string, ResolvedMailTheme>>()
 
 export function mailThemeOnBackground(
@@ -168,10 +167,7 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
   }
 }
 
-/**
- * Recognises serif fonts by their name or description. "g:" marks a Google font. An uploaded font has only an id, and
- * counts as sans serif.
- */
+/** "g:" marks a Google font. An uploaded font counts as sans serif. */
 function chooseMailFont(font: string): MailFont {
   const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
   return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'
