@@ -14,10 +14,7 @@ function sortFields(_key: string, value: unknown): unknown {
   return Object.fromEntries(chosen.sort(([a], [b]) => (a < b ? -1 : 1)))
 }
 
-/**
- * Whether both values have the same `canonicalJson`. Avoids serialising them, as every key press compares whole
- * documents.
- */
+/** Like comparing the `canonicalJson` of both values, but faster. */
 export function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true
   if (Array.isArray(one) && Array.isArray(other))
@@ -30,7 +27,6 @@ export function isSame(one: unknown, other: unknown): boolean {
 /** Dates and similar objects have `toJSON`, and are compared by it. */
 const isPlain = (value: unknown): value is Stored => isRecord(value) && !('toJSON' in value)
 
-/** Chooses one of three versions of a value, or merges them. */
 export type PickVersion = <Value>(base: Value, local: Value, remote: Value) => Value
 
 export const pickLocal: PickVersion = (base, local, remote) => (isSame(local, base) ? remote : local)

@@ -24,7 +24,7 @@ export function formatMoney(amount: unknown, currency = 'usd', locale = 'en'): s
   }
 }
 
-/** For places that show only one currency. Compares the stored amounts without converting them. */
+/** Compares the stored amounts without converting them. */
 export function largestCurrencyEntry(
   amounts: Record<string, unknown> | null | undefined,
 ): [string, number] | null {

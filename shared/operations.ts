@@ -13,7 +13,6 @@ import type { PageOperations } from './pages/operations.ts'
 import type { PostOperations } from './posts/operations.ts'
 import type { WorkspaceOperations } from './workspaces/operations.ts'
 
-/** The contract between the client and every backend. */
 export interface ServerOperations
   extends AccountOperations,
     AdminOperations,

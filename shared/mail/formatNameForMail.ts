@@ -4,9 +4,7 @@ import { cleanBusinessName } from './businessName.ts'
 
 export const MAX_NAME_LENGTH = 80
 
-/**
- * Texts that mail programs turn into links, such as "https://…" and "www.…". "Salong Saga.se" is allowed, as a name.
- */
+/** Doesn't match "Salong Saga.se", since some businesses are called like their website. */
 const LINK = /:\/\/|(?<![\p{L}\d])www\./iu
 
 /** Blanks around this slash keep mail programs from linking the path, as in "parcel.example/pay". */
@@ -14,10 +12,7 @@ const SLASH_AFTER_HOST = /(?<=\.[\p{L}\d-]+(?::\d+)?)\//gu
 
 const AROUND_HOST = /^.*:\/\/|(?<![\p{L}\d])(?:www\.)+|(?::\d+)?\/.*$/giu
 
-/**
- * Removes links from the name of a person or business, for mails that come from Brindlemark itself. People choose their
- * own names, and could otherwise send phishing links to strangers.
- */
+/** Removes links, because people choose their own names, and could otherwise send phishing links to strangers. */
 export const formatNameForMail = (value: unknown): string => removeLinks(cleanBusinessName(value))
 
 export function removeLinks(text: string): string {

@@ -38,13 +38,12 @@ export interface FormSettings extends Record<FormText, string> {
 export interface MailForm extends FormSettings {
   id: string
   enabled: boolean
-  /** "flood" if too many people signed up at once. */
+  /** "flood" if too many people signed up within an hour. */
   disabledReason?: string
   /** The number of sign-ups, including those that were never confirmed. */
   submitted: number
   /** The last part of the form's public URL. */
   code: string
-  /** The automation that welcomes people who sign up, and its first e-mail. */
   welcome?: { sequenceId?: string; mailId?: string }
   createdAt?: Date
 }

@@ -13,10 +13,9 @@ export type SenderFields = Record<SenderField, string>
 
 /** Only the backend writes this record. */
 export interface MailSender extends SenderFields {
-  /** Missing until the sender is set up. */
   status?: 'active' | 'review' | 'suspended'
   statusReason?: string
-  /** The sender's id at the sending service. Missing until the service knows the sender. */
+  /** The sender's id at the sending service. */
   tenantName?: string
 }
 

@@ -51,7 +51,7 @@ export interface SequenceStep {
   id: string
   /** Null until the backend has created the e-mail. */
   mailId: string | null
-  /** Counted from joining, or from the e-mail before. */
+  /** Counted from the previous e-mail, if there is one. */
   delay: SequenceDelay
 }
 
@@ -135,7 +135,7 @@ export interface MailSequence extends SequencePlan {
   formId?: string
   status: SequenceState
   pauseReason?: SequencePauseReason
-  /** Why no e-mails go out at the moment. */
+  /** Why people have to wait, apart from the delays. */
   waiting?: { reason?: SequenceWaitReason }
   stats: { enrolled: number; sent: number; steps: Record<string, StepCounts> }
   createdAt?: Date
@@ -146,7 +146,6 @@ const ID = /^[\w-]{1,60}$/
 const parseShortId = (value: unknown): string | null =>
   typeof value === 'string' && ID.test(value) ? (parseId(value) ?? null) : null
 
-/** Also accepts a number as text. Null gives 0; undefined and objects give NaN. */
 const parseWholeNumber = (value: unknown): number =>
   value === undefined || typeof value === 'object'
     ? value === null

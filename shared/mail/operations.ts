@@ -5,7 +5,7 @@ import type { SenderFields } from './mailSender.ts'
 import type { SequenceAction, SequencePlan } from './mailSequences.ts'
 
 export interface MailOperations {
-  /** Returns the URL of a copy of the picture that stays available for as long as people may read e-mails with it. */
+  /** Returns the URL of a copy, which sent e-mails can still show after the picture is deleted. */
   ensureMailImage(argument: InWorkspace & { mediaId: string }): { src: string }
 
   aiEditMail(argument: InWorkspace & MailEdit): EditedMail
@@ -21,10 +21,8 @@ export interface MailOperations {
     costUsd: number
   }
 
-  /** Returns the "From" line that readers see. */
   saveMailSender(argument: InWorkspace & SenderFields): { from: string }
 
-  /** If an operation on the domain is refused, `details.code` says why. */
   addMailDomain(argument: InWorkspace & { domain: string; localPart: string }): void
   checkMailDomain(argument: InWorkspace): void
   setMailDomainAddress(argument: InWorkspace & { localPart: string }): void
@@ -40,11 +38,11 @@ export interface MailOperations {
   resumeCampaign(argument: CampaignArgument): void
   cancelCampaign(argument: CampaignArgument): void
   sendTestMail(argument: CampaignArgument): { to: string }
-  /** Recomputes the report. The new numbers are in the campaign's record, and not in the answer. */
+  /** Recomputes the report in the campaign's record. */
   refreshCampaignReport(argument: CampaignArgument): EmptyAnswer
   /**
-   * Changes the target of a link in an e-mail that was already sent. If `warnings` is missing or empty, the new page
-   * was checked and works.
+   * Changes the target of a link in an e-mail that was already sent. `warnings` has an entry if the new page could not
+   * be checked.
    */
   editCampaignLink(argument: CampaignArgument & { key: string; url: string }): { warnings?: string[] }
 
@@ -55,16 +53,12 @@ export interface MailOperations {
   ): { sequenceId: string }
   setMailSequenceStatus(argument: SequenceArgument & { action: SequenceAction }): void
   deleteMailSequence(argument: SequenceArgument): void
-  /**
-   * Returns the id of the first e-mail of the automation that welcomes a form's new contacts. Creates the automation
-   * unless it exists.
-   */
+  /** Returns the id of the first e-mail of the form's welcome automation, and creates the automation if necessary. */
   createFormWelcome(argument: FormArgument & { content: MailDocument; name: string }): { mailId?: string }
 
   createMailForm(
     argument: InWorkspace & Attempt & { settings: Partial<FormSettings> & Pick<FormSettings, 'name'> },
   ): { formId: string }
-  /** Writes only the given settings. */
   updateMailForm(argument: FormArgument & { settings: Partial<FormSettings> & { enabled?: boolean } }): void
   deleteMailForm(argument: FormArgument): void
 }
@@ -88,7 +82,7 @@ interface MailEdit {
 }
 
 interface EditedMail {
-  /** The ids of the changed blocks, and "meta" or "theme" for changes outside of blocks. Empty: nothing was changed. */
+  /** The ids of the changed blocks, and "meta" or "theme" for changes outside of blocks. */
   changed: string[]
   /** Missing if nothing was changed. */
   content?: MailDocument
@@ -98,7 +92,7 @@ interface EditedMail {
 interface MailBrief {
   brief: string
   goal: string
-  /** Empty: the language of the brand. */
+  /** If empty, the backend chooses the language. */
   language: string
   links: string[]
   usePosts: boolean
@@ -135,17 +129,15 @@ export interface SendInfo {
   finishAt: number | string
   /** When the first recipients can get the e-mail, if that is not at once. */
   beginsAt?: number
-  /**
-   * Whether a small group gets the e-mail before the others. Needed until such a group had few bounces and complaints.
-   */
+  /** Whether a small group gets the e-mail before the others. */
   firstCampaign: boolean
-  /** If another e-mail has gone to a small first group: when the result is known. This e-mail waits until then. */
+  /** This e-mail waits until then, because another one is still being tested with a small group. */
   otherUntil?: number
   /** Whether an operator must approve the e-mail before it is sent. */
   review: boolean
-  /** Whether this approval is needed because this and other e-mails together reach very many people. */
+  /** Whether the reason for the approval lies in the workspace's other e-mails. */
   isJointReview: boolean
-  /** Whether all e-mails of the workspace wait, because its sender is under review or suspended. */
+  /** Whether the e-mail has to wait, because the workspace's sender is under review or suspended. */
   isSenderHeld: boolean
 }
 

@@ -12,7 +12,7 @@ import {
   parseTexts,
 } from '../stored.ts'
 
-/** A chat of members with the agent, or the answer of a routine. Only the backend writes it. */
+/** A chat with the agent. Only the backend writes this record. */
 export interface ManagerThread {
   id: string
   title?: string
@@ -56,7 +56,7 @@ export interface ActionCard {
   /** The label of the button that approves the card. */
   confirm?: string
   link?: ActionLink
-  /** For a card about a channel: `connected`, `connect`, `reconnect`, `inbox`, `publish` or `expiring`. */
+  /** For a card about a channel: `connect`, `reconnect`, `inbox`, `publish` or `expiring`. */
   channel?: { status?: string }
 }
 
@@ -66,10 +66,7 @@ export const REVISABLE_CARD_KINDS = ['draft', 'post', 'email', 'plan', 'message'
 export interface ToolCall {
   tool: string
   ok: boolean
-  /**
-   * If it begins with the tool's name and a colon, as in `web_search: hair in Umeå`, members see the rest. Any other
-   * text is not shown to them.
-   */
+  /** Members see only what follows the tool's name and a colon, as in `web_search: hair in Umeå`. */
   summary: string
 }
 
@@ -131,7 +128,6 @@ export interface ManagerSuggestion {
   params: Record<string, string | number>
   title?: string
   body?: string
-  /** The message that the agent gets when a member chooses the suggestion. */
   prompt?: string
 }
 

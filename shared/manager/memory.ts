@@ -1,6 +1,5 @@
 import { createDocumentNormalizer, parseDate, parseText, parseTextOrEmpty } from '../stored.ts'
 
-// Maximum lengths in characters.
 export const MANAGER_NAME_MAX = 40
 export const STANDING_INSTRUCTIONS_MAX = 1500
 export const MEMORY_TEXT_MAX = 300
@@ -10,7 +9,6 @@ export const MEMORY_MAX = 120
 /** The `createdBy` of facts that the agent has added. */
 export const MEMORY_AUTHOR = 'ruvo'
 
-/** A fact that the agent remembers about the business. */
 export interface ManagerMemory {
   id: string
   text: string

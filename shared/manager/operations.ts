@@ -14,14 +14,11 @@ export interface ManagerOperations {
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void
   managerSuggestions(argument: InWorkspace): { suggestions: ManagerSuggestion[] }
 
-  /**
-   * Plans next week. Throws if members have begun to decide on an earlier plan for it. A retry with the same
-   * `attemptId` returns the first plan if that is still open.
-   */
+  /** Plans next week. Throws if members have already changed an earlier plan for that week. */
   proposePlan(argument: InWorkspace & Attempt & { brief: string; perWeek: number }): { planId: string }
   /**
-   * Creates posts from the approved items. `pending` items can be decided later. If all items are skipped, the plan is
-   * rejected. `drafts` is the number of posts that became drafts, because they could not be scheduled.
+   * Creates posts from the approved items. `drafts` is how many of the plan's posts could not be scheduled and became
+   * drafts.
    */
   applyPlan(argument: InWorkspace & { planId: string; decisions: PlanDecisions }): { drafts: number }
 
@@ -50,7 +47,7 @@ export interface NewMessage extends InWorkspace {
   attemptId: string
 }
 
-/** The keys are item ids. Missing fields keep their value in the plan. */
+/** The keys are item ids. */
 export type PlanDecisions = Record<string, Partial<PlanDecision>>
 
 interface RoutineRef extends InWorkspace {

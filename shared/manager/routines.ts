@@ -44,7 +44,6 @@ export interface ManagerRoutine extends RecipientFields {
   nextRunAt?: Date
   lastRunAt?: Date
   lastError?: string
-  /** The chat of the last successful run. */
   lastThreadId?: string
 }
 
@@ -77,7 +76,7 @@ export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
 export interface RecipientFields {
   /** A list of user ids. */
   emailTo?: unknown
-  /** True in older routines, which have no `emailTo` and e-mail only the member who created them. */
+  /** Older routines have this instead of `emailTo`. If true, the member who created them gets the answers. */
   email?: unknown
   createdBy?: unknown
 }

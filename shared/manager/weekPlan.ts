@@ -41,7 +41,6 @@ export interface PlanItem {
   text: string
   /** Without "#". */
   hashtags: string[]
-  /** Describes a suitable picture. */
   mediaHint?: string
   mediaIds: string[]
   ideaId?: string
@@ -62,10 +61,7 @@ export interface PlanResult {
   problems: string[]
 }
 
-/**
- * Proposed posts for one week. Members can schedule some of them and decide on the others later. Only the backend
- * writes the plan, except for the members' edits.
- */
+/** Proposed posts for one week. Clients may write only `begun`, `edits` and `updatedAt`. */
 export interface WeekPlan {
   id: string
   weekStart: string
@@ -76,9 +72,9 @@ export interface WeekPlan {
   /** The member who closed the plan. */
   decidedBy?: string
   rationale?: string
-  /** The proposed posts, with the members' edits applied, except for those made too late. */
+  /** The proposed posts with the members' edits, as `parseEditedItems` applies them. */
   items: PlanItem[]
-  /** The members' edits by item id. Edits made after an item became a post have no effect on `items`. */
+  /** The members' edits by item id. */
   edits?: PlanEdits
   results: PlanResult[]
   updatedAt?: Date
@@ -109,7 +105,7 @@ export function groupItemsWithoutPost(plan: Pick<WeekPlan, 'items' | 'results'>)
 export const applyEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
   items.map((item) => ({ ...item, ...edits[item.id] }))
 
-/** The editable fields of all items, with all edits applied, even those made too late to have an effect. */
+/** The editable fields of all items, with all edits applied. */
 export const listEdits = ({ items, edits = {} }: WeekPlan): PlanEdits =>
   Object.fromEntries(
     applyEdits(items, edits).map(({ id, decision, text, time, mediaIds }) => [

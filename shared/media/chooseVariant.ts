@@ -8,7 +8,6 @@ const TOLERANCE = 0.01
 export const fitsAspect = (ratio: number, [lowest, highest]: [number, number]): boolean =>
   ratio >= lowest - TOLERANCE && ratio <= highest + TOLERANCE
 
-/** TikTok, reels and stories get 9:16. Elsewhere a picture is cropped only if the platform refuses its aspect ratio. */
 export function chooseVariant(
   { platform, format }: { platform: string; format?: PostFormat | null },
   { kind, width, height }: Pick<Media, 'kind' | 'width' | 'height'>,

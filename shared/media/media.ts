@@ -16,7 +16,7 @@ export interface MediaSummary {
   contentType?: string
   /** Type of the uploaded file. */
   originalType?: string
-  /** Only for images: whether the copy for the platforms exists. */
+  /** Whether the copy of a picture for the platforms exists. */
   hasVariant?: boolean
   bytes?: number
   width?: number
@@ -34,7 +34,7 @@ export interface Media {
   contentType?: string
   bytes?: number
   originalName?: string
-  /** Initially the name of the uploaded file. */
+  /** If this is empty, members see `originalName`. */
   name?: string
   storagePath?: string
   variants?: Partial<Record<MediaVariant, string>>

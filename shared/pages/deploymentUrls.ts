@@ -12,6 +12,5 @@ export interface DeploymentUrls {
 export const pagesOrigin = (domain: string): string =>
   `${/\.localhost(?::\d+)?$/i.test(domain) ? 'http' : 'https'}://${domain}`
 
-/** Links to this deployment are trusted even without HTTPS. */
 export const isDeploymentUrl = (url: string, { domain, origin }: DeploymentUrls): boolean =>
   URL.canParse(url) && [pagesOrigin(domain), origin].includes(new URL(url).origin)

@@ -3,7 +3,7 @@ import { parseTextOrEmpty } from '../../stored.ts'
 import { truncate } from '../../truncate.ts'
 import { MAIL_LIMITS } from './mailDocument.ts'
 
-/** Control characters, which nobody can see, and unpaired surrogates, which the database can't store. */
+/** With the `u` flag, `\p{Surrogate}` matches only unpaired surrogates, so emoji stay. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern is there to remove them.
 const INVALID_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
@@ -29,7 +29,6 @@ export function clampMailInt(value: unknown, min: number, max: number, fallback:
 
 const MAIL_HREF = /^(?:https?:\/\/|mailto:)\S+$/i
 
-/** Returns an empty text if e-mails may not link to this URL. */
 export function sanitizeMailHref(value: unknown): string {
   const href = cleanMailLine(value, MAIL_LIMITS.href)
   return MAIL_HREF.test(href) ? href : ''

@@ -87,7 +87,7 @@ export function normalizeMailRuns(value: unknown): MailRun[] {
   })
 }
 
-/** A list of runs is an array in the editor, and an object with `runs` in the database. */
+/** Firestore can't store an array inside an array, so stored paragraphs and list items are objects with `runs`. */
 const findRuns = (entry: unknown): unknown => (Array.isArray(entry) ? entry : toRecord(entry).runs)
 
 export const normalizeMailParas = (value: unknown): MailParagraph[] =>
@@ -108,7 +108,6 @@ export const normalizeMailParas = (value: unknown): MailParagraph[] =>
  */
 const BLOCK_ID = /^(?!(?:subject|preheader|footer)$)[a-zA-Z0-9]{4,12}$/
 
-/** Returns null for an unknown type, and with `isInColumn` also for a type that can't be in a column. */
 export function normalizeMailBlock(value: unknown, isInColumn: true): BlockInColumn | null
 export function normalizeMailBlock(value: unknown, isInColumn?: boolean): MailBlock | null
 export function normalizeMailBlock(value: unknown, isInColumn = false): MailBlock | null {
@@ -221,7 +220,7 @@ function assignUniqueIds(blocks: MailBlock[], taken: Set<string>): void {
   }
 }
 
-/** The value may have the form of the editor or that of the database. Invalid parts are dropped. */
+/** Also accepts the form in which Firestore stores an e-mail. */
 export function normalizeMail(value: unknown): MailDocument {
   const mail = toRecord(value)
   const blocks = parseFirstItems(mail.blocks, MAIL_LIMITS.blocks, (entry) => normalizeMailBlock(entry))

@@ -11,7 +11,6 @@ export interface DnsRecord {
   optional?: boolean
 }
 
-/** Domains of Amazon SES, the sending service. */
 export const DEFAULT_DKIM_ZONE = 'dkim.amazonses.com'
 export const SES_SPF_DOMAIN = 'amazonses.com'
 
@@ -66,7 +65,7 @@ export function registrableZone(domain: string): string {
   return labels.slice(isGeneral ? -3 : -2).join('.')
 }
 
-/** The name without the zone, which most DNS pages add by themselves. "@" is the zone itself. */
+/** The name without the zone, which most DNS providers add by themselves. "@" is the zone itself. */
 export function shortRecordName(name: string, zone: string): string {
   if (!zone || zone === name) return '@'
   return name.endsWith(`.${zone}`) ? name.slice(0, -zone.length - 1) : name

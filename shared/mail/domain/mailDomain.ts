@@ -16,17 +16,14 @@ export const DOMAIN_STATES = ['creating', 'pending', 'verified', 'failed', 'brok
 
 export type MailDomainState = (typeof DOMAIN_STATES)[number]
 
-/**
- * The result of the DNS check for one record. "extra": the name has another record of this type, which must be deleted.
- * "doubled": the DNS page has added the domain to the name a second time.
- */
+/** "extra": the name has more than one MX or SPF record. "doubled": the name in the DNS ends with the domain twice. */
 export const RECORD_STATES = ['found', 'missing', 'wrong', 'extra', 'doubled', 'unknown'] as const
 
 export type RecordState = (typeof RECORD_STATES)[number]
 
 /**
- * Reasons why a domain is not ready yet. "association": the sending service is still setting it up. "identity_missing":
- * the service no longer knows it. "identity_taken": another account of the service uses it.
+ * "association": the domain is still being set up. "identity_missing": the sending service no longer knows it.
+ * "identity_taken": somebody else uses it there.
  */
 export const DOMAIN_BLOCKERS = [
   'dkim',
@@ -44,11 +41,10 @@ export interface MailDomain {
   id: string
   /** In ASCII, such as "xn--kaf-dma.se". */
   domain: string
-  /** As people write it, such as "kafé.se". */
+  /** Such as "kafé.se". */
   display: string
   localPart: string
   status: MailDomainState
-  /** Whether e-mails are sent from this domain. */
   sending: boolean
   dkimTokens: string[]
   /** The zone to which the DKIM records point. Missing: the sending service's default zone. */
@@ -59,13 +55,12 @@ export interface MailDomain {
   mxHost?: string
   /** Check results by the ids of the records. */
   dns: Record<string, RecordState>
-  /** The sending service's own status of the domain. */
   ses: { dkimStatus?: string; mailFromStatus?: string }
   /** Whether the records of the MAIL FROM domain were not found in time. */
   mailFromGaveUp: boolean
   blockers: DomainBlocker[]
   lastCheckedAt?: Date
-  /** The id of the domain's DNS host in `dnsProviders`. */
+  /** An id in `DNS_PROVIDERS`. */
   dnsProvider?: string
   /** The domain's DMARC record. `at` is the name under which it was found. */
   dmarc: { found?: boolean; at?: string }
@@ -96,7 +91,7 @@ const normalizeDmarc = createNormalizer<MailDomain['dmarc']>({ found: parseBoole
 export const ownFromAddress = ({ status, sending, localPart, display }: MailDomain): string | undefined =>
   status === 'verified' && sending ? `${localPart}@${display}` : undefined
 
-/** The sender's address on the domain that all workspaces share. Without a handle, only the domain. */
+/** The sender's address on the domain that all workspaces share. */
 export const sharedFromAddress = (handle: string, shared: string): string =>
   handle ? `${handle}@${shared}` : shared
 

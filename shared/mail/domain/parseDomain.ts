@@ -57,11 +57,10 @@ const PUBLIC_WEBMAIL_DOMAINS = [
   'comhem.se',
 ]
 
-/** Recognises the same providers under other endings, such as "yahoo.co.uk". */
+/** Also matches other endings, such as "yahoo.co.uk". */
 const WEBMAIL_BRANDS =
   /(?:^|\.)(?:gmail|googlemail|hotmail|outlook|live|msn|yahoo|ymail|icloud|aol|gmx)\.(?:[a-z]{2,3}|com?\.[a-z]{2})$/
 
-/** Domains with the label "brindlemark" are reserved too. */
 const RESERVED_SENDING_DOMAINS = [
   'amazonses.com',
   'amazonaws.com',
@@ -82,7 +81,6 @@ const LAST_LABEL = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{1,59})$/
 const isWithin = (domain: string, parents: readonly string[]) =>
   parents.some((parent) => domain === parent || domain.endsWith(`.${parent}`))
 
-/** People may paste these along with a domain. */
 const INVISIBLE_CHARACTERS = /\p{Default_Ignorable_Code_Point}/gu
 
 export function parseSendingDomain(typed: string | undefined): ParsedDomain {

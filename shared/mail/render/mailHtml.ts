@@ -14,7 +14,7 @@ import { MAIL_FONT_STACKS, MIN_TEXT_CONTRAST, type ResolvedMailTheme } from '../
 import { cleanMailLine } from '../document/mailValues.ts'
 import type { RenderState } from './renderContext.ts'
 
-/** The attributes of layout tables. Mail programs respect them more reliably than styles. */
+/** Mail programs respect these attributes more reliably than styles. */
 export const TABLE_ATTRIBUTES = html`role="presentation" cellpadding="0" cellspacing="0" border="0"`
 
 export const EMPTY_SPACE = html`&nbsp;`
@@ -55,14 +55,12 @@ export function mergeValue(key: string, { contact }: Pick<RenderState, 'contact'
   return cleanMailLine(read(contact) ?? read(contact?.fields), MAX_MERGE_VALUE)
 }
 
-/** Replaces the merge tags of a line by the reader's values, as plain text. */
 export const mergeMailLine = (text: string, context: Pick<RenderState, 'contact'>): string =>
   text.replace(
     MERGE_TAG_PATTERN,
     (_, key: string, fallback = '') => mergeValue(key, context) || fallback.trim(),
   )
 
-/** Like `mergeMailLine`, except in the editor, which shows the merge tags as typed. */
 export const mergeUnlessEditing = (text: string, state: RenderState): string =>
   state.mode === 'canvas' ? text : mergeMailLine(text, state)
 
@@ -111,7 +109,7 @@ export const renderMailRuns = (
     return run.href ? renderMailLink(run.href, text, underlinedCss(theme.link), state, blockId) : text
   })}`
 
-/** `width` is in pixels. `color` is for the alternative text, which readers see while pictures are blocked. */
+/** `color` is for the alternative text, which readers see while pictures are blocked. */
 export function renderMailImage(
   block: PictureBlock,
   width: number,
@@ -130,10 +128,6 @@ export function renderMailImage(
 
 const IMAGE_LINK_CSS = html`display:block;margin:0;padding:0;border:0;font-size:0;font-weight:400;line-height:0;color:inherit;text-decoration:none;`
 
-/**
- * Stands in for a photo that is not chosen yet: a drawing in the editor and in previews, and the alternative text in a
- * sent e-mail.
- */
 export function renderImagePlaceholder(
   { alt }: PictureBlock,
   width: number,

@@ -43,22 +43,17 @@ import {
 import { SOCIAL_LABELS } from './plainText.ts'
 import type { MailRenderContext, RenderState } from './renderContext.ts'
 
-/** The width of the card that holds the blocks of an e-mail, in pixels. */
 export const CARD_WIDTH = 600
 
 /** The width of a block inside the card's padding, in pixels. */
 export const CONTENT_WIDTH = 536
 
-/**
- * Renders a single block for the editor. The theme must be normalised. Adds the links and images to the lists in `ctx`.
- */
 export const renderMailBlock = (
   block: MailBlock,
   theme: MailTheme,
   { width = CONTENT_WIDTH, ctx }: { width?: number; ctx: MailRenderContext & Partial<RenderState> },
 ): string => drawBlock(block, resolveMailTheme(theme), width, { ...ctx, mode: ctx.mode ?? 'preview' }).markup
 
-/** `parentTheme` is the theme around the block, which may have a background of its own. */
 export function drawBlock(
   block: MailBlock,
   parentTheme: ResolvedMailTheme,
@@ -183,7 +178,7 @@ function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, state: RenderS
 
 const GAP = 16
 
-/** The padding on the left and right of a block with its own background, in pixels. Only used in columns. */
+/** The padding on the left and right of a block in a column, if the block has its own background. */
 const INSET = 16
 
 export function columnWidths(ratio: ColumnRatio, width = CONTENT_WIDTH): number[] {

@@ -1,6 +1,5 @@
 import type { MailDocument, PictureBlock } from '../document/mailDocument.ts'
 
-/** The parts of the product's URLs that e-mails contain. They depend on the deployment. */
 export interface MailService {
   /** The URL of the product's website, without a slash at its end. */
   site: string
@@ -43,12 +42,11 @@ export interface RenderedMail extends Pick<MailDocument, 'subject' | 'preheader'
   text: string
   /** The size of the HTML. */
   bytes: number
-  /** In the order of the HTML. A link's position in this list is part of its id in the click counts. */
+  /** A link's position in this list is part of its id in the click counts. */
   links: MailLink[]
   images: MailImage[]
 }
 
-/** A context that collects the links and images of the rendered e-mail. */
 export interface RenderState extends MailRenderContext {
   mode: NonNullable<MailRenderContext['mode']>
   links?: MailLink[]

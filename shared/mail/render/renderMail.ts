@@ -22,7 +22,6 @@ const STYLE = html`<style>:root{color-scheme:light;supported-color-schemes:light
 
 const utf8Length = (text: string): number => new TextEncoder().encode(text).length
 
-/** `value` may be anything: `normalizeMail` makes a valid e-mail of it. */
 export function renderMail(value: unknown, context: MailRenderContext): RenderedMail {
   const steps = renderMailInSteps(value, context)
   let step = steps.next()
@@ -94,7 +93,7 @@ function drawRow(
   )}</td></tr>`
 }
 
-/** A shadow that covers the thin line of the card that many screens would show between two coloured rows. */
+/** A shadow that covers the thin line that some screens show between two coloured rows. */
 const seamCss = (background: string) => html`box-shadow:0 1px 0 ${background};`
 
 /** Rounds the corners of the first and last row, whose backgrounds would otherwise cover the card's round corners. */

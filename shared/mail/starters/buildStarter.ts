@@ -44,7 +44,7 @@ export interface StarterOptions {
 
 export const STARTER_COPY = { en: STARTER_COPY_EN, sv: STARTER_COPY_SV }
 
-/** Builds an e-mail that is complete except for the photos and the details in brackets. Only `blank` has no text. */
+/** Builds an e-mail that is complete except for the photos and the details in brackets. */
 export function buildStarter(kind: StarterKind, options: StarterOptions = {}): MailDocument {
   const lang = options.lang === 'sv' ? 'sv' : 'en'
   const { noName, ...copy } = STARTER_COPY[lang]

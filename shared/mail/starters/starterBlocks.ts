@@ -11,7 +11,7 @@ import type {
 } from '../document/mailDocument.ts'
 import { parseMailText } from '../document/mailMarkup.ts'
 
-/** A block without an id. `normalizeMail` adds missing fields. */
+/** `normalizeMail` adds missing fields. */
 export interface StarterBlock {
   type: MailBlockType
   cols?: { blocks: StarterBlock[] }[]

@@ -12,7 +12,6 @@ import {
   text,
 } from './starterBlocks.ts'
 
-/** Every kind of starter e-mail except "blank", which has no texts. */
 export type KindWithCopy = Exclude<keyof StarterCopy, 'noName'>
 
 /** The parts of an e-mail that depend on the business. Null if the business has no such content. */
@@ -22,15 +21,12 @@ export interface StarterParts {
   logo: (options?: LogoOptions) => StarterBlock | null
   button: (label: string, options?: ButtonOptions) => StarterBlock
   social: StarterBlock | null
-  /** Background colours, from the strongest to the faintest. */
+  /** Background colours. */
   strong: string
   band: string
   tint: string
   faint: string
-  /**
-   * Whether the business's industry has its own text for the announcement. The default text is about a move, so its
-   * photo, dates and directions are then left out.
-   */
+  /** Whether the business's industry has its own announcement. The default one is about a move. */
   hasOwnAnnouncement: boolean
 }
 

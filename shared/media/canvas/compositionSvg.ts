@@ -27,10 +27,7 @@ function element(name: string, attributes: Attributes, content?: string): string
   return `<${name}${written.join('')}${content === undefined ? '/>' : `>${content}</${name}>`}`
 }
 
-/**
- * Renders a page as SVG, without the pixels of its photo and logo: callers draw the photo below the SVG and the logo
- * above it. The editor's preview and the saved picture both use this.
- */
+/** Renders a page as SVG, without its photo and logo. The photo belongs below the SVG, and the logo above it. */
 export function renderCompositionSvg({ size, bg, layers }: Composition, fonts: GlyphFonts = {}) {
   const { width, height } = CANVAS_SIZES[canvasSizeOf(size)]
   const hasPhoto = layers.some((layer) => layer.kind === 'photo' && layer.mediaId)

@@ -5,17 +5,14 @@ import { type CanvasSize, canvasSizeOf } from './sizes.ts'
 export interface CanvasPage {
   /** Background colour, hidden if the page has a photo. Empty means white. */
   bg: string
-  /** From bottom to top. */
   layers: CanvasLayer[]
 }
 
-/** Each page becomes a picture; several pages make a carousel. */
 export interface CanvasDoc {
   size: CanvasSize
   pages: CanvasPage[]
 }
 
-/** A saved page, whose layers can be copied to other pages. */
 export interface CanvasTemplate {
   id: string
   name: string

@@ -5,10 +5,7 @@ interface GraphicFont {
   style: string
 }
 
-/**
- * The built-in font library. The `font` of a text layer is "g:" and one of these families, such as "g:Lora", or else a
- * system font or the id of an uploaded font.
- */
+/** In the `font` of a text layer, these families have the prefix "g:", as in "g:Lora". */
 export const GRAPHIC_FONTS: readonly GraphicFont[] = [
   { family: 'Inter', style: 'clean sans' },
   { family: 'Montserrat', style: 'geometric sans' },

@@ -3,7 +3,6 @@ import { orderWordsVisually } from './orderWordsVisually.ts'
 
 export interface GlyphFont {
   family: string
-  /** Removes characters that the font lacks, such as most emoji. */
   removeMissingGlyphs: (text: string) => string
   width: (text: string, size: number, letterSpacing?: number) => number
   /** The text's outline as an SVG path. Its baseline starts at `x`, `y`. */
@@ -21,7 +20,6 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
   const font = create(bytes as Parameters<typeof create>[0]) as Font
   const runs = new Map<string, GlyphRun>()
 
-  /** Cached, because shaping a word is slow and the same words are measured repeatedly. */
   function shapeWord(word: string, hasSpacing: boolean): GlyphRun {
     const key = `${hasSpacing}${word}`
     const run = runs.get(key) ?? (hasSpacing ? font.layout(word, NO_LIGATURES) : font.layout(word))

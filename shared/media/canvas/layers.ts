@@ -146,7 +146,7 @@ function readFraction(value: unknown): number | undefined {
 
 const layerIdOf = (value: unknown): string => parseNonEmptyText(value) ?? newLayerId()
 
-/** Defaults for missing fields match how layers looked before those fields existed. */
+/** Defaults for stored layers. New layers have others. */
 const NORMALIZERS = {
   text: createNormalizer<TextLayer>({
     id: layerIdOf,

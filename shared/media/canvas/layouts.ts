@@ -49,8 +49,8 @@ const makeLegibleOnPhoto = (color: string): string =>
   contrastRatio(color, DARKENED_PHOTO) < 3 ? '#ffffff' : color
 
 /**
- * Builds a layout in the brand's colours and font, without the photo layer, which the caller keeps. A layout that needs
- * a photo falls back to "announce" if there is none.
+ * Builds a layout in the brand's colours and font, without the photo layer. A layout that needs a photo falls back to
+ * "announce" if there is none.
  */
 export function buildTemplateLayers(
   key: string,
@@ -63,7 +63,6 @@ export function buildTemplateLayers(
   const { bg, accent, text, font } = withBrandDefaults(brand)
   const scaled = (pixels: number) => Math.round((pixels * width) / 1080)
   const down = (share: number) => Math.round(height * share)
-  /** Centred horizontally, with this margin on both sides. */
   const across = (margin: number) => ({ x: scaled(margin), w: width - scaled(2 * margin) })
   const addText = (slot: keyof PostTemplateTexts, fields: Parameters<typeof textLayer>[0]) =>
     textLayer({ font, text: texts[slot] || TEMPLATE_TEXTS.en[slot], ...fields })

@@ -20,5 +20,4 @@ export const CANVAS_SIZE_KEYS = Object.keys(CANVAS_SIZES) as CanvasSize[]
 /** In the order in which the dialog for a new design offers them. */
 export const CANVAS_START_SIZES = ['4x5', '1x1', '9x16', '16x9'] as const satisfies CanvasSize[]
 
-/** Falls back to the square for sizes that only older or newer clients know. */
 export const canvasSizeOf = (value: unknown): CanvasSize => parseOption(value, CANVAS_SIZE_KEYS) ?? '1x1'

@@ -35,9 +35,7 @@ interface TextLayout {
   lines: TextLine[]
   /** Pixels from one baseline to the next. */
   lineHeight: number
-  /** Height of the whole text box, with padding. */
   height: number
-  /** Padding between the text and the edge of its background. */
   pad: number
 }
 

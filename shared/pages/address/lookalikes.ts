@@ -4,12 +4,12 @@ import { brandWords, lookalikeLetters, lookalikeSubstitutions } from './nameWord
 const IGNORED_CHARACTERS = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
 
 /**
- * Reduces a text to how it looks, in lower case and without diacritics. Letters of other alphabets become the Latin
- * letters that they resemble, but only in a word that also has Latin ones: other words are just in another language.
+ * Reduces a text to how it looks, in lower case and without diacritics. In words that also have Latin letters, those of
+ * other alphabets become the Latin ones that they resemble.
  */
 export const normalizeLookalikes = (text: string): string =>
   text
-    // NFKD would turn "™" into the letters "tm".
+    // NFKD would turn "™" into the letters "TM".
     .replace(/\p{So}/gu, ' ')
     .normalize('NFKD')
     .replace(IGNORED_CHARACTERS, '')

@@ -7,7 +7,7 @@ export const reservedHandles = splitIntoWords(`
   privacy profile recover recovery register report reset robots root secure security settings signin signup sitemap static
   status support team terms undefined update verify verification wallet webhook webhooks www`)
 
-/** Not allowed in any part of an address. */
+/** Not allowed as a word in an address. */
 export const hardWords = splitIntoWords(
   'login signin logon password passwords verify verification wallet 2fa otp',
 )
@@ -26,7 +26,6 @@ export const contextWords = splitIntoWords('business suite review policy notice 
 
 export const PRODUCT_WORD = 'brindlemark'
 
-/** Brands that phishing pages often imitate, and the product itself. */
 export const brandWords = splitIntoWords(`
   instagram insta ig facebook fb meta whatsapp messenger google gmail youtube tiktok linktree paypal venmo cashapp zelle
   coinbase binance metamask apple appleid icloud microsoft office365 outlook netflix amazon wellsfargo bankofamerica chase

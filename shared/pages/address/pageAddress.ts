@@ -15,11 +15,9 @@ import {
 
 export type HandleProblem = 'length' | 'chars' | 'reserved'
 
-/** Handles are stored in lower case, without the "@" that people may type. */
 export const normalizeHandle = (value: unknown): string =>
   parseTextOrEmpty(value).trim().toLowerCase().replace(/^@/, '')
 
-/** Letters and digits, with single hyphens between them. */
 const ADDRESS_WORD = /^[a-z0-9]+(?:-[a-z0-9]+)*$/
 
 export function validateHandle(value: unknown): HandleProblem | null {
@@ -40,8 +38,8 @@ export function validateSlug(value: unknown): HandleProblem | null {
 
 /**
  * Whether a name could pass for a login page, a support desk or a brand. All pages share one domain, so a single
- * phishing page can make browsers warn of every page. Pass `handle` for the address of a workspace, which must also not
- * be a brand's name alone or contain the product's name.
+ * phishing page can make browsers warn of every page. Pass `handle` for the address of a workspace, which has stricter
+ * rules.
  */
 export function isReservedName(name: string, { handle = false } = {}): boolean {
   const parts = name.split(/[-.]+/).filter(Boolean)

@@ -46,7 +46,6 @@ export interface PageFinding {
   blockId?: string
 }
 
-/** Errors prevent publishing, warnings don't. */
 export interface PageCheckResult {
   errors: PageFinding[]
   warnings: PageFinding[]
@@ -58,13 +57,13 @@ export interface PageCheckOptions {
   name?: string
   /** The workspace's name. */
   brandName?: string
-  /** The images in the library, by id. Undefined while they are loading, so that none counts as missing. */
+  /** The existing images by id. Undefined while they are loading, so that none counts as missing. */
   media?: Readonly<Record<string, unknown>>
   /** The sign-up forms by id. Undefined while they are loading. */
   forms?: Readonly<Record<string, Partial<PageForm>>>
 }
 
-/** Matches text in a template that the owner has to replace, such as "[your town]". */
+/** Matches text that a member has to replace, such as "[your town]". */
 const placeholderPattern = /\[[^[\]\n]{1,80}\]/
 
 export const removeDuplicateFindings = (findings: readonly PageFinding[]): PageFinding[] => [

@@ -1,7 +1,7 @@
 import { normalizePage } from '../document/normalizePage.ts'
 import type { PageBlock, SocialNetwork } from '../document/pageDocument.ts'
 
-/** A link on a page. Statistics and the page check refer to it by its block id and item id. */
+/** A link on a page. Statistics refer to it by its block id and item id. */
 export interface PageLinkTarget {
   /** The stored link, which isn't sanitised. */
   href: string
@@ -51,7 +51,7 @@ function listBlockLinks(block: PageBlock): PageLinkTarget[] {
   }
 }
 
-/** The block's own texts that visitors see, and its alt text. Texts that the block's layout hides are left out. */
+/** The block's own texts that visitors see, and its alt text. */
 export function blockTexts(block: PageBlock): string[] {
   switch (block.type) {
     case 'hero': {

@@ -16,9 +16,8 @@ const textAlarmWords = [
 ]
 
 /**
- * Phrases that are typical of phishing, such as requests for a password, threats to close an account, and copyright
- * complaints. `matchesAny` compares them with the text in lower case and without accents. English patterns end at a
- * word boundary. In other languages the word may go on: "suspendid" also matches "suspendida".
+ * `matchesAny` compares these with the text in lower case and without accents. English patterns end at a word boundary.
+ * In other languages the word may go on: "suspendid" also matches "suspendida".
  */
 const phishingPatterns: readonly RegExp[] = [
   /\b(?:enter|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:password|passcode|pin|login|log-in|bank details|card details|account details|billing details)\b/,
@@ -83,7 +82,7 @@ const brandLoginPatterns: readonly RegExp[] = [
   `(?:faca login (?:no|com o|na sua conta do)|entrar com o) ${brand}`,
 ].map((source) => new RegExp(`\\b(?:${source})\\b`))
 
-/** Tests the text as readers see it, and also with its digits read as letters, such as "0" as "o". */
+/** Tests the text as readers see it, and also with look-alikes replaced, such as "0" by "o". */
 function matchesAny(patterns: readonly RegExp[], text: string): boolean {
   const variants = plainVariants(normalizeLookalikes(text).replace(/\s+/g, ' '))
   return patterns.some((one) => variants.some((variant) => one.test(variant)))

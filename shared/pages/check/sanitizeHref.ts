@@ -6,7 +6,6 @@ import { singleLine } from '../document/pageValues.ts'
 const MAILTO = /^mailto:[^\s<>"'@]+@([^\s<>"'@?]+)(?:\?[^\s<>"']*)?$/i
 const TEL = /^tel:\+?\d[\d\s().-]{2,24}$/i
 const SCHEME = /^[a-z][a-z0-9+.-]*:/i
-/** A host name in any alphabet, without "https://". */
 const BARE_HOST = /^[\p{L}\p{M}\p{N}-]+(?:\.[\p{L}\p{M}\p{N}-]+)+(?=$|[/?#])/u
 
 /** Returns '' if a page may not contain the link. `#form` leads to the form on the same page. */

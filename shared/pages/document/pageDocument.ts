@@ -30,7 +30,6 @@ export const pageLimits = {
   slugMax: 40,
 } as const
 
-/** Shorter than other labels, since a form's button is narrow on a phone. */
 export const FORM_BUTTON_MAX = 30
 
 export const HERO_LAYOUTS = ['avatar', 'cover', 'split', 'center'] as const
@@ -69,7 +68,7 @@ const choice =
     parseOption(value, options) ?? fallback
 const flag = (value: unknown): boolean => value === true
 
-/** A URL, stored as typed. `sanitizeHref` makes it safe wherever it is checked or rendered. */
+/** A URL as typed. Pass it through `sanitizeHref` before rendering it. */
 const link = line(pageLimits.href)
 
 export const pageMediaIdOf = (value: unknown): string | null =>
@@ -96,7 +95,7 @@ const rows =
       .slice(0, max)
       .map((row) => ({ id: blockIdOf(toRecord(row).id), ...readFields(fields, row) }))
 
-/** The fields of each block type besides `id` and `type`, in the order in which they are stored. */
+/** The fields of each block type besides `id` and `type`. */
 const BLOCK_FIELDS = {
   hero: {
     layout: choice(HERO_LAYOUTS, 'center'),

@@ -1,7 +1,6 @@
 /**
- * The texts of the starter e-mails in one language, in the notation of `parseMailText`. `NAME_MARK` stands for the
- * business's name. [Brackets] mark details that the author has to fill in; `checkMail` reports those that are left. The
- * text of a photo describes which one to choose, and becomes its alternative text.
+ * `NAME_MARK` stands for the business's name. [Brackets] mark details that the author has to fill in. The text of a
+ * photo becomes its alternative text.
  */
 export interface StarterCopy {
   /** Replaces the name of a business that has none. */
