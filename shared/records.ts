@@ -1,12 +1,8 @@
 /*
- * The database schema: the name of each stored collection, and the normaliser that makes a valid record of any stored
- * value. A record's type is the normaliser's return type. Unless stated otherwise, a collection is part of its
- * workspace; "a/b" is a subcollection of each record of "a".
+ * The database schema: each collection with the normaliser that reads its records. Unless stated otherwise, a
+ * collection is part of its workspace. "a/b" is a subcollection of each record of "a".
  *
- * Personal data of contacts is in the collections under the two headings "Contacts"; a `contactId` is the id of a
- * record in `conversations`. Members may have named people elsewhere too. `deleteContact`
- * (`local/backend/inbox/contacts.ts`) shows what is deleted with a contact. E-mails that were sent to the contact are
- * kept.
+ * `deleteContact` (`local/backend/inbox/contacts.ts`) shows what is deleted with a contact.
  */
 
 import { normalizeAcademyHolder, normalizeAcademyProgress } from './account/academy/progress.ts'
@@ -49,7 +45,9 @@ import { toRecord } from './stored.ts'
 import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
 import { normalizeWorkspace } from './workspaces/workspaces.ts'
 
-/** Members write these from the client, within the rules of `local/documents/rules.ts`. The backend writes them too. */
+/**
+ * Members write these from the client, within the rules of `local/documents/rules.ts`. The backend may write them too.
+ */
 export const WRITTEN_BY_MEMBERS = {
   posts: normalizePost,
   media: normalizeMedia,
@@ -77,7 +75,7 @@ export const WRITTEN_BY_MEMBERS = {
   pages: normalizePageRecord,
 }
 
-/** Only the backend writes these. Clients can read them. */
+/** Only the backend writes these. */
 export const WRITTEN_BY_BACKEND = {
   // Contacts
   /** A contact on one channel, with all their details and their chat. */
@@ -85,11 +83,11 @@ export const WRITTEN_BY_BACKEND = {
   'conversations/messages': normalizeMessage,
   /** Comments that an auto-reply could not answer at once. */
   commentFailures: normalizeCommentFailure,
-  /** Imports of contacts from a file or another service. The file itself is in the file storage. */
+  /** Imports of contacts from a file or another service. */
   imports: normalizeImport,
-  /** The rows of the file that were not imported, or only without consent to e-mails, and the reasons. */
+  /** The rows that were not imported, or only without consent to e-mails, and the reasons. */
   'imports/skipped': toRecord,
-  /** The people in an automation, by e-mail address. */
+  /** The progress of each person in an automation. */
   'mailSequences/enrollments': toRecord,
 
   // The business
@@ -105,19 +103,18 @@ export const WRITTEN_BY_BACKEND = {
   /** One record, `sender`: the sender of the workspace's e-mails. */
   mailSettings: normalizeMailSender,
   'pages/stats': normalizePageDayStats,
-  /** One record, `settings`: which posts are published again by themselves. */
+  /** One record, `settings`: when older posts are published again. */
   evergreen: normalizeEvergreenSettings,
   /** The number of published posts and sent e-mails, by month. */
   usage: toRecord,
   aiUsage: normalizeAiUsage,
-  /** Daily statistics of the channels. */
   analytics: normalizeAnalyticsRecord,
   /** Chats with Ruvo. */
   managerThreads: normalizeThread,
   'managerThreads/messages': normalizeManagerMessage,
   /** Requests that Ruvo gets at set times. */
   managerRoutines: normalizeRoutine,
-  /** One record for each connected service. The normalisers are in `shared/apps/`. */
+  /** Settings for other services, such as Mailchimp. The normalisers are in `shared/apps/`. */
   integrations: toRecord,
   /** Bookings, without the customers' names. */
   bookings: normalizeBooking,
@@ -126,7 +123,6 @@ export const WRITTEN_BY_BACKEND = {
   apiKeys: normalizeApiKey,
 }
 
-/** Collections outside of workspaces. Clients can access only those that `local/documents/rules.ts` names. */
 const OUTSIDE_WORKSPACES = {
   workspaces: normalizeWorkspace,
   users: normalizeUserDoc,
@@ -150,7 +146,7 @@ const OUTSIDE_WORKSPACES = {
  */
 type BackendOnlyCollection =
   // Contacts
-  /** Consent to e-mails, by e-mail address. */
+  /** Consent to e-mails, by a hash of the address. */
   | 'addressConsents'
   /** People who have signed up with a form. */
   | 'signUps'
@@ -158,27 +154,25 @@ type BackendOnlyCollection =
   | 'mailchimpNews'
   /** Opt-outs from automatic messages, kept after the contact was deleted. */
   | 'keptOptOuts'
-  /** Runs of auto-replies with a contact, also finished ones, because their buttons still work. */
+  /** Runs of auto-replies with a contact. */
   | 'conversations/flowRuns'
   /** Comments under posts, and how auto-replies answered them. */
   | 'comments'
-  /** The recipients whom an e-mail still has to reach, and those who have got it. */
+  /** The recipients who still wait for an e-mail, and the mails that were sent. */
   | 'campaigns/waiting'
   | 'campaigns/mails'
 
   // The business
-  /** The content of an e-mail that is being sent, and its results. */
+  /** The sender and footer of an e-mail that was sent, and its statistics. */
   | 'campaigns/letter'
   | 'campaigns/tally'
-  /** Former members whose conversations are still being unassigned. */
+  /** People whose conversations are still being unassigned. */
   | 'formerAssignees'
   /** The published versions of pages. */
   | 'livePages'
-  /** Posts that a reviewer was asked to approve, with a link that needs no account. */
+  /** Requests to people outside the workspace to review posts. */
   | 'reviews'
-  /**
-   * Internal records of the local services. Some are outside of workspaces, such as `localMails` with all sent mails.
-   */
+  /** Internal records of the local services. Some are outside of workspaces, such as `localMails`. */
   | `local${string}`
 
 export const RECORDS = { ...WRITTEN_BY_MEMBERS, ...WRITTEN_BY_BACKEND, ...OUTSIDE_WORKSPACES }

@@ -1,9 +1,6 @@
 import type { DomainError, LocalPartError } from './mail/domain/parseDomain.ts'
 
-/**
- * The `details` of a refusal to which the client reacts. `text` is the part of the member's text that looks like
- * phishing, such as "Enter your password".
- */
+/** `text` is the part of the member's text that looks like phishing, such as "Enter your password". */
 export type RefusalDetails = { reason: RefusalReason; text?: string } | { code: DomainRefusal }
 
 export type RefusalReason =
@@ -12,14 +9,14 @@ export type RefusalReason =
   | 'workspace_gone'
   | 'too_many_tries'
   | 'invite_expired'
-  /** The link in a mail was used already, has expired, or was replaced by a newer one. */
+  /** The link in a mail no longer works. */
   | 'dead_link'
   | 'phishing'
-  /** Too many mails have gone to this address. It gets no more for a while. */
+  /** Too many mails have gone to this address. */
   | 'too_many_mails'
-  /** The caller has sent mails to too many people today. */
+  /** The caller has sent too many mails to other people today. */
   | 'too_many_readers'
-  /** The Pinterest account was connected without the permission to create boards. It has to be connected again. */
+  /** The Pinterest account was connected without the permission to create boards. */
   | 'pinterest_scope'
 
 /** Why an operation on the workspace's sending domain is refused. */
@@ -37,8 +34,7 @@ export type DomainRefusal =
   | 'not_configured'
   | 'removing'
   | 'released_recently'
-  // The "steps" are an e-mail with the DNS records. In this order: its address is invalid, the daily limit is reached,
-  // the address has already got it, or the records would not help now.
+  // The "steps" are an e-mail with the DNS records for the domain.
   | 'steps_address'
   | 'steps_limit'
   | 'steps_again'

@@ -5,5 +5,5 @@ const SECURE_IMAGE_URL = /^https:\/\/[^\s"'<>]+$/i
 
 export const isSecureUrl = (url: string): boolean => /^https:\/\//i.test(url) || LOCAL_URL.test(url)
 
-/** Whether the URL of a picture is secure and can be written into a page without escaping. */
+/** Unlike `isSecureUrl`, rejects characters that could end an HTML attribute. */
 export const isSafeImageUrl = (url: string): boolean => SECURE_IMAGE_URL.test(url) || LOCAL_URL.test(url)

@@ -28,7 +28,7 @@ export function parseNumber(value: unknown): number | undefined {
   return Number.isFinite(number) ? (number as number) : undefined
 }
 
-/** Ids that the database rejects, and for which its client library throws. */
+/** Ids that the database rejects. */
 const INVALID_ID = /\/|^(?:\.\.?|__.*__)$/s
 
 /** Also rejects names that every object inherits, such as "constructor". */
@@ -68,10 +68,7 @@ export const parseMap = <Item>(
 
 export type FieldParsers<Item> = { [Field in keyof Item]-?: (value: unknown, stored: Stored) => Item[Field] }
 
-/**
- * Creates the normaliser of a record. Fields without a parser stay as they are. Fields for which the parser returns
- * undefined are removed.
- */
+/** Fields without a parser stay as they are. Fields for which the parser returns undefined are removed. */
 export function createNormalizer<Item>(parsers: FieldParsers<Item>): (stored: unknown) => Item {
   const entries = Object.entries<(value: unknown, stored: Stored) => unknown>(parsers)
   return (stored) => {

@@ -49,8 +49,7 @@ const SANDBOXED_FRAMES = 'iframe[sandbox=""]'
 async function expectNoViolations(page: Page, name: string) {
   await expect(page.getByRole('heading', { level: 1 }), name).toBeVisible()
   await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'))
-  // Legacy mode checks the page with its frames in one go. Otherwise each check opens an extra page, which takes longer
-  // than the check itself.
+  // Legacy mode is faster, since the default opens an extra page for each check.
   const { violations } = await new AxeBuilder({ page }).exclude(SANDBOXED_FRAMES).setLegacyMode().analyze()
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' ')}`)
   expect(found, name).toEqual([])

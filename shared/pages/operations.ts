@@ -8,7 +8,6 @@ export interface PageOperations {
 
   createPage(argument: InWorkspace & Attempt & NewPage): { pageId: string }
   updatePageSettings(argument: OfPage & { slug: string }): EmptyAnswer
-  /** Checks the page and its links first, and publishes it only if there are no errors. */
   publishPage(argument: OfPage): PublishAnswer
   unpublishPage(argument: OfPage): EmptyAnswer
   deletePage(argument: OfPage): EmptyAnswer
@@ -27,7 +26,7 @@ interface NewPage {
 }
 
 export interface PublishAnswer extends PageCheckResult {
-  /** Whether the page was published. If not, `errors` has the reasons, and any earlier version stays live. */
+  /** If false, `errors` has the reasons, and an earlier version stays live. */
   ok: boolean
   url: string
 }

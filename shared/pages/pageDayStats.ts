@@ -1,12 +1,11 @@
 import { createDocumentNormalizer, parseMap, parseNumber, parseTextOrEmpty } from '../stored.ts'
 
-/** Only the backend writes these records. */
 export interface PageDayStats {
   id: string
   /** A UTC date, such as "2026-05-31". */
   day: string
   views: number
-  /** Taps by block id and then by item id. All posts in a block of social posts share the item id "p". */
+  /** Taps by block id and then by item id. */
   clicks: Record<string, Record<string, number>>
 }
 

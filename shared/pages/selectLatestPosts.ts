@@ -5,7 +5,6 @@ import { truncate } from '../truncate.ts'
 import { type DeploymentUrls, isDeploymentUrl } from './deploymentUrls.ts'
 import type { PagePost } from './render/renderOptions.ts'
 
-/** How many of the newest posts are searched for ones that a page can show. */
 export const MAX_POSTS_SEARCHED = 40
 
 const MAX_CAPTION_LENGTH = 200
@@ -13,7 +12,6 @@ const MAX_CAPTION_LENGTH = 200
 /** URLs are as stored: use `toAbsoluteUrl` to make them absolute. */
 export type LatestPost = PagePost & { mediaId: string }
 
-/** The posts that a page can show: published ones with a thumbnail and a secure link to the post. */
 export const selectLatestPosts = (
   posts: readonly Post[],
   mediaById: (id: string) => Media | undefined,

@@ -9,8 +9,8 @@ export interface EvergreenSettings {
   hour: number
   minute: number
   /**
-   * `draft`: a member publishes the copy. `publish`: the copy is published automatically, unless a member has to
-   * complete it first.
+   * `draft`: members publish the copy of a post themselves. `publish`: it is published automatically, unless a member
+   * has to complete it first.
    */
   mode: (typeof EVERGREEN_MODES)[number]
   /** Minimum number of days before the same post is repeated. */

@@ -7,7 +7,6 @@ import { targetMediaIds } from './targets.ts'
  */
 export type MissingReference = 'account' | 'media' | 'automation' | 'both' | 'paused'
 
-/** The media that the post's enabled channels show, or all its media if no channel is enabled. */
 export function mediaIdsOf(post: Pick<Post, 'mediaIds' | 'targets'>): string[] {
   const targets = enabledTargets(post)
   const ids =

@@ -11,9 +11,8 @@ const TEXTS = {
 const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image/
 
 /**
- * Returns a sentence with the reason for each channel that can't publish the post, by the channel's id. If none of the
- * channels can publish it, returns an empty object, so that the caller leaves none of them out. Unfilled placeholders
- * in the text are ignored.
+ * Returns a sentence with the reason for each channel that can't publish the post, by the channel's id. Empty if none
+ * of the channels can, so that callers don't leave out all of them.
  */
 export function findUnpublishableChannels(post: CheckedPost, lang: string): Record<string, string> {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en

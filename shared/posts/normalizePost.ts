@@ -77,7 +77,6 @@ const normalizeEvergreenState = createNormalizer<PostEvergreen>({
   lastAt: keepAsStored,
 })
 
-/** Makes any stored post valid, since other programs write posts too. */
 export const normalizePost = createDocumentNormalizer<Post>({
   baseText: (value) => parseText(value) ?? '',
   link: (value) => parseText(value) ?? '',

@@ -4,13 +4,10 @@ import type { EvergreenSettings } from './evergreen.ts'
 import type { TikTokCreatorInfo } from './tiktok.ts'
 
 export interface PostOperations {
-  /** Resolves when publishing has ended. */
+  /** Resolves after the attempt to publish, even if no channel has accepted the post. */
   publishNow(argument: PostAddress): void
   retryPost(argument: PostAddress): void
-  /**
-   * `rest` moves the failed channels into a new draft and returns its id. If that was done already, it returns the same
-   * draft.
-   */
+  /** `rest` moves the failed channels into a new draft and returns its id. */
   resolveFailedPost(
     argument: PostAddress & Partial<Attempt> & { action: 'draft' | 'delete' | 'rest' },
   ): { postId: string } | undefined
@@ -33,7 +30,7 @@ export interface PostOperations {
       mediaSummary: string
     },
   ): ComposeResult
-  /** An empty `instruction` asks for different wording. */
+  /** An empty `instruction` rewrites the text in the brand's voice. */
   aiRewrite(argument: PostText & { channelName: string; instruction: '' | 'shorter' }): {
     text: string
     hashtags: string[]

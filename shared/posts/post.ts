@@ -37,14 +37,14 @@ export const TARGET_STATUSES = ['pending', 'publishing', 'published', 'failed'] 
 
 export type TargetStatus = (typeof TARGET_STATUSES)[number]
 
-/** The results of publishing. Clients only set the initial values of a new target; the backend writes all others. */
+/** The backend writes these fields when it publishes the post. */
 interface TargetResults {
   status?: TargetStatus
   externalPostId?: string | null
   permalink?: string | null
   /** The platform's id of an unfinished upload. */
   containerId?: string | null
-  // Only the hosted backend uses this field, and `scrubbedAt`, `youtube` and `uploadUnfinished`.
+  // Only the hosted backend uses `createStartedAt`, `scrubbedAt`, `youtube` and `uploadUnfinished`.
   createStartedAt?: unknown
   scrubbedAt?: unknown
   youtube?: unknown
@@ -83,7 +83,7 @@ export interface PostTarget extends TargetResults {
   platform: Platform
   /** Missing means true. */
   enabled?: boolean
-  /** Null uses the post's `baseText`. */
+  /** Null or empty uses the post's `baseText`. */
   text?: string | null
   hashtags?: string[]
   firstComment?: string
@@ -111,10 +111,7 @@ export interface PostAutomation {
   name: string
 }
 
-/**
- * A request to review the post, which goes to somebody outside the workspace, such as a client of the business, and
- * their answer.
- */
+/** A review of the post by somebody outside the workspace, such as a client of the business. */
 export interface PostReview {
   state?: 'pending' | 'approved' | 'changes'
   clientName?: string
@@ -147,7 +144,7 @@ export interface Post extends Partial<PostEdit> {
   status?: PostStatus
   timezone?: string
   scheduledAt?: unknown
-  /** Overrides `scheduledAt`, to publish the post at once, or to retry after a temporary error. */
+  /** Overrides `scheduledAt`. */
   retryAt?: unknown
   /** Since when the backend has been retrying after temporary errors. */
   waitingSince?: unknown
@@ -165,14 +162,11 @@ export interface Post extends Partial<PostEdit> {
   /** The draft to which the failed channels were moved. */
   restId?: string
   /**
-   * Why a member should look at the copy of an evergreen post. `ai_failed`: its text was not rewritten. `needs_you`: a
-   * TikTok setting is missing, or a channel has to be reconnected.
+   * Why a member should look at the copy of an evergreen post. `ai_failed`: its text was not rewritten. `needs_you`: it
+   * can't be published without a member.
    */
   evergreenNote?: 'ai_failed' | 'needs_you'
-  /**
-   * When the post became a draft because its workspace was suspended. Once the workspace is reactivated, the post is
-   * scheduled again, unless it was edited or its time has passed.
-   */
+  /** When the post became a draft because its workspace was suspended. */
   heldAt?: unknown
 }
 
@@ -186,7 +180,6 @@ export const defaultFormat = (platform: Platform): PostFormat => CHANNEL_SPECS[p
 
 interface NewTargetOptions {
   media?: readonly KnownMedia[]
-  /** Platforms that allow fewer hashtags get only the first ones. */
   hashtags?: string[]
 }
 
@@ -227,7 +220,6 @@ export function buildPostContent(data: Partial<PostEdit> & { timezone?: string }
   }
 }
 
-/** The copy of a TikTok post needs new consent. */
 export function copyPostContent(post: Partial<Post>) {
   const content = buildPostContent(post)
   const targets = Object.entries(content.targets).map(([id, target]) => [id, copyTarget(target)] as const)

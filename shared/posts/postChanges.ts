@@ -9,7 +9,6 @@ import {
 } from '../merging.ts'
 import { mergeServerTargetFields, type PostEdit, type PostTarget } from './post.ts'
 
-/** Applies the local changes since `base` to `remote`. */
 export function mergePostEdits(base: PostEdit, local: PostEdit, remote: PostEdit): PostEdit {
   const merged = combine(base, local, remote, pickLocal)
   // The backend's publishing results always come from `remote`, which has the newest ones.
@@ -23,7 +22,6 @@ export const hasPostConflict = (base: PostEdit, local: PostEdit, remote: PostEdi
 export const findPostBase = (base: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
   combine(base, sent, stored, pickSaved)
 
-/** Merges field by field. A channel that was added or removed on one side is taken as a whole. */
 function combine(base: PostEdit, local: PostEdit, remote: PostEdit, pick: PickVersion): PostEdit {
   const pickTarget = (baseTarget?: PostTarget, localTarget?: PostTarget, remoteTarget?: PostTarget) =>
     baseTarget && localTarget && remoteTarget

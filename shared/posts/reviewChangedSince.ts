@@ -5,8 +5,8 @@ import { isEditable, type Post } from './post.ts'
 const TOLERANCE_MS = 5000
 
 /**
- * Whether members have edited the post since the reviewer opened the page on which they answered. Once publishing
- * starts, only the backend changes the post.
+ * Whether the post has changed since the reviewer opened the page on which they answered. Changes that the backend
+ * makes while it publishes the post don't count.
  */
 export function reviewChangedSince({ review, updatedAt, status, waitingSince }: Partial<Post>): boolean {
   const [answeredAt, changedAt] = [timestampMs(review?.at), timestampMs(updatedAt)]

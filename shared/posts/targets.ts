@@ -62,7 +62,7 @@ export function formatFromMedia(
   return images > 1 && spec.carousel ? 'carousel' : 'post'
 }
 
-/** Null means that the current format stays. */
+/** Null if the media don't determine the format. */
 export function mediaFormatFor(platform: Platform, media: readonly KnownMedia[]): PostFormat | null {
   const spec = CHANNEL_SPECS[platform]
   const hasVideo = media.some(({ kind }) => kind === 'video')

@@ -3,7 +3,7 @@ import { type PostContent, type TargetContent, targetCaption, targetMediaIds } f
 /** `direct` publishes on the profile. `inbox` sends the video to the TikTok app, where the user finishes the post. */
 export const TIKTOK_MODES = ['direct', 'inbox'] as const
 
-/** Who can see the video, with TikTok's names and in TikTok's order. */
+/** Who can see the video, as TikTok's API names it. */
 export const TIKTOK_PRIVACY_LEVELS = [
   'PUBLIC_TO_EVERYONE',
   'MUTUAL_FOLLOW_FRIENDS',
@@ -51,10 +51,7 @@ export interface TikTokTarget extends TargetContent {
 const parseChoice = <Choice extends string>(choices: readonly Choice[], value: unknown): Choice | null =>
   choices.includes(value as Choice) ? (value as Choice) : null
 
-/**
- * Unless the member has chosen otherwise, comments, duets and stitches are off, and the video is not marked as
- * advertising.
- */
+/** Comments, duets and stitches are off unless the member has turned them on. */
 export function tiktokSettings(value?: unknown): TikTokPostSettings {
   const stored = (value && typeof value === 'object' && !Array.isArray(value) ? value : {}) as Record<
     string,
@@ -78,7 +75,6 @@ interface TikTokLimits {
   videoSec?: number | null
 }
 
-/** Checks only TikTok's own rules. `validateTarget` checks the rules that every platform has. */
 export function checkTikTok(target: TikTokTarget, { creator, videoSec }: TikTokLimits): string[] {
   if (target.platform !== 'tiktok') return []
   const problems: string[] = []
@@ -117,7 +113,7 @@ interface TikTokContent {
   settings: unknown
 }
 
-/** A hash of everything that a member approves by pressing Schedule or Publish now. */
+/** A hash of the content to which a member consents. */
 export function tiktokFingerprint({ text, mediaIds, settings }: TikTokContent): string {
   const normalized = tiktokSettings(settings)
   return hash53(

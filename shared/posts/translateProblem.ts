@@ -17,7 +17,7 @@ const SWEDISH: [english: RegExp | string, swedish: string][] = [
   ['YouTube requires exactly one video.', 'YouTube kräver en video. Välj en.'],
 ]
 
-/** Translates only the most frequent problems. All others stay in English. */
+/** Problems that `SWEDISH` lacks stay in English. */
 export const translateProblem = (lang: string, problem: string): string =>
   lang === 'sv'
     ? SWEDISH.reduce((text, [english, swedish]) => text.replace(english, swedish), problem)

@@ -34,7 +34,6 @@ export interface CheckedPost {
 
 export const MEDIA_GONE = 'One of its pictures is no longer in the library. Choose another.'
 
-/** Empty if every channel accepts the post. */
 export function validatePost(post: CheckedPost): TargetProblems[] {
   const { mediaById = {}, channels = {}, creators = {} } = post
   return enabledTargets(post).flatMap(([channelId, target]) => {
@@ -72,10 +71,7 @@ interface CheckedTarget {
   link?: string
 }
 
-/**
- * `translateProblem.ts` and `findUnpublishableChannels.ts` match the returned sentences word for word: change them
- * there too. The composer's preview shows only the first one.
- */
+/** `translateProblem.ts` and `findUnpublishableChannels.ts` match some of these sentences: change them there too. */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target
   if (!isPublishPlatform(platform)) return [`Unknown platform: ${platform}`]
@@ -221,7 +217,7 @@ function checkImages(
         `The image type ${type} is not supported on ${platform} (allowed: ${spec.types.join(', ')}).`,
       )
     }
-    // A prepared copy of the picture is always small enough. Only an original can be too large.
+    // Platforms with `sentAsVariant` get a prepared copy of the picture, if there is one. It is always small enough.
     const hasLimit = !spec.sentAsVariant || isSentUnprepared
     if (hasLimit && image.bytes && image.bytes > spec.maxBytes) {
       problems.push(`The image is too large for ${platform} (max ${Math.round(spec.maxBytes / MIB)} MB).`)
@@ -258,7 +254,6 @@ function checkVideos(platform: string, { video: spec }: ChannelSpec, videos: Med
   })
 }
 
-/** A pin needs a board: its own, or the channel's default. */
 export function checkPinterestBoard(
   target: Pick<PostTarget, 'platform' | 'boardId'>,
   channel: Channel | undefined,

@@ -10,7 +10,7 @@ const X_NARROW_RANGES = [
   [0x2032, 0x2037],
 ] as const
 
-/** Up to this code point every character counts 1, unless U+FE0F turns it into an emoji, as it does with ©. */
+/** Symbols up to this code point, such as ©, are emoji only if U+FE0F follows. */
 const LAST_ALPHABETIC = 0x10ff
 
 /** Top-level domains that make X turn a name without "https://", such as "salong.se", into a link. */

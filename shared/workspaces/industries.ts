@@ -11,7 +11,7 @@ type ByLanguage<Starter> = Record<MainLanguage, Starter>
 
 export type Starters<Starter> = Record<StarterIndustry, ByLanguage<Starter>>
 
-/** The template of the brand voice for an industry. Templates and industries have the same names. */
+/** The templates for brand voices have the same names as the industries. */
 export function templateForIndustry(industry: unknown): StarterIndustry | null {
   return industry !== 'other' && INDUSTRIES.includes(industry as Industry)
     ? (industry as StarterIndustry)

@@ -9,7 +9,7 @@ import { WORKSPACE_ROLES, type WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceMember {
   id: string
-  /** Undefined until the member has entered a name. */
+  /** Undefined if the member's account has no name. */
   name?: string
   email?: string
   role: WorkspaceRole

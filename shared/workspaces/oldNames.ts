@@ -7,7 +7,7 @@ import {
   parseTexts,
 } from '../stored.ts'
 
-/** Where a former name of the workspace may still be written, starting with what customers see first. */
+/** Where a former name of the workspace may still be written. */
 export const NAMED_PLACES = [
   'sender',
   'sendingAddress',

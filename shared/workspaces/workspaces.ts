@@ -10,13 +10,9 @@ import {
 } from '../stored.ts'
 import { truncate } from '../truncate.ts'
 
-/** The backend creates this record. Clients may change the name, the time zone and some settings. */
 export interface Workspace {
   name?: string
-  /**
-   * Former names, latest first. The settings list the texts that still contain them, until an owner accepts these
-   * texts.
-   */
+  /** Former names, latest first. */
   formerNames?: string[]
   timezone?: string
   locale?: string
@@ -26,7 +22,7 @@ export interface Workspace {
   /** Feature flags: `brindlemail` allows writing e-mails, `brindlemailSending` allows sending them. */
   brindlemail?: boolean
   brindlemailSending?: boolean
-  /** `auto` if the backend pauses and resumes sending by itself. Otherwise an operator has decided. */
+  /** `auto`: the backend pauses and resumes sending by itself. `admin`: an operator has decided. */
   sendingSetBy?: string
   pages?: boolean
   /** The workspace's name in the URLs of its pages. */
@@ -87,7 +83,7 @@ const YEAR_MINUTES = 525_600
 export const pauseMinutesOf = (inbox: Workspace['inbox']): number =>
   parseInteger(inbox?.pauseMinutes, 0, YEAR_MINUTES, DEFAULT_PAUSE_MINUTES)
 
-/** Common time zones, the default first. `listTimeZones` adds the saved one and the device's. */
+/** Common time zones, the default first. */
 export const TIMEZONES = [
   'Europe/Stockholm',
   'Europe/Oslo',
@@ -101,7 +97,6 @@ export const TIMEZONES = [
 
 export const DEFAULT_TIMEZONE = TIMEZONES[0]
 
-/** The time zone in which a workspace's dates and times are shown, whatever the viewer's own is. */
 export const zoneOf = (workspace: { timezone?: string } | null | undefined): string =>
   workspace?.timezone || DEFAULT_TIMEZONE
 
@@ -119,10 +114,7 @@ export const listFormerNames = ({ name, formerNames = [] }: Partial<Workspace>, 
     .filter((one) => one && one !== newName)
     .slice(0, MAX_FORMER_NAMES)
 
-/**
- * Whether members can send e-mails. They still can while the backend has paused sending by itself: the e-mails then
- * wait until sending resumes.
- */
+/** Also true while the backend has paused sending by itself. */
 export const isSendingOpen = (workspace: Partial<Workspace> | null | undefined): boolean =>
   workspace?.brindlemail === true &&
   (workspace.brindlemailSending === true || workspace.sendingSetBy === 'auto')

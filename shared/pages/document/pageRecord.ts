@@ -13,27 +13,24 @@ import { timestampMs } from '../../timestampMs.ts'
 import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
 import { singleLine } from './pageValues.ts'
 
-/**
- * Clients can change only `name`, `content`, `mediaIds`, `writtenAt` and `updatedAt`. The backend writes all other
- * fields.
- */
+/** Clients can change only `name`, `content`, `mediaIds`, `writtenAt` and `updatedAt`. */
 export interface PageRecord {
   id: string
   kind: PageKind
-  /** Only members see the name. */
+  /** Visitors don't see the name. */
   name: string
   slug: string
-  /** "published" until the page is unpublished, even while it is taken down. */
+  /** Stays "published" while the page is taken down. */
   status?: string
   /** Not validated yet: read it with `normalizePage`. */
   content?: unknown
   mediaIds: string[]
   createdAt?: Date
   updatedAt?: Date
-  /** When the content was last changed. `updatedAt` also changes with the name. Older records lack this. */
+  /** When the content was last changed. `updatedAt` also changes with the name. */
   writtenAt?: Date
   publishedAt?: Date
-  /** The media and forms that visitors see while the page is live. */
+  /** The media and forms on the published version of the page. */
   shown: { mediaIds: string[]; formIds: string[] }
   /** When the page was last unpublished. */
   offlineAt?: Date
@@ -49,7 +46,7 @@ export interface PageRecord {
   takenDownMark?: string
   /** The operator has decided not to restore the page. */
   isKeptDown?: boolean
-  /** Links that are listed as unsafe, but that the operator has allowed. */
+  /** Unsafe links that an operator has allowed. */
   allowedLinks: string[]
 }
 
@@ -84,7 +81,7 @@ export const normalizePageRecord = createDocumentNormalizer<PageRecord>({
 
 export type PageStatus = 'takenDown' | 'live' | 'changed' | 'draft'
 
-/** Publishing may also save the content. A save this soon after `publishedAt` isn't an unpublished change. */
+/** A save this soon after `publishedAt` doesn't count as an unpublished change. */
 const PUBLISH_TOLERANCE_MS = 1000
 
 export function pageStatus(page: Partial<PageRecord> | null | undefined): PageStatus {

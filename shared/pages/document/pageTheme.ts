@@ -12,7 +12,7 @@ interface PageStyleSpec {
   display: PageFont
   body: PageFont
   radius: PageRadius
-  /** Landing pages in this style have a single narrow column, as link-in-bio pages always do. */
+  /** Whether landing pages in this style are narrow. Link-in-bio pages always are. */
   narrow: boolean
 }
 
@@ -116,11 +116,11 @@ export type PageTheme = Record<(typeof COLORS)[number], string> & {
   style: PageStyle
   /** The colour of text on the accent colour, or "auto" for a readable one. */
   onAccent: string
-  /** The background of forms, cards and link buttons. */
+  /** A custom background for forms, cards and link buttons. */
   box?: string
-  /** The background of featured links, and the border of other links on hover. */
+  /** A custom background for featured link buttons. */
   link?: string
-  /** The font of headings. `body` is that of all other texts. */
+  /** The font of headings. */
   display: PageFont
   body: PageFont
   radius: PageRadius
@@ -199,7 +199,7 @@ export function themeFromBrandKit(kit: BrandKit | null | undefined, style: unkno
 }
 
 export interface ResolvedPageTheme extends PageTheme {
-  /** The accent colour if it is readable on the background, otherwise the text colour. */
+  /** The accent colour, or the text colour if the accent has too little contrast with the background. */
   accentText: string
   link: string
   onLink: string
@@ -220,7 +220,7 @@ export interface ResolvedPageTheme extends PageTheme {
   ph3: string
 }
 
-/** Minimum contrast ratios: the first for small text, the second for large text and graphics. */
+/** Minimum contrast ratios from WCAG: for small text, and for large text and graphics. */
 const READABLE = 4.5
 const VISIBLE = 3
 

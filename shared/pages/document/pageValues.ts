@@ -1,11 +1,10 @@
 import { parseTextOrEmpty, toRecord } from '../../stored.ts'
 import { truncate } from '../../truncate.ts'
 
-/** Control characters, which nobody can see, and unpaired surrogates, which the database can't store. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern removes control characters.
 const INVALID_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
-/** Stored texts may be very long. All limits are far below this, so the rest needn't be cleaned. */
+/** Only this much of a text is cleaned, so every `max` must be lower. */
 const MAX_CLEANED_LENGTH = 10_000
 
 export const cleanText = (value: unknown, max: number): string =>
@@ -26,7 +25,6 @@ export const singleLine = (value: unknown, max: number): string =>
     max,
   ).trimEnd()
 
-/** Keeps line breaks, but shortens three or more in a row to two. */
 export const multiLine = (value: unknown, max: number): string =>
   cleanText(value, max)
     .replace(/[ \t]+/g, ' ')
@@ -37,7 +35,7 @@ export type Readers = Record<string, (value: unknown) => unknown>
 
 export type ReadBy<Fields extends Readers> = { -readonly [Name in keyof Fields]: ReturnType<Fields[Name]> }
 
-/** Reads exactly these fields, in this order. Each reader must also accept invalid values. */
+/** Each reader must also accept invalid values. */
 export const readFields = <Fields extends Readers>(readers: Fields, stored: unknown): ReadBy<Fields> => {
   const source = toRecord(stored)
   return Object.fromEntries(

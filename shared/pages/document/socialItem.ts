@@ -22,10 +22,6 @@ export function classifyHref(
 
 type SocialItem = PageBlockItem<'social'>
 
-/**
- * An e-mail icon without a link gets one to the form on the page, if there is one. An icon of another network loses a
- * link to the form, or an empty "mailto:".
- */
 export function socialItemForNetwork(
   { href }: Pick<SocialItem, 'href'>,
   network: SocialNetwork,
@@ -46,7 +42,7 @@ const PROFILES: Partial<Record<SocialNetwork, string>> = {
   pinterest: 'https://www.pinterest.com/',
 }
 
-/** `typed` may be a name such as "@gymgoliat". Undefined for any other text, and for networks that `PROFILES` lacks. */
+/** Undefined unless `typed` is a name such as "@gymgoliat". */
 export function buildProfileUrl(network: SocialNetwork, typed: string): string | undefined {
   const name = /^@([\w.-]{1,60})$/.exec(typed)?.[1]
   const profiles = PROFILES[network]

@@ -18,7 +18,7 @@ export const ledeHtml = (text: string): HtmlPart =>
 export const blockHeadingHtml = (text: string, size: 'h2' | 'h3' = 'h2'): HtmlPart =>
   text && html`<h2 class="${size} bh">${text}</h2>`
 
-/** The first letters of the first and last word. Ignores the brackets of a gap such as "[your name]". */
+/** Ignores the brackets of placeholders such as "[your name]". */
 export function pageInitials(text: string): string {
   const words = text.replace(/[[\]]/g, '').trim().split(/\s+/)
   return [words[0], words.length > 1 && words.at(-1)].map((word) => [...(word || '')][0] ?? '').join('')

@@ -56,10 +56,6 @@ const titleOf = (page: PageDocument, options: PageRenderOptions): string =>
 const descriptionOf = (page: PageDocument): string =>
   page.seo.description || singleLine(firstHeroOf(page)?.text, pageLimits.seoDescription)
 
-/**
- * If the image that was chosen for link previews has been deleted, the logo replaces it, and not another image of the
- * page.
- */
 function shareImageOf({ seo, blocks }: PageDocument, context: PageRenderContext): string | undefined {
   const [firstImageId] = blocks.flatMap((block) =>
     (block.type === 'hero' || block.type === 'image') && block.mediaId ? block.mediaId : [],

@@ -6,7 +6,7 @@ interface PageWords {
   name: string
   /** The default label of a form's button. */
   join: string
-  /** The small print below every sign-up form. */
+  /** The small print below sign-up forms. */
   fine: string
   report: string
   /** The link to the product in the footer. */

@@ -2,7 +2,6 @@ import type { Locale } from '../../locales.ts'
 import { pageWords } from './pageWords.ts'
 import type { PageRenderOptions } from './renderOptions.ts'
 
-/** `words` has the built-in texts in the page's language. */
 export interface PageRenderContext extends PageRenderOptions {
   mode: NonNullable<PageRenderOptions['mode']>
   words: (typeof pageWords)[Locale]

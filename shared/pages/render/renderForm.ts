@@ -6,7 +6,6 @@ import type { PageRenderContext } from './renderContext.ts'
 
 const LABEL_MAX = 40
 
-/** In a preview, the form can't be submitted. */
 export function renderForm(block: PageBlock<'form'>, { forms, mode, words }: PageRenderContext): Html {
   const { formId, heading, text, button } = block
   const form = formId && forms && Object.hasOwn(forms, formId) ? forms[formId] : undefined

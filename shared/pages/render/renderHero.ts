@@ -27,9 +27,7 @@ export function renderHero(block: PageBlock<'hero'>, context: PageRenderContext,
   }
 }
 
-/**
- * The photo, else the logo, else initials. If the photo was deleted, a preview skips the logo, so that members notice.
- */
+/** If the chosen photo is missing, a preview doesn't show the logo instead, so that members notice. */
 function avatar(block: PageBlock<'hero'>, context: PageRenderContext, eager: boolean): HtmlPart {
   const { mediaId, alt, heading } = block
   if (findImage(mediaId, context)) return renderImage(mediaId, alt, context, { eager, cls: 'av' })

@@ -5,7 +5,7 @@ import type { PageRenderContext } from './renderContext.ts'
 import type { PageImage, PageRenderOptions } from './renderOptions.ts'
 
 interface ImageOptions {
-  /** For images at the top of the page. All others are loaded lazily. */
+  /** For an image in the page's first block. */
   eager?: boolean
   cls?: string
 }

@@ -9,13 +9,13 @@ interface LinkOptions {
   /** Identifies the link in the statistics, together with `itemId`. */
   blockId?: string
   itemId?: string
-  /** The accessible name, if the content has no text. */
+  /** The accessible name. */
   label?: string
-  /** False for links without campaign tags, such as `utm_source`. */
+  /** Whether the link gets campaign tags, such as `utm_source`. */
   track?: boolean
 }
 
-/** Renders the content without a link if the URL is unsafe. */
+/** Renders the content without a link if the URL is empty or unsafe. */
 export function renderLink(
   href: string,
   content: HtmlPart,

@@ -30,7 +30,7 @@ export interface PageRenderOptions {
   mode?: 'preview' | 'publish'
   /** Gives each block an id, so that a preview can scroll to it. */
   hasAnchors?: boolean
-  /** Used as the page's title if the page has no better one. */
+  /** A fallback for the page's title. */
   name?: string
   /** The workspace's name. */
   brandName?: string
@@ -42,7 +42,7 @@ export interface PageRenderOptions {
   logo?: { url: string } | null
   forms?: Readonly<Record<string, PageForm>>
   posts?: readonly PagePost[]
-  /** The page's key in the URLs for statistics and reports. Only published pages have one. */
+  /** The page's key in the URLs for statistics and reports. */
   statsBase?: string
   /** Campaign tags for the links of a published page. `ref` credits sales to the page. */
   track?: { utm?: boolean; campaign?: string; ref?: string }

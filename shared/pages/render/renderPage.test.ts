@@ -122,7 +122,6 @@ function pageFullOf(text: string): string {
   )
 }
 
-/** Each element with its attribute names, and with other parts that no text may change. */
 const elementsOf = (markup: string): string[] =>
   [...parse(markup).querySelectorAll('*')].map((element) =>
     [

@@ -21,7 +21,6 @@ function textsOf(value: unknown): string[] {
   return value && typeof value === 'object' ? Object.values(value).flatMap(textsOf) : []
 }
 
-/** Fills in a template as its owner would: replaces the [brackets] and chooses images, forms and links. */
 const fillIn = (content: PageDocument): unknown =>
   JSON.parse(JSON.stringify(content), (key, value) => {
     if (key === 'mediaId' || key === 'formId') return 'chosen'

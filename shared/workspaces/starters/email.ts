@@ -4,7 +4,6 @@ export interface AnnouncementTexts {
   subject: string
   preheader: string
   title: string
-  /** One sentence, an empty line, and a list of three items. */
   body: string
   button: string
 }

@@ -134,6 +134,5 @@ export const POST_TEMPLATE_STARTERS: Starters<PostTemplateTexts> = {
   },
 }
 
-/** Empty for an industry without starter texts: the templates then keep their own texts. */
 export const postTemplateTexts = (industry: unknown, lang: string): Partial<PostTemplateTexts> =>
   findStarter(POST_TEMPLATE_STARTERS, industry, lang) ?? {}

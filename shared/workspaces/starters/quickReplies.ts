@@ -166,7 +166,6 @@ export const QUICK_REPLY_STARTERS: Starters<readonly TitleAndText[]> = {
   },
 }
 
-/** Empty for an industry without starter texts. */
 export function starterQuickReplies(industry: unknown, lang: string): { title: string; text: string }[] {
   return (findStarter(QUICK_REPLY_STARTERS, industry, lang) ?? []).map(([title, text]) => ({ title, text }))
 }

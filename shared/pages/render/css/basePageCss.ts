@@ -1,6 +1,5 @@
 import { cardShape, compact, fluid, fluidHeading, fluidText, formShape } from './cssHelpers.ts'
 
-/** Sizes depend on `--w`, one percent of the page column's width. The column may be narrower than the window. */
 const page = `
 :root{--w:1vw;-webkit-text-size-adjust:100%;text-size-adjust:100%;scroll-behavior:smooth;scroll-padding-top:20px;
   overflow-x:hidden}
@@ -139,7 +138,6 @@ const forms = `
 .fine{margin-top:14px;color:var(--muted);font-size:.8125rem;line-height:1.5}
 `
 
-/** The play button of a video is centred unless a long title needs the space. */
 const tiles = `
 .ps{display:grid;grid-template-columns:repeat(3,minmax(0,1fr));gap:6px}
 .ps>*{display:block;overflow:hidden;border-radius:calc(var(--r)/2)}
@@ -225,7 +223,7 @@ hr{width:100%;margin:0;border:0;border-top:1px solid var(--line)}
 .px{position:absolute;width:1px;height:1px;opacity:0}
 `
 
-/** Touch screens would keep a hover state after a tap, so these styles are for devices with a pointer. */
+/** `hover:hover` excludes touch screens, which would keep the hover state after a tap. */
 const pointer = `
 @media(hover:hover){
 .btn:hover,.lk:hover,.so a:hover{transform:translateY(-2px)}

@@ -4,8 +4,8 @@ export const compact = (css: string): string => css.replace(/\n\s*/g, '')
 const sizeOf = (size: number | string): string => (typeof size === 'number' ? `${size}px` : size)
 
 /**
- * A size in percent of the page column's width, between `min` and `max`. `--w` is one percent of that width (`1cqi`),
- * or `1vw` in older browsers, which don't know `cqi`.
+ * A size between `min` and `max`. `--w` is one percent of the width of the page's column, or of the window in older
+ * browsers.
  */
 export const fluid = (min: number | string, percent: number, max: number | string): string =>
   `clamp(${sizeOf(min)},${percent}*var(--w),${sizeOf(max)})`
@@ -20,9 +20,5 @@ export const fluidText = (min: number, percent: number, max: number): string =>
 export const fluidHeading = (min: number, percent: number, max: number | string): string =>
   `max(1.4rem,${fluid(min, percent, max)})`
 
-/**
- * The standard border, corners and padding of forms and cards. Some page styles leave them out, but `boxCss` restores
- * them if the theme has a custom box colour.
- */
 export const formShape = `border:1px solid var(--line);border-radius:calc(var(--r) + 4px);padding:${fluid(24, 6, 44)}`
 export const cardShape = 'border:1px solid var(--line);border-radius:var(--r);padding:26px'

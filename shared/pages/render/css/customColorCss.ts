@@ -1,17 +1,12 @@
 import { cardShape, compact, formShape } from './cssHelpers.ts'
 
-/**
- * Link buttons in the theme's custom box colour. The CSS of the page's style must come after this, since it sets the
- * hover colours.
- */
+/** The CSS of the page's style must come after this, or its hover colours would have no effect. */
 export const boxLinksCss = compact(`
 .pg .lk:not(.ft){background:var(--surface);color:var(--on-box)}
 .pg .lk:not(.ft) small{color:var(--box-muted)}
 `)
 
-/**
- * Forms and cards in the theme's custom box colour. Overrides styles that draw them without a box or in another colour.
- */
+/** Overrides page styles that draw forms and cards without a box or in another colour. */
 export const boxCss = compact(`
 .pg .fmw,.pg .card{background:var(--surface);color:var(--on-box)}
 .pg .fmw .lede,.pg .fine,.pg .card p{color:var(--box-muted);opacity:1}

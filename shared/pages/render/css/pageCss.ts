@@ -17,10 +17,9 @@ import { styleTypeScale } from './styleTypeScale.ts'
 
 const HIGHLIGHTER = '#d8f06b'
 
-/** A larger radius cuts off the text of a field. */
 const FIELD_RADIUS_MAX = 16
 
-/** The colours `--hl` and `--hl-t` of highlights and the text on them. Only one style has its own. */
+/** The colours of highlights and of the text on them. */
 function highlightOf({ style, accent, onAccent, text, bg, dark }: ResolvedPageTheme) {
   if (style !== 'editorial') return { hl: accent, 'hl-t': onAccent }
   const hl = mixToward(accent, HIGHLIGHTER, 0.8)
@@ -71,7 +70,7 @@ const customColorsOf = (
   ...(hasLink && { link, 'on-link': onLink }),
 })
 
-/** The stylesheet of a page. Members' texts never get into it, so it needs no escaping. */
+/** Contains no texts that members have typed, so it needs no escaping. */
 export function pageCss(value: unknown, { kind = 'landing' }: { kind?: PageKind } = {}): string {
   const theme = resolveTheme(value)
   // A resolved theme always has a link colour. Only the stored theme shows whether it is a custom one.

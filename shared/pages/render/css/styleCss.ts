@@ -80,9 +80,8 @@ const calm = `
 `
 
 /**
- * The hero's slanted edge is never higher than the content's bottom padding, however tall the hero is. With an opacity
- * just below 1, browsers clip the photo and its overlay together. Otherwise a thin line of the photo shows along the
- * edge.
+ * The bottom padding keeps the text above the hero's slanted edge. Without the opacity, a thin line of the photo shows
+ * along that edge.
  */
 const sport = `
 .h1,.h2{font-style:italic}
@@ -137,7 +136,6 @@ const night = `
 .so>*{border:1px solid var(--line);background:none}
 `
 
-/** The CSS of each style, besides its colours, fonts, corners and type scale. */
 export const styleCss = Object.fromEntries(
   Object.entries({ minimal, photo, studio, editorial, launch, calm, sport, menu, letter, night }).map(
     ([style, css]) => [style, compact(css)],
