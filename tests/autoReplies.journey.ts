@@ -340,7 +340,6 @@ test('auto-replies started in two tabs stay separate, and survive a reload and a
   context,
   consoleWatch,
 }) => {
-  // The database library logs this when the tab that manages the shared cache is closed.
   consoleWatch.allow(/primary lease/)
   await enterWithChannels(page, server)
   const url = '/w/w1/flows/new?template=story_mention'

@@ -9,9 +9,8 @@ import type { Person } from './brindlemark.ts'
 import { openScreen } from './posting.ts'
 
 /**
- * Simulates a customer who writes to the first Instagram account of the workspace `w1`. `waitsMinutes` moves the time
- * forward for this customer only, so that members stay signed in. `waitsMinutes(0)` runs the steps of auto-replies that
- * are due now.
+ * `waitsMinutes` moves the time forward for this customer only. `waitsMinutes(0)` runs the auto-reply steps that are
+ * due now.
  */
 export class InstagramCustomer extends TestCustomer {
   constructor(server: LocalServer, name: string) {
@@ -32,7 +31,6 @@ export class InstagramCustomer extends TestCustomer {
     simulateTimeFor(this.services, this.path, minutes * 60_000)
   }
 
-  /** Returns the URL that the customer's newest link redirects to. */
   async opensLink(): Promise<string | null> {
     const urls = this.thread.flatMap(
       ({ linkButton, text = '' }) => linkButton?.url ?? /https?:\/\/\S+/.exec(text)?.[0] ?? [],

@@ -5,7 +5,6 @@ import { addPerson, addWorkspace, expect, press, signIn, signInElsewhere, test }
 
 const profileIn = ({ records }: LocalServer) => records.get('workspaces/w1/brand/profile')
 
-/** Signs in the owner. Returns an editor of the same workspace. */
 async function openBrand(page: Page, server: LocalServer, tab: 'look' | 'brand') {
   const [saga, eva] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
   addWorkspace(server, 'w1', { owner: saga, editor: eva })

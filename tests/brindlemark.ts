@@ -6,16 +6,12 @@ import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 export { addPerson, addWorkspace, expect, type Person }
 
 interface Fixtures {
-  /**
-   * A local server for one test, which serves the production build. Its database has an empty workspace, `w1`, but no
-   * users.
-   */
+  /** A new server for each test. It serves the production build. */
   server: LocalServer
-  /** Fails the test if the browser's console shows a warning or error that the test has not allowed. */
+  /** Fails the test if `page` logs a warning or an error that was not allowed. */
   consoleWatch: { allow(text: RegExp): void }
 }
 
-/** Without a sender, sign-up forms are closed. */
 export const GYM_SENDER = {
   companyName: 'Gym Goliat AB',
   postalAddress: 'Storgatan 1, Umeå',
@@ -26,14 +22,12 @@ export const GYM_SENDER = {
   status: 'active',
 }
 
-/** Messages that the browser and the Firebase libraries log when the connection is lost. */
 export const CONNECTION_LOST =
   /Failed to load resource|transport errored|RestConnection RPC|Could not reach|client is offline|\[whatsNew\]|\[manager\] suggestions|fetching the script/
 
-/** The browser logs this because Playwright's trace recorder tries to run its script even in frames that allow none. */
+/** Playwright's trace recorder causes this error in frames that allow no scripts. */
 const RECORDER_ERROR = /^Blocked script execution in 'about:srcdoc/
 
-/** Logged in journeys that run without the service worker. */
 const NO_WORKER_WARNING = /^Service Worker registration blocked/
 
 export const test = base.extend<Fixtures>({
@@ -105,10 +99,6 @@ export async function openAdmin(page: Page, server: LocalServer) {
   return operator
 }
 
-/**
- * Moves the clocks of the server and the page forward together. Otherwise the page would not notice that its token has
- * expired.
- */
 export async function advanceTime(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
   await page.route(
     '**/local/time',
@@ -119,8 +109,7 @@ export async function advanceTime(page: Page, server: LocalServer, milliseconds:
     { times: 1 },
   )
   await page.evaluate((ahead) => {
-    // The request is synchronous, so that the page can do nothing before its own clock has moved too, such as send an
-    // expired token.
+    // A synchronous request, so that the page sends no expired token before its own clock has moved.
     const request = new XMLHttpRequest()
     request.open('GET', '/local/time', false)
     request.send()

@@ -30,16 +30,13 @@ async function upload(page: Page, server: LocalServer, files: Record<string, str
 
 const media = ({ records }: LocalServer) => records.list<Media>('workspaces/w1/media')
 
-/**
- * Returns the newest image first, as the media library does. The first page's image counts as the newest, so the images
- * are in the order of the pages.
- */
+/** In the order of the design's pages: the first page's image has the newest creation time. */
 const listDesignImages = (server: LocalServer) =>
   media(server)
     .filter(({ source }) => source === 'canvas')
     .sort((a, b) => Number(b.createdAt) - Number(a.createdAt))
 
-/** Enlarges a copy of the page to its full size, because the editor shows it smaller. */
+/** The editor shows the design smaller, so this enlarges a copy to its full size. */
 async function takeScreenshot(page: Page, width: number): Promise<Buffer> {
   await expect(page.locator('.bm-canvas-veil')).toBeHidden()
   await page.locator('.bm-canvas-stage').evaluate(async (stage, full) => {
@@ -57,7 +54,7 @@ async function takeScreenshot(page: Page, width: number): Promise<Buffer> {
 }
 
 /**
- * The largest and the mean difference of two pictures, from 0 to 255. They are blurred first, so that soft edges count
+ * The largest and the mean difference of two pictures, from 0 to 255. Blurs both first, so that antialiasing counts
  * little.
  */
 async function compareImages(...pictures: [Buffer, Buffer]): Promise<{ worst: number; mean: number }> {
@@ -214,7 +211,6 @@ test('a design is closed only after a confirmation, and survives a reload', asyn
   await page.keyboard.press('Escape')
   await expect(picker).toBeHidden()
 
-  // An empty size does not change the layer.
   await editor.getByRole('spinbutton', { name: 'Size' }).fill('')
   await page.keyboard.press('Backspace')
   const question = page.getByRole('alertdialog')
@@ -224,7 +220,6 @@ test('a design is closed only after a confirmation, and survives a reload', asyn
   await expect(question).toBeHidden()
   await expect(editor.getByRole('button', { name: 'T · Your text here' }).first()).toBeVisible()
 
-  // Another tab starts with a new design, and not with this one.
   const otherTab = await page.context().newPage()
   await otherTab.goto('/w/w1/media')
   await press(otherTab, 'Create image')

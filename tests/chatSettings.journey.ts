@@ -38,7 +38,7 @@ test('the blanks of a saved reply are filled in, and an unfinished edit survives
   server.records.set('workspaces/w1/savedReplies/r1', starter)
   await page.goto(SETTINGS)
   await page.getByRole('button', { name: 'Edit: Prices' }).click()
-  // The first blank, "[link]", is selected already. The button "[days]" selects the other one.
+  // The first blank, "[link]", is selected already.
   await page.keyboard.type('salong.se/pris')
   await page.getByRole('button', { name: '[days]' }).click()
   await page.keyboard.type('all week')
@@ -93,7 +93,6 @@ test('an unsaved edit survives when a colleague changes or deletes the same repl
   await expect(title).toHaveValue('Find us')
   await page.getByRole('button', { name: 'Save as new' }).click()
   await expect(page.getByRole('button', { name: 'Edit: Find us' })).toBeVisible()
-  // The form closes a moment after the save.
   await expect(page.getByRole('paragraph').filter({ hasText: 'Storgatan 1' })).toBeVisible()
   await expect(page.getByText('This was deleted')).toBeHidden()
   expect(server.records.get(reply)).toBeUndefined()

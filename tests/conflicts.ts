@@ -4,9 +4,7 @@ import type { LocalServer } from '../local/server.ts'
 export const delayDatabaseUpdates = ({ faults }: LocalServer, delayMs = 1200): void =>
   faults.add({ name: 'Listen', times: Number.POSITIVE_INFINITY, delayMs })
 
-/**
- * Delays the answers to this tab. The server handles its requests at once, so other tabs receive the changes earlier.
- */
+/** The server handles the requests at once. Only their answers are delayed. */
 export const delayAnswers = (page: Page, delayMs = 1500) =>
   page.route(/:commit|\/europe-west1\//, async (route) => {
     const response = await route.fetch()
@@ -22,7 +20,7 @@ export const readField = (field: Locator): Promise<string> =>
     element && 'value' in element ? String(element.value) : (element?.textContent ?? ''),
   )
 
-/** Collects each text of the record that contains `words`, from now on, even if it is soon replaced. */
+/** The returned set grows with each commit, so it also contains texts that were soon replaced. */
 export function collectTexts(words: string, { documents, records }: LocalServer, path: string): Set<string> {
   const texts = new Set<string>()
   documents.onCommit(() => {

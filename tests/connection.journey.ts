@@ -25,7 +25,6 @@ const OLD_SESSION_MS = 120_000
 const waitForServiceWorker = (page: Page) =>
   page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
-/** First segments of paths that the service worker must leave to the server, such as links in e-mails and webhooks. */
 const SERVER_PATHS = ['oauth', 'api', '.well-known', 'connect', 'l', 'b', 'r', 'm', 'f', 'c', 'o', 'local']
 
 test.describe('a service worker', () => {
@@ -170,7 +169,7 @@ test('text that was written offline is saved later by itself, or every screen li
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', targets: {} })
   await page.goto('/w/w1/compose/p1')
   await expect(postText(page)).toHaveValue('Balayage')
-  // The browser does not notice that this server is offline, unlike after `context().setOffline`.
+  // Unlike `context().setOffline`, this leaves `navigator.onLine` true.
   server.faults.setOffline(true)
   await postText(page).fill('Balayage till jul')
   await openScreen(page, 'New post')
@@ -292,7 +291,6 @@ test('changing the password signs out no other tab of the same browser', async (
 
   consoleWatch.allow(/Failed to load resource/)
   server.clock.advance(OLD_SESSION_MS)
-  // The tab's next request uses the connection of the old session.
   await otherTab.getByRole('link', { name: 'Calendar', exact: true }).click()
   server.records.merge('workspaces/w1', { name: 'Salong Siri' })
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', scheduledAt: null })
@@ -326,9 +324,8 @@ test('a tab receives every change, also while it opens another list', async ({ p
   storePost('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
-  // Blocks the other tab until the first one has received the new posts, and then opens the next week in the other tab.
-  // If the other tab is blocked in the middle of a write, it holds the lock on the shared cache, and the first tab
-  // receives nothing. So it is released after a while, and blocked again.
+  // Blocks the other tab until the first one has received the new posts. If the blocked tab holds the lock on the
+  // shared cache, the first one receives nothing, so this is tried again.
   let round = 0
   const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {

@@ -243,7 +243,6 @@ test('each invalid file gets its own error, and contacts can be imported without
   await expect(page.getByRole('alert')).toBeHidden()
   await expect(page.getByText('1 row: 1 with a good email address')).toBeVisible()
 
-  // Contacts that get no e-mails can be imported without a claim that they gave consent.
   await page.getByLabel('Who is in this file?').selectOption('Everyone in this file never confirmed')
   await check(page)
   await startImport(page, '1 person')
@@ -274,7 +273,7 @@ test('an editor prepares an import, and the owner finishes it', async ({
   await ownersPage.goto('/w/w1/contacts/import')
   await ownersPage.getByRole('button', { name: 'Open' }).click()
   await answer(ownersPage)
-  // The server handles the request, but its answer is lost, after the import has already finished.
+  // The server handles the request, but its answer is lost.
   const isLost = ownersPage.waitForEvent('requestfailed')
   await ownersPage.route('**/submitContactImport', async (route) => {
     await route.fetch()

@@ -12,7 +12,6 @@ import {
   test,
 } from './brindlemark.ts'
 
-// Several people sign in, which takes long.
 test.beforeEach(() => test.slow())
 
 const goTo = (page: Page, tab: string) =>

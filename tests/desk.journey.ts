@@ -57,7 +57,6 @@ test('an operator works through every kind of task', async ({ page, server }) =>
   for (let remaining = 10; remaining > 0; remaining--) {
     const card = cards.first()
     const title = (await card.getByRole('heading').textContent()) ?? ''
-    // Only the customer can fix their accounts and posts, so the operator hides these cards.
     const isForCustomer = /^(?:Goliat on X|A post to X)/.test(title)
     const decide = /^(?:Resume|Approve|Make active|Mark handled|Remove domain)$/
     await card.getByRole('button', { name: isForCustomer ? 'Hide 7 days' : decide }).click()
@@ -106,7 +105,6 @@ test('after a suspension, only posts with a future date are scheduled again', as
   expect(server.records.get(`${W}/posts/later`)).toMatchObject({ status: 'scheduled' })
   expect(server.records.get(`${W}/posts/soon`)).toMatchObject({ status: 'draft' })
 
-  // Opens the workspace from the list. Its members can see the operator who has joined.
   await press(page, 'Details')
   await press(page.getByRole('dialog'), 'Open workspace')
   await expect(page).toHaveURL(/\/w\/w1\/dashboard/)

@@ -5,7 +5,6 @@ import { collectTexts, conflictMessage, delayAnswers, delayDatabaseUpdates, read
 import { EDITABLE_FIELDS, type EditableField, openField } from './editableFields.ts'
 import { enterWithChannels, navigateWithState } from './posting.ts'
 
-/** One field for each way of saving is also tested in two tabs. */
 const IN_TWO_TABS = ['a post', 'the heading of a page', 'a tag', 'the voice of the brand']
 
 const [OLD, NEWER] = ['Open until five', 'Closed on Friday']
@@ -69,7 +68,6 @@ for (const editable of EDITABLE_FIELDS) {
       if (buildRecord) server.records.merge(path, buildRecord(OLD, NEWER_OTHER_TEXT))
       await page.context().setOffline(false)
       await openField(page, editable)
-      // On return, a form still has to be saved with its button.
       await expect(async () => {
         if (editable.saveLabel && !stored(server).includes(WORD))
           await saveButton(page, editable).click({ timeout: 1000 })
@@ -122,7 +120,7 @@ for (const editable of EDITABLE_FIELDS) {
       await expect.poll(() => readField(field(typingTab))).toBe(OLD)
       await delayAnswers(typingTab)
       await typeWord(typingTab, editable)
-      // Types on before the save is answered, and then saves again.
+      // Types on before the save is answered.
       await typingTab.waitForTimeout(600)
       await field(typingTab).press('Control+End')
       await field(typingTab).pressSequentially(' and later')
@@ -132,7 +130,7 @@ for (const editable of EDITABLE_FIELDS) {
       await expect.poll(() => stored(server)).toContain(`${OLD} ${WORD} and later`)
       await typingTab.waitForTimeout(2500)
       for (const tab of [typingTab, page]) await expect(conflictMessage(tab)).toBeHidden()
-      // An entry of a list closes its fields once it is saved, so there may be no text to read.
+      // The fields of a tag close once it is saved. There is then no text to read.
       expect([`${OLD} ${WORD} and later`, '']).toContain(await readField(field(typingTab)))
     })
   })

@@ -136,7 +136,7 @@ test('each number and each task on the dashboard links to the right screen', asy
     [dashboardCard(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
     [glance, 'Scheduled', 'calendar', 'Calendar'],
     [glance, 'Failed', 'queue', 'Nya tider'],
-    // Older failures are not part of the number, and have a section of their own.
+    // The number does not include older failures. The queue lists them under "Earlier".
     [glance, 'Failed', 'queue', 'Earlier'],
     [glance, 'Unread', 'inbox', 'Ida Ek'],
     [glance, 'New contacts', 'contacts', 'Bo Lind'],
@@ -159,7 +159,7 @@ test('each number and each task on the dashboard links to the right screen', asy
   await expect(attention.getByRole('link')).toHaveCount(4)
 })
 
-/** Holds back the database requests that contain `words`, until the returned function is called. */
+/** Holds back the Listen requests that contain `words`, until the returned function is called. */
 async function holdBack(page: Page, words: string): Promise<() => void> {
   let release = () => {}
   const released = new Promise<void>((resolve) => {
@@ -180,7 +180,6 @@ test('a number appears only when it is complete, from the server or from the cac
   await enterWithChannels(page, server, ['instagram1'])
   for (const name of ['Ida', 'Eva', 'Mia']) receiveInstagramMessage(server, name, 'Hej!')
   const unread = (tab: Page) => dashboardCard(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
-  // Other queries have already loaded some of the conversations.
   await expect(dashboardCard(page, 'Needs attention')).toContainText('Mia is waiting', { timeout: 20_000 })
   await expect(unread(page)).toHaveText(/^–/)
   release()
@@ -207,7 +206,6 @@ test('a message that was read but not answered stays listed, even after many new
   await page.reload()
   const attention = dashboardCard(page, 'Needs attention')
   const inbox = dashboardCard(page, 'Inbox')
-  // The newest contacts have loaded, but not the conversations that wait for an answer.
   await expect(inbox.getByRole('link', { name: '– unread' })).toBeVisible()
   expect(await inbox.innerText()).not.toContain('No unread conversations')
   for (const one of [inbox, attention])

@@ -100,11 +100,11 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
   ],
 })
 
-// Runs all tests in one worker, so that the client is built only once.
+// The tests of this file share a worker, so that the client is built only once.
 test.describe.configure({ mode: 'default' })
 
 const UNREACHABLE_MESSAGE = 'We cannot reach the server. Check your internet connection and try again.'
-/** Both messages are possible, as an operation may have reached the server before the connection was lost. */
+/** The message depends on whether the machine that runs the test is online. */
 const FAILED = /^(?:We cannot reach the server|The server did not answer)\./
 
 test('every page opens for signed-out visitors, and shows what has failed', async ({
@@ -150,7 +150,7 @@ test('every page opens for signed-out visitors, and shows what has failed', asyn
   }
 })
 
-/** A fake of Google's script, with only the functions that the sign-in library calls. */
+/** A fake of the script that the sign-in library loads from Google. */
 const GOOGLE = `
   const frame = {
     restyle: async () => {},
@@ -181,7 +181,7 @@ test('the Google sign-in can be opened again after an error', async ({ page, con
   await google.click()
   await expect(alert).toContainText("Your browser has blocked Google's window.")
 
-  // The popup opens, but the connection is lost for a moment.
+  // The popup opens, but the sign-in service can't be reached.
   await page.evaluate((open) => Object.assign(window, { open }), openWindow)
   const first = page.waitForEvent('popup')
   await google.click()
@@ -198,7 +198,6 @@ test('the Google sign-in can be opened again after an error', async ({ page, con
   await expect.poll(() => chooser.url()).toMatch(/chrome-error|made-up\.example\/__\/auth\/handler/)
   await expect(alert).toHaveCount(0)
   expect(chooser.isClosed()).toBe(false)
-  // The form can still be used to sign in without Google.
   await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeEnabled()
 })
 
@@ -216,8 +215,7 @@ test('a signed-in user is told that the server is unreachable', async ({ page })
       apiKey,
       appName: '[DEFAULT]',
     }
-    // When the page loads again, the library reads this entry, and moves it to the storage where it keeps the signed-in
-    // user.
+    // After a reload, the sign-in library takes the user from this entry.
     localStorage.setItem(`firebase:authUser:${apiKey}:[DEFAULT]`, JSON.stringify(user))
   }, PROJECT.VITE_FIREBASE_API_KEY)
 

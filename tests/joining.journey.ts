@@ -51,7 +51,6 @@ test('a new user accepts an invitation, and joins after confirming their address
   await expect(page.getByRole('heading', { name: 'Confirm your email' })).toBeVisible()
   await expect.poll(() => server.outbox.list()[0]?.subject).toBe('Confirm your email')
 
-  // The link opens in the same tab, and the database is slow to report the new workspace.
   await page.goto(newestLink(server))
   await page.getByRole('button', { name: 'Confirm my email' }).click()
   server.faults.add({ name: 'Listen', times: 3, delayMs: 500 })

@@ -60,8 +60,7 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     const texts = dictionaryOf(language)
     const t = (key: string) => texts[key] ?? key
     await enterWithChannels(page, server)
-    // Salons have a template of their own, but only in English and Swedish. In other languages, they get the general
-    // one.
+    // Salons have texts of their own in English and Swedish, but not in these languages.
     server.records.set('workspaces/w1/brand/profile', { industry: 'salon' })
     await page.evaluate((chosen) => localStorage.setItem('bm.locale', chosen), locale)
     await page.goto('/w/w1/flows/new')
@@ -100,7 +99,6 @@ test("a new auto-reply has the business's language, even if its owner uses anoth
   const message = page.getByLabel('Message', { exact: true })
   await expect(message).toHaveValue(de.flowTemplates['flows.tpl.dmOpening'])
   await message.fill('Na')
-  // A colleague changes the language of the brand meanwhile.
   const french = page.waitForResponse(/\/assets\/fr-/)
   server.records.merge('workspaces/w1/brand/profile', { language: 'fr' })
   await french

@@ -153,7 +153,6 @@ test('unsaved text survives a reload, and saving keeps the changes of a colleagu
   await page.reload()
   await expect(nameOf(page)).toHaveValue('Vänner')
 
-  // A colleague changes the name too, and adds an e-mail.
   const { steps } = stored(server) as { steps: object[] }
   const added = { id: 'e3', mailId: null, delay: { n: 1, unit: 'days' } }
   server.records.merge(SEQUENCE, { name: 'Gäster', steps: [...steps, added] })
@@ -163,7 +162,6 @@ test('unsaved text survives a reload, and saving keeps the changes of a colleagu
   await press(question, 'Cancel')
   await expect(nameOf(page)).toHaveValue('Vänner')
 
-  // Changes that are typed during a save are kept too.
   let answer = () => {}
   const released = new Promise<void>((resolve) => (answer = resolve))
   await page.route('**/saveMailSequence', async (route) => {

@@ -102,7 +102,6 @@ test('an owner changes the address of a domain and removes it', async ({ page, s
   await expect(card.getByText('That address is kept for mail systems.')).toBeVisible()
   await expect(card.getByRole('button', { name: 'Save address' })).toBeDisabled()
   await address.fill('nytt')
-  // The typed address survives a check of the domain and a reload.
   await check(page, server)
   await expect(address).toHaveValue('nytt')
   await page.reload()
@@ -170,7 +169,6 @@ test('an editor sees the status of the domain, but can’t change it', async ({ 
   await press(card.getByRole('group', { name: 'Value' }).first(), 'Copy')
   await expect(card.getByRole('button', { name: /Check|Remove|Change|Send/ })).toHaveCount(0)
 
-  // The optional records open by themselves once one of them exists, until the member closes them.
   const extra = card.getByText('Not needed to send.')
   await expect(extra).toBeHidden()
   server.records.merge('workspaces/w1/mailDomains/d1', { dns: { spf: 'wrong' } })

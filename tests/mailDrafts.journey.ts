@@ -123,7 +123,6 @@ test('an e-mail is created even if the logo can’t be used', async ({ page, ser
   await expect(notice).toBeVisible()
   expect(drafts(server)).toMatchObject([{ mediaIds: [], content: { theme: { accent: '#aa3355' } } }])
 
-  // A logo that was deleted is left out without a notice.
   server.records.remove('workspaces/w1/media/m1')
   await page.goto('/w/w1/mail?new=1')
   await page.getByRole('button', { name: /^Blank\./ }).click()

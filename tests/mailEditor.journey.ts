@@ -45,7 +45,6 @@ test('an e-mail is built from scratch, and every step can be undone and redone',
   await page.getByLabel('Subject').fill('Höstens färger')
   await page.getByLabel('Preheader').fill('Boka din tid')
 
-  // The blank starter already has a text block.
   await press(page, 'Heading')
   await canvas.getByRole('button', { name: 'Heading', exact: true }).last().click({ force: true })
   await textBoxOf(page).pressSequentially('Hej')
@@ -117,7 +116,6 @@ test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   await textBoxOf(page).pressSequentially(' till')
   await expect(canvasOf(other).getByText('Ett till')).toBeVisible()
 
-  // The first text is still being edited while the other tab changes the second one.
   await block(other, 'text1').click()
   await textBoxOf(other).pressSequentially('!')
   await expect(canvasOf(page).getByText('Två!')).toBeVisible()
@@ -167,7 +165,7 @@ test('suggestions that open while typing never change the typed text', async ({ 
     await expect.poll(paragraphReader(server)).toEqual([{ runs: [{ t: '/ 20 % off' }] }])
   }
 
-  // The Tab key accepts the suggestion, which replaces the typed "{{".
+  // The Tab key moves to the field's fallback text, and Enter inserts the field.
   await page.keyboard.type(' {{')
   await expect(canvas.getByRole('group', { name: 'Insert a field' })).toBeVisible()
   await page.keyboard.press('Tab')
@@ -180,12 +178,12 @@ test('suggestions that open while typing never change the typed text', async ({ 
   await page.keyboard.press('Control+a')
   await page.keyboard.type('/')
   await expect(canvas.getByRole('menu')).toBeVisible()
-  // The slash that has opened the menu is not saved as text, whether or not a block is chosen.
+  // The slash that has opened the menu is not saved as text.
   await expect.poll(paragraphReader(server)).toEqual([{ runs: [] }])
   await page.keyboard.press('Escape')
   await expect(canvas.getByRole('menu')).toBeHidden()
   await expect(canvas.getByRole('textbox')).toHaveText('')
-  // Types slowly, as people wait until they see the last character.
+  // Gives the menu time to open after the first slash.
   await page.keyboard.type('//', { delay: 200 })
   await page.keyboard.press('Backspace')
   await expect(canvas.getByRole('menu')).toBeVisible()
@@ -208,7 +206,6 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   await page.keyboard.press('Alt+ArrowDown')
   await expect.poll(summaryReader(server)).toBe('Två Ett skrivet')
 
-  // The Tab key leads from the block to its tools, where the arrow keys move the block.
   await page.keyboard.press('Tab')
   await expect(canvas.getByRole('button', { name: 'Drag to reorder' })).toBeFocused()
   await page.keyboard.press('Space')

@@ -25,7 +25,7 @@ async function openDraft(page: Page, server: LocalServer): Promise<void> {
       ],
     },
   })
-  // The brand profile loads a moment after the e-mail. Its website is then added to the footer.
+  // The footer of the e-mail shows this website.
   server.records.set('workspaces/w1/brand/profile', { website: 'salong.se' })
   await signIn(page, viewer)
   await page.goto('/w/w1/mail')

@@ -62,7 +62,7 @@ test('the agent suggests a post, which is changed and then scheduled', async ({
   const [post] = posts(server)
   expect(post?.baseText).toMatch(/Keratin at home.*\?$/s)
 
-  // On a weekend, the post is scheduled for the next week, so the calendar opens at its date.
+  // The post may be scheduled for next week, so the calendar opens at its date.
   await navigateWithState(page, '/w/w1/calendar', { at: post?.scheduledAt })
   await expect(page.getByRole('button', { name: /^Scheduled\. .*Keratin at home/ })).toBeVisible()
 })
@@ -115,7 +115,6 @@ test('two members and the agent edit its memory at the same time, and no change 
   await press(page, 'Save')
   await expect(memoryField(page)).toBeHidden()
   await openSection(evasPage, 'What Ruvo remembers')
-  // The new line moves the button down, so the test waits until the line is visible.
   await expect(evasPage.getByText('We close at seven')).toBeVisible()
   await press(evasPage, 'Save')
   await expect(memoryField(evasPage)).toBeHidden()

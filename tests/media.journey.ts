@@ -16,7 +16,7 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
   const picture = sharp({ create: { width: 3000, height: 1500, channels: 3, background: '#1f6f8b' } })
   await page.locator('input[type=file]').setInputFiles([
     { name: 'lista.txt', mimeType: 'text/plain', buffer: Buffer.from('Ett, två') },
-    // A portrait photo from a phone, stored in landscape with a note to rotate it.
+    // A portrait photo that is stored in landscape, with an EXIF orientation.
     {
       name: 'salong.jpg',
       mimeType: 'image/jpeg',
@@ -151,8 +151,7 @@ test('deleting a picture or auto-reply that posts need shows a warning, and the 
   const automation = { flowId: 'f1', name: 'Priser' }
   const targets = { c1: newTarget({ platform: 'facebook' }) }
   const post = { status: 'scheduled', scheduledAt: createdAt, targets, mediaIds: ['m1'] }
-  // The post is due today, so that the calendar shows it, whichever weekday the test runs on. `retryAt` keeps the
-  // backend from publishing it during the test.
+  // `retryAt` keeps the backend from publishing the post, which is due now.
   const retryAt = new Date(Date.now() + 60 * 60_000)
   records.set('workspaces/w1/posts/p1', { ...post, retryAt, baseText: 'Nya tider', automation })
   records.set('workspaces/w1/posts/p2', { ...post, status: 'draft', scheduledAt: null, baseText: 'Lockar' })

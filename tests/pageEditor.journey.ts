@@ -61,8 +61,7 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   await expect(page.getByText(/to fix before/)).toBeHidden()
   await expect(preview(page).getByRole('heading', { name: 'Try us for a week' })).toBeVisible()
 
-  // The preview scrolls to the open block once, and must not move again while somebody reads it. Scrolling to an anchor
-  // counts as a navigation.
+  // The preview scrolls to the open block only once. Scrolling to an anchor counts as a navigation.
   let navigations = 0
   page.on('framenavigated', () => navigations++)
   await page.waitForTimeout(1000)
@@ -106,7 +105,6 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   await page.goto('/w/w1/pages/spring')
   await tab(page, 'Numbers').click()
   await expect(page.getByText('views in 30 days').locator('..')).toContainText('1')
-  // Visitors never see the name of a page, so a new name does not need to be published.
   await tab(page, 'Page').click()
   await field(page, 'Page name').fill('')
   await expect(page.getByRole('heading', { name: 'Untitled page' })).toBeVisible()

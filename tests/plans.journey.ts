@@ -52,7 +52,6 @@ test('a week is proposed, reviewed and added to the calendar', async ({ page, se
   await press(day(2), 'Skip')
   await apply(page, 2)
 
-  // One post lacks its picture, so the plan's screen stays open and shows the problem.
   await expect(day(1)).toContainText(/Draft.*Instagram requires at least one image/)
   expect(posts(server)).toHaveLength(2)
   await page.getByRole('link', { name: 'Calendar' }).last().click()
@@ -77,7 +76,6 @@ test('decisions about a week plan appear in the chat and for colleagues', async 
   const day = (index: number, on = page) => on.getByRole('article').nth(index)
   await press(day(0), 'Skip')
   await day(1).getByLabel('Text').fill('In our own words')
-  // Leaves at once, while the text is still being saved.
   await openScreen(page, 'Ruvo')
   await expect(card).toContainText('(skipped)')
   await expect(card).toContainText('In our own words')
@@ -130,7 +128,6 @@ test('changes made offline, or just before a reload, are saved in the plan', asy
   await expect(page.getByText('Saved on this device')).toBeVisible()
   await openScreen(page, 'Calendar')
   await page.context().setOffline(false)
-  // Only changed fields are written, since colleagues may be editing the same plan.
   const stored = () =>
     server.records
       .list<WeekPlan>('workspaces/w1/plans')

@@ -30,7 +30,7 @@ test.describe("a post's auto-reply", () => {
     await link.fill('salong.se')
     await word.focus()
 
-    // The post gets its id meanwhile, which changes the URL. The typed text must survive this, and a reload.
+    // The new post gets its id, which changes the URL.
     await expect(page).toHaveURL(/compose\/\w+$/)
     await expect(link).toHaveValue('https://salong.se')
     await page.reload()

@@ -22,7 +22,7 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
   const heading = 'document.querySelector("h1")?.innerText'
   const text = '[placeholder^="Write the post"]'
   const written = `document.querySelector('${text}')?.value`
-  /** Shown if a test fails: the text in the field, the status messages, and the keys of unsaved data. */
+  /** Shown if the test fails. */
   const progress = `[${written},
     ...Array.from(document.querySelectorAll('.bm-composer [role=status]'), (one) => one.innerText),
     ...Object.keys(localStorage).filter((key) => /^bm.unsaved|^firestore_mutations/.test(key))]`
@@ -72,7 +72,6 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     await waitFor(`!window.isLeft && ${written}`, 'Höstens färger är här')
     await expectStored('Höstens färger är här')
 
-    // Leaves the composer right after typing, and then the whole app at once.
     await page.goto(`${server.origin}/w/w1/compose`)
     await waitFor(written, '')
     await page.type(text, 'Sagt i farten')
@@ -91,21 +90,18 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
       true,
     )
 
-    // Text that is typed into a new block of a page is saved.
     await page.goto(`${server.origin}/w/w1/pages/spring`)
     await waitFor(heading, 'Spring')
     await press('Add a block')
     await page.read(`[...document.querySelectorAll('.bm-page-types button')][1].click()`)
     const field = '.bm-page-fields label + input[maxlength="160"]'
     await waitFor(`document.querySelector('${field}')?.value`, '')
-    // A click would miss the field, whose card is still scrolling into view.
     await page.read(`document.querySelector('${field}').focus()`)
     await page.press(...'Vårens pass')
     await expect
       .poll(() => JSON.stringify(server.records.get('workspaces/w1/pages/spring')), { timeout: 20_000 })
       .toContain('Vårens pass')
 
-    // Goes back from the platform's sign-in page.
     await page.goto(`${server.origin}/w/w1/channels`)
     await press('Connect')
     await press('Continue to Facebook')

@@ -30,7 +30,7 @@ test('an owner renames the workspace, and a time zone that is not in the list is
   await expect(page.getByText('Saved', { exact: true })).toBeVisible()
   expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri', timezone: 'Asia/Tokyo' })
 
-  // Texts with the old name are listed until they are changed or the list is dismissed.
+  // After renaming, texts with the old name are listed.
   const reply = page.getByRole('link', { name: 'Saved reply: Hours' })
   await reply.click()
   await expect(page.getByRole('heading', { name: 'Chat settings' })).toBeVisible()
@@ -88,7 +88,7 @@ test('invitations are sent, sent again and revoked', async ({ page, server, cont
   const copied = await page.evaluate(() => navigator.clipboard.readText())
   expect(copied).toMatch(/\/signup\?invite=\w+$/)
 
-  // The mail service is down, so the owner has to pass on the link.
+  // Simulates that the mail service is down.
   await page.route('**/resendInvite', async (route) => {
     const answer = await (await route.fetch()).json()
     await route.fulfill({ json: { result: { ...answer.result, emailed: false } } })
@@ -136,7 +136,7 @@ test('an owner makes somebody else owner, is removed and deletes their account',
   browser,
   consoleWatch,
 }) => {
-  // A member who is removed while the workspace is open loses access to its live queries, which logs errors.
+  // Removing a member ends their live queries with errors.
   consoleWatch.allow(/Failed to load resource|insufficient permissions/)
   const [saga, eva] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
   addWorkspace(server, 'w1', { owner: saga, editor: eva }, { ownerUid: saga.uid })
@@ -224,7 +224,6 @@ test('a colleague whose workspace is deleted lands in another one without errors
   server,
   consoleWatch,
 }) => {
-  // The academy checks regularly which lessons are done. A check may fail because the workspace is just being deleted.
   consoleWatch.allow(/\[academy\] lessons not ticked/)
   const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
   addWorkspace(server, 'w1', { owner, editor })

@@ -18,7 +18,6 @@ const readCode = (form: Locator, name: string) => form.getByRole('group', { name
 
 const contactsIn = ({ records }: LocalServer) => records.list('workspaces/w1/conversations')
 
-/** Serves a website of the business, with the code that its owner has pasted into it. */
 async function serveWebsite(markup: string) {
   const site = createServer((_, response) => {
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' })
@@ -123,7 +122,7 @@ test('a form is switched off, reopened after too many sign-ups, and deleted', as
   const [stored] = server.records.list('workspaces/w1/mailForms')
   server.records.merge(`workspaces/w1/mailForms/${stored?.id}`, { disabledReason: 'flood' })
   await expect(form.getByText('Too many people signed up')).toBeVisible()
-  // A slow click, since the app ignores quick ones on a button whose label has just changed.
+  // A slow click, since the button ignores clicks right after its label has changed.
   await form.getByRole('button', { name: 'Switch on' }).click({ delay: 500 })
   await expect(form.getByText('Too many people signed up')).toBeHidden()
 

@@ -63,7 +63,7 @@ function turnIntoNextBuild(folder: string): void {
   writeFileSync(join(folder, 'serviceWorker.js'), read('serviceWorker.js').replace(before, revision()))
 }
 
-/** A page may reload and sign in again before it shows its version. */
+/** The page may have to reload before it shows its version. */
 const patiently = expect.configure({ timeout: 20_000 })
 const expectNextBuild = (page: Page) => patiently(page.getByTitle('App version')).toContainText(NEXT_DATE)
 const expectFirstBuild = (page: Page) =>
@@ -84,8 +84,7 @@ async function beginWork(page: Page, server: LocalServer): Promise<void> {
 }
 
 /**
- * Makes the browser look for a new service worker, and waits until the new one has cached the files of its build. The
- * page must not reload meanwhile.
+ * Makes the browser look for a new service worker, and waits until it is installed. The page must not reload meanwhile.
  */
 const findUpdate = (page: Page) =>
   page.evaluate(async () => {
@@ -114,7 +113,6 @@ test('updating one tab leaves the others on their build until they navigate', as
 
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
   await expect(updateNotice(page)).toBeVisible()
-  // The server no longer has the files of the first build, so the page has to reload.
   await page.getByRole('link', { name: 'Members' }).click()
   await expectNextBuild(page)
   expect([loads(), otherLoads()]).toEqual([1, 1])

@@ -5,7 +5,6 @@ import { advanceTime, enterWorkspace, expect, newestLink, press, test } from './
 const DAY_MS = 86_400_000
 const W = 'workspaces/w1'
 
-/** Replaces the starter text of each e-mail, as the salon would have done by then. */
 function finishMails({ records }: LocalServer): void {
   for (const [index, { id }] of records.list(`${W}/campaigns`).entries()) {
     const button = { type: 'button', label: 'Boka', href: 'https://salong.se/boka' }
@@ -20,7 +19,7 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   consoleWatch,
 }) => {
   test.slow()
-  // The clock advances so far that the token expires during a request. The browser then renews it.
+  // A request's token may expire when the clock advances. The client then renews it.
   consoleWatch.allow(/status of 401|RunAggregationQuery|\[sequence\] active count/)
   const { records } = server
   records.set(`${W}/mailSettings/sender`, {
@@ -78,12 +77,12 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   await advanceTime(page, server, 60_000)
   await expectNumbers(2, 2, 2)
 
-  // A week later in local time. This week is an hour shorter. Bo has booked meanwhile.
+  // A week later. This week is an hour shorter, because summer time begins.
   records.merge(`${W}/conversations/${records.list(`${W}/conversations`)[1]?.id}`, { tags: ['booked'] })
   await advanceTime(page, server, 7 * DAY_MS - 3_600_000)
   await expectNumbers(2, 1, 3)
 
-  // A new delay applies to waiting contacts only if it is longer than the old one.
+  // A longer delay also applies to contacts who already wait.
   await waitOf(3).fill('10')
   await press(page, 'Save changes')
   await press(page, 'Pause')
