@@ -81,7 +81,6 @@ export default defineConfig(({ mode, command }) => {
     build: {
       outDir: '../dist',
       emptyOutDir: true,
-      // In KB. A chunk with the Firebase library is larger than the default limit.
       chunkSizeWarningLimit: 700,
       rolldownOptions: { output: { codeSplitting: { groups: [...LIBRARIES, FIRST_LOAD] } } },
     },
@@ -97,10 +96,10 @@ const LIBRARIES = [
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
 
-/** Everything else that the first load needs is in one file, which is smaller than many files together. */
+/** Puts everything else that the first load needs into one file. */
 const FIRST_LOAD = { name: 'start', tags: ['$initial' as const] }
 
-/** Inserts the styles of a screen after the shared ones, which they must override. */
+/** Inserts the styles of lazily loaded screens after those in the head, which they must override. */
 function putLazyStylesLast(code: string): string {
   const moved = code.replace('document.head.appendChild(link)', 'document.body.appendChild(link)')
   if (moved === code) throw new Error('The bundler fetches styles in another way than this build expects.')
@@ -108,10 +107,9 @@ function putLazyStylesLast(code: string): string {
 }
 
 /**
- * Only one of a browser's tabs receives changes from the server. The other tabs read from the shared cache, and each
- * remembers for each collection up to which time it has read. The library also moves this time forward when a tab opens
- * a new query, and then the tab's other queries miss earlier changes. This patch lets only the first query of a
- * collection set the time.
+ * Each tab remembers up to which time it has read a collection's changes from the cache that all tabs share. A new
+ * query moves this time forward, and the tab's other queries then miss earlier changes. With this patch, a collection's
+ * later queries leave the time alone.
  */
 const patchMissedChanges = (code: string): string =>
   replaceOnce(
@@ -120,10 +118,7 @@ const patchMissedChanges = (code: string): string =>
     'e.isEmpty() || r.Uo.has(e.minKey().getCollectionGroup()) || __PRIVATE_setMaxReadTime(r, e), {',
   )
 
-/**
- * The library compares the paths of thousands of documents character by character. This patch first checks whether they
- * are equal.
- */
+/** The library compares strings character by character, even if they are equal. This patch checks that first. */
 function patchStringComparison(code: string): string {
   const start = 'function __PRIVATE_compareUtf8Strings(e, t) {'
   return replaceOnce(code, start, `${start} if (e === t) return 0;`)
@@ -136,7 +131,6 @@ function replaceOnce(code: string, search: string, replacement: string): string 
   return parts.join(replacement)
 }
 
-/** The hosted font service uses two hosts. Connecting to them early saves time. */
 function fontLinks(stylesheet: string): string {
   const preconnect = html`<link rel="preconnect" href="https://fonts.googleapis.com" />
     <link rel="preconnect" href="https://fonts.gstatic.com" crossorigin />

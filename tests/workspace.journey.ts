@@ -5,7 +5,6 @@ test.describe('on a wide screen', () => {
     await enterWorkspace(page, server, { brindlemail: true, pages: true })
     const sidebar = page.getByRole('complementary').getByRole('navigation')
     await expect(sidebar.getByRole('link')).toHaveCount(14)
-    // The whole sidebar is visible without scrolling.
     expect(await sidebar.evaluate((list) => list.scrollHeight - list.clientHeight)).toBe(0)
     for (const link of await sidebar.getByRole('link').all()) {
       await link.click()
@@ -34,7 +33,6 @@ test.describe('on a wide screen', () => {
     await page.goto('/')
     await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
 
-    // A workspace that is chosen with the arrow keys opens only after Enter.
     await page.getByLabel('Workspace').press('ArrowUp')
     await expect(page.getByLabel('Workspace')).toHaveValue('w1')
     await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
@@ -70,7 +68,6 @@ test.describe('on a wide screen', () => {
     await page.getByRole('link', { name: /^Saga/ }).click()
     await page.getByLabel('Name').fill('Saga Lind')
     await page.getByRole('button', { name: 'Save' }).click()
-    // The message "Saved" disappears after a moment, so the test looks at the record.
     await expect
       .poll(() => server.records.get(`users/${person.uid}`))
       .toMatchObject({ displayName: 'Saga Lind' })
@@ -96,7 +93,6 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Menu' }).click()
     const menu = page.getByRole('dialog', { name: 'Menu' })
     await expect(menu.getByRole('button', { name: 'Close' })).toBeFocused()
-    // The menu is at the lower edge only if the screen's own styles override the shared ones.
     const lowerEdge = () => menu.evaluate((element) => Math.round(element.getBoundingClientRect().bottom))
     await expect.poll(lowerEdge).toBe(844)
     await menu.getByRole('link', { name: 'Media' }).click()

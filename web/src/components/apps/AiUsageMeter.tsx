@@ -4,7 +4,7 @@ import { useT } from '../../i18n/useT.ts'
 import './AiUsageMeter.css'
 
 interface AiUsageMeterProps {
-  /** Adds the sentence about all of the owner's workspaces even if there is only one. */
+  /** Mentions the total of the owner's workspaces even if there is only one. */
   withTotal?: boolean
 }
 

@@ -40,7 +40,6 @@ const metaProfile = {
 let personCount = 0
 
 beforeEach(() => {
-  // A new person for each test, since the page remembers what each person has saved.
   person.uid = `saga${++personCount}`
   operations.getMessengerProfile.mockResolvedValue({ profile: metaProfile })
   operations.setMessengerProfile.mockResolvedValue({})

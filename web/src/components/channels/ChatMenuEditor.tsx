@@ -25,8 +25,8 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const { id, platform, messengerProfile: stored } = channel
   const edit = useRecordEdit(`chatMenu.${wsId}.${id}`, toChatMenuForm(stored, live.profile))
   const { fields: form, change, hasChanges } = edit
-  // Until a menu has been saved here, the form shows Meta's settings, and is locked until they are loaded. They would
-  // otherwise replace what the member types, or be overwritten by a save before the member has seen them.
+  // Until settings have been saved here, the form shows Meta's. A save before they are loaded would overwrite them
+  // unseen.
   const isLocked = !hasSavedSettings(stored) && (live.loading || live.error === 'failed')
   const [isSaved, showSaved] = useTemporaryFlag(2000)
   const { busy, error, handleSubmit } = useSubmit(() =>

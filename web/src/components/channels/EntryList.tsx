@@ -27,7 +27,7 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
   const list = useRef<HTMLUListElement>(null)
   const addButton = useRef<HTMLButtonElement>(null)
 
-  // Moves the focus: a removed entry's button is gone, and a new entry is to be filled in.
+  // A removed entry's button is gone, so the focus moves to the add button.
   useEffect(() => {
     if (removals > 0) addButton.current?.focus()
   }, [removals])
@@ -49,7 +49,7 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
   return (
     <>
       {entries.length > 0 && (
-        // The key renders new buttons after each removal, so that a double press doesn't remove the next entry too.
+        // Without this key, React would reuse a removed entry's elements for the next entry.
         <ul ref={list} key={removals} className="bm-entries">
           {entries.map((entry, index) => {
             const label = `${name} ${index + 1}`

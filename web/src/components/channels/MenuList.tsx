@@ -16,7 +16,6 @@ interface MenuListProps extends ChannelPanelProps {
   onChange: (menu: MenuItem[]) => void
 }
 
-/** Edits the persistent menu of the chat. */
 export function MenuList({ channel, flows, canEdit, menu, onChange }: MenuListProps) {
   const { t } = useT()
   const max = menuItemLimit(channel.platform)

@@ -4,7 +4,7 @@ import type { StoredFlow } from '../../data/flows/flows.ts'
 export interface ChannelPanelProps {
   wsId: string
   channel: Channel
-  /** All auto-replies of the workspace, newest first. */
+  /** All auto-replies of the workspace. */
   flows: StoredFlow[]
   canEdit: boolean
 }

@@ -14,7 +14,7 @@ interface ChartFrameProps extends Required<ChartOptions> {
   boxRef: RefCallback<HTMLElement>
   width: number
   readings: Reading[]
-  /** The width in pixels of the band behind the selected number. */
+  /** The width in pixels of the band that marks the selected number. */
   markWidth: number
   children: ReactNode
 }

@@ -9,7 +9,7 @@ interface ChartReaderProps {
   markWidth: number
 }
 
-/** Shows the number under the pointer or finger. The arrow keys move to the next or the previous number. */
+/** Shows the number nearest to the pointer. */
 export function ChartReader({ label, width, readings, markWidth }: ChartReaderProps) {
   const [index, setIndex] = useState<number | null>(null)
   const slider = useRef<HTMLInputElement>(null)
@@ -27,7 +27,7 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
       className="bm-chart-reader"
       onPointerDown={handlePointer}
       onPointerMove={handlePointer}
-      // Focus keeps the number shown after a finger is lifted, and lets the arrow keys continue from there.
+      // Focus lets the arrow keys continue from the selected number.
       onPointerUp={() => slider.current?.focus({ preventScroll: true })}
       onMouseDown={(event) => event.preventDefault()}
       onPointerLeave={({ pointerType }) =>
@@ -67,7 +67,7 @@ function SelectedNumber({ reading, width, markWidth }: SelectedNumberProps) {
     <>
       <span className="bm-chart-mark" style={{ left: x - markWidth / 2, width: markWidth }} />
       {y !== undefined && <span className="bm-chart-point" style={{ left: x, top: y }} />}
-      {/* Shifted left in proportion to `x`, so that the label never leaves the chart. */}
+      {/* Shifted left in proportion to `x`, so that the label stays within the chart. */}
       <span className="bm-chart-value" style={{ left: x, translate: `${(-100 * x) / width}% 0` }}>
         {formatNameAndValue(name)}
         <b>{text}</b>

@@ -8,7 +8,7 @@ import './BottomSheet.css'
 
 interface BottomSheetProps {
   title: string
-  /** The name for screen readers, needed if the title changes while the sheet is open. */
+  /** The name for screen readers. By default, the title. */
   label?: string
   onClose: () => void
   children: ReactNode

@@ -12,7 +12,7 @@ import './ConfirmHost.css'
  */
 const TIME_TO_READ_MS = 400
 
-/** Shows the question of `askConfirm`. A newer question replaces it. `App` mounts this component once. */
+/** Shows the question of `askConfirm`. A newer question replaces it. */
 export function ConfirmHost() {
   const { t } = useT()
   const [request, setRequest] = useState<ConfirmRequest | null>(null)
@@ -30,7 +30,7 @@ export function ConfirmHost() {
   }
 
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
-    // Keeps the key from all other listeners. The browser still lets Enter press the focused button.
+    // Keeps the key from the page's shortcuts.
     event.stopImmediatePropagation()
     const isTooSoon = event.repeat || performance.now() - openedAt.current < TIME_TO_READ_MS
     if (isTooSoon && (event.key === 'Enter' || event.key === ' ')) event.preventDefault()

@@ -7,7 +7,7 @@ import { useFocusTrap } from './useFocusTrap.ts'
 
 interface DialogProps {
   title: ReactNode
-  /** Without `onClose`, the dialog can't be closed. */
+  /** Without `onClose`, the dialog has no close button and ignores Escape. */
   onClose?: () => void
   closeLabel?: string
   wide?: boolean

@@ -13,7 +13,7 @@ interface PopoverProps {
   children: ReactNode
 }
 
-/** The anchor is the parent element, which also contains the button that opens the popover. */
+/** Opens beside its parent element, which must also contain the button that opens the popover. */
 export function Popover({ open, ...box }: PopoverProps) {
   return open && <PopoverBox {...box} />
 }
@@ -80,7 +80,7 @@ function PopoverBox({
 const GAP = 4
 const MARGIN = 8
 
-/** Covers the anchor if there is no other room in the visible part of the window, such as above a phone's keyboard. */
+/** Covers the anchor if there isn't enough room on the chosen side. */
 function positionBeside(
   box: HTMLElement,
   anchor: Element,

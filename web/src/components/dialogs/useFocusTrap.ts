@@ -19,12 +19,9 @@ export const hasOpenDialog = (): boolean => openDialogs.length > 0
 interface FocusTrapOptions {
   enabled?: boolean
   escape?: boolean
-  /** CSS selector for the element that gets the focus first. By default, the first focusable one does. */
+  /** CSS selector for the element that gets the focus first. */
   startsIn?: string
-  /**
-   * Gets all other keys while this is the newest dialog, wherever the focus is. Tab, and an Escape that closes the
-   * dialog, are handled here.
-   */
+  /** Gets the keys that the trap doesn't handle itself, while this is the newest dialog. */
   onKey?: (event: KeyboardEvent) => void
 }
 

@@ -8,20 +8,17 @@ const WRITE_AFTER_MS = 500
 
 interface NewBackup<Edit> {
   backup: EditBackup<Edit>
-  /**
-   * The editor's URL, which the notice about unsaved changes links to. Null if only extra fields are unsaved, such as
-   * the time of a post, which needs no notice.
-   */
+  /** The editor's URL, which the notice about unsaved changes links to. Null for no notice. */
   path: string | null
 }
 
 /**
  * Stores the unsaved edit of a record in the browser, so that it survives a reload. Each editor locks a slot, which is
- * a storage key of its own, so that other tabs can't overwrite the edit.
+ * a storage key of its own, so that other tabs don't overwrite the edit.
  */
 export class BackupWriter<Edit extends object> {
   readonly #uid: string
-  /** Returns null if there is nothing to store, and undefined until the editor has loaded the backup. */
+  /** Returns null if there is nothing to store, and undefined to leave the stored backup alone. */
   readonly #build: () => NewBackup<Edit> | null | undefined
   #isStored = false
   #timer: ReturnType<typeof setTimeout> | undefined

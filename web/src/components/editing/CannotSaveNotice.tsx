@@ -5,7 +5,7 @@ import { Message } from '../ui/Message.tsx'
 import './CannotSaveNotice.css'
 
 interface CannotSaveNoticeProps {
-  /** Lets a link or a button elsewhere scroll here. */
+  /** Lets a button elsewhere focus this notice. */
   containerRef?: RefObject<HTMLDivElement | null>
   reason: string
   writing: { hasConflict: boolean; overwrittenText: string; keepMine: () => void; discardChanges: () => void }

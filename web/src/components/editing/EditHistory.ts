@@ -1,6 +1,5 @@
 const JOIN_MS = 600
 
-/** Each step is a snapshot of the whole document. */
 export class EditHistory {
   readonly #maxSteps: number
   #past: string[]

@@ -30,7 +30,7 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
     clock: 1,
     connection: async (_part: 'request' | 'answer' | 'snapshot') => {},
     listeners: new Set<Listener>(),
-    /** Stores the changes and sends them to all listeners. Tests call this directly to simulate another device. */
+    /** Tests also call this directly, to simulate another device. */
     write(changes: Partial<Letter> | null) {
       server.letter = changes && {
         ...EMPTY,
@@ -265,7 +265,6 @@ test('the state is no longer saving once autosave is off', async () => {
   saga.type({ text: 'Hej då' })
   await passTime(2000)
   expect(saga.state().saveState).toBe('saving')
-  // The record was published, so autosave has to stop.
   saga.letter.setScreenOptions({ canAutosave: false })
   expect(saga.state().saveState).toBe('kept')
   await passTime(10_000)

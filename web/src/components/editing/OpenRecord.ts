@@ -30,7 +30,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   #screenOptions: ScreenOptions<Item, How> = { canAutosave: false }
   /** False for a new record, until its first save. */
   #exists: boolean
-  /** Also true while the record is being deleted. Nothing is saved any more. */
+  /** Set as soon as `deleteRecord` begins. Nothing may be saved any more. */
   #isDeleted = false
   readonly #backup: BackupWriter<Edit>
   readonly #autosave: Autosave
@@ -85,8 +85,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       overwrittenText,
       isUnsaved: this.#isUnsaved,
     }
-    // After a reload, extra fields such as the time of a post are restored a moment after the edit. Until then, the
-    // backup still counts as unsaved.
+    // While a backup is being restored, `isUnsaved` doesn't include its extra fields yet, such as the time of a post.
     next.hasUnsavedBackup &&= next.isUnsaved || changes.backup !== undefined
     next.saveState = this.#computeSaveState(next)
     const names = Object.keys(next) as (keyof typeof next)[]
@@ -125,7 +124,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 
   /**
-   * The server's version while it conflicts with the local edit. The edit isn't rebased until the person has decided.
+   * The server's version while it conflicts with the local edit. The edit isn't rebased until the conflict is resolved.
    */
   #conflict: Edit | null = null
 
@@ -148,7 +147,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#backup.write()
   }
 
-  /** A new record is only saved once it has content. */
   get #isWorthSaving(): boolean {
     return this.#exists || this.#options.records.rules.hasContent(this.#merge.local)
   }
@@ -164,7 +162,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   /** Null if nothing is unsaved, undefined to leave the stored backup alone. */
   #buildBackup() {
-    // The record has not loaded yet, so a stored backup must stay as it is.
     if (!this.#state.isOpen) return undefined
     if (!this.#isUnsaved) return null
     const { records, wsId, id } = this.#options
@@ -172,8 +169,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const isGone = this.#state.isGone || undefined
     return {
       backup: { wsId, edit, before, sent, isGone, ...this.#screenOptions.extra?.fields },
-      // The notice about unsaved changes links here. Unsaved extra fields alone, such as the time of a post, need no
-      // notice.
+      // Without a path, there is no notice about unsaved changes. Extra fields alone, such as the time of a post, need
+      // none.
       path: this.#merge.hasChanges ? records.pathOf(wsId, id) : null,
     }
   }
@@ -247,11 +244,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const call = ++this.#closeCalls
     this.#backup.write()
     await runUninterrupted(this.flush).catch(logFailure)
-    // That save may have started the retry timer.
+    // That save may have started the timer again.
     this.#autosave.stop()
     await this.#saveQueue.idle()
     if (this.#screenCount > 0) {
-      // A screen was mounted again meanwhile.
       this.#autosave.ensureTimer(this.#saveAfterMs)
       return
     }
@@ -264,12 +260,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#closed.abort()
   }
 
-  /** Uses the base that the edit was made from, since the database's cache may be older. */
   #restore(backup: EditBackup<Edit>): void {
     const { rules, canCreate = false } = this.#options.records
     this.#merge = new ThreeWayMerge(rules, backup.before, backup.edit, backup.sent)
-    // The record has never been saved, as far as this device knows. If only the answer to the first save was lost, the
-    // listener will find the record.
+    // The record was probably never saved. If it was, the listener will find it.
     if (canCreate && isForNewRecord(backup, rules.empty)) this.#exists = false
     this.#update({ backup: backup, hasUnsavedBackup: true, isOpen: this.#state.isOpen || !this.#exists })
   }
@@ -287,10 +281,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.subscribe()
   }
 
-  /**
-   * The `updatedAt` of the last save. Older snapshots, which may still arrive from the listener or the cache, are
-   * ignored.
-   */
+  /** The `updatedAt` of the last save, to ignore older snapshots, which may still arrive. */
   #savedAt: number
 
   readonly #onSnapshot = (record: Item | null, { fromCache, hasPendingWrites }: WatchFlags): void => {
@@ -315,7 +306,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       return
     }
     this.#exists = true
-    // Takes over text that is still in the input field, so that the merge can't lose it.
+    // Takes over text that is still in an input field, so that the merge can't lose it.
     this.#screenOptions.commit?.()
     const now = this.#editOf(record)
     this.#conflict = this.#merge.conflictsWith(now) ? now : null
@@ -334,7 +325,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       this.#update({ loadError: i18nError(notCachedText, 'The device has no copy.') })
     if (fromCache) return
     if (backup || (isOpen && (this.#merge.hasChanges || this.#autosave.status))) {
-      // The record was deleted while it had unsaved changes. The edit stays open, so that it can be saved as a new one.
+      // The deleted record has been edited here. The edit stays open, so that it can be saved as a new one.
       this.#merge.base = this.#options.records.rules.empty
       this.#conflict = null
       this.#update({ isOpen: true, isGone: true })
@@ -358,9 +349,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   /**
    * Queues a save, which sends the edit as it is when its turn comes. Resolves to the stored record, or to null if that
    * can't be read back.
-   *
-   * `onlyIfSeen` refuses to save if the merge would bring in changes that the person hasn't seen, as before publishing.
-   * `isStillExpected` returns false once the save has been reported as failed, which cancels it.
    */
   readonly save = (
     how?: How,
@@ -447,7 +435,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!isSeen || this.#conflict) throw conflictError()
   }
 
-  /** No save may follow and create the record again, unless deleting fails. */
+  /** Blocks later saves, so that none creates the record again. */
   readonly deleteRecord = async (remove: () => Promise<unknown>): Promise<void> => {
     this.#isDeleted = true
     try {
@@ -462,7 +450,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 }
 
-/** Thrown where a save would overwrite or publish changes that the person hasn't seen. */
 const conflictError = () => i18nError('editing.overtaken', 'The record has changed elsewhere.')
 
 const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => `${uid} ${wsId} ${id}`

@@ -1,4 +1,3 @@
-/** Runs the saves of one record one after the other. */
 export class SaveQueue {
   #waiting = 0
   #last: Promise<unknown> = Promise.resolve()

@@ -2,7 +2,7 @@ import { isSame } from '../../../../shared/merging.ts'
 import { type MergeRules, serializeEdit } from './mergeRules.ts'
 import { findOverwrittenText } from './typedText.ts'
 
-/** How many unanswered saves are remembered. Rarely are more than this lost in a row. */
+/** How many unanswered saves are remembered. */
 const MAX_SENT = 5
 
 /**
@@ -13,10 +13,7 @@ export class ThreeWayMerge<Edit extends object> {
   readonly #rules: MergeRules<Edit>
   local: Edit
   base: Edit
-  /**
-   * The base with the spaces that the person typed and the server trimmed, so that a trailing space doesn't count as a
-   * change.
-   */
+  /** The base as the person typed it. A trailing space that the server trims then doesn't count as a change. */
   #baseAsTyped: Edit
   /** Saves without an answer. Each may have reached the server or not. */
   sent: Edit[]
@@ -25,7 +22,6 @@ export class ThreeWayMerge<Edit extends object> {
     this.#rules = rules
     this.base = stored
     this.local = edit
-    // Earlier builds stored only the last sent edit.
     this.sent = [sent].flat() as Edit[]
     this.#baseAsTyped = stored
   }

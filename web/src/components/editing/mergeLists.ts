@@ -5,9 +5,8 @@ import { isRecord } from '../../../../shared/stored.ts'
 export type ListVersions = [base: string[], local: string[], remote: string[]]
 
 /**
- * Merges the order of a list. `pick` chooses the order of the ids that all versions have. Any other id, such as that of
- * a row that one person has added, comes right after the id that precedes it in its own version. `ids` has all ids of
- * the merged list, also those that are missing from both the local and the remote list.
+ * Merges the order of a list. `pick` chooses the order of the ids that all versions have. `ids` has all ids of the
+ * merged list.
  */
 export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))

@@ -1,10 +1,7 @@
 import type { EditBackup } from './editBackup.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 
-/**
- * "kept": the changes are only in the browser's storage. Either there is no connection, or they aren't saved
- * automatically.
- */
+/** "kept": the changes are so far only in the browser's storage. */
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
 /** Fields that an editor keeps in the backup beside the edit, such as the time of a post. */
@@ -17,11 +14,11 @@ interface ExtraFields {
 
 export interface ScreenOptions<Item, How> {
   canAutosave: boolean
-  /** Called after each save, also when the person has left the screen. */
+  /** Also called when the person has left the screen. */
   onSaved?: (record: Item) => void
   autosaveArgument?: (record: Item | null) => How
   extra?: ExtraFields
-  /** Moves text that is still in an input field into the edit. Called before the edit is merged or saved. */
+  /** Moves text that is still in an input field into the edit. */
   commit?: () => void
   saveAfterMs?: number
 }
@@ -31,17 +28,16 @@ export interface RecordState<Item, Edit extends object> {
   /** The last snapshot, which may come from the cache. */
   record: Item | null
   isOpen: boolean
-  /** The record was deleted elsewhere while it was open. */
+  /** The record was deleted elsewhere. Its unsaved edit stays open. */
   isGone: boolean
   loadError: Error | null
   /** The same part was also changed elsewhere. The person has to decide which version counts. */
   hasConflict: boolean
   /** The text of the other version, which saving would overwrite. */
   overwrittenText: string
-  /** Whether there are changes that the server doesn't have. */
   isUnsaved: boolean
   saveState: SaveState
-  /** The unsaved edit of an earlier session, from the browser's storage. */
+  /** The unsaved edit that an earlier session or screen left. */
   backup: EditBackup<Edit> | null
   /** Whether the server still lacks part of the backup. */
   hasUnsavedBackup: boolean
@@ -54,7 +50,7 @@ export interface OpenOptions<Item, Edit extends object, How> {
   id: string
   /** The content of a new record. Undefined for an existing one. */
   initial?: Edit
-  /** The record from a list, to show it before the first snapshot. */
+  /** A copy of the record to show before the first snapshot. */
   preview?: Item | null
 }
 

@@ -13,7 +13,7 @@ class UnsavableEditError extends Error {}
 
 /**
  * Saves edits that an earlier session left in the browser's storage, such as after a lost connection. An edit with a
- * conflict stays there until its author opens the record.
+ * conflict stays there.
  */
 export async function saveBackups<Item, Edit extends object, How>(
   records: SharedRecords<Item, Edit, How>,

@@ -11,16 +11,14 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   rules: MergeRules<Edit>
   /** Creates the function that gets the editable part of a record. Each editor needs its own, since it may cache. */
   createReader: () => (item: Item) => Edit
-  /** Whether the record can still be changed, unlike a sent e-mail. */
+  /** Whether the record may be saved, unlike a sent e-mail. */
   canSave: (item: Item, how?: How) => boolean
   /** Whether an edit in the browser's storage is of this kind. All kinds share that storage. */
   isOfThisKind: (edit: Edit) => boolean
   /** The path of the editor's screen. */
   pathOf: (wsId: string, id: string) => string
   notFoundText: MessageKey
-  /**
-   * The message while the device has no copy of the record. By default, the general message about a lost connection.
-   */
+  /** The message if the record is neither in the cache nor loaded from the server yet. */
   notCachedText?: MessageKey
   watch: (
     wsId: string,
@@ -30,7 +28,7 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   ) => () => void
   /** Reads from the server, not from the cache. */
   read: (wsId: string, id: string) => Promise<Item | null>
-  /** Saves in a transaction. `stored` is the server's version, or null for a new record. */
+  /** Saves in a transaction. `stored` is the server's version, or null if there is none. */
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   canCreate?: boolean
   /**

@@ -9,9 +9,9 @@ interface OpenEdit<Edit> {
 }
 
 /**
- * Saves an edit as a new record, for example because the old one was deleted, or is an e-mail that has been sent.
- * `save` may run several times with the same `newId`, so it has to overwrite what an earlier run saved. It returns the
- * path of the new record's screen. `commit` adds text that is still in an input field to the edit.
+ * Saves an edit as a new record, such as after the old one was deleted. `save` may run several times with the same
+ * `newId`, so it has to overwrite what an earlier run saved. It returns the path of the new record's screen. `commit`
+ * adds text that is still in an input field to the edit.
  */
 export function useSaveAsNew<Edit extends object>(
   { latest, discardChanges }: OpenEdit<Edit>,

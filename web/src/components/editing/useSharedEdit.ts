@@ -12,10 +12,7 @@ interface SharedEditOptions<Item, Edit extends object, How>
   canEdit: boolean
 }
 
-/**
- * Edits a record that others may be editing too, and merges the changes. Saves automatically while `isDraft` is true.
- * See `OpenRecord`.
- */
+/** Edits a record that others may be editing too, and merges the changes. See `OpenRecord`. */
 export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends object, How = never>(
   options: SharedEditOptions<Item, Edit, How>,
 ) {
@@ -25,7 +22,7 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   const state = useStore(openedRecord.store)
   const { record, loadError } = state
   const isUnreachable = useIsUnreachable()
-  // A record that doesn't exist yet, or one that autosave may change.
+  // Autosave runs only while this is true.
   const isDraft = record
     ? records.canSave(record, options.autosaveArgument?.(record))
     : records.canCreate === true
@@ -36,7 +33,6 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   return {
     ...state,
     isDraft,
-    /** Why the record can't be loaded yet; empty if it can. */
     loadErrorText: loadError ? errorText(t, loadError) : isUnreachable ? t('error.unreachable') : '',
     latest: openedRecord.latest,
     setEdit: openedRecord.setEdit,

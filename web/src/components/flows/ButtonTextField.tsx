@@ -3,7 +3,6 @@ import { MAX_BUTTON_LENGTH } from '../../../../shared/flows/flow.ts'
 import { useT } from '../../i18n/useT.ts'
 import { TextField } from './TextField.tsx'
 
-/** Shows an error for a title that is too long, instead of cutting it off. */
 export function ButtonTextField(props: ComponentProps<typeof TextField>) {
   const { t } = useT()
   const isTooLong = props.value.trim().length > MAX_BUTTON_LENGTH

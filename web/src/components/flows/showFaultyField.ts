@@ -2,7 +2,7 @@ import type { MessageKey } from '../../i18n/messages.ts'
 
 type Control = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement | HTMLButtonElement
 
-/** For each error message, a CSS selector of the controls that can cause it. */
+/** CSS selectors of the controls that can cause an error. */
 const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.posts': '.bm-post-tiles button',
   // Optional texts may stay empty.

@@ -4,8 +4,7 @@ import { askConfirm } from '../../services/confirm.ts'
 
 /**
  * The fields that a save would overwrite although the member hasn't seen their current value. `before` has the values
- * when editing began. `known` has other values that may be overwritten without a question: those of earlier saves that
- * got no answer, and those that the member has agreed to overwrite.
+ * when editing began. `known` has other values that may be overwritten without a question.
  */
 export function findRemoteChanges<Fields extends object>(
   stored: Fields,
@@ -28,7 +27,7 @@ export const pickFields = <Fields extends object>(
     Object.entries(fields).filter(([name]) => isPicked(name as keyof Fields)),
   ) as Partial<Fields>
 
-/** Saving trims texts and collapses spaces, so differences in spaces don't count. */
+/** Saving may trim texts and collapse spaces, so differences in spaces don't count. */
 const normalizeText = (value: unknown) =>
   canonicalJson(value ?? '')
     .replace(/ +/g, ' ')

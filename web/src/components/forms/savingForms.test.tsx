@@ -75,13 +75,9 @@ class Device {
   #isSaving = false
   #stopListening = () => {}
   isConfirmOpen = false
-  /** The last text typed into each field, unless it was undone. */
   typed: Partial<Fields> = {}
-  /** Like `typed`, but only since the form was opened. */
   #typedInForm: Partial<Fields> = {}
-  /** Texts that were typed since the form was opened, or saved since the page was loaded. */
   #ownTexts = new Set<string>()
-  /** Texts whose save has succeeded since the page was loaded. */
   #savedTexts = new Set<string>()
   /** Texts that the person has read, and may overwrite. */
   #seenTexts = new Set([''])

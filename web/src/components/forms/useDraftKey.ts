@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { claimSlot } from '../../services/draftSlots.ts'
 
-/** Locks a storage key for the draft of a new record, so that no other tab uses it. Null until the lock is granted. */
+/** Locks a storage key for the draft of a form, so that no other tab uses it. Null until the lock is granted. */
 export function useDraftKey(form: string): string | null {
   const uid = useAuth().user?.uid ?? ''
   const [draftKey, setDraftKey] = useState<string | null>(null)
 
   useEffect(() => {
     const unmounted = new AbortController()
-    // React's strict mode mounts every component twice. By the time this runs, the first mount is aborted and locks
-    // nothing.
+    // React's strict mode mounts every component twice. By the time `claimSlot` runs, the first mount is aborted and
+    // locks nothing.
     void Promise.resolve()
       .then(() => claimSlot(uid, form, unmounted.signal))
       .then(setDraftKey)

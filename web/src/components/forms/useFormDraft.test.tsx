@@ -21,7 +21,6 @@ const typeInto = (form: Form, name: string) => act(() => form.current.change({ n
 
 const passTime = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
-/** `failure` becomes the error that the person sees, if there is one. */
 function save(form: Form, ...options: Parameters<Form['current']['save']>) {
   const result = { failure: undefined as unknown }
   act(() => {

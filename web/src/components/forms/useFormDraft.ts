@@ -24,7 +24,7 @@ interface FormDraftOptions {
   deleteOnLeave?: boolean
 }
 
-/** An attempt to save, kept with the draft. The retry reuses its id. */
+/** An attempt to save, kept with the draft. A retry of the same fields reuses its id. */
 interface Attempt<Fields> {
   newId: string
   sent: Fields
@@ -41,7 +41,7 @@ interface Saving<Fields> {
 interface SaveOptions<Fields, Answer> {
   /** The initial fields of the next entry. */
   next?: Fields
-  /** For operations that use AI: the answer may take as long as the operation's own time limit. */
+  /** Waits for the answer without the usual time limit, as for operations that use AI. */
   isLong?: boolean
   /**
    * Returns the part of the draft that still needs saving, if the person has typed on. By default, that is all of it.
@@ -77,15 +77,14 @@ export function useFormDraft<Fields extends object>(
   })
   useEffect(() => {
     if (!deleteOnLeave) return subscribeToUnsaved(uid, reloadDraft)
-    // A draft that is being saved stays until the server has it. `WIPE_PENDING` is set when a session has expired. The
-    // form then unmounts too, but the person gets the draft back at the next sign-in.
+    // Two drafts stay: one that is being saved, and one whose form unmounts because the session has expired, which sets
+    // `WIPE_PENDING`.
     return () => void (submittedPath(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [deleteOnLeave, uid, form])
   useEffect(() => markVisible(form), [form])
 
   function change(changes: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
     const next = { ...latest.current, ...(typeof changes === 'function' ? changes(latest.current) : changes) }
-    // A form with its initial values needs no draft.
     if (isSameJson(next, initial)) forget()
     else storeUnsaved(uid, form, next)
     show(next)
@@ -98,7 +97,9 @@ export function useFormDraft<Fields extends object>(
 
   const forget = () => dropUnsaved(uid, form)
 
-  /** Shows `next` after a save. Returns false if the person has typed on, and then changes nothing. */
+  /**
+   * Shows `next` and deletes the draft. Returns false and changes nothing if the fields are no longer those in `sent`.
+   */
   function reset(sent: Fields, next = initial): boolean {
     if (!isSameJson(latest.current, sent)) return false
     // Another tab may have changed the draft meanwhile.
@@ -177,15 +178,15 @@ export function useFormDraft<Fields extends object>(
   return { fields, change, changeLate, forget, reset, save, lastSent }
 }
 
-/** Compares as JSON, because null means "cleared" in a record's changes. `isSame` ignores null. */
+/** Unlike `isSame`, tells null from a missing field: null means "cleared" in a record's changes. */
 const isSameJson = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other)
 
 const writes = new Map<string, Promise<unknown>>()
 
-/** A write without an answer for this long is taken for lost, and no longer holds up the next one. */
+/** After this time, a write no longer waits for the previous one. */
 const MAX_QUEUE_WAIT_MS = 10_000
 
-/** Runs the writes of a form one after the other, so that a slow one can't overwrite a newer one. */
+/** Runs the writes of a form one after the other. A slow one could otherwise overwrite a newer one. */
 async function queueWrite<Answer>(form: string, write: () => Promise<Answer>): Promise<Answer> {
   const last = writes.get(form)
   const written = last ? Promise.race([last, wait(MAX_QUEUE_WAIT_MS)]).then(write) : write()

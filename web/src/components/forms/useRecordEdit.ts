@@ -29,10 +29,7 @@ interface RecordSave<Fields, Answer> {
    * record.
    */
   write: (changes: Partial<Fields>, check: OverwriteCheck<Fields>, newId: string) => Promise<Answer>
-  /**
-   * Other fields that `write` saves too, and that are checked in the same way. The person has seen them beside the
-   * form.
-   */
+  /** Other fields that `write` saves too. They are checked in the same way. */
   otherFields?: Partial<Fields>
   /** Describes changes by others, for the question whether to overwrite them. */
   describe: (remoteChanges: Partial<Fields>) => string[]
@@ -58,8 +55,8 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   const change = (news: Partial<Fields>) =>
     draft.change((typed) => dropUnchanged(base, addChanges(base, typed, news), draft.lastSent()?.changes))
   /**
-   * Applies a result that arrives late, such as an AI's suggestion, to the changes as they are then. The form may be
-   * unmounted by that time. `storedNow` is the record as it is then.
+   * Applies a late result, such as an AI's suggestion, to the current changes, even after the form was unmounted.
+   * `storedNow` is the record at that time.
    */
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
     draft.changeLate((typed) => addChanges(storedNow, typed, newsFor(typed.changes)))
@@ -140,7 +137,7 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   }
 }
 
-/** Earlier builds used other field names in the drafts of contacts and chat menus. */
+/** Earlier builds used other field names. */
 function migrateDraft(uid: string, name: string): void {
   const kept = readUnsaved<Record<'changes' | 'texts' | 'fields' | 'before' | 'was', object | undefined>>(
     uid,
@@ -188,10 +185,7 @@ function addChanges<Fields extends object>(
   return { before: { ...now, ...seen }, changes: { ...changes, ...news } }
 }
 
-/**
- * Drops changes that equal the stored value. A change back to that value stays if another value was sent meanwhile and
- * has to be undone.
- */
+/** Drops fields that have their old value again. If another value was sent meanwhile, the field stays, to undo that. */
 function dropUnchanged<Fields extends object>(
   now: Fields,
   { before = now, changes }: RecordEdit<Fields>,

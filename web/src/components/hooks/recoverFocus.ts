@@ -15,7 +15,7 @@ document.addEventListener('click', remember, { capture: true })
 
 /**
  * The element to focus after a dialog has closed. `document.activeElement` is not enough: it is the body while the
- * focus moves from one field to the next, and in Safari an element around the button after a click on a button.
+ * focus moves from one field to the next.
  */
 export function findFocusToRestore(): Element | null {
   const { activeElement } = document
@@ -32,8 +32,7 @@ export function recoverFocus(
 ): void {
   const [last] = focusPath
   const { activeElement } = document
-  // `activeElement` may still be a hidden element until the next paint. In Safari, a click on a button focuses the
-  // element around the button.
+  // `activeElement` may now be an ancestor of `last`, or still `last` itself, if that was hidden.
   const isElsewhere = activeElement && !focusPath.includes(activeElement)
   if (!last || !container || isElsewhere || !focusPath.includes(container)) return
   if (!last.isConnected || last.closest('[hidden]')) element?.focus({ preventScroll: true })

@@ -28,7 +28,6 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
   const { t } = useT()
   const [shown, setShown] = useState<ShownError>(NOTHING)
   const reconnectCount = useReconnectCount()
-  // The connection was lost, and the server has answered again since.
   const isBackOnline = shown.lostAt !== undefined && shown.lostAt !== reconnectCount
   const [{ path, name }] = useState(() => screen ?? { path: window.location.pathname })
   const isMounted = useIsMounted()

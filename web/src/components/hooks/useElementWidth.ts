@@ -8,7 +8,7 @@ export function useElementWidth(): [RefCallback<HTMLElement>, number] {
   const [width, setWidth] = useState(() => (canMeasure() ? 0 : 600))
   const ref = useCallback((box: HTMLElement | null) => {
     if (!box || !canMeasure()) return
-    // The observer reports the first width only after a paint, in which the box would still be empty.
+    // Without this, the first paint would show an empty box.
     setWidth(box.clientWidth)
     const observer = new ResizeObserver(([entry]) => {
       if (entry) setWidth(Math.round(entry.contentRect.width))
