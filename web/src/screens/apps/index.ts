@@ -1,6 +1,6 @@
 import '../../i18n/brandTexts.ts'
 
-/** These screens are loaded together, with their texts. */
+/** This module is loaded on demand, together with its texts. */
 
 export { AppsTab } from './AppsTab.tsx'
 export { AiTab } from './ai/AiTab.tsx'

@@ -1,5 +1,5 @@
 import '../../i18n/brandTexts.ts'
 
-/** The brand tabs of the settings, which are loaded on demand together with their texts. */
+/** This module is loaded on demand, together with its texts. */
 
 export { BrandTab } from './BrandTab.tsx'

@@ -38,7 +38,7 @@ export interface ChannelRowProps {
   wsId: string
   zone: string
   canEdit: boolean
-  /** Whether accounts of this kind can be connected at the moment. */
+  /** Whether accounts of this kind can be connected. */
   isAvailable: boolean
   /** Whether the chat settings are open. */
   isOpen: boolean

@@ -24,12 +24,12 @@ import { ProviderCard } from './ProviderCard.tsx'
 import { CHANNEL_PROVIDERS } from './providers.ts'
 import './ChannelsScreen.css'
 
-/** Columns instead of a grid, so that a card that grows moves only those below it. */
+/** Separate columns, so that a card that grows moves only those below it. */
 const COLUMNS = [CHANNEL_PROVIDERS.slice(0, 4), CHANNEL_PROVIDERS.slice(4)]
 
 export function ChannelsScreen() {
   const { current } = useWorkspace()
-  // The key closes dialogs and rows when the workspace changes.
+  // The key resets the screen when the workspace changes.
   return <Channels key={current?.id} />
 }
 

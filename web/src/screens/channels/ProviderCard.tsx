@@ -12,7 +12,7 @@ interface ProviderCardProps
   provider: ChannelProvider
   /** All channels of the workspace. */
   channels: Channel[]
-  /** The row whose chat settings are open: the provider and the channel's id, since a channel can be on two cards. */
+  /** The row whose chat settings are open, as the provider and the channel's id. */
   openRow: string
   onOpen: (row: string) => void
 }
@@ -21,7 +21,6 @@ interface ProviderCardProps
 const belongsTo = (key: ConnectProvider, { provider, platform }: Channel) =>
   provider ? provider === key : (PROVIDER_PLATFORMS[key] as readonly string[]).includes(platform)
 
-/** A sign-in that connects accounts, and the accounts that were connected through it. */
 export function ProviderCard({ provider, channels, openRow, onOpen, ...rowProps }: ProviderCardProps) {
   const { t } = useT()
   const { key, labelKey, label = '', hintKey, phase } = provider

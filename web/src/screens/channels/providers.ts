@@ -8,10 +8,7 @@ export interface ChannelProvider {
   labelKey?: MessageKey
   label?: string
   hintKey?: MessageKey
-  /**
-   * The phase of the product plan in which the platform is built. If it is set, `PLATFORM_LIVE` says who can use the
-   * platform. Otherwise everybody can.
-   */
+  /** The phase of the product plan in which the platform is built. Without it, everybody can use the platform. */
   phase?: number
 }
 

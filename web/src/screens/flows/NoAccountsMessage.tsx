@@ -3,10 +3,7 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/**
- * Warns that auto-replies need a connected account. The caller checks that there is none, and this component waits
- * until the server has confirmed it.
- */
+/** Warns that auto-replies need a connected account. The caller checks that there is none. */
 export function NoAccountsMessage({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { isKnown } = useChannels(wsId)

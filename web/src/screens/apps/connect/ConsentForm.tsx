@@ -58,10 +58,9 @@ export function ConsentForm({ request }: ConsentFormProps) {
   }
 
   const { redirectHost: host, name, verified } = app
-  // An unverified app that asks for `publish` starts with `draft`. The user has to select `publish` themselves.
+  // An unverified app gets `publish` only if the user selects it.
   const scope = pickedScope ?? (request.scope === 'publish' && !verified ? 'draft' : request.scope)
 
-  /** Returns to the app at the address in the backend's answer, which carries the decision to the app. */
   const sendDecision = (send: () => Promise<{ redirect: string }>) =>
     attempt(async () => {
       setIsSending(true)

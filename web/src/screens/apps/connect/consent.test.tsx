@@ -44,7 +44,7 @@ const form = () => (
   </LocaleProvider>
 )
 
-/** Also focuses the button, as a real click does. */
+/** `fireEvent.click` doesn't focus the button. */
 async function press(name: string) {
   const button = await screen.findByRole('button', { name })
   act(() => button.focus())
@@ -69,7 +69,7 @@ test('an unverified app starts with the scope "draft", in a workspace that the u
   expect(Array.from(picker.children, ({ textContent }) => textContent)).toEqual(['Salong', 'w3'])
   expect(screen.getByRole('radio', { name: /Drafts only/ })).toHaveProperty('checked', true)
 
-  // The user has lost access to the selected workspace.
+  // The user selects a workspace, then loses access to it.
   fireEvent.change(picker, { target: { value: 'w3' } })
   mocks.workspaces = mocks.workspaces.slice(0, 2)
   rerender(form())

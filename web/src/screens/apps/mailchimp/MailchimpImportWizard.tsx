@@ -19,7 +19,6 @@ interface MailchimpImportWizardProps {
   tz: string
 }
 
-/** After the user has left and come back, the outcome is read from the import's record. */
 export function MailchimpImportWizard({
   wsId,
   audiences,
@@ -33,7 +32,6 @@ export function MailchimpImportWizard({
   const section = useFocusRecovery<HTMLElement>()
   const [isImporting, setIsImporting] = useState(false)
   const [result, setResult] = useState<MailchimpImportResult>()
-  /** The id of the finished import whose summary the user has closed to import the list again. */
   const [dismissedId, setDismissedId] = useState<string>()
 
   if (last === undefined) return null

@@ -11,7 +11,6 @@ interface SendEveryoneProps {
   wsId: string
 }
 
-/** Copies contacts to Mailchimp, also those that existed before the sync was switched on. */
 export function SendEveryone({ wsId }: SendEveryoneProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

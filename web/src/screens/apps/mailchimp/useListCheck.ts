@@ -11,7 +11,7 @@ interface ListCheck {
 
 const NONE: ListCheck = {}
 
-/** Checks a Mailchimp list before its import. The result is ignored if the check was reset or replaced meanwhile. */
+/** The result of a check is ignored if the check is reset or replaced meanwhile. */
 export function useListCheck(wsId: string) {
   const [check, setCheck] = useState(NONE)
 

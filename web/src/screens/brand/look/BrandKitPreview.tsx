@@ -9,7 +9,6 @@ import './BrandKitPreview.css'
 
 export interface BrandKitPreviewProps {
   kit: BrandKit
-  /** The URL of the logo's image. */
   logo?: string | null
 }
 

@@ -22,7 +22,7 @@ interface FontChoiceProps {
   canEdit: boolean
   value: string
   onChange: (font: string) => void
-  /** Like `onChange`, but for use after an upload, when the rest of the form may have changed. */
+  /** Called after an upload, when the form may have changed or closed. */
   onChangeLate: (font: string) => void
 }
 

@@ -21,7 +21,7 @@ interface KitColorsProps {
   onChange: (changes: Partial<KitFields>) => void
 }
 
-/** Older kits have only three colours. Newer ones have a palette and a shape for buttons. */
+/** A kit without a palette has only three colours. */
 export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
   const { t } = useT()
   const palette = normalizePalette(kit)

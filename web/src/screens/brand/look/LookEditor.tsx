@@ -27,7 +27,6 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   )
   const { kit, fields, change } = edit
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
-  // A logo that was deleted from the library counts as missing.
   const logoMediaId = media.isGone(fields.logoMediaId) ? '' : fields.logoMediaId
   const logo = media.byId[logoMediaId]
   const look = { kit, logo: usePictureUrl(logo) }

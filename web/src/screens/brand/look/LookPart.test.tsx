@@ -70,7 +70,7 @@ function open(profile: unknown = {}) {
   return render(buildScreen())
 }
 
-/** Focuses the button first, as a browser does on a click. */
+/** `fireEvent.click` doesn't focus the button. */
 function press(name: string) {
   const button = screen.getByRole('button', { name })
   act(() => button.focus())

@@ -11,7 +11,6 @@ import './ScanReview.css'
 
 interface ScanReviewProps {
   found: BrandScanResult
-  /** The current kit and logo, kept for whatever the scan didn't find. */
   current: BrandKitPreviewProps
   usesLogo: boolean
   canEdit: boolean
@@ -19,7 +18,6 @@ interface ScanReviewProps {
   onUseLogo: (usesLogo: boolean) => void
   onCancel: () => void
   onConfirm: () => Promise<void>
-  /** An error message. */
   children: ReactNode
 }
 

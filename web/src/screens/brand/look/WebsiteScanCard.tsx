@@ -20,12 +20,10 @@ export interface ScannedLook {
 interface WebsiteScanCardProps {
   wsId: string
   website: string
-  /** The current kit and logo, kept for whatever the scan doesn't find. */
   current: BrandKitPreviewProps
   canEdit: boolean
   /**
-   * Saves the look. Resolves to false if the member cancels. Rejects if the response is late, and calls `finish` once
-   * it arrives.
+   * Resolves to false if the member cancels. `finish` is for a save that succeeds after the promise has been rejected.
    */
   onApply: (look: ScannedLook, finish: () => void) => Promise<boolean>
 }
@@ -46,7 +44,6 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
     if (isScanning) return
     setSaved(false)
     change({ scannedUrl: siteUrl })
-    /** False once the member has started to scan another site. */
     const isLatestScan = () => latest().scannedUrl === siteUrl
     await attempt(async () => {
       try {
@@ -74,7 +71,6 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
       setSaved(true)
     })
 
-  /** Imports the logo only once, even if saving is retried. */
   async function importLogo({ url = null, svg = null }: { url?: string | null; svg?: string | null }) {
     const mediaId = latest().mediaId ?? (await importBrandLogo({ wsId, url, svg })).mediaId
     change({ mediaId })

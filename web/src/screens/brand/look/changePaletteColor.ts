@@ -3,7 +3,7 @@ import { bestTextColor } from '../../../../../shared/colors.ts'
 
 type Colors = Partial<Record<PaletteRole, string>>
 
-/** With a new accent, the colour of the text on it changes too, unless that was chosen by hand. */
+/** A new accent colour also changes the colour of the text on it, unless that is a custom one. */
 export function changePaletteColor(
   { accent, onAccent }: FullPalette,
   role: PaletteRole,

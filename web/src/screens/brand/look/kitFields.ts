@@ -45,17 +45,14 @@ export function readKitFields(kit: BrandKit): Partial<KitFields> {
 export const readKitFieldsWithDefaults = (kit?: BrandKit) =>
   ({ ...EMPTY_FIELDS, ...readKitFields(withBrandDefaults(kit)) }) as KitFields
 
-/** Older clients read these three colours outside the palette. */
+/** These three colours are also stored outside the palette. */
 const FIELDS_OUTSIDE_PALETTE: Partial<Record<string, keyof BrandKit>> = {
   background: 'bg',
   text: 'text',
   accent: 'accent',
 }
 
-/**
- * `hasPalette` is false for a kit that has only the colours outside the palette. An empty palette is left out too,
- * since it would delete the stored one.
- */
+/** An empty palette is left out, since it would delete the stored one. */
 export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
   const kit: Record<string, unknown> = {}
   const palette: Record<string, unknown> = {}
@@ -70,10 +67,7 @@ export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): Brand
   return kit
 }
 
-/**
- * The changes, plus the background, text and accent colours and the font if the stored kit lacks them, because not
- * every client knows the defaults. A kit's first palette always gets these colours.
- */
+/** Returns the changes, and the basic colours and the font if the stored kit lacks them. */
 export function buildKitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
   const isNewPalette = !stored.palette && changes.extras !== undefined
   const fieldsWithDefaults = readKitFieldsWithDefaults(stored)

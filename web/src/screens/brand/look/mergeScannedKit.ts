@@ -1,6 +1,6 @@
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
 
-/** Without `mediaId`, the scan has imported no logo, so the current logo and its background colour stay. */
+/** Without `mediaId`, the current logo and its background colour stay. */
 export function mergeScannedKit(scanned: BrandKit, mediaId?: string | null): BrandKit {
   const { logoBg = null, logoMediaId: _, ...kit } = scanned
   const { background, text, accent } = kit.palette ?? {}

@@ -12,7 +12,6 @@ import {
 } from './kitFields.ts'
 import type { ScannedLook } from './WebsiteScanCard.tsx'
 
-/** `describe` lists what another member has changed meanwhile. */
 export function useKitEdit(
   wsId: string,
   { kit: stored }: BrandProfile,

@@ -3,7 +3,6 @@ import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 
 /** Kept when the member leaves the screen, but not after a reload. */
 interface SiteScan {
-  /** The URL in the field, once the member has changed it. */
   typedUrl: string
   scannedUrl: string
   found: BrandScanResult

@@ -15,12 +15,11 @@ import {
 } from './voiceFields.ts'
 
 interface SaveEvents {
-  /** Lists what another member has changed meanwhile, for the question whether to overwrite it. */
   describe: (remoteChanges: Partial<VoiceFields>) => string[]
   onSaved: () => void
 }
 
-/** An empty profile begins with the texts of a template for the industry. */
+/** Suggests texts for a new profile, from the template for its industry. */
 export function useVoiceEdit(profile: BrandProfile) {
   const { t, locale } = useT()
   const { current, canEdit } = useWorkspace()
@@ -37,8 +36,7 @@ export function useVoiceEdit(profile: BrandProfile) {
   const wsId = current?.id ?? ''
   const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, readVoiceFields(profile))
   const suggestedTexts = suggestTexts(profile, edit.changes)
-  // `starter` and `draft` tell which template or AI draft the texts come from. The profile doesn't have them, only the
-  // unsaved changes do.
+  // `starter` and `draft` belong to the unsaved changes, not to the profile.
   const { starter = null, draft = null } = edit.changes
   const fields: VoiceFields = { ...edit.fields, starter, draft, ...suggestedTexts }
   /** The first change turns all texts of the suggested template into unsaved changes. */

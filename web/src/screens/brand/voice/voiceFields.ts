@@ -38,7 +38,6 @@ export const readVoiceFields = (profile: BrandProfile): VoiceFields => ({
   draft: null,
 })
 
-/** Whether there is any text that an AI draft may replace. */
 export const hasReplaceableTexts = (fields: VoiceFields): boolean =>
   BRAND_PROFILE_FIELDS.some((field) => field !== 'website' && fields[field].trim())
 
@@ -65,7 +64,7 @@ const isTemplateText = (fields: VoiceFields, field: VoiceField) =>
 
 const hasTypedWebsite = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
 
-/** Only the blank template also removes a web address that the member has typed. */
+/** The blank template removes even a web address that the member has typed. */
 export function applyTemplate(
   key: string,
   fields: VoiceFields,
@@ -76,10 +75,7 @@ export function applyTemplate(
   return { ...pick(NO_TEXTS, mayReplace), ...fillInTemplate(key, values, mayReplace), draft: null }
 }
 
-/**
- * Null if the template's texts are the same in the other language. If `isUntouched`, replacing them loses no member's
- * edits.
- */
+/** Null if there is nothing to translate. `isUntouched`: the member has not edited the template's texts. */
 export function translateTemplate(fields: VoiceFields, values: TemplateValues) {
   const { starter } = fields
   const before = starter?.texts ?? {}
@@ -89,10 +85,7 @@ export function translateTemplate(fields: VoiceFields, values: TemplateValues) {
   return { newTexts, isUntouched: filled.every((field) => isTemplateText(fields, field)) }
 }
 
-/**
- * Applies a draft to the fields that haven't changed since it was requested. `before` has the values of that moment,
- * and `current` the current ones. Texts of a template are cleared, so that they don't mix with the draft.
- */
+/** Leaves out fields that have changed since the draft was requested. `before` has the values of that moment. */
 export function applyDraft(
   { profile, ...source }: BrandDraft,
   before: VoiceFields,

@@ -102,10 +102,7 @@ export function BarChart({
   )
 }
 
-/**
- * Up to `MAX_BARS_WITH_LABEL` labels are all shown, shortened if necessary, such as "9 AM" to "9". Of more labels, only
- * as many are shown as fit, such as every third.
- */
+/** Shortens labels that don't fit, such as "9 AM" to "9". If there are many labels, leaves some out instead. */
 function fitLabels(labels: string[], slotWidth: number): string[] {
   if (labels.length > MAX_BARS_WITH_LABEL) {
     const every = labelEvery(slotWidth, textWidth(labels) + 6)

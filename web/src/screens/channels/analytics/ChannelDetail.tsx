@@ -126,7 +126,7 @@ function SharedNumbers(props: SharedNumbersProps) {
 
 const toLinePoint = ({ date, value }: DayPoint) => ({
   x: shortStatDate(date),
-  // With the year, since a period of a year begins and ends on the same day.
+  // With the year, since a period can be a year long.
   title: formatStatDate(date),
   t: Date.parse(`${date}T00:00:00Z`),
   y: value,

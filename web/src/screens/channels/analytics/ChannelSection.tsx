@@ -29,7 +29,7 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
   const { channel, row } = selected
 
   function select(id: string) {
-    // Keeps the panel's height, so that the page doesn't get shorter and these buttons stay under the finger.
+    // A shorter page could scroll, and move these buttons away from the finger.
     setHeight(Math.min(panel.current?.offsetHeight ?? 0, window.innerHeight))
     setSelectedId(id)
   }

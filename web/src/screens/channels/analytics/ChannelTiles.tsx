@@ -61,7 +61,7 @@ export function ChannelTiles({ row, latest, days, today, reachNote }: ChannelTil
 
 interface PostsTileProps {
   row: StatsRow
-  /** The formatted number of all posts of the account, of any age. Empty if unknown. */
+  /** The formatted number of all posts, not just of those in the period. Empty if unknown. */
   allPosts: string
 }
 

@@ -11,7 +11,6 @@ interface LinePoint {
   title?: string
   /** Time in milliseconds. If all points have one, missing days show as wider gaps. */
   t?: number
-  /** Null leaves the point out. */
   y: number | null
 }
 

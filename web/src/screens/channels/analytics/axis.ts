@@ -52,10 +52,7 @@ export function niceTicks(
   return { ticks, min, max }
 }
 
-/**
- * Widens a single value, or a range narrower than `minSpan`, around its middle. A range without negative numbers stays
- * at 0 or above.
- */
+/** Widens a range that is too narrow. A range without negative numbers stays at 0 or above. */
 function widenRange(from: number, to: number, integer: boolean, minSpan: number): [number, number] {
   const spanOfOneValue = integer ? 1 : Math.abs(to) * 0.02 || 1
   const neededSpan = Math.max(minSpan, from === to ? spanOfOneValue : 0)
@@ -65,7 +62,7 @@ function widenRange(from: number, to: number, integer: boolean, minSpan: number)
   return [raised, raised + neededSpan]
 }
 
-/** Uses compact labels such as "12K" from 10,000 on, if they are exact and differ from each other. */
+/** Uses compact labels such as "12K" for large numbers, unless these would be inexact or repeated. */
 export function tickLabels(ticks: number[], locale: string = intlLocale()): string[] {
   const formatAll = (options: Intl.NumberFormatOptions) => ticks.map(numberFormat(locale, options).format)
   const plain = formatAll({ maximumFractionDigits: 2 })
@@ -87,8 +84,7 @@ function roundCompact(value: number, digits: number): number {
 }
 
 /**
- * How many bars there must be from one label to the next: 1 if every bar has room for its own. `slot` is the width that
- * a bar takes up with its gap, and `width` that of a label.
+ * Returns 1 if every bar has room for a label, 3 if only every third has. `slot` is the width of a bar with its gap.
  */
 export const labelEvery = (slot: number, width: number): number =>
   slot > 0 ? Math.max(1, Math.ceil(width / slot)) : 1

@@ -12,7 +12,7 @@ export interface Change {
   mixed?: boolean
 }
 
-/** "+12 in 30 days", or "+12 since Sep 20, 2026" if the change is not measured from the first day of the period. */
+/** Returns "+12 in 30 days" or "+12 since Sep 20, 2026". */
 export function changeText({ n, days, since, from, mixed = false }: Change, t: T): string {
   const change = formatSigned(n)
   return !since || (since === from && !mixed)

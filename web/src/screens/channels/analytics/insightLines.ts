@@ -3,10 +3,7 @@ import { knownText } from '../../../i18n/knownText.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
-/**
- * Themes with fewer posts are ignored. Posts with and without a call to action are compared only if there are this many
- * of each.
- */
+/** For themes and calls to action: groups with fewer posts are ignored. */
 const INSIGHT_MIN_POSTS = 3
 /** Themes and calls to action are mentioned only if the best average is at least this many times the worst. */
 const INSIGHT_RATIO = 1.2

@@ -13,8 +13,8 @@ const ANSWER_TIMEOUT_MS = 300
 const CLOSE_TIMEOUT_MS = 400
 
 /**
- * The page to which a platform redirects after its consent page. Tells the window that waits for the outcome, and
- * closes. If no window waits, continues to the channels screen.
+ * The page to which a platform redirects after its consent page. Continues to the channels screen, unless another
+ * window handles the outcome.
  */
 export function OAuthDone() {
   const { t } = useT()
@@ -33,7 +33,7 @@ export function OAuthDone() {
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(outcomeFields) })
   })
   const redirect = useEffectEvent((path: string) => void navigate(path, { replace: true }))
-  // Stores the result, so that a person who has to sign in first can choose the accounts on the channels screen later.
+  // Lets a person who has to sign in to Brindlemark first choose the accounts afterwards.
   const storePending = useEffectEvent(() => {
     if (wsId && pending) savePendingConnect({ uid: storedSignIn?.uid, wsId, provider, pendingId: pending })
   })

@@ -28,11 +28,11 @@ export interface ConnectError {
   message?: string
 }
 
-/** The state of the dialog that connects accounts; null while it is closed. */
+/** The state of the dialog that connects accounts. */
 export interface ConnectState {
   provider: string
   phase: ConnectPhase
-  /** The id of the platform's grant, until the picked accounts are connected. */
+  /** The id of the access that the platform has granted. */
   pendingId?: string
   accounts: PendingAccount[]
   selected: string[]
@@ -164,7 +164,6 @@ export function connectStepState(state: ConnectState, n: number): StepState {
   return state.phase === 'error' ? 'error' : 'active'
 }
 
-/** The step that "Try again" repeats: picking accounts, loading them, or the sign-in. */
 export function connectRecovery({ phase, error, pendingId, accounts }: ConnectState) {
   if (phase !== 'error') return null
   if (error?.failedPhase === 'saving' && pendingId && accounts.length > 0) return 'pick'

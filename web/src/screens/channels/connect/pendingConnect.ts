@@ -4,9 +4,9 @@ import { readStorage, removeStorage, writeStorage } from '../../../utils/browser
 const PENDING_CONNECT_KEY = 'bm.connect'
 const PENDING_CONNECT_MS = 30 * 60_000
 
-/** A sign-in at a platform that this tab has started, or that has returned accounts to pick. */
+/** A sign-in at a platform that is not finished yet. */
 interface PendingConnect {
-  /** The person who started the sign-in; only they can continue it. Missing if it was started in another window. */
+  /** The person who started the sign-in, if known. Nobody else can continue it. */
   uid?: string
   wsId: string
   provider: string

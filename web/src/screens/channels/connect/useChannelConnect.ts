@@ -42,7 +42,6 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     return latestState.current
   }, [])
 
-  /** An error appears in the dialog, and also as a notification if the person has left the screen. */
   async function request<Answer>(
     action: () => Promise<Answer>,
     onAnswer: (answer: Answer) => unknown,
@@ -57,7 +56,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     } catch (error) {
       if (requestGeneration !== generation.current) return
       if ((error as { code?: unknown })?.code === 'functions/not-found') {
-        // The sign-in at the platform has expired, so a retry can't succeed.
+        // The sign-in at the platform has expired.
         clearPendingConnect()
         dispatch({ type: 'returnedError', provider: '', error: 'expired state' })
         return
@@ -79,7 +78,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     )
 
   function connectAccounts(pendingId: string, channelIds: string[]) {
-    // A reloaded page must not send the request again: the accounts arrive through the live listener.
+    // A reloaded page must not send the request again.
     clearPendingConnect()
     return request(
       () => oauthSelectAccounts({ wsId, pendingId, channelIds }),
@@ -140,7 +139,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (recovery === 'load') await load(current.pendingId ?? '')
   }
 
-  /** After the return from the platform's page, removes the outcome from the URL, and handles it only once. */
+  /** Handles the outcome in the URL or, without one, a sign-in that is not finished yet. */
   const handleReturn = useEffectEvent(() => {
     const query = new URLSearchParams(search)
     const pending = readPendingConnect()
@@ -187,8 +186,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (wsId) handleReturn()
   }, [wsId, search])
 
-  // If the platform's page was closed, what `savePendingConnect` has stored is kept until the person leaves this
-  // screen: Safari may reload a page that it has restored from its cache, and the dialog must then open again.
+  // A person who has closed the platform's page and left this screen has given up the sign-in.
   useEffect(() => {
     return () => {
       if (latestState.current?.phase === 'closed') clearPendingConnect()

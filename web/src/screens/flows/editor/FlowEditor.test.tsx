@@ -38,7 +38,6 @@ vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))
 
 const t: T = (key, variables) => translate('en', key, variables)
 
-/** The auto-reply on the server. */
 let server: StoredFlow | null = null
 
 beforeEach(() => {

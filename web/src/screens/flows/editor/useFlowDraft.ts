@@ -9,7 +9,7 @@ import { readUnsaved } from '../../../services/unsaved.ts'
 
 interface StoredDraft {
   form?: FlowForm
-  /** The server's version that the member has seen last, as the base for merging. */
+  /** The version on which `form` is based, for merging. */
   before?: FlowForm
   section?: FlowSection
   /** The id of a new auto-reply. A retry of an interrupted save uses the same id. */
@@ -60,7 +60,7 @@ export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolea
   const [isRestored, setIsRestored] = useState(isChanged)
 
   function change(changes: Partial<FlowForm>, section: FlowSection) {
-    // The server may have got the last save, even without an answer. Then undoing its changes is a change to save, too.
+    // An earlier save may have succeeded without an answer. Undoing its changes then has to be saved, too.
     const isUndone = isSame({ ...draft, ...changes }, start) && !formDraft.lastSent()
     if (isUndone && formDraft.reset(formDraft.fields)) return
     formDraft.change((latest) => {

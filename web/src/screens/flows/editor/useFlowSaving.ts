@@ -23,7 +23,7 @@ interface FlowSavingOptions {
   flowDraft: ReturnType<typeof useFlowDraft>
   customerT: T
   fieldDefs: FieldDef[]
-  /** The accounts on which auto-replies can answer. */
+  /** The accounts that auto-replies can use. */
   accounts: Channel[]
   existing: StoredFlow | null
   onSaved: () => void
@@ -71,7 +71,7 @@ export function useFlowSaving(options: FlowSavingOptions) {
           await Promise.all(findNewFields(form.extraSteps, fieldDefs).map(createField))
         },
         {
-          // Keeps the fields filled in after saving, because the screen stays visible until it closes.
+          // Keeps the form filled in until the screen closes.
           next: flowDraft.fields,
           findUnsavedRest: (typed, sent) => ({ ...typed, before: mergeDraft(sent).form }),
           onSaved(_, hasTypedOn) {

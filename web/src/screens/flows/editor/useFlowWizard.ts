@@ -20,7 +20,7 @@ export interface FlowWizardOptions {
   draftKey: string
   /** The server's version, or the initial form of a new auto-reply. */
   start: FlowForm
-  /** Null for a new auto-reply, or if another member has deleted it meanwhile. */
+  /** Null for a new auto-reply, or if it has been deleted meanwhile. */
   existing: StoredFlow | null
   /** Translates into the language of the business's customers. */
   customerT: T
@@ -44,8 +44,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  // If the response to the first save was lost, `otherFlows` already contains this auto-reply. Its own code doesn't
-  // count as taken.
+  // If the answer to the first save was lost, `otherFlows` may contain this auto-reply.
   const takenCodes = otherFlows.flatMap(
     ({ id, trigger }) => (id !== flowDraft.newId && trigger.refCode) || [],
   )
@@ -64,7 +63,6 @@ export function useFlowWizard(options: FlowWizardOptions) {
     onSaved: () => isSamePath() && leaveForList(),
   })
 
-  /** Also opens the advanced steps if one of them has the error. */
   function check(one: FlowSection): boolean {
     if (checkSection(one)) return true
     if (findError(one) === validateExtraSteps(draft)) setIsAdvancedOpen(true)
@@ -114,7 +112,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     draft,
     change: (changes: Partial<FlowForm>) => flowDraft.change(changes, section),
     takenCodes,
-    /** Another member has deleted the auto-reply while it was edited here. */
+    /** The auto-reply was deleted while it was edited here. */
     isGone: flowDraft.draft.id !== null && !existing,
     isRestored: flowDraft.isRestored,
     startOver,

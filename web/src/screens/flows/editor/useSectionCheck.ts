@@ -9,10 +9,7 @@ interface SectionCheckOptions {
   findError: (section: FlowSection) => MessageKey | null
 }
 
-/**
- * Keeps the member in a section until its error is corrected. Set `card` as the ref of the element with the section, so
- * that a newly opened section is shown from its top, or from its error.
- */
+/** Set `card` as the ref of the section's element, so that the hook can scroll to its errors. */
 export function useSectionCheck({ section, open, findError }: SectionCheckOptions) {
   const card = useRef<HTMLElement>(null)
   const [failedCheck, setFailedCheck] = useState<{ section: FlowSection } | null>(null)

@@ -31,7 +31,6 @@ interface FailureRowProps {
   tz: string
 }
 
-/** A comment whose private reply failed, and what has happened since. */
 export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRowProps) {
   const { t } = useT()
   const { author, commentText, commentAt, firstFailedAt, nextRetryAt } = item
@@ -70,10 +69,7 @@ function explainFailure(t: T, { status, reason, resolvedBy }: CommentFailure): s
 const reasonText = (t: T, reason: string | undefined) =>
   t(`flows.failures.reason.${parseOption(reason, FAILURE_REASONS) ?? 'unknown'}`)
 
-/**
- * Sends the reply again. If that is refused for the reason that the row already shows, the hint beside the button
- * only says that it failed again.
- */
+/** If the reply fails for the reason that the row already shows, the hint doesn't repeat it. */
 function ResendButton({ wsId, item }: { wsId: string; item: CommentFailure }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

@@ -27,7 +27,6 @@ export function FailuresDialog({
 }: FailuresDialogProps) {
   const { t } = useT()
   const { items, loading, error } = useCommentFailures(wsId, flow.id)
-  // Old failures are not listed any more, but they still count.
   const hasOlder = (flow.stats.failedSends ?? 0) > 0
   return (
     <Dialog title={t('flows.failures.title')} onClose={onClose}>

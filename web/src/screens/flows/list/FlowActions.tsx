@@ -14,7 +14,6 @@ import { confirmDelete } from '../../../services/confirm.ts'
 interface FlowActionsProps {
   wsId: string
   flow: StoredFlow
-  /** A suspended workspace can pause its auto-replies, but not activate them. */
   isSuspended: boolean
 }
 

@@ -14,7 +14,7 @@ interface FlowListProps extends Pick<FlowRowProps, 'wsId' | 'canEdit' | 'isSuspe
   channels: Channel[]
 }
 
-/** How many rows are rendered immediately: more than fit on a screen. The others follow a moment later. */
+/** How many rows are rendered immediately. The others follow a moment later. */
 const FIRST_ROWS = 15
 
 const NONE: RecentPost[] = []
@@ -40,7 +40,6 @@ export function FlowList({ flows, channels, ...common }: FlowListProps) {
   )
 }
 
-/** The account whose chat is opened by the auto-reply's link. */
 const findLinkedChannel = ({ type, channelIds }: FlowTrigger, channels: Channel[]) =>
   type === 'ref_link' ? channels.find(({ id }) => id === channelIds[0]) : undefined
 

@@ -21,7 +21,6 @@ export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
   const clicksTotal = t('flows.list.clicksTotal', { unique: uniqueClicks, total: clicks })
   const clicksTitle = `${clicksTotal}. ${t('flows.list.ctr', { pct })}`
   const failures = { title: t('flows.failures.show'), onClick: onShowFailures }
-  // An unused auto-reply shows a single 0.
   const isUnused = !(entries || completed || clicks || uniqueClicks || emails || triggerStat?.value)
   return (
     <ul className="bm-flow-stats">

@@ -5,10 +5,7 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 
 const NONE: RecentPost[] = []
 
-/**
- * Returns the recent posts. The list of auto-replies looks up the pictures of chosen posts in them. Empty until the
- * posts are loaded, if that fails, or if no auto-reply has chosen posts.
- */
+/** The recent posts. They are loaded only if an auto-reply has chosen posts. */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)
   const isNeeded = flows.some(({ trigger }) => Array.isArray(trigger.postIds))

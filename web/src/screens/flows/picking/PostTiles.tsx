@@ -11,7 +11,6 @@ interface PostTilesProps {
   onToggle: (id: string) => void
 }
 
-/** Older posts are collapsed, to keep the form short. */
 const SHOWN_AT_FIRST = 8
 
 export function PostTiles({ posts, chosen, isFull, onToggle }: PostTilesProps) {

@@ -21,7 +21,7 @@ export interface TemplateCard {
   icon: LucideIcon
   /** The style sheet adapts the colour to the light or dark theme. */
   color: string
-  /** The template is offered only if there is an account on which it can answer. */
+  /** The template is offered only if an account supports auto-replies. */
   needsAccount?: boolean
   lines: MockLine[]
 }

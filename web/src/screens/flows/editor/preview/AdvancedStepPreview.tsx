@@ -12,7 +12,6 @@ interface AdvancedStepPreviewProps {
   customerT: T
 }
 
-/** Advanced steps are muted, since a condition, a delay or a silent customer may keep them from being reached. */
 export function AdvancedStepPreview({ step, position, active, names, customerT }: AdvancedStepPreviewProps) {
   const { t } = useT()
   if (step.type === 'question') {

@@ -15,7 +15,7 @@ export function CorePreview({ draft, active }: CorePreviewProps) {
   const { t } = useT()
   const { opening, followGate, collectEmail, link, followUp } = draft
   const isLinkActive = active === 'link'
-  // Before a new auto-reply has a URL, its preview shows a link anyway, except in the section where the URL is typed.
+  // A new auto-reply is shown with a sample link before its URL is typed.
   const hasLink = link.url.trim() !== '' || (draft.id === null && !isLinkActive)
   const linkButton = hasLink && link.asButton && link.button.trim()
 

@@ -55,7 +55,6 @@ interface LinkTokenTextProps {
   hasLink: boolean
 }
 
-/** The text of a message, with a sample link in place of the placeholder. */
 export function LinkTokenText({ text, hasLink }: LinkTokenTextProps) {
   const { t } = useT()
   if (!hasLink) return removeLinkPlaceholder(text)

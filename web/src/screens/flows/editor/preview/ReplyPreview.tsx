@@ -7,7 +7,7 @@ interface ReplyPreviewProps {
   active: boolean
 }
 
-/** For auto-reply templates that send only one message. */
+/** For auto-reply templates with a single message. */
 export function ReplyPreview({ reply, active }: ReplyPreviewProps) {
   const { t } = useT()
   if (!reply.text.trim()) return <PreviewNote>{t('flows.preview.empty')}</PreviewNote>

@@ -5,9 +5,7 @@ import { FollowUpFields } from '../../steps/FollowUpFields.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { bindField, type SectionProps } from './sectionProps.ts'
 
-/**
- * A request for a review has no add-on that asks for a follow or an e-mail address, since it must not depend on them.
- */
+/** A request for a review must not depend on a follow or an e-mail address. */
 export function AddOns(props: SectionProps) {
   const { t } = useT()
   const { template, triggerType, opening } = props.draft

@@ -11,7 +11,6 @@ import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { AddOns } from './AddOns.tsx'
 import type { SectionProps } from './sectionProps.ts'
 
-/** Templates for which the label "Link" is not clear enough. */
 const URL_LABELS: Partial<Record<FlowTemplate, MessageKey>> = {
   ask_review: 'flows.link.reviewUrl',
   ref_link: 'flows.link.pageUrl',

@@ -3,7 +3,6 @@ import { useT } from '../../../../i18n/useT.ts'
 import { OpeningFields } from '../../steps/ReplyFields.tsx'
 import { bindField, type SectionProps } from './sectionProps.ts'
 
-/** The optional opening question, which an auto-reply asks before it sends its link. */
 export function OpeningSection(props: SectionProps) {
   const { t } = useT()
   const { value, onChange } = bindField(props, 'opening')

@@ -6,7 +6,7 @@ interface ReplySectionProps extends SectionProps {
   group: 'thanks' | 'message'
 }
 
-/** Edits the message of an auto-reply whose template sends only one. Advanced steps may send more. */
+/** For auto-reply templates with a single message. */
 export function ReplySection({ group, ...props }: ReplySectionProps) {
   const { t } = useT()
   const { extraSteps, aiReply } = props.draft

@@ -8,11 +8,10 @@ export interface SectionProps {
   context: SectionContext
 }
 
-/** These records are updated live while the member edits the form. */
 interface SectionContext extends StepContext {
   /** All accounts of the workspace. */
   channels: Channel[]
-  /** The accounts on which auto-replies can answer. */
+  /** The accounts that auto-replies can use. */
   accounts: Channel[]
   /** The `refCode`s of the workspace's other auto-replies. */
   takenCodes: string[]
