@@ -1,7 +1,6 @@
 import { useRef } from 'react'
 import { useNavigate } from 'react-router'
 
-/** Always undefined in browsers without the Navigation API. */
 function pathBefore(): string | undefined {
   const { navigation } = window as Partial<Window>
   const url = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.url

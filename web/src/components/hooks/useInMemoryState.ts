@@ -4,10 +4,7 @@ import { createStore, useStore } from '../../utils/createStore.ts'
 const states = createStore<Record<string, object>>({})
 const NOTHING = {}
 
-/**
- * State that survives unmounting, until the page is reloaded. With it, a long task can continue while the user is on
- * another screen. Each user has a separate state for each `name`.
- */
+/** State that survives unmounting, until the page is reloaded. Each user has a separate state for each `name`. */
 export function useInMemoryState<State extends object>(name: string) {
   const key = `${useAuth().user?.uid}/${name}`
   const latest = () => (states.get()[key] ?? NOTHING) as Partial<State>

@@ -4,14 +4,14 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 const NEAR_END_PX = 40
 
 /**
- * Scrolls a growing list, such as a chat, to its newest entry, unless the reader has scrolled up. An entry that is
- * higher than the box is shown from its beginning. A new value of `sent`, which identifies the reader's own latest
- * entry, always scrolls to the end. The returned ref belongs on the scrolling box, whose only child is the list.
+ * Scrolls a growing list, such as a chat, to its newest entry, unless the reader has scrolled up. A new value of `sent`
+ * always scrolls. An entry that is higher than the box is shown from its beginning. The returned ref belongs on the
+ * scrolling box, whose only child is the list.
  */
 export function useStickToEnd(sent: string | undefined) {
   const ref = useRef<HTMLDivElement>(null)
   const isAtEnd = useRef(true)
-  /** The last entry at the time when the list last grew. */
+  /** The last entry when `follow` last ran. */
   const newest = useRef<Element | null>(null)
 
   const follow = useEffectEvent((box: HTMLElement) => {
@@ -25,8 +25,7 @@ export function useStickToEnd(sent: string | undefined) {
   useEffect(() => {
     const box = ref.current
     if (!box?.firstElementChild) return
-    // Measures the entry that was the last one when the list last grew, since the reader can't have seen a later one.
-    // The browser also sends `scroll` when an entry further up changes its height.
+    // Measures `newest`, not the last child: an entry may have been added before `follow` has run.
     const checkIsAtEnd = () => {
       const seen = newest.current?.getBoundingClientRect()
       const view = box.getBoundingClientRect()

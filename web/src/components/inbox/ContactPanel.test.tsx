@@ -58,7 +58,6 @@ const contact = (fields: object = {}, id = 'anna'): Conversation =>
   normalizeConversation({ participant: { name: id }, ...fields }, id)
 
 const onClose = vi.fn()
-/** The server's contact is the same as the shown one, unless a test changes it. */
 function panel(conv: Conversation, props: object = {}) {
   readConversation.mockResolvedValue(conv)
   return (
@@ -86,7 +85,6 @@ const type = (label: string, value: string) => fireEvent.input(input(label), { t
 const press = async (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
 const sent = () => operations.setConversationFields.mock.lastCall?.[0]
 
-/** Delays the responses to saves until the returned function is called. */
 function delayResponse(): () => void {
   let answer = () => {}
   const answered = new Promise<void>((resolve) => {

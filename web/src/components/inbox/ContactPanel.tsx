@@ -17,10 +17,8 @@ import './ContactPanel.css'
 interface ContactPanelProps {
   wsId: string
   conv: Conversation
-  /** Sorted by label. */
   fieldDefs: FieldDef[]
   tags: Tag[]
-  /** The newest first. */
   flows: StoredFlow[]
   tz: string
   canEdit: boolean
@@ -64,6 +62,5 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
   )
 }
 
-/** The names in the contact's fields come before the platform's. */
 const panelTitle = (conv: Conversation): string =>
   contactFullName(conv) || participantName(conv) || conv.email || ''

@@ -22,7 +22,7 @@ export interface TagChoiceProps {
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
   const { isKnown, error } = useTags(wsId)
-  /** The draft keeps the name of a tag that could not be created. Plain searches are not stored. */
+  /** Keeps the name of a tag that could not be created. */
   const draft = useFormDraft(`newTag.${wsId}`, { name: '' })
   const [search, setSearch] = useState(draft.fields.name)
   const createButton = useRef<HTMLButtonElement>(null)

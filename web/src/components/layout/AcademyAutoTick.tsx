@@ -10,7 +10,7 @@ import { isOffline } from '../../utils/isOffline.ts'
 /** Waits, so that the screen can load its own data first. */
 const DELAY_MS = 3000
 
-/** Ticks off an academy lesson once its task has been done in the current workspace. */
+/** Ticks off an academy lesson, such as "Your first post", once its task has been done in the workspace. */
 export function AcademyAutoTick() {
   const uid = useAuth().user?.uid
   const { current, canEdit } = useWorkspace()
@@ -24,7 +24,7 @@ export function AcademyAutoTick() {
     const tick = () => {
       if (isOffline()) return
       tickLessons(uid, wsId).catch((error) => {
-        // Expected while signing out wipes the local records, and when the workspace has been deleted.
+        // Expected while the person signs out, and once they can no longer read the workspace.
         const isExpected = readStorage(WIPE_PENDING) || error.code === 'permission-denied'
         if (!isExpected) console.warn('[academy] lessons not ticked', error)
       })

@@ -8,7 +8,6 @@ interface AccessCardProps {
   children: ReactNode
 }
 
-/** The card of a screen outside a workspace, such as sign-in. */
 export function AccessCard({ title, subtitle, notice, children }: AccessCardProps) {
   return (
     <AuthFrame>

@@ -28,7 +28,7 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
     )
 
   async function handleSave() {
-    // Keeps the favourites that are not available in this workspace, because they may be in others.
+    // Favourites that this workspace doesn't have may be available in others.
     await savePhoneBar(uid, [...chosen, ...navigation.favouritesElsewhere])
     onDone()
   }

@@ -59,7 +59,10 @@ export function Layout({ wsId }: LayoutProps) {
   )
 }
 
-/** Scrolls to the top on each new path, except when a new post gets its permanent URL: then `state.arrival` is set. */
+/**
+ * Scrolls to the top on each new path. The composer keeps its scroll position when a new post gets its permanent URL,
+ * which sets `state.arrival`.
+ */
 function useScrollToTop() {
   const { pathname, state } = useLocation()
   const scroll = useEffectEvent(() => {
@@ -87,7 +90,7 @@ function Sidebar({ navigation }: PartProps) {
   )
 }
 
-/** "Try again" stays busy for at least this long, so that the person notices the retry. */
+/** "Try again" stays busy for this long, so that the person notices the retry. */
 const MIN_BUSY_MS = 1000
 
 async function retryLists(): Promise<void> {

@@ -9,7 +9,7 @@ interface NavItemLabelProps {
   iconSize?: number
 }
 
-/** The item `manager` is the AI agent, which has the face and the name that the workspace gave it. */
+/** The item `manager` is the AI agent, whose face and name the workspace can choose. */
 export function NavItemLabel({ item, navigation, iconSize = 20 }: NavItemLabelProps) {
   const { t } = useT()
   const { label, icon: Icon } = NAV_ITEMS[item]

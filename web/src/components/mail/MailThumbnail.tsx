@@ -34,7 +34,7 @@ export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbn
   )
 }
 
-/** How many characters of HTML are enough for a thumbnail. An e-mail may have megabytes. */
+/** How many characters of HTML are enough for a thumbnail. */
 const MAX_HTML_LENGTH = 60_000
 
 /** Detects Safari, which has a minimum font size. CSS `zoom` can't make text smaller than that. */

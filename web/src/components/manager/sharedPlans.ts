@@ -9,7 +9,7 @@ import { changePlan, readPlan, watchPlan } from '../../data/manager/plans.ts'
 import { mergeDeep } from '../editing/mergeLists.ts'
 import type { SharedRecords } from '../editing/sharedRecords.ts'
 
-/** The editable part of a plan, as drafts in the browser's storage contain it. `posts` has the edits by item id. */
+/** The editable part of a plan. `posts` has the edits by item id. */
 export interface EditablePlan {
   posts: PlanEdits
 }

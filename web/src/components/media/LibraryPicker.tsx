@@ -18,7 +18,7 @@ export interface LibraryPickerProps {
   wsId: string
   /** The media in use now. Colleagues may change them while the picker is open. */
   initial?: string[]
-  /** Only one picture can be selected, and no video. Selecting another replaces it. */
+  /** Only one picture can be selected. Selecting another replaces it. */
   onePicture?: boolean
   /** Uploaded pictures are meant as a logo, so they keep their transparency. */
   isLogo?: boolean

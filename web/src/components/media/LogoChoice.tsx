@@ -10,7 +10,7 @@ interface LogoChoiceProps {
   wsId: string
   /** Empty if there is no logo. */
   mediaId: string
-  /** Undefined without a logo, while the library is loading, and after the picture was deleted. */
+  /** Undefined while the picture is loading, and after it was deleted. */
   media?: Media
   /** Background colour, for logos that are illegible without one. */
   background?: string

@@ -23,7 +23,6 @@ interface PreviewFrameProps {
   style?: CSSProperties
 }
 
-/** Scripts, links and forms of the page are disabled. */
 export const PreviewFrame = memo(function PreviewFrame({
   html,
   width = 390,
@@ -94,8 +93,7 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
       inert={!interactive || frame !== last}
       style={{ opacity: frame.isReady || frames.length === 1 ? 1 : 0 }}
       onLoad={({ currentTarget }) => {
-        // Scrolling to an anchor fires `load` again. Only the first `load` scrolls, so that readers keep their
-        // position.
+        // Scrolling to an anchor fires `load` again, and must not scroll again.
         if (loaded.current !== currentTarget) scrollToAnchor(currentTarget, anchor)
         loaded.current = currentTarget
         setFrames((known) => markFrameReady(known, frame.id))

@@ -8,8 +8,8 @@ const LINKS = /<a\b[^>]*>/gi
 const HEAD = '<head><base href="about:srcdoc"><style>:where(a){text-decoration:underline}</style>'
 
 /**
- * Disables the links and forms of a page for a preview. Only links to "#form" work. The sandbox blocks the others too,
- * but logs an error for each click. `tabindex` lets the keyboard scroll the body.
+ * Disables the links and forms of a page for a preview. Only links to "#form" work. `tabindex` lets the keyboard scroll
+ * the body.
  */
 export const disableLinksAndForms = (html: string): string =>
   html

@@ -1,4 +1,3 @@
-/** One version of a page, in an iframe of its own. */
 export interface PreviewVersion {
   id: number
   html: string

@@ -14,7 +14,6 @@ import { type MediaById, useAttachedMedia } from '../../data/media/media.ts'
 import { DEPLOYMENT_URLS } from '../../data/pages/deploymentUrls.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 
-/** Fields that are passed to `renderPage` are named like its options. */
 export interface PagePreviewContext {
   media: Record<string, PageImage>
   pendingMedia: ReadonlySet<string>

@@ -111,10 +111,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
   )
 }
 
-/**
- * Throws if an input contains half a number or date. The browser returns an empty value for it, and saving that would
- * clear the stored value.
- */
+/** Throws if an input contains half a number or date. */
 function requireReadableInputs(form: HTMLFormElement | null): void {
   const input = Array.from(form?.querySelectorAll('input') ?? []).find(({ validity }) => validity.badInput)
   if (!input) return

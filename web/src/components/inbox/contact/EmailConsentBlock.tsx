@@ -29,7 +29,6 @@ const CONSENT_BADGES = {
   blocked: { text: 'contacts.emailState.blocked', badge: 'bm-badge' },
 } as const satisfies Record<EmailState, object>
 
-/** The success message of each action, by the state that the action leads to. */
 const SUCCESS_TEXTS = {
   waiting: 'inbox.contact.askConfirmSent',
   yes: 'inbox.contact.markAgreedDone',
@@ -37,9 +36,8 @@ const SUCCESS_TEXTS = {
 } as const
 
 /**
- * What operators have decided about the imports from which the contact's consent comes. Undefined while loading, and
- * `approved` if there is no import. Contacts are rarely in more than two imports, so only the first and the last are
- * read.
+ * What operators have decided about the imports from which the contact's consent comes. Only the first and the last
+ * import are read.
  */
 function useImportDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
@@ -55,7 +53,6 @@ interface EmailConsentBlockProps {
   canEdit: boolean
 }
 
-/** Everything here is about the contact's saved address, not one that is being typed. */
 export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
@@ -74,8 +71,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const canMarkAgreed = canEdit && isUnanswered && conv.emailSource === 'manual'
   const canMarkRefused = canEdit && state !== 'no' && state !== 'blocked'
 
-  // The success message disappears if the state has changed since. A consent that a member has reported may need an
-  // operator's approval. It isn't shown as a success before that.
+  // A consent that a member has reported may still need an operator's approval.
   const showsSuccess =
     lastAction === 'yes'
       ? state === lastAction && decision === 'approved'

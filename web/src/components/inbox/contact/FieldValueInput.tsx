@@ -52,5 +52,5 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
   }
 }
 
-/** Inputs drop line breaks, which would join the words around them. Imported texts may have some. */
+/** Inputs drop line breaks, which would join the words around them. */
 const joinLines = (text: string) => text.replace(/\s*[\r\n]\s*/g, ' ')

@@ -22,7 +22,7 @@ export const formatContactTexts = (
 
 export const normalizeTypedEmail = (text = ''): string => text.trim().toLowerCase()
 
-/** Null if nothing has changed. Throws if a changed value is invalid. */
+/** Null if nothing has changed. Throws if a changed address or birthday is invalid. */
 export function findContactChanges(
   texts: ContactTexts,
   stored: ContactTexts,

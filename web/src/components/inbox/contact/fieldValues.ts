@@ -13,7 +13,7 @@ export function formatFieldValue(
   return Array.isArray(stored) ? stored.join(', ') : String(stored)
 }
 
-/** Null if the text is empty or invalid. Saving null removes the stored value. */
+/** Saving null removes the stored value. */
 export function parseFieldValue({ type }: FieldDef, typed: string, tz: string): FieldValue | null {
   const text = typed.trim()
   if (!text) return null

@@ -37,7 +37,9 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
   const areFieldsCurrent = useFieldDefs(wsId).isCurrent
   useDiscardDeletedContacts(wsId, keyPrefix)
 
-  /** Stores the unsaved texts of deleted fields under their own keys, so that the other changes can be saved. */
+  /**
+   * Stores the unsaved texts of deleted fields under their own keys, because saving the other changes clears the draft.
+   */
   function backUpDeletedFields(): boolean {
     const orphaned = Object.entries(changes).filter(([key, text]) => text && !(key in stored))
     // Only an up-to-date list proves that a field was deleted.

@@ -9,8 +9,8 @@ import type { RecordEdit } from '../../forms/useRecordEdit.ts'
 import type { ContactTexts } from './contactForm.ts'
 
 /**
- * When the contact panel closes, deletes the unsaved changes of contacts that a colleague has deleted, and offers the
- * member a copy. The changes to a contact are stored under `keyPrefix` followed by the contact's id.
+ * On unmount, deletes the unsaved changes of deleted contacts, and offers the member a copy. The changes to a contact
+ * are stored under `keyPrefix` followed by the contact's id.
  */
 export function useDiscardDeletedContacts(wsId: string, keyPrefix: string): void {
   const { t } = useT()

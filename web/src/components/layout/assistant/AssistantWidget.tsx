@@ -10,7 +10,6 @@ import './AssistantWidget.css'
 
 const AssistantPanel = onDemand(async () => (await import('./AssistantPanel.tsx')).AssistantPanel)
 
-/** The conversation survives a change of the screen, and is lost when the panel closes. */
 export function AssistantWidget() {
   const { t } = useT()
   const { current } = useWorkspace()

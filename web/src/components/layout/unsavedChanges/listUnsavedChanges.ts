@@ -5,12 +5,10 @@ import { isVisible } from '../../../services/draftSlots.ts'
 import { readUnsaved, submittedPath, unsavedNames } from '../../../services/unsaved.ts'
 import { contactPath } from '../../inbox/contact/contactPath.ts'
 
-/**
- * Matches the names of unsent chat messages. These are not listed, because the chats restore them, even for viewers.
- */
+/** Matches the names of unsent chat messages. The chats restore these themselves. */
 const CHAT_MESSAGES = /^(?:manager\.|answer\/)/
 
-/** The path of the screen that shows the changes again. For a contact, this is always the contact's own screen. */
+/** The path of the screen that shows the changes again. */
 export function screenPathOf(uid: string, name: string): string | null {
   const [, wsId, contactId] = /^contact\.([^.]+)\.(.+)$/.exec(name) ?? []
   return wsId && contactId ? contactPath(wsId, contactId) : submittedPath(uid, name)
@@ -28,10 +26,7 @@ export function workspaceOf<Member extends Membership>(
   return workspaces.find(({ id }) => (path ? path.startsWith(`/w/${id}/`) : name.split('.').includes(id)))
 }
 
-/**
- * The names of the unsaved changes on this device that no open editor shows. Text that was never submitted is listed
- * only if the person may no longer edit the workspace. Otherwise, its form restores it.
- */
+/** The names of the unsaved changes on this device that the person believes to be saved, or can no longer reach. */
 export const listUnsavedChanges = (
   uid: string,
   workspaces: readonly Membership[],
@@ -44,7 +39,7 @@ export const listUnsavedChanges = (
     return (submittedPath(uid, name) !== null || isEdited(uid, name)) && !isVisible(name)
   })
 
-/** Whether the stored value is a changed record. Older builds stored no path with such changes. */
+/** Whether an editor has stored changes. Older builds stored them without a path. */
 function isEdited(uid: string, name: string): boolean {
   const { edit, before } = readUnsaved<{ edit?: object; before?: object }>(uid, name) ?? {}
   return Boolean(edit && before) && !isSame(edit, before)

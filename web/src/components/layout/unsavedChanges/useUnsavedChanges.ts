@@ -8,17 +8,16 @@ import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import { listUnsavedChanges } from './listUnsavedChanges.ts'
 
 /**
- * Polls, because other tabs send no event when an editor closes. Changes are saved only once a later poll finds them
- * again, because an editor that has just opened may not have claimed its changes yet.
+ * Polls, because other tabs send no event when an editor closes. An editor that has just opened may not have locked its
+ * changes yet, so changes are saved only if a later poll finds them again.
  */
 const POLL_MS = 2000
-/** Longer than a save takes, so that changes that are just being saved are not reported. */
+/** Gives a save time to finish before its changes are reported as unsaved. */
 const REPORT_AFTER_MS = 8000
 
 const FIRST_PAUSE_MS = 5000
 const LONGEST_PAUSE_MS = 10 * 60_000
 
-/** The unsaved changes of a closed editor as JSON, and when they were first found. */
 interface FoundChanges {
   text: string
   foundAt: number
@@ -27,8 +26,8 @@ interface FoundChanges {
 const NONE: readonly string[] = []
 
 /**
- * Saves the changes that closed editors have left on this device, whatever screen is open. Returns the names of those
- * that stay unsaved.
+ * Saves the changes that closed editors have left on this device. Returns the names of unsaved changes to tell the
+ * person about.
  */
 export function useUnsavedChanges(): readonly string[] {
   const uid = useAuth().user?.uid ?? ''

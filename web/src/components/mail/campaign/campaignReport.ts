@@ -34,7 +34,7 @@ export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'co
 
 export const formatCount = (count = 0): string => count.toLocaleString(intlLocale())
 
-/** `index` is the link's position in the e-mail: only the first links are counted. */
+/** `index` is the link's position among the e-mail's links. */
 export function linkClicks(
   t: T,
   report: CampaignReportStats | undefined,

@@ -61,7 +61,7 @@ function untimedWaitLine(t: T, { send: { waiting } }: Campaign): string | undefi
 
 function sendingLine(t: T, { send: { waiting }, counts, prep }: Campaign, zone: string): string {
   const numbers = formatNumbers({ done: counts.total, total: prep.mailable })
-  // No text fits the reason to wait, for example because the reason is newer than this build.
+  // No text fits the reason to wait.
   if (waiting && !waiting.until) return t('mail.line.held', numbers)
   const line = (waiting?.reason && TIMED_WAIT_TEXTS[waiting.reason]) ?? 'mail.line.sending'
   return t(line, { ...numbers, date: formatDateTime(waiting?.until, zone) })

@@ -6,7 +6,7 @@ import {
 import { mergeFields, type PickVersion } from '../../../../../shared/merging.ts'
 import { type ListVersions, mergeOrder } from '../../editing/mergeLists.ts'
 
-/** The key of the list of blocks that are not in a column. Each column has a list of its own. */
+/** The key of the list of blocks that are not in a column. */
 const TOP_LIST = ''
 const columnKey = (columnsId: string, index: number) => `${columnsId}/${index}`
 
@@ -56,7 +56,6 @@ function mergeBlock(base: MaybeBlock, local: MaybeBlock, remote: MaybeBlock, pic
   return isText ? mergeFields(base, local, remote, pick) : pick(base, local, remote)
 }
 
-/** `pick` chooses the version of each block, of the list that the block is in, and of the order. */
 export function mergeBlocks(
   base: readonly MailBlock[],
   local: readonly MailBlock[],
@@ -77,10 +76,7 @@ export function mergeBlocks(
     if (block) chosen.set(id, block)
   }
 
-  /**
-   * The ids of the blocks in each list. If one person deletes a columns block while another changes a text inside it,
-   * the text is kept and moves to the top level.
-   */
+  /** The ids of the blocks in each list. Blocks that remain of a deleted columns block move to the top level. */
   const idsByList = new Map<string, string[]>()
   for (const id of chosen.keys()) {
     const [baseList, localList, remoteList] = versions.map(({ listOfBlock }) => listOfBlock.get(id))
@@ -93,7 +89,7 @@ export function mergeBlocks(
       ) ?? TOP_LIST
     const [columnsId = '', index] = mergedList.split('/')
     const columns = chosen.get(columnsId)
-    // If a column was removed, its blocks move to the last remaining column.
+    // If the column no longer exists, the last column gets its blocks.
     const key =
       columns?.type === 'columns'
         ? columnKey(columnsId, Math.min(Number(index), columns.cols.length - 1))

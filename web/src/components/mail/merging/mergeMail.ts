@@ -22,7 +22,6 @@ const mergeParts: MergeParts<MailDocument> = (base, local, remote, pick) => {
   return { ...fields, blocks: mergeBlocks(base.blocks, local.blocks, remote.blocks, pick) }
 }
 
-/** `winner` says whose change is kept in a conflict, by default the `local` one. */
 export const mergeMail = (
   base: MailDocument,
   local: MailDocument,

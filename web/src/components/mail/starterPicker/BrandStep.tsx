@@ -15,7 +15,6 @@ export interface InitialBrandStyle {
 interface BrandStepProps {
   wsId: string
   brandStyle: InitialBrandStyle
-  /** Undefined without a logo, while it loads, and after it was deleted. */
   logo?: Media
   onChange: (changes: Partial<InitialBrandStyle>) => void
   onSave: () => Promise<void>

@@ -54,8 +54,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const logoUrl = usePictureUrl(logo?.status === 'ready' ? logo : undefined)
   const starters = useStarters(wsId, { profile, kit })
 
-  // Serialised, so that `options` stays the same object until its contents change. Other changes of the profile then
-  // don't render every thumbnail again.
+  // Serialised, so that `options` stays the same object until its contents change.
   const optionsJson = JSON.stringify({
     ...starters.options,
     logo: logoUrl && {
@@ -92,7 +91,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
     )
   }
 
-  /** `creating` names the draft that is being created, such as "template:t1". `source` is its prefix. */
+  /** `creating` is the source of the draft that is being created, such as "template:t1". `source` is its prefix. */
   const progressOf = (source: string) => ({
     isBusy: creating !== '',
     creating: creating.startsWith(source) ? creating.slice(source.length) : undefined,

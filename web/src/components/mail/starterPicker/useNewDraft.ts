@@ -22,7 +22,6 @@ export function useNewDraft(wsId: string, onClose: () => void) {
   const { error, attempt } = useAttempt()
   /** The source of the draft that is being created, such as "template:<id>". Empty if no draft is being created. */
   const [creating, setCreating] = useState('')
-  // A ref, because the second of two quick presses comes before `creating` has changed.
   const isCreating = useRef(false)
 
   async function create(source: string, createDraft: () => Promise<NewDraft>) {

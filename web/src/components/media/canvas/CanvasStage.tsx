@@ -28,7 +28,6 @@ interface Box {
   h: number
 }
 
-/** In percent of the page, so that boxes scale with it. */
 const toPercentBox = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
   left: `${(100 * x) / width}%`,
   top: `${(100 * y) / height}%`,

@@ -12,8 +12,8 @@ interface DrawingProps extends CanvasPage {
 }
 
 /**
- * Renders a page without its photo and logo. The SVG is shown in an <img>, where no scripts run and no links load, so
- * stored designs can't do harm.
+ * Renders a page without its photo and logo. In an <img>, the SVG can't run scripts or load files, so stored designs
+ * can't do harm.
  */
 function Drawing({ fonts, ...page }: DrawingProps) {
   const { svg } = renderCompositionSvg(page, fonts)

@@ -13,10 +13,7 @@ interface DesignDraft {
   attemptId?: string
 }
 
-/**
- * Stores an unsaved design locally, from the first change until it is saved or discarded. After a reload, the design is
- * restored when the editor is opened with the same photo, or again without one.
- */
+/** Stores an unsaved design locally, from the first change until it is saved or discarded. */
 export function useDesignDraft(storageKey: string) {
   const uid = useAuth().user?.uid ?? ''
   const [restored, setRestored] = useState<DesignDraft | null>(() => {
@@ -33,7 +30,6 @@ export function useDesignDraft(storageKey: string) {
     storeUnsaved(uid, storageKey, design)
   }
 
-  /** Deletes the local copy if every change has been undone, unless the design was restored or has a name. */
   function store(doc: CanvasDoc, isChanged: boolean) {
     if (isChanged || restored || name) write({ doc, name })
     else discard()

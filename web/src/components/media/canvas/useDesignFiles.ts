@@ -37,7 +37,7 @@ export function useDesignFiles(
     photoUrl: usePhotoUrl(media[photoId ?? '']),
     logo,
     logoUrl: useDownloadUrl(logo?.storagePath),
-    /** The fonts that the design's texts use, as far as they have loaded. */
+    /** Fonts that are still loading are missing. */
     fonts,
     uploadedFonts,
     isReady: isReady && isComplete,

@@ -59,7 +59,7 @@ export function useLayerDrag(design: CanvasDesign) {
     const { pointerId, clientX, clientY } = event
     const current = drag.current
     if (current?.pointerId !== pointerId) return
-    // The end of the drag was missed, because the layer was deleted before the pointer was released.
+    // The end of the drag was missed, for example because the layer was deleted.
     if (event.buttons === 0) return end(event)
     current.hasMoved = true
     const { mode, from, zoom, layer } = current

@@ -81,7 +81,7 @@ export async function startRecording(): Promise<Recording> {
     try {
       if (recorder.state !== 'inactive') recorder.stop()
     } catch {
-      // The recorder had already stopped by itself.
+      // The microphone is released below anyway.
     }
     release()
   }

@@ -21,7 +21,7 @@ export interface PostBackup extends EditBackup<PostEdit> {
 }
 
 export interface PostSave extends NewTime {
-  /** A button was pressed. Scheduled posts are only saved then, never by autosave. */
+  /** Scheduled posts are saved only when a button was pressed, not by autosave. */
   isPressed?: boolean
   /** The member approves the post as it is, by scheduling or publishing it. */
   isApproved?: boolean
@@ -30,8 +30,8 @@ export interface PostSave extends NewTime {
 }
 
 /**
- * Autosave only saves drafts. `heldAt` marks a draft that was held because its workspace was suspended. Only the open
- * editor may save such a draft. The editor always passes `how`. `saveBackups`, which runs in the background, does not.
+ * `heldAt` marks a draft that was held because its workspace was suspended. The open editor passes `how`, and
+ * background saves don't.
  */
 function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false
