@@ -1,7 +1,3 @@
-/**
- * The fields of the hosted project's web configuration, each with its environment variable. A hosted build needs them
- * all.
- */
 const SETTINGS = {
   apiKey: 'VITE_FIREBASE_API_KEY',
   authDomain: 'VITE_FIREBASE_AUTH_DOMAIN',
@@ -15,7 +11,7 @@ export type FirebaseWebConfig = Record<keyof typeof SETTINGS, string>
 
 export interface Config {
   firebase: FirebaseWebConfig
-  /** The URL of this client, for links that are sent to other people. */
+  /** The public URL of this client. */
   appOrigin: string
   productSite: string
   siteName: string
@@ -28,24 +24,21 @@ export interface Config {
   fontStylesheet: string
   TIKTOK_MUSIC_POLICY_URL: string
   TIKTOK_BRANDED_POLICY_URL: string
-  /** LinkedIn's page where people add a certificate to their profile. */
   linkedInCertification: string
-  /** The ids of the workspaces that may use platforms before their release, or "all". */
+  /** The ids of the workspaces that may use platforms before their release, separated by commas, or "all". */
   testers: string
-  /** The URL of the company's complete plan, which the operators' Plan tab links to. Empty if there is none. */
+  /** The URL of the company's complete plan, for operators. May be empty. */
   fullPlanUrl: string
 }
 
 type Environment = Record<string, string | undefined>
 
-/** Whether the client uses the local services, at its own origin, instead of the hosted ones. */
 const usesLocalServices = (env: Environment) => env.VITE_SERVICES === 'local'
 
 const GOOGLE_FONTS =
   'https://fonts.googleapis.com/css2?family=Bricolage+Grotesque:opsz,wght@12..96,300..800' +
   '&family=Hanken+Grotesk:wght@400;500;600;700&family=IBM+Plex+Mono:wght@400;500&display=swap'
 
-/** Without trailing slashes, because paths are appended and URLs are compared. */
 const trimSlashes = (url = '') => url.replace(/\/+$/, '')
 
 export function missingSettings(env: Environment): string[] {

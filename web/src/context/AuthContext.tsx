@@ -28,15 +28,15 @@ import { claimStoredReferral } from './referral.ts'
 export interface AuthContextValue {
   user: User | null
   loading: boolean
-  /** Reloads the profile, such as after the e-mail address was confirmed, and renders all consumers again. */
+  /** Reloads the profile from the server, and renders all consumers again. */
   refreshUser: () => Promise<User | null>
   signIn: (email: string, password: string) => Promise<UserCredential>
   signUp: (email: string, password: string, displayName: string) => Promise<UserCredential>
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
   /**
-   * Resolves to whether the person is signed out. With `confirmSignOut`, all screens are unmounted first, so that they
-   * save their changes. If `confirmSignOut` then resolves to false, the person stays signed in.
+   * Resolves to whether the person is signed out. With `confirmSignOut`, the screens that need a sign-in are unmounted
+   * first, so that they save their changes.
    */
   signOut: (confirmSignOut?: () => Promise<boolean>) => Promise<boolean>
   hasPassword: boolean
@@ -121,7 +121,7 @@ export function AuthProvider({ children }: AuthProviderProps) {
         const current = auth.currentUser as User
         const { saveDisplayName } = await import('./userDoc.ts')
         await saveDisplayName(current.uid, name)
-        // Last, because the account form treats the name as unsaved until it changes here.
+        // Last, because the account form counts the name as unsaved until the profile has it.
         await updateProfile(current, { displayName: name })
         publish()
       },
@@ -133,10 +133,6 @@ export function AuthProvider({ children }: AuthProviderProps) {
   return <AuthContext value={{ ...operations, user, loading, hasPassword }}>{children}</AuthContext>
 }
 
-/**
- * Publishes a signed-in person only once other people's records are wiped from this device, and `prepareAccount` has
- * created the user document or given up waiting.
- */
 function followSignIn(publish: (state: SignInState) => void): () => void {
   let wasSignedIn = false
   let latest: User | null | undefined
@@ -189,9 +185,7 @@ async function clearDevice(): Promise<void> {
   await database?.clearOfflineData()
 }
 
-/**
- * If the server does not answer, the app opens after this time, and its screens show that the server is unreachable.
- */
+/** If the server does not answer, the app opens after this time. */
 const PREPARE_TIMEOUT_MS = 4000
 
 async function prepareAccount(user: User): Promise<void> {

@@ -79,8 +79,7 @@ test('a chosen language is saved in the user document, once', async () => {
   expect(saveLocale).not.toHaveBeenCalled()
   await act(async () => screen.getByRole('button').click())
   expect(saveLocale).toHaveBeenCalledExactlyOnceWith('saga', 'sv')
-  // Another device saves its own language. This one must not write its choice again, or they would overwrite each other
-  // for ever.
+  // Another device saves its own language, which this one must not overwrite.
   await sendSnapshot('users/saga', { locale: 'sv' })
   await sendSnapshot('users/saga', { locale: 'en' })
   expect(saveLocale).toHaveBeenCalledTimes(1)

@@ -15,8 +15,7 @@ export interface WorkspaceContextValue {
   /** The user document, or a workspace that it lists, has not loaded yet. */
   loading: boolean
   /**
-   * The server does not answer, so the user document or the current workspace could not be loaded. Without a current
-   * workspace, any listed one counts.
+   * The user document or the current workspace could not be loaded. Without a current workspace, any listed one counts.
    */
   unreachable: boolean
   workspaces: WorkspaceEntry[]
@@ -62,7 +61,6 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
   const dashboard = userData?.dashboards?.[currentId] ?? DEFAULT_DASHBOARD
   const loading = uid !== '' && !(userData && listing.isComplete)
   const current = workspaces.find(({ id }) => id === currentId) ?? null
-  // Without a current workspace, the one to open may be any of those that have not loaded.
   const relevantRecords = current ? [records[currentId]] : Object.values(records)
   const unreachable =
     userData?.unreachable === true ||

@@ -13,7 +13,6 @@ export function recordSignIn(): void {
   removeStorage(ENDED, 'session')
 }
 
-/** Lets the sign-in page explain that the session has expired. */
 export function recordSessionEnd(email: string): void {
   if (!hasSignedOut()) writeStorage(ENDED, email, 'session')
 }

@@ -20,10 +20,9 @@ interface PopupHandler {
 
 const getPopupHandler = () => _getInstance<PopupHandler>(browserPopupRedirectResolver)
 
-/** Browsers block a pop-up that opens too long after the click, so its code should be loaded before. */
 const loadPopup = () => getPopupHandler()._initialize(auth)
 
-/** Call this on screens with a Google button, so that the pop-up can open at once. */
+/** Call this on screens with a Google button. Browsers block a pop-up that opens too long after the click. */
 export function prepareGoogleSignIn(): void {
   if (isNativeApp() || import.meta.env.VITE_SERVICES === 'local') return
   // The click on the button retries, and reports a failure.
@@ -35,14 +34,13 @@ const POPUP_TIMEOUT_MS = 10_000
 const rejectAfterTimeout = (): Promise<never> =>
   new Promise((_, reject) => setTimeout(reject, POPUP_TIMEOUT_MS, new Error('Google does not answer.')))
 
-/** Our own error code for "Google can't be reached". People should sign in with their e-mail address. */
+/** Our own error code, not one of the library. */
 export const NO_GOOGLE = 'auth/no-google'
 
 const CLOSED = 'auth/popup-closed-by-user'
 /** The person declined on Google's page. Treated like a closed pop-up. */
 const DECLINED = 'auth/user-cancelled'
 
-/** Error codes that are passed on. All others become `NO_GOOGLE`, except `DECLINED`. */
 const PASSED_ON_ERRORS = ['auth/popup-blocked', CLOSED, 'auth/too-many-requests', 'auth/user-disabled']
 
 const signInWithToken = (idToken: string | undefined): Promise<UserCredential> =>

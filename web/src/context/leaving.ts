@@ -1,15 +1,9 @@
 import { mayHaveSucceeded } from '../i18n/errorText.ts'
 
-/**
- * If the request to leave or delete a workspace got no answer, it counts as successful for this long: a workspace that
- * disappears meanwhile was left deliberately.
- */
+/** If the request to leave or delete a workspace got no answer, it counts as successful for this long. */
 const LOST_ANSWER_MS = 60_000
 
-/**
- * The workspaces that the person is leaving or deleting, each with the time until which this counts. Until then, no
- * screen says that they have lost access.
- */
+/** When the person leaves or deletes a workspace, its disappearance is not reported as lost access until this time. */
 const leftUntil = new Map<string, number>()
 
 export const isLeaving = (wsId: string): boolean => Date.now() < (leftUntil.get(wsId) ?? 0)

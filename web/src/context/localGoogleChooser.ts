@@ -1,9 +1,6 @@
 import { FirebaseError } from 'firebase/app'
 
-/**
- * Replaces Google's pop-up, which needs the internet, in local builds. Any account can be entered. Resolves to the
- * identity token for the local sign-in service.
- */
+/** Replaces Google's pop-up in local builds. Resolves to an identity token for the local sign-in service. */
 export function chooseLocalGoogleAccount(): Promise<string> {
   const dialog = document.createElement('dialog')
   dialog.className = 'bm-card'

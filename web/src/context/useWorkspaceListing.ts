@@ -45,8 +45,7 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
   const ids = useMemo(() => (key ? key.split(',') : NO_IDS), [key])
 
   useEffect(() => {
-    // Resets the state when the user or the list of workspaces changes. With an empty list, no listener below would do
-    // it.
+    // With an empty list, no listener below would reset the state.
     setListing((earlier) => listingFor(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
       const onUpdate = (update: LoadingRecord) =>

@@ -9,8 +9,7 @@ export async function ensureUserDoc({ uid, email, displayName, photoURL }: User)
   // If the document is cached, it also exists on the server. So the app can open without a connection.
   const cached = await getDocFromCache(userDoc(uid)).catch(() => null)
   if (cached?.exists() || (await getDoc(userDoc(uid))).exists()) return
-  // `createDocument` does not overwrite: the backend may have created the document meanwhile, to add the person to a
-  // workspace.
+  // Does not overwrite: the backend may have created the document meanwhile.
   await createDocument(userDoc(uid), {
     email: email ?? '',
     displayName: displayName ?? '',
@@ -20,7 +19,6 @@ export async function ensureUserDoc({ uid, email, displayName, photoURL }: User)
   })
 }
 
-/** The backend uses this language for its messages and e-mails. */
 export const saveLocale = (uid: string, locale: string): Promise<void> => updateDoc(userDoc(uid), { locale })
 
 export async function saveDisplayName(uid: string, displayName: string): Promise<void> {

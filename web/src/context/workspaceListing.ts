@@ -7,12 +7,11 @@ export interface WorkspaceEntry extends Workspace {
   reportMail: boolean
 }
 
-/** Complete once the workspace's document and the person's membership have loaded. */
 export interface LoadingRecord {
   /** Null when the document does not exist or can't be read. */
   ws?: (Workspace & { id: string }) | null
   unreachable?: boolean
-  /** Null if unknown. The workspace is then left out of `entries`, because the person's rights are unclear. */
+  /** Null if unknown. The workspace is then left out of `entries`. */
   role?: WorkspaceRole | null
   reportMail?: boolean
   roleUnreachable?: boolean
@@ -20,7 +19,6 @@ export interface LoadingRecord {
 
 export interface Listing {
   uid: string
-  /** The ids of the listed workspaces, in the person's order. */
   ids: readonly string[]
   records: Record<string, LoadingRecord>
   isComplete: boolean
@@ -28,7 +26,7 @@ export interface Listing {
   entries: WorkspaceEntry[]
 }
 
-/** Returns the same object if the ids are the same. In a new listing, workspaces that are still listed stay visible. */
+/** Returns the same object if nothing has changed. Otherwise, workspaces that are still listed stay visible. */
 export function listingFor(listing: Listing | null, uid: string, ids: readonly string[]): Listing {
   const earlier = listing?.uid === uid ? listing : null
   if (earlier?.ids.join() === ids.join()) return earlier as Listing

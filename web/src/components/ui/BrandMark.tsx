@@ -13,7 +13,6 @@ interface BrandMarkProps {
   style?: CSSProperties
 }
 
-/** The logo of another company's product, such as a social network, in the style of an app icon. */
 export function BrandMark({
   brand,
   size = 32,

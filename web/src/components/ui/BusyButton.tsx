@@ -17,10 +17,6 @@ interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'on
 /** If the label has changed, a press within this time was meant for the old label. */
 const TIME_TO_READ_MS = 500
 
-/**
- * A button that prevents double submits: it ignores presses while its action runs, and the second half of a double
- * click.
- */
 export function BusyButton({
   onClick,
   onError,

@@ -8,9 +8,7 @@ interface CopyButtonProps {
   text: string
   label: string
   copiedLabel: string
-  /**
-   * Shows `copiedLabel` until `text` changes, instead of only briefly. For texts that have to be pasted elsewhere next.
-   */
+  /** Shows `copiedLabel` until `text` changes, instead of only briefly. */
   staysCopied?: boolean
   disabled?: boolean
   className?: string

@@ -3,13 +3,11 @@ import { Component, type ComponentType, type ErrorInfo, type ReactNode } from 'r
 export interface BrokenProps {
   error: unknown
   retry: () => void
-  /** Only in a dialog or panel, which can be closed. */
   onClose?: () => void
 }
 
 interface ErrorBoundaryProps extends Pick<BrokenProps, 'onClose'> {
   Broken: ComponentType<BrokenProps>
-  /** A new value, such as the key of the next screen, clears the error. */
   resetKey?: string
   children: ReactNode
 }

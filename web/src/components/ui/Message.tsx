@@ -7,7 +7,6 @@ interface MessageProps {
   tone: keyof typeof ICONS
   /** Screen readers read the message at once. The default for errors. */
   urgent?: boolean
-  /** Scrolls to the message when it appears. */
   reveal?: boolean
   children: ReactNode
 }

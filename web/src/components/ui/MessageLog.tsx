@@ -5,9 +5,8 @@ import './MessageLog.css'
 
 interface MessageLogProps {
   label: string
-  /** The person's own latest message. A new value scrolls to the end. */
+  /** A new value scrolls to the end. */
   lastSent: string | undefined
-  /** If true, screen readers don't read out new messages. */
   silent?: boolean
   /** List items, the oldest first. */
   children: ReactNode

@@ -35,7 +35,7 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              // A notice with a name is closed by the page that it leads to (`takeNotice`).
+              // A chat shows the text of a notice with a name itself, and then closes the notice (`takeNotice`).
               onClick={() => !notice.name && closeNotice(notice)}
             >
               {t('error.show')}
@@ -50,16 +50,12 @@ export function NoticeHost() {
 
 interface StatusNoticeProps {
   text: string
-  /** Stays until the person closes it, for problems that they can solve. */
+  /** Otherwise, the notice closes when the person clicks elsewhere, and returns on the next screen. */
   stays?: boolean
   children?: ReactNode
 }
 
-/**
- * A status message, such as a lost connection. Unless it `stays`, it closes when the person clicks elsewhere, and
- * returns on the next screen. It is shown among the notices, because a message inside the page would move the buttons
- * below it.
- */
+/** Shown among the notices, because a message inside the page would move the buttons below it. */
 export function StatusNotice(props: StatusNoticeProps) {
   const { pathname } = useLocation()
   const [isClosed, setClosed] = useState(false)
@@ -71,7 +67,6 @@ function StatusOfScreen({ text, stays, children, onClose }: StatusNoticeProps & 
 
   useEffect(() => {
     if (stays) return
-    // A click on a notice's button doesn't close the message, because the person may need the button again.
     const close = ({ target }: Event) =>
       !(target as Element).closest('.bm-notice button') && setDismissed(true)
     return closeOnInteraction(close, ['click'])

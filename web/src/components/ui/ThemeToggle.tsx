@@ -7,7 +7,6 @@ const THEME_ICONS = { system: SunMoon, light: Sun, dark: Moon }
 
 interface ThemeToggleProps {
   compact?: boolean
-  /** `group` shows all choices. `switch` is one button that toggles between light and dark. */
   variant?: 'group' | 'switch'
 }
 

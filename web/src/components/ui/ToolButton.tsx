@@ -10,8 +10,8 @@ interface ToolButtonProps extends ComponentProps<'button'> {
 }
 
 /**
- * Each of several fast clicks counts, such as on "Undo". Buttons that show their label ignore the second half of a
- * double click, because most of them add something.
+ * Several fast clicks all count, such as on "Undo". A button that shows its label ignores the second half of a double
+ * click, which could add something twice.
  */
 export function ToolButton({
   icon,

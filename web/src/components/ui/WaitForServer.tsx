@@ -5,7 +5,7 @@ import { Loading } from './Loading.tsx'
 import { Message } from './Message.tsx'
 
 interface WaitForServerProps {
-  /** The live list that is loading. Without it, an error of any list on the screen counts. */
+  /** If it is missing, an error of any live list counts. */
   list?: { error?: Error | null }
   className?: string
 }

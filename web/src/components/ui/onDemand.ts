@@ -3,12 +3,9 @@ import { wait } from '../../utils/wait.ts'
 
 const RETRY_DELAY_MS = 1000
 
-/** The code of a screen could not be loaded: there is no connection, or a new build has replaced the file. */
+/** Happens without a connection, or when a new build has replaced the component's file. */
 export class ScreenLoadError extends Error {
-  /**
-   * `lazy` remembers a failure for ever. Call this after showing the error, so that the screen is loaded anew when it
-   * is next opened.
-   */
+  /** `lazy` remembers a failure for ever. After this call, the component is loaded anew when it is next opened. */
   readonly forget: () => void
 
   constructor(cause: unknown, forget: () => void) {
@@ -21,7 +18,6 @@ type OnDemand<Props> = FunctionComponent<Props> & {
   load(): Promise<unknown>
 }
 
-/** Code splitting: loads a component when it is first rendered, which keeps the first load small. */
 export function onDemand<Props extends object>(fetch: () => Promise<ComponentType<Props>>): OnDemand<Props> {
   // React shows a Suspense fallback for at least 300 ms. A component that is already loaded is rendered without it.
   let Loaded: ComponentType<Props> | undefined

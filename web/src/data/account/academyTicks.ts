@@ -24,7 +24,6 @@ async function hasMatch(
   return !found.empty
 }
 
-/** Each function checks whether a workspace has taken a step that the academy teaches, such as connecting a channel. */
 const AUTO_TICK_CHECKS = {
   channel: (wsId: string) => hasMatch(wsId, 'channels', where('status', '==', 'active')),
   post: (wsId: string) => hasMatch(wsId, 'posts', where('status', 'in', LIVE_POST_STATUSES)),
@@ -61,9 +60,8 @@ export async function tickLessons(uid: string, wsId: string): Promise<void> {
   }
   const last = newTicks.at(-1)
   if (!last) return
-  // `key` is the lesson at which the academy continues. The update uses nested maps, because a dotted field path can't
-  // contain the "/" of a lesson's key.
   const now = serverTimestamp()
+  // Nested maps, because a dotted field path can't contain the "/" of a lesson's key.
   const ticks = {
     done: Object.fromEntries(newTicks.map(([lesson]) => [lesson, now])),
     auto: Object.fromEntries(newTicks),

@@ -6,7 +6,6 @@ import {
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 interface LiveSignupAccess extends Partial<SignupAccess> {
-  /** Stays false if the server refuses or doesn't answer. */
   isKnown: boolean
   loading: boolean
 }

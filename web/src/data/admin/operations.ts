@@ -3,7 +3,6 @@ import { serverOperation } from '../../services/serverOperation.ts'
 
 /** Longer than the default timeout, because these operations summarise all workspaces. */
 const SUMMARY_OPTIONS = { timeout: 120_000 }
-/** These operations take minutes for a large workspace. */
 const WHOLE_WORKSPACE_OPTIONS = { timeout: 300_000 }
 
 export const adminBootstrap = serverOperation('adminBootstrap')
@@ -54,9 +53,7 @@ const SLOW_OPERATIONS = ['adminSetWorkspaceSuspended', 'adminDeleteWorkspace']
 
 const isAdminOperation = (name: string): name is keyof AdminOperations => ADMIN_NAME.test(name)
 
-/**
- * Runs an operation whose name came from the backend with a to-do item. Only names of operator operations are accepted.
- */
+/** Runs an operation whose name came from the backend with a to-do item. */
 export async function runAdminAction(name = '', data: Record<string, unknown> = {}): Promise<unknown> {
   if (!isAdminOperation(name)) throw new Error(`Not an admin action: ${name}`)
   return serverOperation(

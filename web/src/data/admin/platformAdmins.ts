@@ -4,7 +4,7 @@ import { db } from '../../services/database.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
 
-/** Undefined until the server has answered. */
+/** Undefined until known. */
 export function useIsAdmin(): boolean | undefined {
   const uid = useAuth().user?.uid ?? ''
   const { answer } = useLive<boolean | undefined>(uid, (deliver) =>

@@ -29,7 +29,6 @@ export function useAiUsage(): AiUsage {
   }
 }
 
-/** Known values are kept when a listener fails or `ids` changes. */
 function useUsageByWorkspace(ids: string[]): Record<string, AiUsageMonth> {
   const [months, setMonths] = useState<Record<string, AiUsageMonth>>({})
   const key = ids.join()

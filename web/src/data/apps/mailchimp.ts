@@ -26,9 +26,7 @@ export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration>
 
 const RECENT_COUNT = 10
 
-/**
- * The latest import from Mailchimp. Undefined until loaded, null if the latest 10 imports of all kinds include none.
- */
+/** Undefined until loaded, null if there is none among the workspace's latest imports. */
 export function useLastMailchimpImport(wsId: string): MailchimpImport | null | undefined {
   const { items, isKnown } = useLiveList<MailchimpImport>(
     wsId,
@@ -48,7 +46,7 @@ export const useMailchimpAudiences = (wsId: string) =>
 
 export const saveMailchimpSettings = serverOperation('saveMailchimpSettings')
 
-/** Timeouts in milliseconds. A large list takes several minutes. */
+/** A large list takes several minutes. */
 const LONG_TIMEOUT = { timeout: 300_000 }
 const VERY_LONG_TIMEOUT = { timeout: 540_000 }
 

@@ -31,10 +31,7 @@ export function useBrand(wsId: string | null | undefined) {
 export const getBrand = async (wsId: string): Promise<BrandProfile> =>
   normalizeBrand((await getDoc(doc(db, pathOf(wsId)))).data())
 
-/**
- * Saves the fields that `changesFor` returns for the profile on the server, or nothing if it returns null. All other
- * fields stay, since each part of the profile is edited on a screen of its own.
- */
+/** Saves only the fields that `changesFor` returns for the server's version, or nothing if it returns null. */
 export async function saveBrand(
   wsId: string,
   changesFor: (stored: BrandProfile) => Partial<BrandProfile> | null,
@@ -44,6 +41,6 @@ export async function saveBrand(
   )
 }
 
-/** Saves a kit only if the workspace has none, even if this client hasn't loaded the existing one yet. */
+/** Does nothing if the workspace already has a kit. */
 export const saveFirstKit = (wsId: string, kit: BrandKit): Promise<void> =>
   requireDelivery(saveBrand(wsId, (stored) => (stored.kit ? null : { kit })))

@@ -4,7 +4,6 @@ import { useWsCollection } from '../../services/useWsCollection.ts'
 
 export type { Channel } from '../../../../shared/channels/channelHealth.ts'
 
-/** Only the backend writes these records. */
 export const useChannels = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'channels', normalizeChannel, 'platform')
 

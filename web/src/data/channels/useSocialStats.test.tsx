@@ -3,7 +3,6 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { AnalyticsPeriod } from '../../../../shared/channels/analytics.ts'
 import { useSocialStats } from './useSocialStats.ts'
 
-/** Open Firestore listeners, by their path or query. */
 const listeners = vi.hoisted(() => new Map<string, (answer: unknown) => void>())
 
 vi.mock('../../services/database.ts')
@@ -26,7 +25,7 @@ vi.mock('firebase/firestore', () => {
 const metadata = { fromCache: false, hasPendingWrites: false }
 const stored = (id: string, data: unknown) => ({ id, data: () => data, exists: () => true, metadata })
 
-/** Sends documents to the one listener whose path or query contains `part`. */
+/** Sends documents to the first listener whose path or query contains `part`. */
 function sendDocuments(part: string, ...documents: ReturnType<typeof stored>[]) {
   const [target = '', deliver] = [...listeners].find(([name]) => name.includes(part)) ?? []
   const docChanges = () => documents.map((doc) => ({ doc }))

@@ -33,9 +33,8 @@ interface SocialStatsOptions {
 }
 
 /**
- * Live statistics of a workspace's channels. A channel's `series` record has its numbers by day, and the date of its
- * newest daily snapshot, which is then read by its id. Only for a channel without such a record are the snapshots of
- * many days read.
+ * A channel's `series` record has its numbers by day. For a channel without one, they are read from its daily
+ * snapshots.
  */
 export function useSocialStats(
   wsId: string,
@@ -44,8 +43,6 @@ export function useSocialStats(
   const records = useLiveList(
     wsId,
     () => query(wsCollection(wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
-    // An empty answer is accepted at once, even from the cache. The daily snapshots are then read, and show whether
-    // there are numbers.
     { label: '[socialStats] listener', toItem: normalizeAnalyticsRecord, minCached: 0 },
   )
   const storedSeries: Record<string, AnalyticsSeries> = {}
@@ -82,7 +79,7 @@ export function useSocialStats(
     series: { ...series, ...storedSeries },
     latest,
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
-    // Known numbers stay visible while those of a new channel load.
+    // Known numbers stay visible while the daily snapshots of a new channel load.
     loading:
       !wsId ||
       records.loading ||
@@ -143,7 +140,7 @@ function useGroupedListeners(
   return { items: items ?? NO_NUMBERS, loading: !items, error: answer?.error ?? null }
 }
 
-/** Firestore's limit for ids in one query. One listener for many documents answers sooner than one for each. */
+/** Firestore's limit for ids in one query. */
 const MAX_IDS_IN_QUERY = 30
 
 const splitIntoGroups = (ids: string[]): string[][] =>

@@ -15,10 +15,7 @@ import { useFlows } from './flows.ts'
 
 const FAILURE_LIST_LIMIT = 100
 
-/**
- * With `flowId`: the answers to comments of this auto-reply that failed at first, including those sent since. Without
- * it: the answers in the workspace that are being retried.
- */
+/** Without `flowId`, lists only the answers that are being retried. */
 export function useCommentFailures(wsId: string | null | undefined, flowId: string | null = null) {
   const live = useLiveList<CommentFailure>(
     wsId ? `${wsId}|${flowId ?? ''}` : '',

@@ -12,8 +12,8 @@ import type {
 } from '../../../../shared/flows/flow.ts'
 
 /**
- * An auto-reply in the editor. Its core steps, such as the opening question and the link, are groups of fields. All
- * others are advanced steps, in `extraSteps`.
+ * An auto-reply in the editor. Its core steps, such as `opening` and `link`, are groups of fields. The other steps are
+ * in `extraSteps`.
  */
 export interface FlowForm {
   /** Null until the auto-reply is stored. */
@@ -50,7 +50,7 @@ export interface FlowForm {
     askText: string
     thanksText: string
     invalidText: string
-    /** Null in a new auto-reply, until the editor has set the default. */
+    /** Null until it is chosen. */
     askConsent: boolean | null
   }
   followUp: { on: boolean; delayMinutes: number; onlyIfNoClick: boolean; text: string }
@@ -73,7 +73,6 @@ export interface LinkForm extends ReplyText {
   tagIds: string[]
 }
 
-/** The contact field of a step or a rule. */
 export interface FieldChoice {
   key: string
   /** The name that was typed for the field. Missing if the field was picked from the list. */
@@ -106,7 +105,6 @@ export type AdvancedStep =
   | StepOf<'addTag' | 'removeTag'>
   | (FieldChoice & {
       type: 'setField'
-      /** The type of the contact field; missing if the workspace does not have the field yet. */
       fieldType?: string
       value: string | number | boolean
     })

@@ -73,7 +73,6 @@ export const templateSettings = (template: unknown): TemplateSettings =>
 export const templateSections = (template: unknown) => templateSettings(template).sections
 export const templateTitleKey = (template: unknown) => templateSettings(template).titleKey
 
-/** Finds the template of an auto-reply that was stored without one. */
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
   normalizeFlowTemplate(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
 

@@ -19,7 +19,7 @@ export function flowToForm(flow: Flow, t: T): FlowForm {
     enabled: flow.enabled,
     keywords: trigger.keywords,
     match: trigger.match,
-    // `normalizeFlow` sets `matchAny` for a story reply without keywords, which the form shows as an empty list.
+    // `normalizeFlow` sets `matchAny` for a story reply without keywords.
     matchAny: trigger.matchAny && (trigger.type !== 'story_reply' || trigger.keywords.length > 0),
     postMode: postModeOf(trigger),
     postIds: Array.isArray(trigger.postIds) ? trigger.postIds : [],

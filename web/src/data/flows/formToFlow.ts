@@ -9,9 +9,7 @@ import { defaultFlowName, startsOnAnyWord } from './flowLabels.ts'
 import { findOnlyMessageSection } from './flowTemplates.ts'
 import { changeTargets, removeStep } from './moveSteps.ts'
 
-/**
- * `normalizeFlow` trims the texts and drops what the trigger does not use. `customerT` translates texts for customers.
- */
+/** `customerT` translates texts for customers. */
 export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   const { triggerType, postMode, postIds, hours } = form
   return normalizeFlow({

@@ -6,13 +6,10 @@ const hasLink = (step: FlowStep): step is StepOf<'message'> & { link: FlowLink }
 
 export const lacksLinkCode = (step: FlowStep): boolean => hasLink(step) && !step.link.code
 
-/** Whether the first save was interrupted before all links had their codes, for example by closing the tab. */
+/** Whether the first save was interrupted before all links had their codes. */
 export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && steps.some(lacksLinkCode)
 
-/**
- * Gives each link the code of a known link to the same URL, but no code to two links. A code always redirects to the
- * same URL, so a link whose URL has changed needs a new code.
- */
+/** A code always redirects to the same URL, so a link whose URL has changed needs a new code. */
 export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
   const unusedSteps = known.filter(hasLink)
   return steps.map((step) => {

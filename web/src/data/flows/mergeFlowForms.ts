@@ -5,10 +5,7 @@ import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm } from './flowForm.ts'
 
-/**
- * Three-way merge: applies what the member has changed since `base` to the version that others have saved by now, text
- * by text and step by step. `sent` is the version that the member last tried to save. The server may have stored it.
- */
+/** Three-way merge. `sent` is the version that the member last tried to save. The server may have stored it. */
 export const mergeFlowForms = (base: FlowForm, local: FlowForm, remote: FlowForm, sent = base): FlowForm =>
   mergeValues(pickLocal)(mergeValues(pickSaved)(base, sent, remote), local, remote)
 
@@ -20,10 +17,6 @@ const mergeValues =
     return Array.isArray(remote) ? Object.values(combined) : combined
   }
 
-/**
- * Whether the versions can be merged field by field: a group of fields has to be on in all of them or off in all, and
- * each step of `base` needs a step of the same type at the same place in the other versions.
- */
 function canMergeFields(base: unknown, ...others: unknown[]): boolean {
   const typeIn = (list: unknown, index: number) =>
     Array.isArray(list) && index in list && Object(list[index]).type
@@ -36,7 +29,6 @@ function canMergeFields(base: unknown, ...others: unknown[]): boolean {
 /** Fields whose value is picked, not typed. */
 const PICKED_FIELDS = /Ids$|^(answer|events|key|kind|op|postMode|type|unit)$/
 
-/** Groups that are switched off have no texts. */
 function listTexts(part: unknown, t: T): string[] {
   if (typeof part === 'string') return [addMissingProtocol(part)]
   if (Object(part).on === false) return []

@@ -20,10 +20,8 @@ const READER = createReader(
 )
 
 /**
- * Saves what `buildFlow` returns. `buildFlow` gets the server's version, or null for a new auto-reply, and is called
- * again before the final write. Whether a stored auto-reply is on does not change, since somebody may have switched it
- * meanwhile. Pass `creatorUid`, the user's id, only for a new auto-reply. A retry then continues with the one that the
- * first try has created.
+ * `buildFlow` gets the server's version, or null for a new auto-reply, and is called several times. Whether an existing
+ * auto-reply is on does not change. Pass `creatorUid`, the user's id, only for a new one.
  */
 export const saveFlow = (
   wsId: string,
@@ -83,10 +81,7 @@ const pickFormFields = ({ version, name, template, publicReply, publicReplies, l
   likeComment,
 })
 
-/**
- * Writes each field of the trigger on its own, so that fields that this build doesn't know are kept. Known fields that
- * are no longer used are deleted.
- */
+/** Writes each field of the trigger on its own, so that fields that this build doesn't know are kept. */
 const buildTriggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<string, unknown> =>
   Object.fromEntries(
     Object.keys({ ...former, ...trigger }).map((field) => [
@@ -96,7 +91,7 @@ const buildTriggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<
   )
 
 /**
- * The time from which an auto-reply for "the next post" waits for it. Saving renews the time until a post has been
+ * An auto-reply for "the next post" looks for a post after this time. Saving renews the time until a post has been
  * found.
  */
 function chooseArmedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {

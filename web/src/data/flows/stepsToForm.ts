@@ -23,8 +23,7 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   const positions: number[] = []
   const lastAddOn = steps.findLastIndex(({ type }) => ADD_ONS.includes(type))
   steps.forEach((step, position) => {
-    // A message becomes an advanced step if it follows another advanced step. So does a message to which a later step
-    // jumps back, unless one of the `ADD_ONS` follows it.
+    // In the form, jumps can only lead to advanced steps.
     const mustBeAdvanced =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))
@@ -55,7 +54,7 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   }
 }
 
-/** Types of optional steps that the form always places before the advanced steps. An `aiReply` comes after them. */
+/** Optional steps that the form always places before the advanced steps. */
 const ADD_ONS: readonly string[] = ['followGate', 'collectEmail', 'followUp']
 
 const isJumpTarget = (steps: FlowStep[], position: number): boolean =>

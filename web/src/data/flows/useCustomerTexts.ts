@@ -9,8 +9,8 @@ import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
 /**
- * Translates the texts of a new auto-reply into the language of the business, or into the member's if the application
- * doesn't have that language. `preset` has texts for the industry, which exist only in English and Swedish.
+ * `customerT` translates into the language of the business, or into the member's if the application doesn't have that
+ * language.
  */
 export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
@@ -28,7 +28,6 @@ export function useCustomerTexts(wsId: string) {
   }
 }
 
-/** How long the editor waits for a language. After that it uses the texts that are loaded. */
 const LANGUAGE_TIMEOUT_MS = 5000
 
 /** Returns whether the texts are still being loaded. */

@@ -22,7 +22,6 @@ const isFlowUrl = (text: string): boolean => FLOW_URL_RE.test(addMissingProtocol
 type Problem = MessageKey | null
 
 interface Options {
-  /** The `refCode`s of the workspace's other auto-replies. */
   takenCodes?: readonly string[]
   accounts?: readonly { id: string }[]
 }
@@ -122,7 +121,7 @@ function findAddOnProblem(form: FlowForm): Problem {
   return lacksUrl ? 'flows.err.noLink' : null
 }
 
-/** Whether the text needs a URL, because it has the placeholder for a link. Stored auto-replies may do without. */
+/** A stored auto-reply may have the placeholder for a link without a URL. */
 const needsLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkPlaceholder(text)
 
 /** A stored auto-reply may have all of its messages among the advanced steps. */

@@ -10,15 +10,14 @@ import { listenWithoutCache } from './listenWithoutCache.ts'
 export const CONTACTS_LIMIT = 10_000
 export const CONTACTS_PAGE = 100
 
-/** How long to wait for the server, since thousands of contacts load slowly. */
 const SERVER_TIMEOUT_MS = 60_000
 
 /** This key is set once the browser has cached all contacts of the workspace. */
 const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
 
 /**
- * Returns the first page before the others have loaded. At the first visit, if the first page is full, all contacts
- * come through a connection without a cache, because filling the cache is slow.
+ * Returns the first page before the others have loaded. At the first visit, the others come through a connection
+ * without a cache, because filling the cache is slow.
  */
 export function useContacts(wsId: string) {
   const firstPage = useConversations(wsId, CONTACTS_PAGE, { metadata: false })
@@ -40,7 +39,6 @@ export function useContacts(wsId: string) {
     if (hasLoadedAll && !all.timedOut) writeStorage(cachedFlagKey(wsId), '1')
   }, [wsId, hasLoadedAll, all.timedOut])
 
-  // The uncached contacts stay while the screen is open, because the newly cached ones may be slightly older.
   if (uncached && uncached.length > 0) return { contacts: uncached, isComplete: true, error: firstPage.error }
   return {
     contacts: hasLoadedAll ? all.items : firstPage.items,

@@ -18,7 +18,6 @@ const messagesOf = (wsId: Id, conversationId: Id) =>
   collection(conversations(wsId), conversationId as string, 'messages')
 
 interface ConversationsOptions extends Pick<LiveListOptions<Conversation>, 'minCached' | 'graceMs'> {
-  /** If false, snapshots without changed documents are ignored. */
   metadata?: boolean
 }
 
@@ -45,7 +44,7 @@ interface ConversationState {
   loading: boolean
   /** The server has confirmed that the conversation does not exist. */
   missing: boolean
-  /** The server has not responded in time. */
+  /** The server has not responded in time, and the conversation is not cached. */
   waiting: boolean
 }
 

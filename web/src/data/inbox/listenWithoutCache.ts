@@ -6,8 +6,8 @@ import { uncachedDatabase } from '../../services/uncachedDatabase.ts'
 const DEBOUNCE_MS = 500
 
 /**
- * Faster than listening through the local cache while that is still empty, because filling it is slow. Delivers an
- * empty list on failure, so that the caller stops waiting.
+ * Faster than the local cache while that is still empty. Delivers an empty list on failure, so that the caller stops
+ * waiting.
  */
 export function listenWithoutCache(
   wsId: string,
@@ -30,8 +30,7 @@ export function listenWithoutCache(
     if (!isActive) return
     stop = onSnapshot(
       query(contacts, orderBy('updatedAt', 'desc'), limit(max)),
-      // When the member returns to the screen, the documents may be in memory. The server's confirmation is then only a
-      // change of metadata.
+      // If the documents are already in memory, the server's confirmation only changes the metadata.
       { includeMetadataChanges: true },
       (snapshot) => {
         for (const { doc } of snapshot.docChanges()) {

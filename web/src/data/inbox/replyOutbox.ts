@@ -12,10 +12,7 @@ import {
   type UnsentReply,
 } from './storedReplies.ts'
 
-/**
- * How long after pressing Send a reply is retried automatically. Later, "come now" may no longer be true, or a
- * colleague may have replied, so the member decides.
- */
+/** How long after pressing Send a reply is retried automatically. Later it may be outdated, so the member decides. */
 export const RETRY_MINUTES = 15
 
 /** Replies are also retried on a timer, since browsers don't report every reconnection. */
@@ -26,9 +23,8 @@ type StopListener = (reply: UnsentReply) => void
 const stopListeners = new Set<StopListener>()
 
 /**
- * A queue of the replies that a member has sent to one person. They are sent in order, even if the thread is closed,
- * and stay in local storage until the server has them. All tabs share the queue, and a lock lets one tab send at a
- * time.
+ * A queue of a member's replies to one person. They are sent in order, even if the thread is closed, and stay in local
+ * storage until the server has them.
  */
 class ReplyOutbox {
   readonly #uid: string
@@ -51,7 +47,7 @@ class ReplyOutbox {
     }
   }
 
-  /** Sends a new reply or retries a failed one. Also retries the other replies that lacked a connection. */
+  /** Sends a new reply or retries a failed one. */
   send(reply: Pick<UnsentReply, 'id' | 'text' | 'name'>): void {
     const now = Date.now()
     this.#save({ at: now, ...reply, ...this.#ref, askedAt: now, state: 'sending', refusal: undefined })
@@ -76,7 +72,7 @@ class ReplyOutbox {
     }
   }
 
-  /** Loads a reply that another tab or an earlier page has stored. */
+  /** Loads a reply that another tab or an earlier page has stored or changed. */
   load(id: string): void {
     this.#reload(id)
     const reply = this.#find(id)
@@ -112,12 +108,11 @@ class ReplyOutbox {
       await sendInboxMessage({ ...this.#ref, text, attemptId: id })
       if (this.#find(id)) this.#save({ ...reply, state: 'sent' })
     } catch (error) {
-      // If the reply is no longer queued, the thread shows it: only the response was lost.
       if (this.#find(id)) this.#handleFailure(error as FunctionsError)
     }
   }
 
-  /** Later replies wait with the failed one, so that the person gets them in order. */
+  /** Also holds back the later replies, so that the person gets them in order. */
   #handleFailure(failure: FunctionsError): void {
     const { code, message } = failure
     const isLost = isLostConnection(failure)
@@ -174,7 +169,6 @@ export const hasFailedReplies = (replies: readonly UnsentReply[]): boolean =>
 
 const outboxes = new Map<string, ReplyOutbox>()
 
-/** There is one outbox per member and conversation. It stays when the thread closes. */
 export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
   const key = `${uid} ${ref.wsId} ${ref.conversationId}`
   const outbox = outboxes.get(key) ?? new ReplyOutbox(uid, ref)
@@ -183,8 +177,8 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
 }
 
 /**
- * Resumes the replies that are still in local storage, retries at every reconnection, and follows other tabs. `onStop`
- * gets replies that fail while their thread is not on screen. Returns a function that ends this.
+ * Resumes the replies that are still in local storage. `onStop` gets replies that fail while their thread is not on
+ * screen.
  */
 export function resumeOutboxes(uid: string, onStop: StopListener): () => void {
   const retry = () => {

@@ -3,10 +3,7 @@ import { STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import type { T } from '../../i18n/useT.ts'
 import { createFieldDef } from './fieldDefs.ts'
 
-/**
- * Builds a field's key from its label. The label of a standard field in the member's language gives the standard key,
- * because filters and exports look for that key.
- */
+/** The label of a standard field, in the member's language, gives the standard key. */
 export const buildFieldKey = (t: T, label: string): string =>
   STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase()) ??
   normalizeFieldKey(label.trim())

@@ -13,13 +13,11 @@ export interface UnsentReply extends ConversationRef {
   text: string
   /** The recipient's name. */
   name: string
-  /** When the reply was written, in milliseconds. Replies are sent in this order. */
+  /** When the member first pressed Send, in milliseconds. Replies are sent in this order. */
   at: number
   /** When the member last pressed Send, in milliseconds. */
   askedAt: number
-  /**
-   * `waiting` replies are retried when there is a connection, `stopped` ones only when the member presses Send again.
-   */
+  /** `waiting` replies are retried automatically, `stopped` ones only when the member presses Send again. */
   state: 'sending' | 'waiting' | 'stopped' | 'sent'
   refusal?: { code: string; message: string }
   /** Whether the reply is in local storage, where other tabs see it. */

@@ -47,7 +47,7 @@ export async function updateTag(
   })
 }
 
-/** Contacts, auto-replies and automations keep the deleted tag's id, which readers ignore. */
+/** Contacts and auto-replies keep the deleted tag's id. */
 export async function deleteTag(wsId: string, tagId: string): Promise<void> {
   await waitForDelivery(deleteDoc(doc(tagsOf(wsId), tagId)))
 }

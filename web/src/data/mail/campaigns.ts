@@ -36,10 +36,7 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
 
 const isNoAutomation = ({ kind }: Campaign) => kind === 'campaign'
 
-/**
- * By default, leaves out the e-mails of automations. A long list loads in two steps: its first page, and then all
- * e-mails.
- */
+/** By default, leaves out the e-mails of automations. */
 export function useCampaigns(
   wsId: string | null | undefined,
   filter: (campaign: Campaign) => boolean = isNoAutomation,
@@ -47,7 +44,6 @@ export function useCampaigns(
   const first = useLatestCampaigns(wsId, FIRST_PAGE_SIZE)
   const hasMore = first.items.length === FIRST_PAGE_SIZE
   const all = useLatestCampaigns(hasMore ? wsId : null, MAX_CAMPAIGNS)
-  // If the full list fails to load, the first page stays.
   const items = (hasMore && all.items.length > 0 ? all : first).items.filter(filter)
   const live = combineListStates(first, all)
   return { ...live, items, loading: items.length === 0 && !live.isKnown }

@@ -16,7 +16,7 @@ export function useMailDomain(wsId: string | null | undefined) {
   return { ...answer, domain: items[0] }
 }
 
-/** Errors of these operations have a code, which `domainErrorText` translates. */
+/** Show errors of these operations with `domainErrorText`. */
 
 export const addMailDomain = serverOperation('addMailDomain')
 export const checkMailDomain = serverOperation('checkMailDomain')

@@ -7,8 +7,6 @@ import { parseList, parseNumber, parseTextOrEmpty, parseTexts, toRecord } from '
 import { i18nError } from '../../i18n/errorText.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-/** The AI operations for e-mails. Their answers are validated here, because they may hold anything. */
-
 const requestEdit = serverOperation('aiEditMail')
 
 export interface EditAnswer {

@@ -18,10 +18,7 @@ export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ 
   return { src: toAbsoluteUrl(src) }
 }
 
-/**
- * Waits until the backend has processed a new upload. Null if the picture was deleted. Ignores the local cache, which
- * may not have the picture yet.
- */
+/** Waits until the backend has processed a new upload. Null if the picture was deleted. */
 const waitForMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
   new Promise((resolve, reject) => {
     const stop = watchDocument(
@@ -58,11 +55,10 @@ export async function firstPictureOf(wsId: string, mediaIds: string[]): Promise<
 
 interface PreparedLogo {
   logo: StarterOptions['logo']
-  /** The logo could not be prepared. The e-mail is created without it. */
   failed: boolean
 }
 
-/** Never rejects. `logo` is null if there is none, or if it was deleted or could not be prepared. */
+/** Never rejects. `logo` is null if there is no usable picture. */
 export async function prepareMailLogo(
   wsId: string,
   mediaId: string | null | undefined,

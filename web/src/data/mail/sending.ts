@@ -48,8 +48,8 @@ export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<s
 const requestLink = serverOperation('editCampaignLink')
 
 /**
- * `isChecked` is false if the backend could not check the page behind the new URL. `check` gets the link's current URL
- * first, and throws to stop the change.
+ * `isChecked` is false if the backend found no web page at the new URL. `check` gets the link's current URL first, and
+ * throws to stop the change.
  */
 export async function editCampaignLink(
   request: Argument<'editCampaignLink'>,

@@ -18,10 +18,7 @@ const importsOf = (wsId: string) => wsCollection(wsId, 'imports')
 
 export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id
 
-/**
- * The newest imports of the import wizard. Imports from the connected Mailchimp account are in the same collection, but
- * have no `source`.
- */
+/** Imports from the connected Mailchimp account are in the same collection, but have no `source`. */
 export function useRecentImports(wsId: string): ContactImport[] {
   const { items } = useLiveList<ContactImport>(
     wsId,
@@ -43,7 +40,6 @@ export function useImportDoc(wsId: string, importId: string): ContactImport | un
   return item
 }
 
-/** Large lists and files need longer than other requests. */
 const LONG_TIMEOUT = { timeout: 120_000 }
 const VERY_LONG_TIMEOUT = { timeout: 300_000 }
 

@@ -8,18 +8,14 @@ import { findFileProblem } from '../../../../../shared/inbox/contactImport/findF
 import { decodeText, type ParsedCsv, parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { buildSkippedRowsCsv, type SkippedRowsCsv } from './skippedRows.ts'
 
-/** A web worker that holds the rows of one file or list, and processes all of them without blocking the page. */
+/** This web worker holds the rows of one file or list, so that processing them doesn't block the page. */
 
 type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'total'>
 
-/** Enough rows to guess what the columns contain, and to show examples. */
 const SAMPLE_ROWS = 50
 const PREVIEW_ROW_COUNT = 5
 
-/**
- * `consentColumns` is empty for a list that was fetched from another tool: its format is known, so the member is not
- * asked what a value means.
- */
+/** `consentColumns` is empty for a list that was fetched from another tool, whose format is known. */
 let loaded: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
 
 const buildOverview = () => {
@@ -29,7 +25,6 @@ const buildOverview = () => {
     total,
     samples: rows.slice(0, SAMPLE_ROWS),
     consentColumns,
-    /** An example value from each of the `consentColumns`, for the question what it means. */
     exampleCells: consentColumns.map((column) => chooseExampleCell(rows.map((cells) => cells[column])) ?? ''),
     platform: detectSource(headers),
   }
@@ -39,7 +34,7 @@ export type RowsOverview = ReturnType<typeof buildOverview>
 
 const CALLS = {
   async readFile(file: File) {
-    // Reading fails if the file was moved meanwhile, or is in a cloud folder that is offline.
+    // Reading fails if the file was moved meanwhile.
     const content = await file.arrayBuffer().catch(() => undefined)
     if (!content) return { problem: 'unreadable' as const }
     const bytes = new Uint8Array(content)
@@ -82,8 +77,7 @@ self.onmessage = async ({ data: { id, name, argument } }: MessageEvent<WorkerCal
     const answer = await (CALLS[name] as (argument: unknown) => unknown)(argument)
     self.postMessage({ id, answer })
   } catch (error) {
-    // For example, the memory is full. `reportError` triggers the worker's `onerror` event in the page, which then
-    // terminates the worker.
+    // `reportError` triggers the worker's `onerror` event in the page, which then terminates the worker.
     reportError(error)
   }
 }

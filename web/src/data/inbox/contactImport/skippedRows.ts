@@ -18,8 +18,7 @@ export interface SkippedRowsCsv {
 
 export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedRowsCsv): string {
   const cellsOf = (row: number) => parsed.rows[row] ?? []
-  // A row may have more cells than there are headers, such as after a comma in a name. The additional cells show what
-  // is wrong with the row.
+  // A row may have more cells than there are headers, such as after a comma in a name.
   const width = pairs.reduce(
     (widest, [row]) => Math.max(widest, cellsOf(row).findLastIndex(Boolean) + 1),
     parsed.headers.length,
@@ -28,7 +27,7 @@ export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedR
     { length: width },
     (_, column) => parsed.headers[column] || `Column ${column + 1}`,
   )
-  // Row numbers as in a spreadsheet, where the headers, if there are any, are in row 1.
+  // If there are headers, they are row 1.
   const firstRowNumber = parsed.headers.some(Boolean) ? 2 : 1
   const columns = makeTitlesUnique([labels.row, labels.reason, ...titles])
   const lines = pairs.map(([row, reason]) => {

@@ -1,7 +1,6 @@
 import { uploadFile } from '../../../services/uploadFile.ts'
 
 interface ImportUpload {
-  /** The path from `startContactImport`. */
   path: string
   content: Blob
   signal: AbortSignal
