@@ -5,7 +5,9 @@ import type { LoadedWithScreens, PackTexts } from './packTexts.ts'
 
 type Translation<English> = { [Name in keyof English]: Record<keyof English[Name], string> }
 
-/** The texts that German, French, Spanish and Portuguese don't get from a language pack. */
+/**
+ * The German, French, Spanish and Portuguese texts that are loaded with their screens, and not with a language pack.
+ */
 type NotInPacks<English> = {
   [Name in keyof English as keyof PackTexts<English[Name]> & LoadedWithScreens extends never
     ? never
@@ -16,10 +18,7 @@ type Bundle<English> = { en: English; sv: Translation<English> } & (keyof NotInP
   ? unknown
   : Record<Exclude<Locale, MainLanguage>, NotInPacks<English>>)
 
-/**
- * Registers the texts of a module that is loaded on demand: all in English and Swedish, and in the other languages
- * those that no language pack contains.
- */
+/** Registers the texts of a module that is loaded on demand. */
 export function addTexts<English extends Partial<FeatureTexts>>(bundle: Bundle<English>): void {
   for (const [locale, namespaces] of Object.entries(bundle)) addMessages(locale, dictionaryOf(namespaces))
 }

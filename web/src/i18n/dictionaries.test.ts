@@ -29,7 +29,7 @@ test('no text is empty, and each has the placeholders of the English one', () =>
 
 const inPacks = texts.filter(({ language }) => !['en', 'sv'].includes(language))
 
-/** Texts whose numbers are examples, or which spell a number out in one language only. */
+/** Texts whose numbers may differ between the languages. */
 const FREE_NUMBERS =
   /[pP]laceholder$|[bB]irthday(?:Hint)?$|^flows\.(?:list\.onOnePost|tpl\.defaultReply)$|^inbox\.reason\.window_closed$/
 
@@ -47,7 +47,7 @@ test('the language packs have the same numbers as the English texts', () => {
 
 const MISPRINTS: Record<string, RegExp> = {
   de: /[”«»]|\d%|\}%|^[^„]*“|„[^“]*$/,
-  // Punctuation marks need a space before them, except in text that people type literally.
+  // The marks ? ! ; : and % need a space before them, except in text that people type literally.
   fr: /["“”„]|«\S|\S»|[^\s«](?=[?!;%])(?<!GUIDE)|(?<!\bRe|Fwd|Sv|VB|https|mailto)(?<=[^\s]):(?=\s|$)|’.*'|'.*’/,
   es: /[“”„«»’]|^[^¿]*\?|^[^¡"]*!|\d %|\} %/,
   pt: /[“”„«»’¿¡]|\s[?!:;%]/,

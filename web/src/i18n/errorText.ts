@@ -26,7 +26,7 @@ export function errorText(t: T, error: unknown): string {
   if (code === 'auth/too-many-requests') return t('error.tooManyTries')
   const refusal = REFUSALS[refusalReasonOf(error) ?? '']
   if (refusal) return t(refusal, details)
-  // The errors of the database and the file storage if their rules refuse a write, or if its record has been deleted.
+  // Refused by the rules of the database or of the file storage, or the record no longer exists.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
   if (DATABASE_FAULTS.includes(code)) return t('error.ours')
@@ -44,7 +44,7 @@ export function errorText(t: T, error: unknown): string {
   return message
 }
 
-/** For all other reasons, the backend's own message is shown. */
+/** For other refusals, the backend's own message is shown. */
 const REFUSALS: Partial<Record<RefusalReason | '', MessageKey>> = {
   role: 'error.refused',
   workspace_gone: 'error.workspaceGone',
@@ -79,7 +79,7 @@ const LOST_CONNECTION = [
   'auth/network-request-failed',
   'unavailable',
   'deadline-exceeded',
-  // The server is overloaded.
+  // Too many requests.
   'resource-exhausted',
   'functions/unavailable',
   'storage/retry-limit-exceeded',

@@ -2,7 +2,7 @@ import type { Locale } from '../../../shared/locales.ts'
 
 let current: Locale = 'en'
 
-/** The language of the interface, for the format of dates and numbers. */
+/** The language that the interface is shown in. */
 export const intlLocale = (): Locale => current
 
 /** Only called by `LocaleProvider`. */

@@ -1,5 +1,5 @@
 /*
- * Translations: every text of the client has a key, and `t` of `useT` returns the text in the reader's language.
+ * Translations: `t` of `useT` returns the text of a key in the reader's language.
  *
  * To add a text, add a line to the file in `en/` that has the other texts of the screen. The compiler then reports the
  * languages that lack it.
@@ -69,7 +69,6 @@ export function addMessages(locale: string, dictionary: Dictionary | null): void
 
 type PackLoader = () => Promise<{ default: Dictionary }>
 
-/** The language packs, `<code>.ts` and `brindlemail.<code>.ts`. Only those of the person's language are loaded. */
 const PACK_LOADERS: Record<string, PackLoader> = import.meta.glob<{ default: Dictionary }>('./packs/*.ts')
 
 const packFile = (name: string) => `./packs/${name}.ts`

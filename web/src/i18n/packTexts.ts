@@ -4,7 +4,7 @@ import type { mailReport } from './en/mail/mailReport.ts'
 import type { MAIL_MESSAGES_EN } from './en/mail/messages.ts'
 import type { Dictionary, MessageKey } from './messages.ts'
 
-/** The texts that German, French, Spanish and Portuguese show in English. First whole groups, then single texts. */
+/** The texts that German, French, Spanish and Portuguese show in English. */
 type EnglishOnly =
   | `${'adminDash' | 'booking' | 'evergreen' | 'linkTags' | 'manager' | 'mcpConnect'}.${string}`
   | `${'referral' | 'report' | 'review' | 'stripeSales' | 'upload'}.${string}`

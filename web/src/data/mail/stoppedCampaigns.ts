@@ -8,10 +8,8 @@ import { mailCollection } from './mailRecords.ts'
 /** Kept low, because each record contains a whole e-mail. */
 const MAX_CAMPAIGNS = 20
 
-/** A failed e-mail is reported for this long. */
 const RECENT_MS = 2 * WEEK_MS
 
-/** An e-mail that a member has paused doesn't count, nor one that continues at a known time. */
 function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campaign): boolean {
   if (status === 'failed') return timestampMs(finishedAt) > Date.now() - RECENT_MS
   if (status === 'paused') return pauseReason !== 'user'

@@ -4,10 +4,9 @@ import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { useRecentImports } from '../inbox/contactImport/imports.ts'
 
-/** Values of `emailSource` for addresses that didn't come with an import. */
 const NOT_IMPORTED_SOURCES = ['flow', 'form', 'manual']
 
-/** Finds one contact who has agreed to get e-mails. Undefined while loading, null if there is none. */
+/** Undefined while loading, null if no contact has agreed to get e-mails. */
 function useSubscribedContact(wsId: string, sources: string[] = []) {
   const { items, isKnown } = useLiveList(
     wsId && [wsId, ...sources].join('|'),
@@ -21,10 +20,7 @@ function useSubscribedContact(wsId: string, sources: string[] = []) {
   return items[0] ?? (isKnown ? null : undefined)
 }
 
-/**
- * Whether anybody can get the workspace's e-mails. Imported consents count once the operator has approved any import.
- * 'waiting': the only consents so far came with an import that is still under review. Undefined: unknown.
- */
+/** 'waiting': the contacts were imported, and the operator has not approved their import yet. Undefined: unknown. */
 export function useHasSubscribers(wsId: string): boolean | 'waiting' | undefined {
   const subscriber = useSubscribedContact(wsId)
   const imports = useRecentImports(wsId)

@@ -27,8 +27,8 @@ export interface MemoryChanges {
 }
 
 /**
- * Deletes and adds facts in one transaction. A fact whose text has changed meanwhile is not deleted. The ids of new
- * facts begin with `changeId`, so that a retry adds nothing twice.
+ * Does not delete a fact whose text has changed meanwhile. A retry must have the same `changeId`, so that it adds
+ * nothing twice.
  */
 export async function changeMemory(
   wsId: string,
@@ -49,7 +49,6 @@ export async function changeMemory(
       const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
       // Facts with the same time are sorted by id, so the index is padded.
       const fact = doc(facts, `${changeId}.${String(index).padStart(3, '0')}`)
-      // `source` is null for facts that a member has added.
       transaction.set(fact, { text, source: null, createdBy: uid, createdAt, updatedAt })
     }
   })

@@ -49,7 +49,7 @@ export const readPlan = (wsId: string, planId: string): Promise<WeekPlan | null>
   readFromServer(planOf(wsId, planId), PLAN_READER)
 
 /**
- * `change` gets the plan as it is on the server. Saving also sets `begun`, so that the agent doesn't replace the plan.
+ * `change` gets the plan as it is on the server. Saving also sets `begun`, so that no new proposal replaces the plan.
  */
 export async function changePlan(
   wsId: string,

@@ -20,10 +20,9 @@ export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
   return null
 }
 
-/** Call this after the agent has changed something, because a suggestion may no longer apply. */
 export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(wsId)
 
-/** Wraps an operation that may do what a suggestion proposes, and clears the cache after each call. */
+/** For operations after which a suggestion may no longer apply. */
 export const clearSuggestionsAfter =
   <Argument extends { wsId: string }, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   (argument: Argument): Promise<Answer> =>

@@ -15,7 +15,6 @@ import { useLiveList } from '../../services/useLiveList.ts'
 import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** The agent may take several minutes to answer. */
 export const MANAGER_TIMEOUT_MS = 300_000
 const APPROVAL_TIMEOUT_MS = 540_000
 
@@ -47,7 +46,7 @@ export function useManagerMessages(wsId: OptionalId, threadId: OptionalId, max =
   return { ...live, items }
 }
 
-/** The member's latest chat that was used today, in the time zone of the device. A new message continues this chat. */
+/** The member's latest chat that was used today, in the time zone of the device. */
 export function todaysThread(
   threads: readonly ManagerThread[],
   uid: string | undefined,
@@ -71,7 +70,7 @@ export async function readCard({
   return message?.cards.find(({ id }) => id === cardId) ?? null
 }
 
-/** Waits until pending writes have reached the server, because the agent reads the stored records. */
+/** The agent reads the stored records, so pending writes must reach the server first. */
 const waitForWritesBefore =
   <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   async (argument: Argument): Promise<Answer> => {

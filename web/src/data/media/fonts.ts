@@ -50,7 +50,6 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
 
 export type UploadedFonts = ReturnType<typeof useFonts>
 
-/** Only the fonts in `ready` can be used. Until `isKnown`, some may be missing. */
 export function useFonts(wsId: string | null | undefined) {
   const { items, isCurrent: isKnown } = useLiveList(
     wsId ?? '',

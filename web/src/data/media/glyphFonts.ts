@@ -18,7 +18,6 @@ const SYSTEM_FILES = import.meta.glob<string>(
   { query: '?url', import: 'default', eager: true },
 )
 
-/** Caches the answer for each key. Failed requests are not cached, so that they can be retried. */
 function cacheByKey<Answer>(fetch: (key: string) => Promise<Answer>): (key: string) => Promise<Answer> {
   const answers = new Map<string, Promise<Answer>>()
   return (key) => {
@@ -35,7 +34,7 @@ const loadFontFile = cacheByKey(async (url): Promise<GlyphFont> => {
   try {
     const [{ wrapFont }, response] = await Promise.all([
       import('../../../../shared/media/canvas/glyphFont.ts'),
-      // The browser's cache may hold a response from before these files allowed cross-origin requests. Bypass it.
+      // The browser may have cached a response without CORS headers, so try again without the cache.
       fetch(url).catch(() => fetch(url, { cache: 'reload' })),
     ])
     if (!response.ok) throw new Error(`Font download failed (${response.status})`)
@@ -63,10 +62,6 @@ function findFontUrl(
   return isLibraryFont(font) ? libraryUrl(glyphFontKey(layer)) : byId[font]?.url
 }
 
-/**
- * Loads the fonts that the texts use. Fonts that failed to load are retried when the list of missing fonts changes,
- * when the device is online again, or by `retry`.
- */
 export function useGlyphFonts(texts: TextLayer[], uploadedFonts: Pick<UploadedFonts, 'byId'>) {
   const [fonts, setFonts] = useState<GlyphFonts>({})
   const [failure, setFailure] = useState<unknown>()

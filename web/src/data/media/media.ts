@@ -53,10 +53,7 @@ const NO_IDS: string[] = []
 
 const RETRY_MS = 10_000
 
-/**
- * The media library, and media with the given ids that are too old for its list. Without `hasLibrary`, only the given
- * ids are read.
- */
+/** Reads the newest media of the library, and also those with the given ids. Without `hasLibrary`, only the latter. */
 export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = true } = {}) {
   const library = useMedia(hasLibrary ? wsId : null)
   const [singleMedia, setSingleMedia] = useState<Record<string, Media | 'gone' | 'unread'>>({})
@@ -180,7 +177,7 @@ export function usePictureUrl(media: Media | undefined, variant: MediaVariant = 
   return storedUrl || requestedUrl
 }
 
-/** Prefers the full picture, which is opaque, unlike some thumbnails. Null until a URL is known. */
+/** Prefers the full picture, which is opaque, unlike some thumbnails. */
 export function usePhotoUrl(media: Media | undefined): string | null {
   const storedUrl = media?.urls?.full || media?.urls?.thumb
   const requestedUrl = useDownloadUrl(storedUrl || !media ? null : mediaVariantPath(media, 'full'))

@@ -17,10 +17,7 @@ interface MediaUpload {
   onProgress?: (percent: number) => void
 }
 
-/**
- * The record is created first, so that all members see the upload. Returns undefined if the upload fails and a member
- * has deleted the record meanwhile.
- */
+/** Returns undefined if the upload fails and the record has been deleted meanwhile. */
 export async function uploadMedia({
   wsId,
   uid,

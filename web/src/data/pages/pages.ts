@@ -47,7 +47,6 @@ const READER = createReader(normalizePageRecord, 'pages.editor.notFound')
 
 const pageOf = (wsId: string, pageId: string) => wsDocument(wsId, 'pages', pageId)
 
-/** `onData` gets null if the page doesn't exist. */
 export const watchPage = (
   wsId: string,
   pageId: string,

@@ -67,7 +67,6 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
   })
 }
 
-/** Unpublished posts for which a reviewer requested changes, and which nobody has edited since. */
 export function useRequestedChanges(wsId: string) {
   const live = useLiveList<Post>(
     wsId,
@@ -123,9 +122,6 @@ interface SavePostOptions extends PostAddress {
   change: (stored: Post | null) => PostEdit
 }
 
-/**
- * Creates a post, or changes the server's version in a transaction. A new `scheduledAt` also cancels a pending retry.
- */
 export const savePost = clearSuggestionsAfter(
   async ({ timezone, time, change, ...address }: SavePostOptions): Promise<void> => {
     const reference = postDoc(address)
@@ -185,7 +181,6 @@ interface CopiedPost {
   wsId: string
   uid: string
   post: Partial<Post>
-  /** The copy's id, for callers that need it while the write still waits for a connection. */
   postId?: string
 }
 
@@ -240,13 +235,12 @@ const GRACE_MS = 60_000
 /** Accepts times up to a minute ago, since a member who picks the current minute means now. */
 export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now() - GRACE_MS
 
-/** Publishing waits for every platform, which can take minutes. */
 const PUBLISH_OPTIONS = { timeout: 540_000 }
 
 export const publishNow = clearSuggestionsAfter(serverOperation('publishNow', PUBLISH_OPTIONS))
 export const retryPost = clearSuggestionsAfter(serverOperation('retryPost', PUBLISH_OPTIONS))
 
-/** Waits for an operation. If its answer is lost, the stored post shows whether the operation was successful. */
+/** If the answer of the operation is lost, the stored post shows whether the operation was successful. */
 async function waitForOperation<Answer>(
   operation: Promise<Answer>,
   address: PostAddress,
@@ -262,7 +256,7 @@ async function waitForOperation<Answer>(
   }
 }
 
-/** Waits for a publishing run. If its answer is lost, a status other than `before` shows that the run has started. */
+/** If the answer is lost, a status other than `before` shows that publishing has started. */
 export const waitUntilPublished = (
   run: Promise<unknown>,
   address: PostAddress,

@@ -20,10 +20,6 @@ export const REVIEW_TONES: Record<ReviewState, string> = {
   changes: 'danger',
 }
 
-/**
- * Null if the post has no review, or if the review is still pending although the post is no longer a draft or
- * scheduled.
- */
 export function shownReview({ review, status }: Partial<Post>): (PostReview & { state: ReviewState }) | null {
   if (!review?.state) return null
   const isObsolete = review.state === 'pending' && status !== 'draft' && status !== 'scheduled'

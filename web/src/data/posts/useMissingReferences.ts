@@ -10,13 +10,10 @@ import { useChannels } from '../channels/channels.ts'
 import { useFlows } from '../flows/flows.ts'
 import { useAttachedMedia } from '../media/media.ts'
 
-/** If posts use more media than this, the library's list is read instead of single records. */
+/** If posts use more media than this, the library's list is read before single records. */
 const MAX_SINGLE_READS = 20
 
-/**
- * Finds media, accounts and auto-replies that posts still refer to, although they were deleted, disconnected or paused.
- * A record that is missing only from the cache does not count as deleted.
- */
+/** A record that is missing only from the cache does not count as deleted. */
 export function useMissingReferences(wsId: string, posts: readonly Post[]) {
   const unpublished = useMemo(
     () => posts.filter(({ status }) => status === 'draft' || status === 'scheduled'),

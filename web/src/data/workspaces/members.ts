@@ -11,8 +11,7 @@ export const useMembers = (wsId: string) =>
   useLiveList(wsId, () => wsCollection(wsId, 'members'), {
     label: '[members] listener',
     toItem: normalizeMember,
-    // A cache with one member counts as empty: it may only have the user's own membership, which the workspace list
-    // loads.
+    // A cache with one member may lack the others, so it counts as empty.
     minCached: 2,
   })
 

@@ -34,7 +34,7 @@ const requestOldNames = serverOperation('findOldNames')
 
 export const findOldNames = async (wsId: string) => normalizeOldNames(await requestOldNames({ wsId }))
 
-/** Accepts all texts that still contain a former name, so that the owner is no longer asked about them. */
+/** Accepts all texts that still contain a former name. */
 export const acceptOldNames = (wsId: string): Promise<void> =>
   changeDocument(doc(db, 'workspaces', wsId), READER, () => ({ formerNames: [] }))
 

@@ -25,7 +25,7 @@ import { role } from './workspaces/role.ts'
 import { settings } from './workspaces/settings.ts'
 import { suspended } from './workspaces/suspended.ts'
 
-/** All texts of the first load. English is also shown if another language lacks a text. */
+/** The texts that are loaded at the start. */
 export const CORE_MESSAGES_EN = {
   ...access,
   ...account,

@@ -26,7 +26,7 @@ import { role } from './workspaces/role.ts'
 import { settings } from './workspaces/settings.ts'
 import { suspended } from './workspaces/suspended.ts'
 
-/** The product's name is the same in every language, and only listed in English. */
+/** `app.name` is shown in English, because it is the same in Swedish. */
 export const CORE_MESSAGES_SV: Omit<Record<keyof typeof CORE_MESSAGES_EN, string>, 'app.name'> = {
   ...access,
   ...account,

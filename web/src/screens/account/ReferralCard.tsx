@@ -38,7 +38,7 @@ function useMyReferral(): Referral | 'loading' | 'failed' {
     let isOpen = true
     const show = (result: Referral | 'failed') => isOpen && setReferral(result)
     myReferral().then(
-      // A link without a code would lead a friend to the ordinary sign-up and count for nobody.
+      // Without a code, the link would count for nobody.
       (answer) => show(isReferralCode(answer.code) ? answer : 'failed'),
       () => show('failed'),
     )

@@ -4,7 +4,7 @@ import { Message } from '../../components/ui/Message.tsx'
 import { adminBootstrap } from '../../data/admin/operations.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** Makes the first person to press it an operator. `useIsAdmin` then updates the screen. */
+/** Makes the user the first operator. `useIsAdmin` then updates the screen. */
 export function AdminClaimButton() {
   const { t } = useT()
   const { error, attempt } = useAttempt()

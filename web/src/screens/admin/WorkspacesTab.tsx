@@ -22,13 +22,10 @@ import { useOpenWorkspace } from './useOpenWorkspace.ts'
 
 const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
 
-/**
- * A deletion can take minutes. This map is outside the component, so that it survives a switch to another tab of the
- * admin area.
- */
+/** Outside the component, so that this map survives a switch to another tab of the admin area. */
 const deletions = new Map<string, Promise<unknown>>()
 
-// Constants, so that `DeskTable` renders its rows again only if they have changed.
+// Constants, because the rows of `DeskTable` are memoised.
 const NO_ROWS: never[] = []
 const idOf = ({ id }: AdminWorkspaceRow) => id
 const isSuspended = ({ suspended }: AdminWorkspaceRow) => suspended

@@ -12,7 +12,7 @@ export const formatCurrency = (amount: number, currency: string): string =>
 export const formatDollars = (amount = 0): string =>
   amount.toLocaleString(intlLocale(), { style: 'currency', currency: 'USD' })
 
-/** `share` is between 0 and 1. Two decimals, because complaint rates are around 0.1%. */
+/** `share` is between 0 and 1. Complaint rates need two decimals. */
 export const formatPercent = (share = 0): string =>
   share.toLocaleString(intlLocale(), { style: 'percent', maximumFractionDigits: 2 })
 
@@ -35,7 +35,6 @@ export const formatDateAndTime = dateFormatter({
 const HOUR_MINUTES = 60
 const DAY_MINUTES = 24 * HOUR_MINUTES
 
-/** For example "5 min", "3 h" or "2 d". */
 export function ageText(time?: number): string {
   if (!time) return ''
   const minutes = Math.max(0, Math.round((Date.now() - time) / 60_000))

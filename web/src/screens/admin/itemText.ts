@@ -42,6 +42,5 @@ export function itemTextVars({ data, wsName = '' }: AdminTodoItem): Stored {
   })
 }
 
-/** The status of an e-mail sender, in the words that the workspace's members see. */
 export const senderStatusText = (t: T, status: string): string =>
   knownText(t, `email.status.${status}`, status)

@@ -9,7 +9,7 @@ interface Suspendable {
   suspended: boolean
 }
 
-/** Asks for confirmation first. `run` must handle the errors of the request. */
+/** `run` must handle the errors of the request. */
 export async function toggleSuspension(
   t: T,
   { id, name: storedName, suspended }: Suspendable,

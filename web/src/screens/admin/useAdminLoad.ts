@@ -10,9 +10,8 @@ interface AdminLoadOptions {
 export type Run = ReturnType<typeof useAdminLoad>['run']
 
 /**
- * Loads a tab's data when it opens, on `reload` and whenever `loader` changes. `loader` must therefore be the same
- * function on each render, or it loads in an endless loop. Old data stays until the newest load succeeds, and results
- * of earlier loads are ignored.
+ * `loader` must be the same function on each render, or it loads in an endless loop. Old data stays until the newest
+ * load succeeds.
  */
 export function useAdminLoad<Answer>(
   loader: () => Promise<Answer>,

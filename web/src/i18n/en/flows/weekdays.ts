@@ -1,4 +1,3 @@
-/** Short names, beginning with Sunday as 0. */
 export const weekdays = {
   'flows.weekday.0': 'Sun',
   'flows.weekday.1': 'Mon',

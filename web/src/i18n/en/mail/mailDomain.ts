@@ -1,6 +1,6 @@
 import { config } from '../../../config.ts'
 
-/** Settings for the business's own e-mail domain, written for people who don't know DNS. */
+/** Written for people who don't know DNS. */
 export const mailDomain = {
   'mailDomain.title': 'Send from your own domain',
   'mailDomain.intro':

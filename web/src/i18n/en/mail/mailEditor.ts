@@ -1,4 +1,4 @@
-/** Texts of the e-mail editor that are not part of the language packs. The others are in `messages/`. */
+/** More texts of the e-mail editor are in `messages/`. */
 export const mailEditor = {
   'mail.editor.goesOut':
     'This email goes out by itself. What you change counts a minute after your last word.',

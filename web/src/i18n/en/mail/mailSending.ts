@@ -1,7 +1,4 @@
-/**
- * Texts about sending an e-mail that are not part of the language packs. The others are in `messages/sending.ts`, such
- * as the plural forms of most texts that end in `.one` here.
- */
+/** More texts about sending an e-mail are in `messages/sending.ts`. */
 export const mailSending = {
   'mail.send.estimate.one': '{n} person said yes to your emails.',
   'mail.send.estimateSegment.one':

@@ -8,10 +8,7 @@ import { sending } from './messages/sending.ts'
 import { starters } from './messages/starters.ts'
 import { writing } from './messages/writing.ts'
 
-/**
- * The texts of the e-mail language packs (`packs/brindlemail.<code>.ts`). New texts of these screens belong in
- * `mailEditor.ts`, `mailSending.ts` and the other files beside this one.
- */
+/** The texts of the e-mail language packs (`packs/brindlemail.<code>.ts`). */
 export const MAIL_MESSAGES_EN = {
   ...campaigns,
   ...checks,

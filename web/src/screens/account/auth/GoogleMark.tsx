@@ -1,4 +1,3 @@
-/** Google's logo, which its sign-in buttons must show. */
 export function GoogleMark() {
   return (
     <svg width="18" height="18" viewBox="0 0 18 18" aria-hidden="true" focusable="false">

@@ -47,7 +47,7 @@ export function useAuthForm(mode: AuthMode) {
     }
   }
 
-  /** The form stays usable meanwhile, because it takes ten seconds to detect that Google's window was closed. */
+  /** The form stays usable, because it takes several seconds to detect that Google's window was closed. */
   async function handleGoogle() {
     const initialOutcome = { mode }
     setOutcome(initialOutcome)

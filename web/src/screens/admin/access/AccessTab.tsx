@@ -28,7 +28,7 @@ const ACCESS_STATUS_BADGES: Partial<Record<string, string>> = {
 const matchesFilter = (filter: AccessFilter, { status }: AccessRequest) =>
   filter === 'all' || status === filter
 
-// Constants, so that `DeskTable` renders its rows again only if they have changed.
+// Constants, because the rows of `DeskTable` are memoised.
 const NO_REQUESTS: never[] = []
 const uidOf = ({ uid }: AccessRequest) => uid
 

@@ -9,7 +9,7 @@ export interface ReviewEvents {
 }
 
 interface ReviewButtonProps extends ReviewEvents {
-  /** Asked in a confirmation dialog first. Decisions that only stop or refuse something need none. */
+  /** Asked in a confirmation dialog first. */
   question?: string
   isPrimary?: boolean
   action: () => Promise<unknown>
@@ -37,7 +37,7 @@ export function ReviewButton({ question, isPrimary, action, onDone, onError, chi
 }
 
 interface ApproveRejectButtonsProps extends ReviewEvents {
-  /** Asked in a confirmation dialog before approving. Rejecting needs none. */
+  /** Asked in a confirmation dialog before approving. */
   question: string
   rejectLabel: string
   decide: (approve: boolean) => Promise<unknown>

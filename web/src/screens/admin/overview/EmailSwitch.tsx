@@ -6,7 +6,7 @@ export type EmailSwitchName = 'brindlemail' | 'sending' | 'opens'
 interface EmailSwitchProps {
   field: EmailSwitchName
   on: boolean
-  /** Set if the backend changes this switch automatically, because no operator has set it. */
+  /** Set while the backend changes this switch automatically. */
   auto?: boolean
   disabled?: boolean
   onToggle: (on: boolean) => unknown

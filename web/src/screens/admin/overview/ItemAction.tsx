@@ -37,7 +37,7 @@ export function ItemAction({ item, action, attempt, attemptAndFinish }: ItemActi
         </a>
       )
     }
-    // The URL may contain a customer's text, and a `javascript:` URL would run with the operator's rights.
+    // A `javascript:` URL would run with the operator's rights.
     const safeUrl = safeHttpUrl(href)
     return safeUrl ? (
       <OutboundLink className={LINK_CLASS} href={safeUrl}>

@@ -9,10 +9,7 @@ export type OverviewView = (typeof OVERVIEW_VIEWS)[number]
 
 interface Answers {
   overview: AdminOverview | null
-  /**
-   * Null while loading. If the payment service can't be read, the prop is `{ unavailable: true }`, and the tiles get
-   * null.
-   */
+  /** Null while loading. The tiles also get null if the payment service can't be read. */
   revenue: RevenueAnswer | null
 }
 

@@ -62,5 +62,5 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
   )
 }
 
-/** Identifies one occurrence of an item. If it recurs or becomes more urgent, it is shown again. */
+/** Identifies one occurrence of an item. If it recurs or its priority changes, it is shown again. */
 const occurrenceKey = ({ key, priority, at }: AdminTodoItem): string => `${priority} ${at} ${key}`

@@ -15,7 +15,6 @@ export function matchesSearch({ name, id, ownerEmail = '' }: AdminCustomer, sear
   return [name, id, ownerEmail].some((text) => text.toLowerCase().includes(query))
 }
 
-/** Formats further values from the backend as "name: value · name: value". */
 export const customerExtraText = (extra: Stored): string =>
   Object.entries(extra)
     .map(([name, value]) => `${name}: ${isRecord(value) ? entriesText(value) : value}`)

@@ -11,8 +11,8 @@ interface OverviewHistoryState {
 
 /**
  * Keeps the open view in the browser's history, so that an operator who comes back from a workspace finds it again.
- * Also restores the scroll position, which `useOpenWorkspace` has stored there: only when the data is `ready`, because
- * the page is too short before.
+ * Also restores the scroll position that `useOpenWorkspace` has stored there. Before the data is `ready`, the page is
+ * too short for that.
  */
 export function useOverviewHistory(ready: boolean) {
   const { pathname, state } = useLocation()

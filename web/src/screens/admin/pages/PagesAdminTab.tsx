@@ -171,7 +171,7 @@ export function PagesAdminTab() {
   )
 }
 
-/** A visitor may have written the URL, and a `javascript:` URL would run with the operator's rights. */
+/** A `javascript:` URL would run with the operator's rights. */
 function PageUrl({ url = '' }: { url?: string }) {
   const safeUrl = safeHttpUrl(url)
   return safeUrl ? <AddressLink href={safeUrl} /> : url

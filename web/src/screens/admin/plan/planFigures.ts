@@ -21,10 +21,7 @@ export interface PlanFigures {
   month: number
   /** The plan's values for the current month. Missing before the plan begins and after it ends. */
   planned?: ScenarioPoint
-  /**
-   * Missing if the revenue can't be read, as are `paying` and `churn`. Without paying customers, `churn` is missing
-   * too.
-   */
+  /** Missing if the revenue can't be read, as are `paying` and `churn`. */
   mrr?: number
   paying?: number
   churn?: number

@@ -28,7 +28,7 @@ const ADMIN_NOTE_KINDS: Record<AdminNoteType, { Icon: LucideIcon; color: string 
 
 const DEFAULT_FIELDS: { type: AdminNoteType; text: string } = { type: 'note', text: '' }
 
-/** Operators' notes for the developers, not messages from customers. */
+/** Operators' own notes, not messages from customers. */
 export function AdminInboxCard() {
   const { t } = useT()
   const { user } = useAuth()

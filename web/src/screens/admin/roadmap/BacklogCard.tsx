@@ -9,7 +9,6 @@ import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useAdminLoad } from '../useAdminLoad.ts'
 
-/** Throws if the response isn't a backlog: an error page may be JSON too. */
 async function loadBacklog(): Promise<BacklogFile> {
   const response = await fetch('/backlog.json', { cache: 'no-store' }).catch((error) => {
     throw i18nError('error.unreachable', String(error))

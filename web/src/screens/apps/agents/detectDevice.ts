@@ -23,9 +23,5 @@ export function detectDevice(device: Device | undefined = globalThis.navigator):
   return undefined
 }
 
-/**
- * An API key that is created on a phone or tablet is named only after the app that will use it, because that app may
- * run on another device.
- */
 export const isHandheld = (device: string | undefined): boolean =>
   device === 'iPhone' || device === 'iPad' || device === 'Android'

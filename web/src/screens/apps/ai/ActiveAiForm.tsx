@@ -9,7 +9,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveAiSettings } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** A provider whose key the workspace has connected, or an empty text for the built-in AI. */
+/** An empty text stands for the built-in AI. */
 type Choice = AiProvider | ''
 
 interface ActiveAiFormProps {

@@ -1,9 +1,6 @@
 import { config } from '../../../../config.ts'
 
-/**
- * Texts about sending an e-mail that are part of the language packs. New texts, and the singular forms (`.one`), are in
- * `../mailSending.ts`.
- */
+/** More texts about sending an e-mail are in `../mailSending.ts`. */
 export const sending = {
   'mail.send.title': 'Send this email',
   'mail.send.close': 'Close',
