@@ -5,7 +5,6 @@ interface BackButtonProps {
   onBack: () => void
 }
 
-/** For narrow screens, where a conversation or contact replaces the list. */
 export function BackButton({ label, onBack }: BackButtonProps) {
   return (
     <button type="button" className="bm-btn bm-btn-ghost bm-btn-small bm-inbox-back" onClick={onBack}>

@@ -22,7 +22,6 @@ interface ConversationRowProps {
   isWaiting: boolean
   tz: string
   uid: string
-  /** Undefined if nobody is assigned, or if the member has left the workspace. */
   assignee: WorkspaceMember | undefined
   tags: Record<string, Tag>
   onOpen: (id: string) => void

@@ -30,7 +30,7 @@ vi.mock('../../context/AuthContext.tsx')
 
 const { sendInboxMessage, markConversationRead, setConversationStatus } = operations
 const replies = [{ id: 'r1', title: 'Hours', text: 'Hi {name}, we open at 9.' }]
-/** Each test has its own conversations, because unsent answers stay in memory after a conversation is closed. */
+/** Each test has its own conversations, because unsent answers stay in memory between tests. */
 let testNumber = 0
 
 beforeEach(() => {

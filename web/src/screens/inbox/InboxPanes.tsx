@@ -23,13 +23,12 @@ const NONE: Conversation[] = []
 interface InboxPanesProps {
   wsId: string
   tz: string
-  /** The most recently updated first. */
   listed: Conversation[]
-  /** Whether the list comes from the server. Until then, it may be incomplete. */
+  /** Whether the server has answered. Until then, the list may be incomplete. */
   isKnown: boolean
 }
 
-/** The list, the conversation and the contact: side by side on wide screens, one at a time on others. */
+/** Shows the list, the conversation and the contact. On narrow screens, only one of them is visible at a time. */
 export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

@@ -12,7 +12,7 @@ interface InboxTabsProps {
 
 export function InboxTabs({ listed, uid, filter, onChange }: InboxTabsProps) {
   const { t } = useT()
-  // The tab "unread" appears only after a link has selected it, since phones have no room for another tab.
+  // A link can select "unread", which otherwise has no tab.
   const filters = INBOX_FILTERS.filter((one) => one !== 'unread' || filter === one)
   const tabs = filters.map((one) => {
     const count = listed.filter((conversation) => matchesInboxFilter(conversation, one, uid)).length

@@ -1,4 +1,4 @@
-/** A blank in a starter reply that the business has to fill in, such as "[opening hours]". */
+/** A blank that the business has to fill in, such as "[opening hours]". */
 const BLANK = /(\[[^[\]]+\])/
 
 /** The pieces with an odd index are the blanks. */

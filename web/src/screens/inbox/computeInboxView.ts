@@ -2,9 +2,8 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
 
 interface InboxState {
-  /** All loaded conversations, the most recently updated first. */
   listed: Conversation[]
-  /** The selected conversation, loaded separately if the list does not have it. */
+  /** The selected conversation, if it is not in `listed`. */
   unlisted: { item: Conversation | null; missing: boolean }
   lastShown?: Conversation
   filter: InboxFilter
@@ -34,7 +33,7 @@ export function computeInboxView({
   const first = opensFirst ? (matching[0]?.id ?? '') : ''
   const selectedId = requestedId && !isDeleted ? requestedId : first
 
-  // A conversation that newer ones have pushed out of the list stays open until it is loaded separately.
+  // While `unlisted` is being loaded, `lastShown` keeps the conversation open.
   const candidates = [...listed, unlisted.item, lastShown]
   const shown = candidates.find((one) => one?.id === selectedId) ?? undefined
   // The open conversation stays in the list, even if it doesn't match the filter.

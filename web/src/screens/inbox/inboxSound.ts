@@ -12,8 +12,8 @@ export function writeInboxSound(isOn: boolean): void {
 }
 
 /**
- * Rings when the inbox opens with unread messages, and when more arrive. Turning the sound on doesn't ring for earlier
- * ones. `unread` is undefined until the conversations have loaded.
+ * Rings when the inbox opens with unread messages, and when more arrive. `unread` is undefined until the conversations
+ * have loaded.
  */
 export function useInboxChime(unread: number | undefined, isOn: boolean): void {
   const lastUnread = useRef(0)
@@ -26,7 +26,7 @@ export function useInboxChime(unread: number | undefined, isOn: boolean): void {
 }
 
 function playChime(): void {
-  // Browsers refuse to play sounds before the first click on a page.
+  // Browsers refuse to play sounds before the first interaction with a page.
   new Audio(inboxChimeUri()).play().catch(() => {})
 }
 

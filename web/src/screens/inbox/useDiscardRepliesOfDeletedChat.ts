@@ -6,9 +6,7 @@ import { notify } from '../../services/notices.ts'
 import { dropUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import { replyDraftKey } from './thread/replyDraftKey.ts'
 
-/**
- * When a colleague has deleted a conversation, deletes its draft and unsent answers, and shows their text in a notice.
- */
+/** After a conversation is deleted, removes its draft and unsent answers, and shows their text in a notice. */
 export function useDiscardRepliesOfDeletedChat(
   uid: string,
   wsId: string,

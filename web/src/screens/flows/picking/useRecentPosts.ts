@@ -9,7 +9,7 @@ export interface RecentPosts {
 }
 
 export interface RecentPostsCache {
-  /** Kept by the editor, so that the posts are not loaded again when the member returns to the section. */
+  /** Stored by the parent, so that opening the list again does not load the posts again. */
   cache: RecentPosts | null
   setCache: (answer: RecentPosts) => void
 }

@@ -28,7 +28,6 @@ const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add
 
 const scrollIntoView = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
-/** Advanced steps come after the core steps, such as the opening question and the link. */
 export function AdvancedStepsEditor({
   value,
   onChange,

@@ -17,7 +17,6 @@ interface ConditionRuleEditorProps {
   context: StepContext
 }
 
-/** In these rules the member picks a name, which may be long. */
 const WIDE_KINDS: readonly RuleKind[] = ['field', 'tag', 'segment']
 
 export function ConditionRuleEditor({ label, rule, onChange, context }: ConditionRuleEditorProps) {
@@ -49,8 +48,7 @@ export function ConditionRuleEditor({ label, rule, onChange, context }: Conditio
             aria-label={t('flows.adv.field.key')}
             fieldDefs={context.fieldDefs}
             choice={rule}
-            // Picking a field clears a value of the wrong type. Typing a key does not, since a half-typed key may match
-            // another field for a moment.
+            // Typing a key keeps the value, because a half-typed key may match another field for a moment.
             onChange={(choice, type) => (type ? changeComparison(choice) : onChange(choice))}
           />
         )}

@@ -10,11 +10,10 @@ interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'onChange'>
   choice: FieldChoice
   /** `type` is missing for a field whose name was typed. */
   onChange: (choice: FieldChoice, type?: string) => void
-  /** Whether a field that does not exist is created. */
+  /** Whether saving the auto-reply creates a field that does not exist yet. */
   creates?: boolean
 }
 
-/** The option for a field whose name is typed. */
 const CUSTOM_FIELD_KEY = '__custom__'
 
 export function FieldKeyPicker({

@@ -14,7 +14,7 @@ interface KeywordInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onC
   onChange: (keywords: string[]) => void
 }
 
-/** The text that is being typed. Its keywords count immediately, so that none is lost without Enter. */
+/** The text that is being typed. `value` already contains its keywords, before Enter is pressed. */
 interface Entry {
   text: string
   keywords: string[]
@@ -30,7 +30,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const isTouch = useMediaQuery('(pointer: coarse)')
   const chips = [...new Set(value)].filter((word) => !entry.keywords.includes(word))
 
-  /** Reacts to a comma in the text, because many phones send no key event for it. */
+  /** Looks for a comma in the text, because key events on phones often do not name the key. */
   function handleText(text: string, isComposing: boolean) {
     const keywords = mergeKeywords(text, chips)
     const isDone = text.includes(',') && !isComposing

@@ -4,7 +4,6 @@ import { useT } from '../../../i18n/useT.ts'
 import type { FormFieldProps } from './formFieldProps.ts'
 
 interface RefCodeFieldProps extends FormFieldProps<'refCode'> {
-  /** Null if no account is chosen, or if there is no link to its chat. */
   link: string | null
 }
 

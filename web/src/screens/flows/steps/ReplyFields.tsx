@@ -29,7 +29,6 @@ export function ReplyFields<Group extends ReplyText>({
   )
 }
 
-/** The opening question, which an auto-reply asks before it sends its link. */
 export function OpeningFields(props: FormFieldProps<'opening'>) {
   const { t } = useT()
   return <ReplyFields {...props} buttonLabel={t('flows.opening.button')} />

@@ -25,7 +25,7 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
   const downButton = useRef<HTMLButtonElement>(null)
   const movedBy = useRef(0)
 
-  // Restores the focus, which a moved element loses. At either end of the list one of the buttons is disabled.
+  // Keeps the focus on the moved step. At either end of the list, one of its buttons is disabled.
   useLayoutEffect(() => {
     const buttons = [upButton.current, downButton.current]
     if (movedBy.current > 0) buttons.reverse()

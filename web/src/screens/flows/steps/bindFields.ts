@@ -1,7 +1,4 @@
-/**
- * `bindFields(group, onChange)('title')` returns the props of one input. Each input changes only its own field, but the
- * given `onChange` gets the whole group.
- */
+/** `bindFields(group, onChange)('title')` returns the props of the input for `title`. */
 export const bindFields =
   <Group extends object>(group: Group, onChange: (group: Group) => void) =>
   <Key extends keyof Group>(key: Key) => ({

@@ -13,10 +13,7 @@ export const CONDITION_OPERATORS: Record<RuleKind, readonly [RuleOp, ...RuleOp[]
   segment: YES_OR_NO,
 }
 
-/**
- * `follows` and `window` are statements that are true or not, such as "The contact follows the account". So their
- * operators read "yes" and "no".
- */
+/** `follows` and `window` are statements, such as "Follows you", so their operators read "Yes" and "No". */
 export function operatorKey(kind: RuleKind, op: RuleOp): MessageKey {
   if (kind !== 'follows' && kind !== 'window') return `flows.adv.cond.op.${op}`
   return op === 'is' ? 'common.yes' : 'common.no'

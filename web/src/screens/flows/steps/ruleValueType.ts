@@ -2,7 +2,7 @@ import type { FieldDef, FieldType } from '../../../../../shared/inbox/fieldDef.t
 import { parseNumber } from '../../../../../shared/stored.ts'
 import type { RuleForm } from '../../../data/flows/flowForm.ts'
 
-/** A value that does not fit the field is shown as text. */
+/** A value that does not fit the comparison is shown as text. */
 export function ruleValueType(rule: RuleForm, fieldDefs: FieldDef[]): FieldType {
   const type = comparedType(rule, fieldDefs)
   return rule.value === '' || isOfType(rule.value, type) ? type : 'text'

@@ -10,7 +10,6 @@ export type AnyStepEditorProps = EditorProps<AdvancedStep>
 interface EditorProps<Step> {
   step: Step
   onChange: (step: Step) => void
-  /** All advanced steps: the possible targets of jumps. */
   steps: AdvancedStep[]
   stepIndex: number
   context: StepContext
@@ -19,6 +18,6 @@ interface EditorProps<Step> {
 export interface StepContext extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]
-  /** Translates into the language in which the workspace writes to its customers. */
+  /** Translates the texts that customers read. */
   customerT: T
 }

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 /**
- * React keys for rows without ids, so that a row keeps its state and focus when rows move. A component that reorders
- * the rows must reorder their keys too, with the returned function.
+ * React keys for rows without ids, so that each row keeps its state when rows move. A component that moves or removes
+ * rows must change the keys too, with the returned function.
  */
 export function useRowKeys(count: number) {
   const [{ keys, next }, setState] = useState({ keys: [] as number[], next: 0 })

@@ -30,7 +30,7 @@ interface ApiSourcePanelProps {
 const STEPS = [1, 2, 3] as const
 const MIN_KEY_LENGTH = 8
 
-/** The browser keeps the API key only in this component's state. */
+/** The API key is never saved in the browser's storage. */
 export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }: ApiSourcePanelProps) {
   const { t } = useT()
   const text = sourceT(t, source)
@@ -59,7 +59,6 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
     clearError()
     setAnswer(undefined)
     setLoadingKey(apiKey)
-    // The answer is ignored if the member has changed the key meanwhile.
     const isCurrent = () => isShown() && latestKey.current === apiKey
     try {
       const lists = await listContactImportLists({ wsId, source, apiKey })

@@ -45,8 +45,8 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const [query] = useSearchParams()
   const [linkedSource] = useState(() => parseOption(query.get('source'), IMPORT_SOURCES))
   const [source, setSource] = useState(linkedSource ?? 'csv')
-  // A link with `?source=` opens that source. An open import from another source is set aside, not closed. Each session
-  // has its own `AbortSignal`, which serves as its id here.
+  // A link with `?source=` sets an open import from another source aside, without closing it. The session is recognised
+  // by its `signal`.
   const [signalSetAside, setSignalSetAside] = useState(linkedSource && session?.signal)
   const isSetAside =
     session !== undefined && session.signal === signalSetAside && imp?.source !== linkedSource
@@ -99,10 +99,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   )
 }
 
-/**
- * Closes the session of an import that was cancelled or has expired, and that of a submitted import when the member
- * leaves. Returns how the import ended, for a message until the next one begins. Undefined if this member cancelled it.
- */
+/** Closes the session when the import is cancelled or expires, or when the member leaves after it was submitted. */
 function useCloseEndedImport(
   session: ImportSession | undefined,
   { status, cancelledBy }: Partial<ContactImport> = {},

@@ -55,10 +55,7 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
 export const importLabel = ({ id, list, fileName, listName }: ContactImport, text: SourceT) =>
   list.all ? text('import.api.everyoneIn') : fileName || listName || id
 
-/**
- * Contacts fetched from a tool such as Klaviyo are on the backend, so their import can be continued on any device. A
- * file is only on the device of the member who chose it.
- */
+/** Contacts fetched from a tool such as Klaviyo are on the backend, so their import can be continued on any device. */
 const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
 
 function statusText(imp: ContactImport, text: SourceT, isOwner: boolean) {

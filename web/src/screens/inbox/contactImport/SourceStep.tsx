@@ -21,7 +21,6 @@ interface SourceStepProps {
   imports: readonly ContactImport[]
   source: ImportSourceName
   setSource: (source: ImportSourceName) => void
-  /** An unfinished import that was set aside. Beginning another one discards it. */
   importSetAside?: ContactImport
   isReading: boolean
   attempts: Attempts

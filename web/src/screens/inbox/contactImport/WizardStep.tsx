@@ -30,7 +30,7 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
 
   return (
     <>
-      {/* A spacer, so that a short step can scroll to the top and stays there when its content grows. */}
+      {/* A spacer, so that even a short step can scroll to the top. */}
       {active && n > 1 && <div className="bm-wizard-room" style={{ gridRow: `${n} / -1` }} />}
       <section
         ref={section}

@@ -10,10 +10,6 @@ export const isTooBig = (count: ListCount) => count !== undefined && count > IMP
 export const countOf = ({ total, lists }: ImportListsAnswer, list: string): ListCount =>
   list === EVERYONE ? total : lists.find(({ id }) => id === list)?.count
 
-/**
- * Preselects all contacts. If they are too many for one import, preselects the first list that is small enough, if
- * there is one.
- */
 export function chooseDefaultList({ total, lists }: ImportListsAnswer): string {
   const fitting = isTooBig(total) ? lists.find(({ count }) => !isTooBig(count)) : undefined
   return fitting?.id ?? EVERYONE

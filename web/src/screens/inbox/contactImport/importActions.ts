@@ -16,8 +16,6 @@ import { i18nError, isLostConnection } from '../../../i18n/errorText.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { getImportSession, type ImportSession, startImportSession } from './importSession.ts'
 
-/** If the member closes an import while one of these functions is running, its result is ignored. */
-
 export async function onImportFileChosen(wsId: string, file: File): Promise<void> {
   const session = startImportSession(wsId, { reading: 'now' })
   const { signal } = session
@@ -74,13 +72,13 @@ async function createFileImport(wsId: string, file: File, session: ImportSession
     wholeFile: statusFromName === 'unclear' ? undefined : statusFromName,
     upload: { path, content },
   })
-  // The member has closed this import or opened another one meanwhile.
+  // The import was closed or replaced meanwhile.
   if (session.signal.aborted) await cancelContactImport({ wsId, importId })
 }
 
 /**
  * Matches columns with the workspace's contact fields, which may load after the file. Columns that are matched already
- * keep their field.
+ * keep their target.
  */
 export function mapCustomFields(wsId: string, fields: readonly FieldTarget[]): void {
   const session = getImportSession(wsId)

@@ -6,7 +6,7 @@ import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 import { auth } from '../../../services/firebase.ts'
 import { createStore, useStore } from '../../../utils/createStore.ts'
 
-/** The rows of an import, as long as this page holds them. After a reload they are gone. */
+/** The rows of an import. They are gone after a reload. */
 export interface LocalImportCopy {
   name: string
   rows: ImportRows
@@ -16,7 +16,6 @@ export interface LocalImportCopy {
   locked: readonly number[]
 }
 
-/** The local state of an import, besides its stored record. */
 interface ImportState {
   /** Empty until the backend has created the import. */
   importId: string
@@ -28,21 +27,18 @@ interface ImportState {
   /** The automatic mapping of a file, without the member's changes. */
   autoMapping: readonly string[]
   /**
-   * The status of everybody in the file, or `columns` if its columns tell the status of each person. Undefined while
-   * the member has to choose, because the file's name sounds like an opt-out, such as "no newsletter.csv".
+   * The status of everybody in the file, or `columns` if its columns tell the status of each person. Undefined until
+   * the member has chosen, if the file's name is unclear.
    */
   wholeFile?: WholeFileStatus
-  /** The columns in which a member has said what "yes" means, such as "wants e-mails". */
+  /** The columns about which a member has answered a question. */
   answered: number[]
-  /** The columns can't be changed while the backend checks them. */
   isChecking?: boolean
-  /** The result of the check. Undefined while the columns are being matched. */
   check?: ImportCheck
-  /** The file that still has to be uploaded, with its path. */
+  /** Undefined once the file has been uploaded. */
   upload?: { path: string; content: Blob }
   /** Percentage of the file that has been uploaded. */
   progress?: number
-  /** The import has been submitted, here or on another device. */
   isSubmitted?: boolean
 }
 
@@ -93,7 +89,6 @@ export function startImportSession(wsId: string, initial: Partial<ImportState>):
 export const useImportSession = (wsId: string): ImportSession | undefined =>
   useStore(sessions, (all) => all[wsId])
 
-/** Whether closing the page loses work. The file and its mapping exist only here until the backend has checked them. */
 export const hasUnsavedWork = ({ reading, localCopy, check, isSubmitted }: ImportSession) =>
   reading === 'now' || (localCopy && !check && !isSubmitted)
 

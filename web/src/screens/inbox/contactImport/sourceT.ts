@@ -12,7 +12,7 @@ const keysWith = (variant: '.api' | '.one'): Set<string> =>
     Object.keys(contactImport).flatMap((key) => (key.endsWith(variant) ? key.slice(0, -variant.length) : [])),
   )
 
-/** Texts about "the file" that have another wording for contacts from a tool such as Klaviyo. */
+/** Texts that have another wording for contacts from a tool such as Klaviyo. */
 const API_TEXT_KEYS = keysWith('.api')
 
 const PLURAL_TEXT_KEYS = keysWith('.one')

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 /**
- * Accepts a file that is dropped anywhere on the page. Without this hook, a file that misses the button would replace
- * the app in the browser. Returns whether a file is being dragged over the page.
+ * Calls `onFile` with a file that is dropped anywhere on the page. Without this hook, the browser would open the file
+ * in place of the app.
  */
 export function useFileDrop(onFile?: (file: File) => void): boolean {
   const [isFileOver, setIsFileOver] = useState(false)

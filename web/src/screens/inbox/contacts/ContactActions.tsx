@@ -16,12 +16,10 @@ interface ContactActionsProps {
   isCompact: boolean
   contacts: Conversation[]
   matching: Conversation[]
-  /** Whether all contacts have loaded. Until then, they can't be exported. */
   isComplete: boolean
   selected: ReadonlySet<string>
   names: ContactNames
   run: RunAction
-  /** Missing if all standard fields exist, or if the member can't add them. */
   createStandardFields?: () => Promise<string>
 }
 

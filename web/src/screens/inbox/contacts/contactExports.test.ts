@@ -70,7 +70,7 @@ test('importing the exported spreadsheet restores the data, but does not count a
   const [ida, bo, eva] = buildImport(source).rows
   expect(ida).toMatchObject({
     status: 'unknown',
-    // The time of a first message does not count as the time of a sign-up.
+    // `createdAt` does not count as the date of a sign-up.
     hasTime: false,
     name: 'Kim Ek',
     tags: ['VIP', 'Gym'],
@@ -78,7 +78,7 @@ test('importing the exported spreadsheet restores the data, but does not count a
   })
   expect(bo).toMatchObject({ status: 'unknown', fields: { created: 'by hand' } })
   expect(eva).toMatchObject({ status: 'unsubscribed' })
-  // The owner has answered that everybody in the file wants e-mails.
+  // The member has answered that everybody in the file wants e-mails.
   const asked = buildImport({ ...source, answered: [headers.indexOf('email')] }).rows
   expect(asked).toMatchObject([
     { status: 'subscribed' },

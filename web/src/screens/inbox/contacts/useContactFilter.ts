@@ -30,10 +30,7 @@ export function useContactFilter(wsId: string) {
       setView({ ...view, filter: { ...view.filter, ...changes }, shownCount: CONTACTS_PAGE }),
     apply: (segment?: Segment) =>
       setView(segment ? { ...ALL_CONTACTS, filter: segment.filters, segmentId: segment.id } : ALL_CONTACTS),
-    /**
-     * Updates the view after an action on `filter`, such as saving it, unless the member has changed the filter
-     * meanwhile.
-     */
+    /** Does nothing if `filter` is no longer the current filter. */
     updateIfUnchanged: (filter: ContactFilter, changes: Partial<typeof ALL_CONTACTS>) =>
       setView((latest) => (latest.filter === filter ? { ...latest, ...changes } : latest)),
     showMore: () => setView({ ...view, shownCount: view.shownCount + CONTACTS_PAGE }),

@@ -11,7 +11,7 @@ export interface ContactNames {
   fieldDefs: FieldDef[]
 }
 
-/** Memoised, so that the contacts' rows render again only when one of these lookup tables changes. */
+/** Memoised, because a new object would render every contact's row again. */
 export function useContactNames(
   tags: ContactNames['tags'],
   channels: ContactNames['channels'],

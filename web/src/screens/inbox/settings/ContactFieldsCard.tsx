@@ -18,7 +18,7 @@ import { ShortList } from './ShortList.tsx'
 import { useChangedIds } from './useChangedIds.ts'
 
 interface NewField {
-  /** Null if the key is derived from the label. An emptied key becomes null at the next change of the label. */
+  /** Null if the key is derived from the label. */
   key: string | null
   label: string
   type: FieldType

@@ -11,9 +11,7 @@ interface EditableRowProps<Fields> {
   storageKey: string
   name: string
   stored: Fields
-  /**
-   * A colleague has deleted the record. The row remains for its unsaved changes, which can be saved as a new record.
-   */
+  /** The record was deleted meanwhile. The row remains for its unsaved changes, which can be saved as a new record. */
   isDeleted: boolean
   canEdit: boolean
   isComplete: (fields: Fields) => boolean
@@ -71,7 +69,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     fail(null)
   }
 
-  /** Hides the unsaved changes. Until the screen is closed, the next edit brings them back. */
+  /** Hides the unsaved changes, but does not undo them. */
   function handleCancel() {
     edit.forget()
     fail(null)

@@ -3,10 +3,7 @@ import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import type { LiveList } from '../../../services/useLiveList.ts'
 import { sortedBy } from '../../../services/useWsCollection.ts'
 
-/**
- * Adds records that a colleague has deleted back to the list, as long as this device has unsaved changes to them. The
- * changes to a record are stored under `keyPrefix` followed by the record's id.
- */
+/** Adds deleted records back to the list, as long as this device has unsaved changes to them. */
 export function useEditedRows<Item extends { id: string }>(
   uid: string,
   keyPrefix: string,

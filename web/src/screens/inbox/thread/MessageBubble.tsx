@@ -14,7 +14,6 @@ const STORY_TEXTS = { story_reply: 'inbox.storyReply', story_mention: 'inbox.sto
 interface MessageBubbleProps {
   message: InboxMessage
   tz: string
-  /** The name of the person in the conversation. */
   name: string
   /** Shown instead of the time. */
   children?: ReactNode

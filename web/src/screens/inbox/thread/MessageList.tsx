@@ -19,7 +19,6 @@ interface MessageListProps {
   loadError?: Error | null
   unsent: UnsentReply[]
   tz: string
-  /** The name of the person in the conversation. */
   name: string
   onRetry: (reply: UnsentReply) => void
   onRewrite: (reply: UnsentReply) => void

@@ -34,7 +34,7 @@ export function ReplyBox(props: ReplyBoxProps) {
   const excess = text.trim().length - maxLength
   const canSend = !obstacle && text.trim() !== '' && excess <= 0
 
-  // Makes the text area grow with its text in browsers without `field-sizing`. The style sheet sets the maximum height.
+  // Makes the text area grow with its text in browsers without `field-sizing`.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the text, or on the placeholder.
   useLayoutEffect(() => {
     if (!box.current || GROWS_BY_ITSELF) return

@@ -5,11 +5,11 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 
 const MAX_HOURS = 24
 
-/** The hours left to answer the person, rounded up; 0 if it is too late. */
+/** The hours left to answer the person, rounded up; 0 if no answer can be sent. */
 export function replyWindowHours(
   { lastInboundAt }: Pick<Conversation, 'lastInboundAt'>,
   now: number,
 ): number {
-  // `now` is updated rarely. If the message is newer, more than 24 hours seem to be left.
+  // The last message may be newer than `now`, which would give more than 24 hours.
   return Math.min(MAX_HOURS, Math.ceil(replyWindowLeft(timestampMs(lastInboundAt), now) / HOUR_MS))
 }

@@ -7,10 +7,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { takeNotice } from '../../../services/notices.ts'
 import { isQueued } from '../../../services/waitForDelivery.ts'
 
-/**
- * The error of a member's last action in a conversation. If they have left the thread by then, they get a notice with a
- * link, and the error shows here when they return.
- */
+/** The error of a member's last action in a conversation. If they have left the thread by then, a notice shows it. */
 export function useThreadError(wsId: string, conv: Conversation) {
   const { t } = useT()
   const path = threadPath({ wsId, conversationId: conv.id })
@@ -35,7 +32,6 @@ export function useThreadError(wsId: string, conv: Conversation) {
 
   return {
     failure: error,
-    /** `action` is the label of the button that was pressed. */
     fail: (reason: unknown, action: string) =>
       fail(isQueued(reason) ? reason : `${action}: ${errorText(t, reason)}`),
     clearError,

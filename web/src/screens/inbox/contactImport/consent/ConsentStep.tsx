@@ -31,7 +31,7 @@ interface ConsentStepProps {
   source: ImportSourceName
   counts: ImportPreviewCounts
   spotRows: readonly SpotRow[]
-  /** The time of the check. Changes when a member checks the columns again. */
+  /** Changes when a member checks the columns again. */
   checkedAt: number
   isOwner: boolean
   onSubmit: (basis: ImportBasis) => Promise<void>
@@ -44,10 +44,7 @@ export function ConsentStep(props: ConsentStepProps) {
   const { t } = useT()
   const text = sourceT(t, source)
   const { fields: answers, change, forget } = useImportAnswers(importId)
-  /**
-   * The owner declares that the people have asked for e-mails. If the columns are checked again, that has to be
-   * repeated.
-   */
+  /** A new check of the columns resets the owner's declaration. */
   const [declaration, setDeclaration] = useState({ attested: false, checkedAt })
   const isCheckNew = declaration.checkedAt !== checkedAt
   const attested = declaration.attested && !isCheckNew

@@ -10,11 +10,9 @@ interface FinishImportProps {
   hasRecipients: boolean
   attested: boolean
   onAttested: (attested: boolean) => void
-  /**
-   * True after the columns have been checked again, until the member has seen the new result and ticked the box again.
-   */
+  /** Whether the columns were checked again, which unticks the box. */
   isCheckNew: boolean
-  /** The first question without a valid answer. */
+  /** The first answer that is missing or invalid. */
   missingAnswer: Exclude<MissingAnswer, 'how'> | null
   onFinish: () => Promise<void>
   onError: (error: unknown) => void

@@ -15,7 +15,6 @@ interface Finding {
   tone?: 'ok' | 'warn'
 }
 
-/** The findings that matter most to the owner come first. */
 function listFindings(counts: ImportPreviewCounts): Finding[] {
   const { subscribed, noTime, keptUnsubscribed, notAccepted, unsubscribedInFile, unsubscribed } = counts
   const ready = subscribed - noTime - keptUnsubscribed - notAccepted - unsubscribedInFile

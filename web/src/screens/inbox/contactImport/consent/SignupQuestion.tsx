@@ -11,10 +11,6 @@ import { Question } from './Question.tsx'
 
 interface SignupQuestionProps {
   wsId: string
-  /**
-   * Whether the contacts come from a file, and not from a connected service. For a file, some answers suggest importing
-   * the people without sending them e-mails.
-   */
   isFile: boolean
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void

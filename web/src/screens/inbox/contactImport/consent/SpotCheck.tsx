@@ -8,7 +8,7 @@ import { Question } from './Question.tsx'
 interface SpotCheckProps {
   /** How many people have no sign-up date. */
   noTime: number
-  /** A few of these people, about whom the owner is asked. */
+  /** A few of these people. The form asks how they signed up. */
   rowsToExplain: readonly SpotRow[]
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void
@@ -18,7 +18,6 @@ interface SpotCheckProps {
 /** For fewer people there is another text, because `import.spot.show` says "these 5". */
 const FULL_CHECK_SIZE = 5
 
-/** For people without a sign-up date, the owner shows how a few of them signed up, or leaves all of them out. */
 export function SpotCheck({ noTime, rowsToExplain, answers, onChange, text }: SpotCheckProps) {
   const { spot, records } = answers
   const labels = {

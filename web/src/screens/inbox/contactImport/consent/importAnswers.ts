@@ -24,7 +24,6 @@ export interface ImportAnswers {
 
 const formKeyOf = (importId: string) => `import.${importId}`
 
-/** The answers are stored locally until the import has been submitted or has ended. */
 export function useImportAnswers(importId: string) {
   const { t } = useT()
   const [initial] = useState<ImportAnswers>(() => ({

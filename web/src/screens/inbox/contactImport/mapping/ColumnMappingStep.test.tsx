@@ -114,7 +114,6 @@ test('maps the columns of a file, and previews what happens to the rows', async 
   fireEvent.click(check)
   expect(onCheck).toHaveBeenCalledOnce()
 
-  // The columns can't be changed during a check.
   const isFree = () =>
     [select('Mail'), select('Who is in this file?')].map((choice) => !choice.closest('[inert]'))
   expect(isFree()).toEqual([true, true])
@@ -236,7 +235,6 @@ test.each([
   answer('Nyhetsbrev.', /wants your emails/)
   const advice = /Write just Yes or No in this column/
   expect(Boolean(screen.queryByText(advice))).toBe(isUnclear)
-  // People whose answer can't be read get no e-mails.
   await screen.findByRole('row', { name: /^p1@salong\.se (Unsubscribed|Comes in without email)/ })
 
   answer('Nyhetsbrev.', /does not want/)

@@ -36,12 +36,12 @@ import './ColumnMappingStep.css'
 interface ColumnMappingStepProps {
   localCopy: LocalImportCopy
   mapping: readonly string[]
-  /** The columns for which a member has said what a "yes" in them means, such as "wants e-mails". */
+  /** The columns about which a member has answered a question. */
   answered: readonly number[]
   setColumns: (columns: { mapping: string[]; answered: number[] }) => void
   wholeFile: WholeFileStatus | undefined
   setWholeFile: (wholeFile: WholeFileStatus) => void
-  /** The contact fields that a column can fill. Undefined while they load. */
+  /** Undefined while the contact fields load. */
   fields: readonly FieldTarget[] | undefined
   isChecking: boolean
   onCheck: () => Promise<void>
@@ -69,7 +69,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             platform: source ?? platform,
             // Until the member has said who is in the file, the preview shows nobody as subscribed.
             wholeFile: wholeFile ?? 'pending',
-            // People without a sign-up date count as subscribed, because the owner may vouch for them in the next step.
+            // In the next step, the owner can vouch for people without a sign-up date.
             spotChecked: true,
           },
     [problem, mapping, answered, source, platform, wholeFile],
@@ -94,11 +94,11 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     const isAnswer = currentMeaning(picked) === 'other'
     setColumns({
       mapping: headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')),
-      // A column that loses its consent target also loses its answer, so that the member is asked what it means.
+      // Keeps only the answer that the column is about something else.
       answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
     })
   }
-  /** Whether all sample cells are dates. Such a column says when each person consented. */
+  /** In a column about consent, dates say when each person consented. */
   const holdsDates = (column: number) => {
     const cells = samples.flatMap((row) => row[column]?.trim() || [])
     return cells.length > 0 && cells.every(isDateCell)
@@ -121,7 +121,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   useEffect(() => {
     latestSetTarget.current = setTarget
   })
-  // This callback never changes, so that only the row of the changed column renders again.
+  // A stable callback, so that unchanged rows do not render again.
   const pick = useCallback((column: number, target: string) => latestSetTarget.current(column, target), [])
 
   const lines = columns.map((line) => {

@@ -25,12 +25,11 @@ interface ColumnQuestionsProps {
 /** If the example cell is a "no", the member says what the "no" means. A "yes" then means the opposite. */
 const OPPOSITE_MEANING = { wants: 'refuses', refuses: 'wants', other: 'other' } as const
 
-/** Asks what a "yes" in each column means: "wants e-mails", "wants none" or something else, such as "has children". */
+/** Asks what each column says: that the person wants e-mails, refuses them, or something else. */
 export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const { t } = useT()
   const unanswered = columns.filter(({ means }) => !means).map(({ column }) => column)
-  // A header such as "Newsletter" hides the button that marks all columns as "something else", until the member has
-  // answered for one column.
+  // With a header such as "Newsletter", the answer "None of these is about emails" is not offered.
   const mayBeAboutMails = columns.some(({ label }) => isAboutEmails(label) || findOptOutInHeader(label))
   const hasAnswers = unanswered.length < columns.length
   return (

@@ -9,7 +9,7 @@ import type { PreviewOutcome } from './useImportPreview.ts'
 
 interface FirstRowsProps {
   text: SourceT
-  /** The cells of the file's first rows, as they are in the file. */
+  /** The unchanged cells of the first rows. */
   samples: readonly (readonly string[])[]
   outcome?: PreviewOutcome
   isUpdating: boolean

@@ -9,7 +9,7 @@ import { useT } from '../../../../i18n/useT.ts'
 
 interface WholeFileChoiceProps {
   fileName: string
-  /** Whether a known newsletter tool has exported the file. */
+  /** Whether the file was recognised as an export from a known tool. */
   isFromTool: boolean
   wholeFile: WholeFileStatus | undefined
   setWholeFile: (wholeFile: WholeFileStatus) => void

@@ -2,10 +2,8 @@ import { findToolColumnKey } from '../../../../../../shared/inbox/contactImport/
 import { truncateAtWord } from '../../../../../../shared/truncate.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** Headers are cut for display: some are a whole paragraph. */
 const LABEL_LENGTH = 80
 
-/** The displayed name of a column: its header, or a translated label for the standard columns of another tool. */
 export function columnLabel(t: T, header: string, column: number, isFromTool: boolean): string {
   const key = isFromTool && findToolColumnKey(header)
   if (key) return t(key)

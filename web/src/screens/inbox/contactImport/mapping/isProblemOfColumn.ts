@@ -1,4 +1,3 @@
-/** `problem` is a result of `checkMapping`. */
 export const isProblemOfColumn = (problem: string | null, column: number, target: string): boolean =>
   problem === `sensitive:${column}` ||
   problem === `target:${column}` ||

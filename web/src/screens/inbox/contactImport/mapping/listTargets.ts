@@ -20,11 +20,7 @@ interface Group {
   choices: Choice[]
 }
 
-/**
- * Lists what a column of an import can become, such as a phone number. The choices `ignore` (don't import the column)
- * and `new` (create a field for it) are not included. `isFetched`: the contacts were fetched from another tool with an
- * API key, and not read from a file.
- */
+/** What a column of an import can become, apart from `ignore` and `new`, which `ColumnRow` adds. */
 export function listTargets(t: T, fields: readonly FieldTarget[], isFetched: boolean): Group[] {
   const named = (targets: readonly NamedTarget[]) =>
     targets.map((target) => ({ target, text: t(`import.target.${target}`) }))

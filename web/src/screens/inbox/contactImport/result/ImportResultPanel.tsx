@@ -15,7 +15,7 @@ import './ImportResultPanel.css'
 interface ImportResultPanelProps {
   wsId: string
   imp: ContactImport
-  /** Missing after the page was reloaded. */
+  /** All rows of the import, if the page still has them. */
   rows?: ImportRows
   onAnother: () => void
   onError: (error: unknown) => void
