@@ -2,17 +2,12 @@ import { useMemo, useState } from 'react'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { useConversations, useUnreadConversations } from '../../data/inbox/conversations.ts'
 
-/**
- * How many conversations are loaded first, and how many the inbox should list once the e-mail contacts are left out.
- */
 const INBOX_PAGE_START = 300
-/** The limit is not raised beyond this. */
 const INBOX_PAGE_MAX = 4800
 
 /**
- * The latest conversations, and older ones with unread messages, since the menu counts those too. Contacts with only an
- * e-mail address are left out. If they take up too much of the limit, the limit is doubled, and the old list stays
- * until the new one has loaded.
+ * The latest conversations, and older ones with unread messages. Contacts with only an e-mail address are left out. If
+ * too few conversations remain, the limit is doubled, and the old list stays until the new one has loaded.
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)

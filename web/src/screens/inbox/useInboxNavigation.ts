@@ -2,7 +2,6 @@ import { useCallback, useState } from 'react'
 import { type Location, useLocation, useNavigate } from 'react-router'
 import { parseId } from '../../../../shared/stored.ts'
 
-/** On phones, each step fills the screen. */
 type InboxStep = 'list' | 'thread' | 'contact'
 
 interface InboxHistoryState {
@@ -13,9 +12,8 @@ interface InboxHistoryState {
 }
 
 /**
- * The current step and conversation of the inbox. They are in the browser's history: on phones, Back leads from a
- * conversation to the list, and a reload opens the same conversation. Only links from elsewhere have the conversation's
- * id in the URL (`?c=`).
+ * The current step and conversation are kept in the state of the browser's history. A link opens a conversation with
+ * `?c=<id>`.
  */
 export function useInboxNavigation(isWide: boolean) {
   const location = useLocation()

@@ -10,10 +10,8 @@ import { useInboxNavigation } from './useInboxNavigation.ts'
 
 interface SelectionOptions {
   wsId: string
-  /** The most recently updated first. */
   listed: Conversation[]
   uid: string
-  /** Whether the list and the conversation are side by side. */
   isWide: boolean
 }
 

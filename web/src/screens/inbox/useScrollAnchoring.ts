@@ -4,11 +4,10 @@ import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
 const REACTION_TIME_MS = 400
 
 /**
- * Scroll anchoring: keeps the visible rows in place while others are added, removed or reordered. `order` has to change
- * with the rows. The style sheet disables the browser's own anchoring, which follows a row that has moved away.
+ * Scroll anchoring: keeps the visible rows in place when others are added, removed or reordered. `order` has to change
+ * with the rows. The list needs `overflow-anchor: none`, which disables the browser's own anchoring.
  *
- * Returns a function that corrects a click just after a move: it returns the row that was there before, or undefined if
- * the click needs no correction.
+ * The returned function finds the row for which a click was meant if the rows had just moved.
  */
 export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: string) {
   const lastLayout = useRef({ width: 0, tops: new Map<string, number>() })

@@ -26,7 +26,7 @@ export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: Campai
   const path = `/w/${wsId}/mail/${id}`
   return (
     <li className="bm-campaign">
-      {/* The name links to the same page, and one link is enough for the keyboard. */}
+      {/* The name links to the same page, so the keyboard and screen readers skip this link. */}
       <Link to={path} tabIndex={-1} aria-hidden>
         <MailThumbnail content={content} width={440} height={300} />
       </Link>

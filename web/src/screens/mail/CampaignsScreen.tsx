@@ -33,7 +33,7 @@ export function CampaignsScreen() {
 
   function closePicker() {
     setPickerOpen(false)
-    // Removes `?new=1` from the URL, so that going back to it shows the list instead of the picker.
+    // With `?new=1` in the URL, the picker would stay open.
     if (query.has('new')) navigate({ search: '' }, { replace: true })
   }
 

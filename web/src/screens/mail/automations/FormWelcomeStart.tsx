@@ -9,9 +9,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createFormWelcome } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/**
- * Opening this screen creates the welcome automation of the sign-up form, unless it exists, and opens its first e-mail.
- */
+/** Opens the first e-mail of a sign-up form's welcome automation, which is created if necessary. */
 export function FormWelcomeStart() {
   const { formId = '' } = useParams()
   const { current, canEdit } = useWorkspace()

@@ -9,7 +9,6 @@ interface IdSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'onChan
   onPick: (id: string) => void
 }
 
-/** A selected record that was deleted keeps an option of its own. */
 export function IdSelect({ firstOption, list, value, onPick, ...others }: IdSelectProps) {
   const { t } = useT()
   const options = [firstOption, ...(list ?? [])]

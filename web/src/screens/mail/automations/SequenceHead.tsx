@@ -26,10 +26,7 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
   isEditable: boolean
   maySend: boolean
   onRename: (name: string) => void
-  /**
-   * Saves the changes, and checks that the server has what the member sees. Resolves to false if the member decides to
-   * keep a colleague's version.
-   */
+  /** Resolves to false if the save was cancelled. */
   saveAndVerify: () => Promise<boolean>
   onDelete: () => Promise<void>
 }

@@ -26,7 +26,7 @@ interface StepCardProps {
   step: SequenceStep
   index: number
   mail?: Campaign
-  /** False while the step's e-mail is still loading. If this is true and `mail` is missing, the step has no e-mail. */
+  /** False while `mail` is still loading. */
   isMailKnown: boolean
   counts?: StepCounts
   isEditable: boolean

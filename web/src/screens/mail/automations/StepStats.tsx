@@ -3,7 +3,6 @@ import { formatCount } from '../../../components/mail/campaign/campaignReport.ts
 import { useT } from '../../../i18n/useT.ts'
 import { useExtension } from '../../../services/extensionPoints.ts'
 
-/** For each number: the last part of its i18n key, and its field in `StepCounts`. */
 const STATS = [
   ['sent', 'total'],
   ['delivered', 'delivered'],

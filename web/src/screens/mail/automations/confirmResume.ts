@@ -3,8 +3,8 @@ import type { T } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 
 /**
- * Asks for confirmation if contacts are waiting in the automation. E-mails that came due during the pause would go out
- * late, for example a welcome after months.
+ * Asks for confirmation if contacts are waiting in the automation, because e-mails that came due during the pause go
+ * out late.
  */
 export async function confirmResume(t: T, wsId: string, sequenceId: string): Promise<boolean> {
   const n = await countActiveEnrollments(wsId, sequenceId)

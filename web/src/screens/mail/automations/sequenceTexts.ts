@@ -14,7 +14,7 @@ export interface Named {
   name: string
 }
 
-/** A list is undefined while it loads. */
+/** A list is undefined until it has loaded. */
 export interface SequenceLists {
   forms?: Named[]
   tags?: Named[]
@@ -26,7 +26,7 @@ export function findName(t: T, list: Named[] | undefined, id: string | null | un
   return list.find((one) => one.id === id)?.name ?? t('seq.trigger.unknown')
 }
 
-/** False while the forms load. */
+/** False until the forms have loaded. */
 export const isFormGone = (forms: Named[] | undefined, formId: string | null | undefined): boolean =>
   Boolean(forms && formId && formId !== 'any' && !forms.some(({ id }) => id === formId))
 

@@ -34,7 +34,6 @@ const sequenceOf = (name: string, ...steps: ReturnType<typeof step>[]) =>
 
 function open() {
   server.sequence = sequenceOf('New', step('a'), step('b'))
-  // Each test needs its own workspace: the code under test remembers for a while what it has saved.
   const wsId = crypto.randomUUID()
   return renderHook((sequence) => useSequenceEdit(wsId, sequence, {}), {
     initialProps: server.sequence,

@@ -15,7 +15,7 @@ import { markSubmitted, submittedPath } from '../../../services/unsaved.ts'
 import { applyFieldChanges, type SequenceFields, toSequenceFields } from './sequenceFields.ts'
 import { findName, formatWait, formatWindow, type SequenceLists, triggerLine } from './sequenceTexts.ts'
 
-/** Adds or removes steps in the server's version of the automation. */
+/** Gets the server's version of the automation, with the member's changes. */
 type StepsChange = (plan: SequencePlan) => { steps: SequencePlan['steps']; mails: StepMails }
 
 const keepSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
@@ -23,10 +23,7 @@ const keepSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
 export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists: SequenceLists) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  /**
-   * A version that was read from the server. It replaces the live listener's version until the listener, which may be
-   * slower, delivers another one.
-   */
+  /** `newer` was read from the server. It is used until the live listener delivers something other than `replaced`. */
   const [fetched, setFetched] = useState<Record<'replaced' | 'newer', MailSequence>>()
   const sequence = fetched && isSame(fetched.replaced, liveSequence) ? fetched.newer : liveSequence
   if (fetched && sequence === liveSequence) setFetched(undefined)
@@ -58,7 +55,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const lastSavedChanges = useRef<Partial<SequenceFields>>({})
   // Saves run one after the other, so that each starts from the result of the last.
   const lastSave = useRef<Promise<unknown>>(Promise.resolve())
-  /** Resolves to false if the member keeps a colleague's version instead. */
+  /** Resolves to false if the save was cancelled. */
   function save(changeSteps = keepSteps): Promise<boolean> {
     const saved = lastSave.current.then(() =>
       edit.save({
@@ -80,7 +77,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const { hasChanges, change, undo } = edit
   const savePending = async () => !hasChanges || (await save())
 
-  /** Call this before the automation goes live. It saves, then checks that the server has what the member sees. */
+  /** Saves the changes, then throws if the server's version differs from what the member sees. */
   async function saveAndVerify(): Promise<boolean> {
     lastSavedChanges.current = {}
     if (!(await savePending())) return false
@@ -91,8 +88,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
     throw i18nError('editing.overtaken', 'The automation has changed elsewhere.')
   }
 
-  // An archived automation can't be saved any more. `markSubmitted` says that the member believes these changes are
-  // saved, so other screens warn that they aren't.
+  // An archived automation can't be saved any more. After `markSubmitted`, other screens list the changes as unsaved.
   const isLost = hasChanges && sequence.status === 'archived'
   useEffect(() => {
     if (isLost && !submittedPath(uid, storageKey)) markSubmitted(uid, storageKey)

@@ -14,7 +14,6 @@ const TONES = {
 
 interface ChecksPanelProps {
   result?: Partial<MailCheckResult>
-  /** Returns the type of a block and the beginning of its text. */
   nameOf: (blockId: string) => string
   /** Gets the id of a block, or "subject" or "preheader". */
   onJump: (target: string) => void
@@ -109,8 +108,8 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
 }
 
 /**
- * The block or field to jump to. A problem with a placeholder or merge tag and no `blockId` is in the subject or the
- * preheader. The check doesn't say in which, so this returns the subject.
+ * The check doesn't say whether a placeholder or merge tag is in the subject or in the preheader. This returns the
+ * subject.
  */
 function findTarget({ code, blockId }: MailCheckIssue): string | null {
   if (blockId) return blockId

@@ -12,10 +12,7 @@ interface EditorSheetsProps {
   tier: DeviceTier
 }
 
-/**
- * On desktops, the blocks and the settings have room beside the e-mail. Only a block picker that was opened while the
- * window was narrower stays open.
- */
+/** Desktops show the blocks and the settings in side panels, not in sheets. */
 export function EditorSheets({ editor, campaignId, tier }: EditorSheetsProps) {
   const { t } = useT()
   const { selected, actions } = editor

@@ -82,7 +82,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
 }
 
 interface CornerButtonProps {
-  /** The sheet that the button opens, which also decides in which corner the button is. */
+  /** Also the kind of sheet that the button opens. */
   corner: 'rail' | 'inspector'
   Icon: LucideIcon
   label: MessageKey

@@ -13,7 +13,7 @@ import type { MailEditorState } from './useMailEditor.ts'
 interface EditorRailProps {
   editor: MailEditorState
   campaignId: string
-  /** Closes the sheet once a block or template was chosen, or a template saved. */
+  /** Closes the bottom sheet. Undefined in the side panel. */
   onDone?: () => void
 }
 

@@ -107,7 +107,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   // While somebody types, a phone has room only for the text and its keyboard.
   const hidesSubject = isPhone && isTyping
   const cannotSaveReason = useCannotSaveReason(writing, !writing.isDraft)
-  // The notice about unsaved changes must be answered first, and the dialog would cover it.
+  // The dialog would cover the notice that the changes can't be saved.
   if (cannotSaveReason && dialog?.kind === 'send') setDialog(null)
 
   return (
@@ -165,7 +165,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
             onCloseChecks={() => setChecksOpen(false)}
             onJump={jumpTo}
           />
-          {/* Stays mounted while a phone shows the block's toolbar, so that a running AI request goes on. */}
+          {/* Hidden instead of unmounted, so that a running AI request goes on. */}
           <div hidden={isPhone && selected !== undefined}>
             <SayBar
               wsId={wsId}

@@ -12,14 +12,14 @@ import { CampaignActions } from './sending/CampaignActions.tsx'
 import { CampaignStatusView } from './sending/CampaignStatusView.tsx'
 import { useMailWriting } from './useMailWriting.ts'
 
-/** Opens a draft in the editor, or in a preview for viewers. Any other e-mail shows its progress or its report. */
+/** Also shows the status of e-mails that are no longer drafts. */
 export function MailEditorScreen() {
   const { campaignId = '' } = useParams()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
   const [editedId, setEditedId] = useState('')
   if (campaignId === 'new') return <NewMail wsId={wsId} />
-  // A member who loses the right to edit stays in the editor, where their unsaved changes are.
+  // `EditableMail` keeps the unsaved changes of a member who loses the right to edit.
   if (canEdit && editedId !== campaignId) setEditedId(campaignId)
   const Mail = canEdit || editedId === campaignId ? EditableMail : ReadOnlyMail
   return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />

@@ -36,7 +36,7 @@ interface MailEditorTopBarProps {
   onToggleChecks: () => void
   onBack: () => void
   backLabel: string
-  /** Each of the next three is undefined while its feature is not available. Its button is then disabled. */
+  /** If one of the next three is undefined, its button is disabled. */
   onPreview?: () => void
   onDraft?: () => void
   onContinue?: () => unknown
@@ -159,7 +159,7 @@ const SAVE_TEXTS = {
   kept: 'editing.savedHere',
 } as const
 
-/** On smaller screens, only a failure and changes that are stored only locally are shown. */
+/** On phones and tablets, the states `saving` and `saved` are not shown. */
 function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
   const { t } = useT()
   if (state === 'failed') {

@@ -4,7 +4,6 @@ import { useT } from '../../../i18n/useT.ts'
 interface MailMissingProps {
   wsId: string
   reason: string
-  /** Undefined if a retry can't help. */
   onRetry?: () => void
 }
 

@@ -39,7 +39,7 @@ export function MobileBlockBar({ block, ...props }: MobileBlockBarProps) {
           key={text}
           type="button"
           className={isDanger ? 'bm-mail-block-danger' : undefined}
-          // Not `disabled`, which takes the focus from the button, for example when the block reaches the end.
+          // Not `disabled`, which would take the focus from the pressed button.
           aria-disabled={isDisabled || undefined}
           onClick={({ detail }) => !isDisabled && (repeats || detail < 2) && onPress()}
         >

@@ -1,10 +1,7 @@
 import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 
-/**
- * The editor's layout: side panels on desktops, only the canvas on tablets, and a toolbar at the bottom on phones and
- * in the native app.
- */
+/** Only the layout for desktops has side panels. The native app always has the layout for phones. */
 export type DeviceTier = 'phone' | 'tablet' | 'desktop'
 
 export function useDeviceTier(): DeviceTier {

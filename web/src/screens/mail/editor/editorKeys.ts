@@ -9,7 +9,7 @@ export interface KeyActions {
     duplicate: () => void
     move: (direction: 'up' | 'down') => void
     remove: () => void
-    /** Edits the block's text. Undefined for blocks without text. */
+    /** Edits the text of a heading or text block. Undefined for other blocks. */
     write?: () => void
   }
 }

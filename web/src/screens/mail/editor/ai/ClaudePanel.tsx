@@ -13,10 +13,10 @@ import { SubjectsTab } from './SubjectsTab.tsx'
 import './ClaudePanel.css'
 
 interface ClaudePanelProps extends Omit<AiTabProps, 't' | 'onApply'> {
-  /** `isNewDraft` says that `mail` has a newly written draft, and not only a rewritten text or a new subject. */
+  /** `isNewDraft` is false for a rewritten text or a new subject. */
   onApply: (mail: MailDocument, isNewDraft: boolean) => void
   onClose: () => void
-  /** The block whose text is to be rewritten. If it is set, the panel opens with the tab for rewriting. */
+  /** Opens the panel with the tab for rewriting, for this block. */
   initialBlockId?: string
 }
 

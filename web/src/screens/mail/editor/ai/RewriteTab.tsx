@@ -49,7 +49,6 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
       return { blockId: chosen.id, oldText, paras: parseMailText(text), costUsd }
     })
 
-  /** Fails if the block was changed or deleted since the request, for example by a colleague. */
   function apply({ blockId, oldText, paras }: Rewritten) {
     const block = findMailBlock(content.blocks, blockId)?.block
     if (!block) throw i18nError('mail.editor.ai.blockGone', 'The block is gone')

@@ -4,7 +4,7 @@ import { isSame } from '../../../../../../shared/merging.ts'
 import { mergeMail } from '../../../../components/mail/merging/mergeMail.ts'
 
 interface Merged {
-  /** Null if no change is left to apply. */
+  /** Null if there is nothing to apply. */
   content: MailDocument | null
   hasConflict: boolean
 }

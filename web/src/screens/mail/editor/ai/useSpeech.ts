@@ -4,7 +4,6 @@ interface SpeechResults {
   results: ArrayLike<ArrayLike<{ transcript: string }>>
 }
 
-/** The part of the browser's `SpeechRecognition` that is used here. */
 interface Recognition {
   lang: string
   interimResults: boolean

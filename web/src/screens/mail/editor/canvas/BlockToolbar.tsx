@@ -102,7 +102,7 @@ function ToolButton({
       type="button"
       title={label}
       aria-label={label}
-      // A disabled button would lose the focus, for example when a block has just been moved to the top.
+      // Not `disabled`, which would take the focus from the pressed button.
       aria-disabled={disabled}
       onClick={disabled ? undefined : onClick}
       {...button}

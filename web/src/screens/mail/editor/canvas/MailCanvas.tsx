@@ -52,10 +52,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     row.scrollIntoView({ block: reveal.isLow ? 'end' : 'nearest' })
   }, [reveal, root])
 
-  /**
-   * Whether the mouse was pressed in a text. If it is released outside, somebody has selected text, and not clicked
-   * there.
-   */
+  /** Whether the mouse was pressed in a text. If it is released elsewhere, that was a text selection, and no click. */
   const isSelecting = useRef(false)
 
   function handleClick(event: MouseEvent) {

@@ -4,13 +4,12 @@ import type { MailBlock, MailBlockType } from '../../../../../../shared/mail/doc
 import type { DeviceTier } from '../deviceTier.ts'
 import type { OpenText, TextValue } from '../text/useTextView.ts'
 
-/** Each action applies to the newest version of the e-mail. */
 export interface CanvasEvents {
   onSelect: (id: string | null) => void
   onEnterEdit: (id: string) => void
   onCommitEdit: (id: string, value: TextValue) => void
   onInsert: (type: MailBlockType, position: BlockPosition, options?: NewBlockOptions) => void
-  /** Replaces an empty text with another block, chosen from the menu that "/" opens. */
+  /** Replaces a text block with the type that was chosen from its "/" menu. */
   onSlashPick: (id: string, type: MailBlockType, options?: NewBlockOptions) => void
   onMove: (id: string, direction: 'up' | 'down') => void
   onDuplicate: (id: string) => void

@@ -6,7 +6,6 @@ import styles from './canvasFrame.css?inline'
 
 const ROOT_ID = 'bm-mail-root'
 
-/** The iframe's document. It has none of the application's styles, because a sent e-mail has none either. */
 const CANVAS_DOCUMENT = `<!doctype html><html><head><meta charset="utf-8"><style>${styles}</style></head><body>${
   html`<div id="${ROOT_ID}"></div>`.markup
 }</body></html>`

@@ -4,7 +4,7 @@ import { PressedTabs } from '../../../../components/ui/PressedTabs.tsx'
 
 interface BlockChoiceFieldProps<Option extends string | null> {
   label: string
-  /** Null stands for "none" or "default". */
+  /** Null stands for the default. */
   options: readonly Option[]
   value: Option
   text: (option: Option) => ReactNode

@@ -16,7 +16,6 @@ import './BlockInspector.css'
 interface BlockSettingsProps {
   wsId: string
   block: MailBlock
-  /** The business's web site, suggested as a target for links. */
   websiteUrl?: string
   /**
    * Merges the fields into the block with that id. Also called once a picture is ready, when another block may be

@@ -10,7 +10,7 @@ interface MailLinkFieldProps {
   onType: (text: string) => void
 }
 
-/** When the member leaves the field, the URL is completed, or an error says what is wrong with it. */
+/** Completes the URL when the member leaves the field. */
 export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
   const { t } = useT()
   const [isDone, setDone] = useState(true)

@@ -26,8 +26,8 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
 
   function pickPostForBlock({ id, caption, mediaIds, permalink }: PostPickOption) {
     setPicking(false)
-    // The picture is added once it is ready. Until then, `mediaId` is empty too, because an e-mail with a `mediaId` but
-    // no `src` can't be sent.
+    // Until the new picture is ready, `mediaId` is empty too: an e-mail can't be sent if a block has a `mediaId` but no
+    // `src`.
     change({
       postId: id,
       caption: cleanCaption(caption),
@@ -51,8 +51,7 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
         <button
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-small"
-          // Not `disabled`, because the button gets the focus when the picker closes, and a disabled button can't have
-          // it.
+          // Not `disabled`, because the button gets the focus back when the picker closes.
           aria-disabled={preparation.isRunning || undefined}
           onClick={() => preparation.isRunning || setPicking(true)}
         >

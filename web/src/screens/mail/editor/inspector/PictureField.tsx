@@ -11,7 +11,6 @@ import type { PicturePreparation } from './usePicturePreparation.ts'
 interface PictureFieldProps {
   wsId: string
   src: string
-  /** The alternative text. A new logo keeps the text of the old one, because both stand for the same business. */
   alt: string
   isLogo?: boolean
   preparation: PicturePreparation
@@ -33,7 +32,7 @@ export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: 
     if (!mediaId) return
     void prepare(async () => {
       const { alt: newAlt, ...picture } = await prepareMailImage(wsId, mediaId)
-      // Keeps an alternative text that the member typed while the picture was being prepared.
+      // Keeps the alternative text of a logo, and one that the member typed while the picture was being prepared.
       onChange(isLogo || latestAlt.current !== alt ? picture : { ...picture, alt: newAlt })
     })
   }

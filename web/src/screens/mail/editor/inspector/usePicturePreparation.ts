@@ -7,7 +7,7 @@ export type PicturePreparation = ReturnType<typeof usePicturePreparation>
 
 /**
  * The preparation of a picture goes on while the member looks at another block, and its progress still shows when they
- * come back. A failure is reported wherever they are.
+ * come back.
  */
 export function usePicturePreparation(blockId: string) {
   const { t } = useT()

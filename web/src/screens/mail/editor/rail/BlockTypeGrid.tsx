@@ -29,7 +29,7 @@ export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, on
     if (event.key === 'Escape') onClose()
     else if (next) next.focus()
     else return
-    // Otherwise the editor's shortcuts would handle the key too, and deselect the block.
+    // Otherwise the editor's shortcuts would handle the key too.
     event.preventDefault()
     event.stopPropagation()
   }

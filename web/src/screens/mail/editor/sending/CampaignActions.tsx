@@ -36,7 +36,7 @@ const ACTIONS: Action[] = [
     isOffered: ({ status, pausedFrom, reservation }) =>
       status === 'scheduled' ||
       status === 'review' ||
-      // Paused before anybody got the e-mail.
+      // With a `reservation`, an operator has to check the paused e-mail first.
       (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined),
     operation: unscheduleCampaign,
     isDone: ({ status }) => status === 'draft',

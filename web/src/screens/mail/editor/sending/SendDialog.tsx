@@ -65,7 +65,7 @@ export function SendDialog(props: SendDialogProps) {
   const segment = segments.find(({ id }) => id === segmentId)
   const isGroupMissing = segmentId !== '' && !segment
   const isGroupGone = isGroupMissing && isCurrent
-  // Counts the recipients once the sender is set up, which may happen while the dialog is open.
+  // An empty key sends no request.
   const infoRequest = useRequest(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
     campaignSendInfo({ wsId, segmentId: segmentId || null }),
   )
@@ -102,10 +102,7 @@ export function SendDialog(props: SendDialogProps) {
       onClose()
     })
 
-  /**
-   * Throws if the e-mail would reach far more people than the dialog has said, for example because an import was
-   * approved meanwhile.
-   */
+  /** Throws if the e-mail would reach far more people than the dialog has said. */
   async function checkReach(before: number) {
     const { estimate } = await campaignSendInfo({ wsId, segmentId: segmentId || null })
     if (estimate <= 1.1 * before + 10) return

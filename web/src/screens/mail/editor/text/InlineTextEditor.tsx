@@ -20,16 +20,12 @@ interface InlineTextEditorProps {
   mode: TextMode
   value: TextValue
   onCommit: (value: TextValue) => void
-  /**
-   * Gets true when somebody types "/" in an empty text, which opens the menu of blocks, and false once the text is no
-   * longer just "/".
-   */
+  /** Gets true when the text becomes just "/", which opens the menu of blocks, and false when it no longer is. */
   onSlashMenu: (isOpen: boolean) => void
   /** Called when a key such as Escape moves the focus out of the text. The text stays open. */
   onLeave: () => void
   /** The merge tags of the workspace's own contact fields. */
   fieldKeys: string[]
-  /** Keeps the toolbar at the lower edge of the screen. */
   sticky?: boolean
   openText: { current: OpenText | null }
 }

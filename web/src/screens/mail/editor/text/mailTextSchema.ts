@@ -2,7 +2,6 @@ import { type DOMOutputSpec, type MarkSpec, type NodeSpec, Schema } from 'prosem
 import { bulletList, listItem, orderedList } from 'prosemirror-schema-list'
 import { sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 
-/** Line breaks can't be added to a heading. */
 export type TextMode = 'heading' | 'text'
 
 const BOLD_WEIGHT = /^(?:bold|[5-9]00)$/
@@ -80,7 +79,7 @@ const nodes: Record<string, NodeSpec> = {
 }
 
 export const TEXT_SCHEMAS: Record<TextMode, Schema> = {
-  // Older headings may contain line breaks. New ones can't be pasted or typed.
+  // Stored headings may contain line breaks, although none can be typed or pasted.
   heading: new Schema({ marks, nodes: { ...nodes, hardBreak } }),
   text: new Schema({
     marks,

@@ -8,8 +8,8 @@ const markOf = ({ schema }: EditorState, name: string) => schema.marks[name] as 
 const nodeOf = ({ schema }: EditorState, name: string) => schema.nodes[name] as NodeType
 
 /**
- * Whether any of the selected text has the mark. Without a selection, whether the text that is typed next gets it, or
- * whether the cursor touches a link.
+ * Without a selection, tells whether the text that is typed next gets the mark. A link also counts if the cursor
+ * touches it.
  */
 export function isMarkActive(state: EditorState, name: 'bold' | 'italic' | 'link'): boolean {
   const mark = markOf(state, name)
@@ -49,10 +49,7 @@ function linkRange(state: EditorState) {
   return link && link.from <= from && to <= link.to ? link : { from, to }
 }
 
-/**
- * Returns false for an invalid URL. Without a selection, changes the link at the cursor, or inserts the URL as text if
- * there is none.
- */
+/** Without a selection, changes the link at the cursor, or inserts the URL as text if there is none. */
 export const setMailLink =
   (url: string): Command =>
   (state, dispatch) => {
@@ -74,8 +71,8 @@ export const unsetMailLink = (): Command => (state, dispatch) => {
 }
 
 /**
- * Turns everything that the selection touches into one list. If it touches only lists of this kind, turns their items
- * back into paragraphs: in a single list, only the selected items.
+ * Turns the selected paragraphs and lists into one list or, if they are lists of this kind already, back into
+ * paragraphs.
  */
 export const toggleList =
   (name: 'bulletList' | 'orderedList'): Command =>
@@ -104,7 +101,7 @@ export const toggleList =
     return true
   }
 
-/** Whether "{{" was just typed, which opens the menu of merge tags. */
+/** Whether the cursor is right after "{{", which opens the menu of merge tags. */
 export const isMergeTagStarted = ({ selection: { empty, $from } }: EditorState): boolean =>
   empty && $from.parent.textBetween(Math.max(0, $from.parentOffset - 2), $from.parentOffset) === '{{'
 

@@ -61,7 +61,7 @@ const hrefOf = ({ marks = [] }: EditorNode) =>
 
 const hasMark = ({ marks = [] }: EditorNode, name: string) => marks.some(({ type }) => type === name)
 
-/** A key for the formatting of a text node. Nodes with the same key look the same. */
+/** Equal for text nodes with the same formatting. */
 export const markKey = (node: EditorNode): string =>
   `${Number(hasMark(node, 'bold'))}${Number(hasMark(node, 'italic'))}${hrefOf(node)}`
 

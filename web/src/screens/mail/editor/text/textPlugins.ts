@@ -154,7 +154,7 @@ function replaceTypedMergeTags({ isMergeTag }: TextEvents) {
       doc.descendants(({ text = '', marks }, position) => {
         for (const { 0: match, 1: typed = '', 2: fallback = '', index } of text.matchAll(TYPED_MERGE_TAG)) {
           const tag = typed.toLowerCase()
-          // A fallback that is too long for a merge tag stays as text, which the renderer fills in all the same.
+          // If the fallback is too long for a merge tag, the text stays as it is.
           if (!isMergeTag(tag) || fallback.trim().length > MAIL_LIMITS.fallback) continue
           const from = tr.mapping.map(position + index)
           const field = schema.node('mergeTag', { tag, fb: fallback.trim() }, undefined, marks)
