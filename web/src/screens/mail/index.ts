@@ -1,6 +1,6 @@
 import '../../i18n/mailTexts.ts'
 
-// Preloads the screens that open from here, so that they also open without a connection.
+// Preloads the editor, so that it also opens without a connection.
 import('./editor/index.ts').catch(() => {})
 
 export { CampaignsScreen } from './CampaignsScreen.tsx'

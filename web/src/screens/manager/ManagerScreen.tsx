@@ -68,7 +68,7 @@ export function ManagerScreen() {
   return (
     <>
       {isPhone ? (
-        // The title is hidden to leave room for the chat. The tabs show the agent's name.
+        // The title is hidden to leave room for the chat.
         <h1 className="bm-sr-only">{t('manager.title')}</h1>
       ) : (
         <PageHeader title={t('manager.title')} subtitle={t('manager.subtitle')} help="manager" />

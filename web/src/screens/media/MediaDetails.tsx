@@ -40,10 +40,7 @@ export function MediaDetails(props: MediaDetailsProps) {
 
   const edit = useRecordEdit(draftKey, getMediaTexts(media))
   const { name, altText } = canEdit ? edit.fields : edit.stored
-  /**
-   * The typed texts have been sent. If that failed, they are only sent again when the member types or the server can be
-   * reached again.
-   */
+  /** The typed texts have been sent. Stays true if that failed, so that not every blur sends them again. */
   const isSent = useRef(false)
   /** The member declined to overwrite a colleague's texts. Reset when the member types. */
   const hasDeclined = useRef(false)

@@ -17,7 +17,7 @@ interface HandleCardProps {
   canEdit: boolean
 }
 
-/** The URLs of all the workspace's pages begin with its handle. */
+/** The handle is the first part of the path of the workspace's pages, as in `/saga/offers`. */
 export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProps) {
   const { t } = useT()
   const card = useFocusRecovery<HTMLElement>()
@@ -25,12 +25,12 @@ export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProp
   const current = normalizeHandle(edit.stored.handle)
   const address = `${config.pagesDomain}/${current}`
   const typed = edit.fields.handle
-  // The address for which the form was opened. When the address changes, the form closes.
+  // The address when the member opened the form.
   const [openedFor, setOpenedFor] = useState<string>()
   const isOpen = !current || openedFor === current || (canEdit && normalizeHandle(typed) !== current)
 
-  // The typed "@saga" may be stored as "saga" already, after a save whose response was lost. The change is then
-  // dropped, since the form is closed and the member couldn't undo it.
+  // The typed "@saga" may already be stored as "saga". The change is then dropped, because the closed form has no
+  // button to undo it.
   const isStored = !isOpen && edit.hasChanges && normalizeHandle(typed) === current
   const dropChange = useEffectEvent(edit.undo)
   useEffect(() => {

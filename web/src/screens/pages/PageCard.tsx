@@ -21,7 +21,7 @@ const SIZES: Record<PageKind, { width: number; height: number }> = {
 interface PageCardProps {
   wsId: string
   page: PageRecord
-  /** The workspace's part of its pages' URLs. Empty until a member has chosen it. */
+  /** The first part of the path of the workspace's pages. Empty until a member has chosen it. */
   handle: string
 }
 

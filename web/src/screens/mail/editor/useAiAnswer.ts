@@ -13,10 +13,7 @@ export function useAiAnswer(
   readNewest: () => MailDocument,
 ) {
   const { t } = useT()
-  /**
-   * The e-mail before and after the last answer, and `history.count()` right after it, which grows with every later
-   * edit.
-   */
+  /** The e-mail before and after the last answer, and `history.count()` right after it. */
   const answer = useRef<{ before: MailDocument; after: MailDocument; count: number }>(null)
 
   return {
@@ -27,7 +24,7 @@ export function useAiAnswer(
       else applyContent(value)
       answer.current = { before, after: readNewest(), count: history.count() }
     },
-    /** Undoes the last answer, but keeps all changes made since. */
+    /** Undoes the last answer, but keeps the changes made since. */
     undoAnswer() {
       if (!answer.current) return
       const { before, after, count } = answer.current

@@ -41,7 +41,6 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
   const [reveal, setReveal] = useState<Reveal | null>(null)
   const [announcement, setAnnouncement] = useState('')
 
-  /** Returns false if nothing has changed, for example because the list is full. */
   function changeBlocks(change: (blocks: MailBlock[]) => MailBlock[]): boolean {
     const before = readBlocks()
     commitContent((content) => {

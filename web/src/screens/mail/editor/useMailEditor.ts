@@ -86,10 +86,7 @@ function selectedIn(blocks: MailBlock[], id: string | null): SelectedBlock | und
   return { ...found, count: list?.length ?? 0 }
 }
 
-/**
- * The footer with the workspace's name, until the sender settings have a company name. No e-mail can be sent before
- * that.
- */
+/** Shows the workspace's name until the sender settings have a company name. */
 function useFooter(wsId: string) {
   const context = useMailFooterContext(wsId)
   const workspaceName = useWorkspace().current?.name

@@ -52,7 +52,6 @@ beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
 test('text that is being typed is committed before any other change, and neither overwrites the other', () => {
   const editor = open()
   const { canvasEvents } = editor.current.actions
-  /** Simulates typing in an open text, which commits its value only once. */
   const type = (t: string) => {
     let isPending = true
     editor.current.openText.current = {

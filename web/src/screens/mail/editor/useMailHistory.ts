@@ -13,10 +13,7 @@ const parseSnapshot = (snapshot: string) => JSON.parse(snapshot) as MailDocument
 export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
-  /**
-   * The content after the member's last step. If the newest content is another object, somebody else may have changed
-   * it. It is also another object after a save, when the e-mail comes back from the server.
-   */
+  /** The content after the member's last step. If the newest content is another object, others may have changed it. */
   const ownContent = useRef<MailDocument | null>(latest.current.content)
   const stepCount = useRef(0)
   /** Snapshots of changes by others. Undo and redo skip them. */
@@ -31,7 +28,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     )
   }
 
-  /** `joins` adds the change to the previous step, so that typing in a field becomes a single step. */
+  /** With `joins`, quick changes in a row become one undo step. */
   function record(change: MailChange, joins = false) {
     const before = latest.current.content
     const content = change(before)
@@ -61,7 +58,6 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     let to = step()
     const now = latest.current.content
     let isOwn = now === ownContent.current
-    // Skips steps that somebody else has made.
     while (to !== undefined && othersSnapshots.has(isForward ? to : from)) {
       from = to
       to = step()
@@ -92,7 +88,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
       show(content)
       if (!isOwn) ownContent.current = null
     },
-    /** How many steps the member has taken, including undo and redo. Saves and changes by others don't count. */
+    /** How many steps the member has taken, including undo and redo. */
     count: () => stepCount.current,
     undo: () => undoOrRedo(false),
     redo: () => undoOrRedo(true),

@@ -4,7 +4,6 @@ import { type Campaign, normalizeCampaign } from '../../../../../shared/mail/cam
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { useMailWriting } from './useMailWriting.ts'
 
-/** A fake server with one e-mail. The test calls `emitSnapshot` to deliver a snapshot to the live listener. */
 const server = vi.hoisted(() => ({
   subject: 'Ett',
   clock: 0,

@@ -5,10 +5,11 @@ import type { OpenText } from './text/useTextView.ts'
 
 export type MailWriting = ReturnType<typeof useMailWriting>
 
-/** Loads an e-mail and saves it while it is edited. */
 export function useMailWriting(wsId: string, uid: string, campaignId: string, canEdit: boolean) {
   const openText: RefObject<OpenText | null> = useRef(null)
-  /** Whether the caret is in a text. The editor then stays open, even if the e-mail is deleted or no longer a draft. */
+  /**
+   * Whether the text of a block is being edited. The editor then stays open, even if the e-mail is no longer a draft.
+   */
   const [isTyping, setTyping] = useState(false)
   const { record: campaign, ...sharedEdit } = useSharedEdit({
     records: SHARED_MAILS,

@@ -4,10 +4,7 @@ import type { MailDocument } from '../../../../../shared/mail/document/mailDocum
 import { prepareMailImage } from '../../../data/mail/mailImages.ts'
 import type { MailChange } from './useMailHistory.ts'
 
-/**
- * Adds the URLs of pictures from the media library. The AI, connected agents and older undo steps give only their ids.
- * A picture whose URL can't be found stays empty, and the checks report it.
- */
+/** Adds the missing URLs of pictures from the media library, also after an undo has removed them. */
 export function useMissingPictures(
   wsId: string,
   content: MailDocument,

@@ -78,7 +78,7 @@ function windowLines(t: T, { small, opens, timeline }: CampaignReportStats) {
   ]
 }
 
-/** For example "spring-sale-2026-05-04.csv". `day` may be empty. */
+/** For example "spring-sale-2026-05-04.csv". */
 export function reportFileName(campaign: Pick<Campaign, 'name' | 'content'>, day: string): string {
   const name = campaignTitle(campaign)
     .toLowerCase()

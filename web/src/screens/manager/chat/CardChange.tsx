@@ -13,9 +13,8 @@ interface CardChangeProps {
   wsId: string
   draftKey: string
   messages: ManagerMessage[]
-  /** True while the card's action is running. Nothing can be sent then, but an open form stays open. */
+  /** True while the card's action is running. */
   isRunning: boolean
-  /** True while the agent is answering another message. */
   isThinking: boolean
   onSay: (message: UnsentMessage) => Promise<boolean>
   onError: (error: unknown) => void
@@ -25,14 +24,14 @@ export function CardChange(props: CardChangeProps) {
   const { wsId, draftKey, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()
   const { typedText, message, setText, removeSent, deleteStored } = useChatDraft(draftKey, messages)
-  /** The last action. A stored draft opens the form, unless the member has just closed it. */
+  /** A stored draft also opens the form, unless the member has closed it. */
   const [lastAction, setLastAction] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)
   const isOpen = lastAction === 'opened' || (lastAction !== 'closed' && typedText !== '')
   const canSend = message.text !== '' && !isRunning && !isThinking
 
   function open() {
-    // Stores the draft again, which `close` has deleted.
+    // `close` may have deleted the stored draft.
     setText(typedText)
     setLastAction('opened')
   }
@@ -43,7 +42,6 @@ export function CardChange(props: CardChangeProps) {
     setLastAction('closed')
   }
 
-  /** Hands the text over to the chat, which stores it. If the chat can't accept the text, it returns to the draft. */
   async function send() {
     removeSent()
     setLastAction('sent')
@@ -51,6 +49,7 @@ export function CardChange(props: CardChangeProps) {
     try {
       if (!(await onSay(message))) setText(typedText)
     } catch (failure) {
+      // `onSay` has put the text back into the draft.
       onError(failure)
     }
     setIsSending(false)
@@ -94,7 +93,7 @@ export function CardChange(props: CardChangeProps) {
   )
 }
 
-/** Scrolls the form and its buttons into view, because Safari does not scroll to a focused field. */
+/** Scrolls the form into view, because `recoverFocus` does not scroll. */
 function revealForm(form: HTMLElement | null): void {
   form?.scrollIntoView({ block: 'nearest' })
   recoverFocus(form?.querySelector('textarea') ?? null, form?.parentElement)

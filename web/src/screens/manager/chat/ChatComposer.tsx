@@ -21,7 +21,6 @@ import { type UnsentMessage, useChatDraft } from './useChatDraft.ts'
 interface ChatComposerProps {
   wsId: string
   messages: ManagerMessage[]
-  /** True while the chat is loading. A message is then sent as soon as it has loaded. */
   isChatLoading: boolean
   isThinking: boolean
   onSend: (message: UnsentMessage) => void
@@ -64,7 +63,7 @@ export function ChatComposer({
     if (earlyMessage && !isChatLoading && !isThinking) sendEarly(earlyMessage)
   }, [earlyMessage, isChatLoading, isThinking])
 
-  // A phone's keyboard covers the lower half of the page, so scroll the field into view.
+  // A phone's keyboard may cover the field, so scroll it into view.
   useEffect(() => {
     const view = window.visualViewport
     const show = () => {
@@ -82,8 +81,7 @@ export function ChatComposer({
   }
 
   function handlePress({ detail }: MouseEvent) {
-    // Sending disables the button, so move the focus to the field if the button was pressed with the keyboard (`detail`
-    // is 0).
+    // Sending disables the button, so a keyboard user (`detail` is 0) continues in the field.
     if (detail === 0) fieldRef.current?.focus()
     send()
   }

@@ -31,7 +31,6 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   brand: BrandProfile
   canEdit: boolean
   isThinking: boolean
-  /** Takes an error or its text. */
   onError: (error: unknown) => void
   /** Sends a request to change the card `about`. Resolves to false if the chat could not accept it. */
   onSay: (request: UnsentMessage, about: CardRef) => Promise<boolean>

@@ -26,9 +26,7 @@ export function Greeting({ wsId, brand, isReady, onPick, onError }: GreetingProp
   const { t } = useT()
   const [picked, setPicked] = useState<PickedPrompt>()
 
-  /**
-   * The button stays busy until the agent is ready and the prompt is sent. Picking another prompt replaces this one.
-   */
+  /** The returned promise keeps the button busy until the agent is ready. Picking another prompt replaces this one. */
   function pick(prompt: string) {
     picked?.stopBusy()
     return new Promise<void>((stopBusy) => setPicked({ prompt, stopBusy }))

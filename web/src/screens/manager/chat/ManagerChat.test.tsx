@@ -60,8 +60,7 @@ const TODAY = { id: 'today', title: 'This week', createdBy: 'saga', lastMessageA
 const NO_RESPONSE = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 beforeEach(() => {
-  // `useSendMessage` deletes its stored copy of a failed message only after two seconds, when the test may be over.
-  // Fake timers prevent that.
+  // A failed message leaves a timer of two seconds. With fake timers, it ends with the test.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})

@@ -12,9 +12,8 @@ import { confirmOpen } from '../../../services/confirm.ts'
 import { formatDateTime } from '../../../utils/time.ts'
 
 interface ThreadPickerProps {
-  /** Sorted by the last message, the latest first. */
   threads: ManagerThread[]
-  /** False until the server has confirmed `threads`. Their number is not shown before that. */
+  /** False until the server has confirmed `threads`. */
   isKnown: boolean
   shownId: string | null
   onPick: (threadId: string) => void

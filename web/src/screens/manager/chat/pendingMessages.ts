@@ -10,12 +10,12 @@ import {
   unsavedNames,
 } from '../../../services/unsaved.ts'
 
-/** A message that is stored locally until the agent's answer arrives. */
+/** Stored locally while the message is being sent, so that it can be sent again after a reload. */
 export interface PendingMessage {
   message: NewMessage
   /**
-   * True for text that the member typed, false for a suggested prompt. If sending fails, typed text always returns to
-   * the draft, but a prompt only if the draft is empty.
+   * True for text that the member typed, false for a suggested prompt. If sending fails, typed text returns to the
+   * draft, but a prompt only if the draft is empty.
    */
   isTyped: boolean
   /** True once the chat shows the message. */
@@ -70,11 +70,9 @@ export interface Draft {
 
 export const EMPTY_DRAFT: Draft = { text: '' }
 
-/** Each card has its own draft, and so has the chat's composer. */
 export const chatDraftKey = (wsId: string, about: CardRef | null = null): string =>
   about ? `managerCard.${about.messageId}.${about.cardId}` : `manager.draft.${wsId}`
 
-/** Puts a failed message back into its draft, even if the member has left the chat. */
 export const returnToDraft = (uid: string, pending: PendingMessage): void =>
   changeDraft(uid, pending, (draft) => addFailedMessage(draft, pending))
 
@@ -92,16 +90,12 @@ function changeDraft(
   if (next !== draft) replaceUnsaved(uid, name, next.text ? next : null)
 }
 
-/** Puts a failed message before the text that was typed since, unless it is there already. */
 function addFailedMessage(draft: Draft, { message, isTyped }: PendingMessage): Draft {
   const { attemptId: id, text } = message
   if (draft.text && (!isTyped || draft.tried?.id === id)) return draft
   return { text: draft.text ? `${text}\n${draft.text}` : text, tried: { id, text } }
 }
 
-/**
- * Removes a failed message from the draft if it is in the chat after all, because only the answer to its call was lost.
- */
 export function removeArrivedText(draft: Draft, messages: readonly Pick<ManagerMessage, 'id'>[]): Draft {
   const { text, tried } = draft
   if (!tried || !messages.some(({ id }) => id === tried.id)) return draft

@@ -3,7 +3,7 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { type Draft, EMPTY_DRAFT, removeArrivedText, removeSentText } from './pendingMessages.ts'
 
-/** `attemptId` is set if sending the same text has failed before. The server then recognises the retry. */
+/** `attemptId` is set if sending the same text has failed before. The retry then has the same id. */
 export interface UnsentMessage {
   text: string
   attemptId?: string

@@ -75,7 +75,7 @@ interface WeekCardOptions extends Pick<ActionCard, 'confirm'> {
 function buildWeekCard(t: T, plan: WeekPlan, { confirm, listWarnings }: WeekCardOptions): LiveCard {
   const { approvesWholeWeek, itemsToSchedule, undecided } = groupItemsWithoutPost(plan)
   const warnings = new Map(itemsToSchedule.map((item) => [item, listWarnings(item)]))
-  // Warnings that apply to every post are shown once, at the end.
+  // Warnings that all these posts share are shown once, at the end.
   const commonWarnings = [...new Set([...warnings.values()].flat())].filter((warning) =>
     [...warnings.values()].every((itemWarnings) => itemWarnings.includes(warning)),
   )

@@ -2,7 +2,6 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { usePostStates } from '../../../data/posts/usePostStates.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** The parts of a card that depend on the current status of its post. */
 export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
   const { t } = useT()
   const id = link?.screen === 'compose' ? link.id : undefined

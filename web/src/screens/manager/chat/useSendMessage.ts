@@ -50,7 +50,7 @@ export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, o
   const isBusy = useRef(isThinking)
   const resolveAnswer = useRef(() => {})
 
-  // Clears the "no connection" error once the device is online again. The text is back in the draft.
+  // Clears the "no connection" error once the device is online again.
   const clearError = useEffectEvent(() => fail(''))
   useEffect(() => {
     if (!isLostConnection(failure) || mayHaveSucceeded(failure)) return
@@ -73,7 +73,7 @@ export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, o
       resolveAnswer.current = resolve
     })
     try {
-      // The chat may show the answer long before the call ends, or although the call has failed.
+      // The chat may show the answer long before the call ends.
       await Promise.race([sendMessage(pending.message), answerShown])
       dropPendingMessage(uid, pending)
       dropCachedSuggestions(wsId)

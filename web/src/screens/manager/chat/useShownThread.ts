@@ -6,13 +6,13 @@ import { todaysThread, useManagerThreads } from '../../../data/manager/threads.t
 import { isPending } from '../../../services/listState.ts'
 import { readPendingMessages, threadIdOf } from './pendingMessages.ts'
 
-/** The chat to show: the one that the member has chosen, or else today's latest. */
+/** The chat to show: the chosen one, or else the member's latest chat of today. */
 export function useShownThread(wsId: string, uid: string) {
   const { items: threads, ...live } = useManagerThreads(wsId)
   const navigate = useNavigate()
   const { pathname, search, state } = useLocation()
   const linkedId = new URLSearchParams(search).get('t')
-  /** Null for a new chat. Undefined until the member, a link or a pending message has chosen a chat. */
+  /** Null for a new chat. Undefined until a chat has been chosen. */
   const [chosenId, chooseThread] = useState<string | null | undefined>(() => {
     const [pending] = readPendingMessages(uid, wsId)
     return parseId(linkedId) ?? (pending ? threadIdOf(pending) : undefined)
@@ -42,7 +42,6 @@ export function useShownThread(wsId: string, uid: string) {
     areThreadsKnown: live.isKnown,
     threadId,
     title: thread?.title,
-    /** True while the chats are loading, because today's chat is not known yet. False once a chat has been chosen. */
     isChatLoading: chosenId === undefined && isPending(live),
     chooseThread,
   }

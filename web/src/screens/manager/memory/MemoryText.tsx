@@ -28,8 +28,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write({ text = before.text }, check, changeId) {
-        // `write` has to call `check`, which asks before changes by others are overwritten. This save never overwrites
-        // them, so pass the old text, and nothing is asked.
+        // This save never overwrites changes by others, so `check` gets the old text and finds no conflict.
         check(before)
         const changes = diffMemoryText(items, { before: before.text, after: text })
         return changeMemory(wsId, uid, changeId, changes)

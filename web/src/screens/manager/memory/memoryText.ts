@@ -8,7 +8,6 @@ import { i18nError } from '../../../i18n/errorText.ts'
  */
 const LINE = new RegExp(`\\S(?:.{0,${MEMORY_TEXT_MAX - 1}}(?!\\S)|.{0,${MEMORY_TEXT_MAX - 1}})`, 'gu')
 
-/** Splits a text into lines, and a line that is too long for one fact into several. */
 const splitIntoLines = (text: string): string[] => (text.match(LINE) ?? []).map((line) => line.trimEnd())
 
 /** For each entry of `linesToRemove`, removes one equal line. */

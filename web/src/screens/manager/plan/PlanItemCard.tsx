@@ -28,7 +28,6 @@ interface PlanItemCardProps {
   onPickMedia: () => void
 }
 
-/** On a phone, the decision buttons are below the text, within reach of the thumb. */
 export function PlanItemCard(props: PlanItemCardProps) {
   const { wsId, item, result, warnings, channels, media, isEditable, isWide, onChange, onPickMedia } = props
   const { t } = useT()

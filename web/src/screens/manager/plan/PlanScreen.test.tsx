@@ -19,7 +19,6 @@ const FROM_CACHE: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
 const { listeners, firstSnapshot, applyPlan, changePlan, channels, workspace } = vi.hoisted(() => ({
   listeners: new Set<SnapshotListener>(),
-  /** Sends the first snapshot to a new listener. */
   firstSnapshot: { answer: (_listener: SnapshotListener, _fail: (error: Error) => void) => {} },
   applyPlan: vi.fn(),
   changePlan: vi.fn(),
@@ -234,7 +233,6 @@ test('the confirmation counts undecided posts, which stay in the plan for later'
   fireEvent.click(screen.getByRole('button', { name: 'Apply 1 approved' }))
   const question = within(await screen.findByRole('alertdialog'))
   expect(question.getByText(/^Create 1 .* 4 not decided yet\. They stay in the plan/)).toBeTruthy()
-  // A colleague decides on a post meanwhile.
   await updateStored({ edits: { ...stored.edits, c: { decision: 'skipped' } } })
   fireEvent.click(question.getByRole('button', { name: 'Apply 1 approved' }))
   await waitFor(() => expect(applyPlan).toHaveBeenCalled())

@@ -7,10 +7,7 @@ interface PlanTimeProps {
   onChange: (time: string) => void
 }
 
-/**
- * A time field that can't be cleared. An invalid stored time is shown beside the field until a member chooses another
- * one.
- */
+/** A time field that can't be cleared. An invalid stored time is shown beside it. */
 export function PlanTime({ time, headingId, disabled, onChange }: PlanTimeProps) {
   const { t } = useT()
   const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)

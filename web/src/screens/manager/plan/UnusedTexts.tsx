@@ -5,14 +5,11 @@ import { formatPlanDay } from './formatPlanDay.ts'
 
 interface UnusedTextsProps {
   items: PlanItem[]
-  /** Missing if the texts are also stored on the server, because only local changes can be discarded. */
+  /** Only for unsaved texts of a closed plan. */
   onDiscard?: () => void
 }
 
-/**
- * Texts that a member changed too late, because a colleague had already applied or closed the plan. They can be copied
- * from here.
- */
+/** Texts that were changed too late: after their posts had been created, or after the plan had been closed. */
 export function UnusedTexts({ items, onDiscard }: UnusedTextsProps) {
   const { t } = useT()
   return (

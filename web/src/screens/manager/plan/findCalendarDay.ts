@@ -1,9 +1,8 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
 /**
- * Finds the day on which the calendar opens after a plan was approved: the day of the last approved post. `early` is
- * the first approved post if it goes out before the plan's week and the calendar opens later, so that the member may
- * not see it there.
+ * The calendar opens on the day of the last approved post. `early` is an approved post before the plan's week, which
+ * the member may not see there.
  */
 export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string

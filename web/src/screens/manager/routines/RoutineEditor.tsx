@@ -24,7 +24,7 @@ interface RoutineEditorProps {
   uid: string
   id: string
   draftKey: string
-  /** The stored routine. Missing if it is new, or if a colleague has deleted it. */
+  /** The stored routine. Missing if it is new or has been deleted. */
   routine: ManagerRoutine | undefined
   takesFocus?: boolean
   onClose: () => void
@@ -38,7 +38,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
   if (routine && routine !== lastLoaded) setLastLoaded(routine)
   const edit = useRecordEdit(draftKey, lastLoaded ? toRoutineFields(lastLoaded, uid) : NEW_ROUTINE)
   const { before, change } = edit
-  // If the routine was deleted before the page was loaded, only the locally stored changes are known.
+  // If the routine was deleted before the page was loaded, the form shows the local draft.
   const fields = lastLoaded ? edit.fields : { ...before, ...edit.changes }
   const nameField = useRef<HTMLInputElement>(null)
 

@@ -19,14 +19,14 @@ export function RoutinesPanel() {
   const wsId = current?.id ?? ''
   const { items, ...live } = useManagerRoutines(wsId)
   const draftKeyPrefix = `routine.${wsId}.`
-  /** The routine in the editor. After a reload, the editor opens a routine with unsaved changes, if there is one. */
+  /** The routine in the editor. At first, one with unsaved changes, if there is one. */
   const [edited, setEdited] = useState<{ id: string; isOpenedByMember?: boolean } | undefined>(() =>
     unsavedNames(uid, draftKeyPrefix)
       .map((id) => ({ id }))
       .at(0),
   )
   const routine = items.find(({ id }) => id === edited?.id)
-  // After a reload, the editor waits for the stored routine.
+  // An editor that opens by itself waits for the stored routine.
   const isEditing =
     canEdit && edited !== undefined && (edited.isOpenedByMember || live.isKnown || Boolean(routine))
   const panel = useFocusRecovery<HTMLElement>()

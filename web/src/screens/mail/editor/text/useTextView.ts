@@ -24,11 +24,10 @@ import {
 } from './textNodes.ts'
 import { mailEditorExtensions, type TextEvents } from './textPlugins.ts'
 
-/** How long after the last keystroke the text is committed to the e-mail, as one undo step. */
+/** The text is committed to the e-mail after this pause in typing, as one undo step. */
 const COMMIT_AFTER_MS = 500
 const COMMIT_AT_LATEST_MS = 3000
 
-/** The runs of a heading, or the paragraphs and lists of a text. */
 export type TextValue = MailRun[] | MailParagraph[]
 
 /**
@@ -36,7 +35,7 @@ export type TextValue = MailRun[] | MailParagraph[]
  */
 export interface OpenText {
   commit: () => void
-  /** Goes back to the text when the menu of blocks is closed without a choice. */
+  /** Removes a typed "/" command, and focuses the text again. */
   resumeEditing: () => void
 }
 
@@ -52,7 +51,7 @@ interface TextViewOptions extends TextEvents {
 const normalizeDoc = (mode: TextMode, doc: Node): TextValue =>
   (mode === 'heading' ? normalizeHeadingDoc : normalizeTextDoc)(doc.toJSON() as EditorNode)
 
-/** Replaces only the part that differs, so that the caret doesn't move. */
+/** Replaces only the part that differs. Replacing the whole text would move the caret. */
 function withDocument(state: EditorState, next: Node): EditorState {
   const start = state.doc.content.findDiffStart(next.content)
   const ends = state.doc.content.findDiffEnd(next.content)
@@ -63,7 +62,6 @@ function withDocument(state: EditorState, next: Node): EditorState {
   return state.apply(change.setMeta('addToHistory', false))
 }
 
-/** The editor's text follows changes by others, undo and redo. */
 export function useTextView(options: TextViewOptions) {
   const { mode, value, openText } = options
   const editorRef = useRef<HTMLDivElement>(null)
@@ -92,12 +90,11 @@ export function useTextView(options: TextViewOptions) {
 
   const applyState = useEffectEvent((next: EditorState, isChanged: boolean) => {
     view.current?.updateState(next)
-    // The toolbar renders at low priority, because typing can be faster than rendering.
+    // Rendering the toolbar has a low priority, so that it doesn't slow down typing.
     startTransition(() => setState(next))
     if (!isChanged) return
     if (timer.current === undefined) firstChangeAt.current = Date.now()
     clearTimeout(timer.current)
-    // Without a pause in typing, the text is still committed every few seconds, in case the browser crashes.
     const maxDelay = firstChangeAt.current + COMMIT_AT_LATEST_MS - Date.now()
     timer.current = setTimeout(commit, Math.max(0, Math.min(COMMIT_AFTER_MS, maxDelay)))
   })

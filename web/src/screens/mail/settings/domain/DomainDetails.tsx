@@ -21,7 +21,7 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 const POSTMASTER_TOOLS = 'https://postmaster.google.com'
 
 interface DomainDetailsProps extends DomainPartProps {
-  /** The sender address that the workspace uses while it has no domain of its own. */
+  /** The sender address on the domain that all workspaces share. */
   sharedAddress: string
   /** The sender address of e-mails that ask for consent. */
   confirmFrom: string

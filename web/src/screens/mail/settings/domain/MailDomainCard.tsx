@@ -39,7 +39,7 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const { domain, loading, error, timedOut } = useMailDomain(wsId)
   const actions = useDomainActions()
   const card = useFocusRecovery<HTMLElement>()
-  // Without a connection, an empty list may only mean that the domain isn't cached.
+  // Without a connection, a missing domain may only mean that it isn't cached.
   if (!error && (loading || (timedOut && !domain))) return null
 
   const shared = sharedFromAddress(sender.handle, config.sendingDomain)

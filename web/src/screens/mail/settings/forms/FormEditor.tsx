@@ -35,7 +35,7 @@ interface FormEditorProps {
   form: MailForm
   tags: Tag[]
   sequences: MailSequence[]
-  /** Reports whether the reward text has unsaved changes. The welcome e-mail contains this text. */
+  /** Reports whether the reward text has unsaved changes, which a new welcome e-mail would lack. */
   onRewardChange: (isUnsaved: boolean) => void
 }
 
@@ -174,7 +174,6 @@ interface TagFieldsProps {
 function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
   const { t } = useT()
   const { isKnown } = useTags(wsId)
-  // Ignores chosen tags that were deleted since.
   const existingIds = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
   const isFull = existingIds.length >= FORM_TAGS_MAX
   const toggle = (id: string, isOn: boolean) =>

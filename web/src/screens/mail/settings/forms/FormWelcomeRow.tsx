@@ -17,7 +17,7 @@ interface FormWelcomeRowProps {
   form: MailForm
   sequences: LiveList<MailSequence>
   canEdit: boolean
-  /** Whether the form's reward text, which the welcome e-mail contains, has unsaved changes. */
+  /** Whether the form's reward text has unsaved changes, which a new welcome e-mail would lack. */
   hasNewReward: boolean
 }
 
