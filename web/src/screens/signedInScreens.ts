@@ -1,6 +1,6 @@
 /**
- * The first screens after signing in. They share a chunk with the database library, which the sign-in page does not
- * need.
+ * The first screens after signing in. They are loaded on demand, since they need the database library, which the
+ * sign-in page does not.
  */
 
 export { WorkspaceProvider } from '../context/WorkspaceContext.tsx'

@@ -1,7 +1,7 @@
 import '../../i18n/flowTexts.ts'
 import '../../i18n/postTexts.ts'
 
-/** The screens for posts and media. They are one bundle, which is loaded on demand together with its texts. */
+/** The screens for posts and media, which are loaded on demand together with their texts. */
 
 export { MediaScreen } from '../media/MediaScreen.tsx'
 export { CalendarScreen } from './calendar/CalendarScreen.tsx'

@@ -13,7 +13,7 @@ export function HomeRedirect() {
   const { state } = useLocation()
   const goPath = useMemo(() => pendingGoPath(defaultWorkspaceId ?? ''), [defaultWorkspaceId])
 
-  // A person without a workspace creates one first, because the app that asks for access is connected to a workspace.
+  // Apps are connected to a workspace, so a person without one creates it first.
   if (consentPath && defaultWorkspaceId)
     return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
   if (goPath) return <NavigateAndForget to={goPath} forget={clearGoTarget} />

@@ -3,12 +3,11 @@ import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'rea
 import { useT } from '../../../i18n/useT.ts'
 
 interface PageEditorFootProps {
-  /** The scrolling element, which contains the editor and the preview below it. */
+  /** The scrolling element. Its last child is the preview. */
   scroller: RefObject<HTMLElement | null>
   children: ReactNode
 }
 
-/** Only for small screens, where the preview is below the editor. */
 export function PageEditorFoot({ scroller, children }: PageEditorFootProps) {
   const { t } = useT()
   const [isAtPreview, setAtPreview] = useState(false)

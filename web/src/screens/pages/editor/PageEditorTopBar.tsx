@@ -14,7 +14,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { Publishing } from './publishing/usePublishing.ts'
 
-/** The latest possible date. With it as `writtenAt`, a page counts as changed since it was published. */
+/** The latest possible date. With it as `writtenAt`, a live page is shown as changed. */
 const FAR_FUTURE = new Date(8.64e15)
 
 interface PageEditorTopBarProps {
@@ -93,7 +93,6 @@ const SAVE_TEXTS = {
   '': 'pages.editor.saved',
   saved: 'pages.editor.saved',
   saving: 'pages.editor.saving',
-  // Stored only in this browser, for example because there is no connection.
   kept: 'editing.savedHere',
   failed: 'pages.editor.error',
   typed: 'editing.unsaved',

@@ -15,7 +15,6 @@ const SIZES: Record<Device, { width: number; height: number }> = {
   desktop: { width: 1280, height: 1000 },
 }
 
-/** Debounces the preview, so that rendering doesn't slow down typing. */
 const RENDER_DELAY_MS = 200
 
 interface PagePreviewProps {
@@ -24,7 +23,7 @@ interface PagePreviewProps {
   url: string
   ctx: PagePreviewContext
   device: Device
-  /** The id of the block that was edited last. The preview keeps it in view. */
+  /** The preview scrolls to this block. */
   blockId: string | null
 }
 
@@ -34,7 +33,7 @@ export function PagePreview(props: PagePreviewProps) {
   const { kind } = page
   const edit = useDebounced(props.edit, RENDER_DELAY_MS)
   const box = useRef<HTMLDivElement>(null)
-  // On a phone, the preview is below the editor. It is rendered only when in view, so that typing stays fast.
+  // On narrow screens, the preview may be out of view. It isn't rendered then, so that typing stays fast.
   const isNear = useIsNear(box, { resets: true })
   const html = useMemo(() => {
     if (!isNear) return ''

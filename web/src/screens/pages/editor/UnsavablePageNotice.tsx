@@ -8,12 +8,11 @@ import { useT } from '../../../i18n/useT.ts'
 import { requireDelivery } from '../../../services/waitForDelivery.ts'
 import type { PageWriting } from './usePageWriting.ts'
 
-/** A page can only be created from a template. The unsaved content replaces the template's content at once. */
+/** `createPage` needs a template. The unsaved content replaces the template's content at once. */
 const INITIAL_TEMPLATES = { bio: 'bio-minimal', landing: 'newsletter' } as const
 
 interface UnsavablePageNoticeProps {
   wsId: string
-  /** Pages are never locked, so their changes can't be lost for that reason. */
   reason: Exclude<CannotSaveReason, 'locked'>
   page: PageRecord
   writing: PageWriting
@@ -27,7 +26,7 @@ export function UnsavablePageNotice({ wsId, reason, page, writing, onError }: Un
 
   function keepAsNew() {
     const name = normalizePageName(writing.latest.current.name)
-    // A workspace has only one link-in-bio page, and another member may have created the new one already.
+    // A workspace can have only one link-in-bio page, and another member may have created one meanwhile.
     const kind = bio && bio.id !== page.id ? 'landing' : page.kind
     const newPage = { wsId, templateId: INITIAL_TEMPLATES[kind], useBrand: false, name, lang: locale }
     return saveAsNew(async (edit, attemptId) => {

@@ -7,7 +7,7 @@ import {
 } from '../../../../../shared/pages/document/pageDocument.ts'
 import { reorder } from '../../../../../shared/reorder.ts'
 
-/** Returns the same object if the change can't be made, for example because the block has been removed. */
+/** Returns the same object if the change can't be made. */
 export type PageChange = (page: PageDocument) => PageDocument
 
 const changeBlocks =
@@ -47,6 +47,5 @@ export const copyBlock = (id: string): PageChange =>
 export const removeBlock = (id: string): PageChange =>
   changeAt(id, (blocks, index) => blocks.toSpliced(index, 1))
 
-/** Counts the blocks and their list items. If the number falls, something was removed. */
 export const countRows = ({ blocks }: PageDocument): number =>
   blocks.reduce((sum, block) => sum + 1 + ('items' in block ? block.items.length : 0), 0)

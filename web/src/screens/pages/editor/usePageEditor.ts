@@ -72,8 +72,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
     undoRemoval() {
       if (!removal) return
       const { before, after } = removal
-      // A three-way merge that begins with `after`: one side has gone back to `before`, the other has made the later
-      // changes.
+      // A three-way merge with `after` as its base: one side goes back to `before`, the other has the later changes.
       const restored = mergeContent(mergePageParts, after, before, latest.current.content, 'remote').content
       // Saving would cut off whatever exceeds the limits, so nothing is restored.
       if (countRows(normalizePage(restored)) < countRows(restored)) {

@@ -8,7 +8,6 @@ import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
 import { DEPLOYMENT_URLS } from '../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** The layout sizes of the previews, in pixels: a phone and a desktop. */
 const PREVIEW_SIZES = {
   bio: { width: 390, height: 760 },
   landing: { width: 1280, height: 900 },

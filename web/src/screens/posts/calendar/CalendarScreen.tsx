@@ -61,7 +61,7 @@ export function CalendarScreen() {
   const isWide = useMediaQuery('(width >= 48rem)')
 
   const { state } = useLocation()
-  /** Set by links that open the calendar at a certain time, such as that of a post that was just scheduled. */
+  /** Set if another screen opens the calendar at a certain time. */
   const timeToShow = toDate(state?.at)
   const [anchor, setAnchor] = useState(() => timeToShow ?? new Date())
   const [view, setView] = useState<CalendarView>('week')

@@ -14,7 +14,7 @@ export interface CalendarDay {
   key: string
   day: WallTime
   isToday: boolean
-  /** Belongs to the previous or next month. */
+  /** Belongs to another month than the one shown. */
   isOutside: boolean
   posts: Post[]
 }
@@ -22,7 +22,7 @@ export interface CalendarDay {
 export interface DaysProps {
   days: CalendarDay[]
   zone: string
-  /** True once all posts of the period have loaded. */
+  /** True once the posts of the period have loaded. */
   isKnown: boolean
   canEdit: boolean
   newPostPath: (day: WallTime) => string

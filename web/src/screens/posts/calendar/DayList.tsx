@@ -23,7 +23,7 @@ export function DayList({
   const { t } = useT()
   const dayRef = useRef<HTMLElement>(null)
   useEffect(() => {
-    // Waits until the posts of earlier days are rendered, and the new screen has scrolled to its top.
+    // Waits for the posts of earlier days, and for `Layout`, which scrolls a new screen to its top.
     if (isKnown) requestAnimationFrame(() => dayRef.current?.scrollIntoView({ block: 'center' }))
   }, [isKnown])
   return (

@@ -25,16 +25,13 @@ interface SentReview extends CreatedReview {
   email: string
 }
 
-/**
- * Null if the post has no review, or has changed since the business's client answered. The client should look again
- * then.
- */
+/** Null if the post has no review, or has changed since the business's client saw it. */
 const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {
   wsId: string
   posts: Post[]
-  /** True once all posts have loaded. */
+  /** True once the posts have loaded. */
   isKnown: boolean
   preselect?: string[]
   zone: string
@@ -91,8 +88,8 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
       if (email.trim() && !normalizeEmail(email)) {
         throw i18nError('auth.err.invalid-email', 'This is no email address.')
       }
-      // Posts that have a review are no longer preselected. After a lost answer, the retry must still send the same
-      // posts.
+      // Keeps the selection for a retry after a lost answer: posts that have a review by then are no longer
+      // preselected.
       setPicked(postIds)
       await save((id, { sent }) => create(id, sent), { onSaved: setCreated })
     })

@@ -9,7 +9,7 @@ interface CannotSavePostNoticeProps {
   noticeRef: RefObject<HTMLDivElement | null>
   /**
    * `gone`: the post was deleted. `role`: the member may no longer edit. `out`: publishing has started. `failed`:
-   * publishing has failed. `contested`: a colleague changed the same part.
+   * publishing has failed. `contested`: the same part was also changed elsewhere.
    */
   reason: 'gone' | 'role' | 'out' | 'failed' | 'contested'
   writing: PostWriting

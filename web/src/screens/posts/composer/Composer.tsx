@@ -140,7 +140,6 @@ export function Composer({ arrival }: ComposerProps) {
   })
 
   const hasTargets = Object.keys(edit.targets).length > 0
-  // Hides an error about a missing brief or channel once the member has added one.
   const isErrorSolved =
     (postActions.error === t('ai.needBrief') && ai.brief.trim() !== '') ||
     (postActions.error === t('composer.needChannel') && hasTargets)

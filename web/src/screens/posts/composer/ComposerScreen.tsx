@@ -8,8 +8,8 @@ import { Composer } from './Composer.tsx'
 import { getNewPost } from './newPosts.ts'
 
 /**
- * Each history entry gets its own composer. Only when a new post gets its permanent URL, the same composer continues,
- * so that nothing is lost while the member types.
+ * Each history entry gets its own composer. When a new post gets its permanent URL, however, the same composer
+ * continues, so that nothing is lost while the member types.
  */
 export function ComposerScreen() {
   const { key, state, pathname, search } = useLocation()
@@ -27,10 +27,10 @@ export function ComposerScreen() {
     setShown(isSameComposer ? { ...shown, key } : openComposer(key))
   }
 
-  // The first history entry of every tab has the key "default". A redirect gives it a unique key.
+  // After a page load, the history entry may have the key "default", which isn't unique. A redirect gives it a new key.
   if (key === 'default' && !postId) return <Navigate replace to={pathname + search} state={state} />
 
-  // The member went back to a new post that has its own URL by now.
+  // This history entry already belongs to a post, for example after a reload.
   if (shown.earlierPostId) return <Navigate replace to={`/w/${wsId}/compose/${shown.earlierPostId}`} />
   // The channels are above the text, and would push it down if they appeared while the member types.
   if (isPending(channels)) return <FullScreenSpinner />

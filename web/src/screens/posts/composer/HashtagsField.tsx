@@ -10,7 +10,7 @@ interface HashtagsFieldProps {
   onChange: (hashtags: string[]) => void
 }
 
-/** Shows the hashtags exactly as typed, until they change from elsewhere, for example by the AI. */
+/** Shows the hashtags exactly as typed, until they change from elsewhere. */
 export function HashtagsField({ hashtags, max, disabled, onChange }: HashtagsFieldProps) {
   const { t } = useT()
   const [typed, setTyped] = useState('')

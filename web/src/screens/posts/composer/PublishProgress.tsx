@@ -52,7 +52,7 @@ export function PublishProgress({ targets, post: live, channels, hasVideo }: Pub
           )
         })}
       </ul>
-      {/* Members may only leave the page once the server has started to publish. */}
+      {/* Members can safely leave the page once the server has started to publish. */}
       {runStart > 0 && <p className="bm-hint">{t('composer.progress.leave')}</p>}
     </section>
   )

@@ -22,10 +22,7 @@ const CROP_RATIOS: Partial<Record<MediaVariant, number>> = { '4x5': 4 / 5, '9x16
 
 const getAspectRatio = ({ width, height }: Media) => (width && height ? width / height : 1)
 
-/**
- * Memoised so that typing in one channel's text doesn't re-render the other cards. So callers must keep passing the
- * same objects while their content is unchanged.
- */
+/** Memoised, so callers must keep passing the same objects while their content is unchanged. */
 export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPreviewCardProps) {
   const { name, target, text, mediaIds, mediaById, problem, moreProblems } = props
   const { platform, format = 'post', title, hashtags } = target

@@ -105,7 +105,7 @@ function BaseText({ wsId, edit, onEdit, editable, ai }: TextCardProps) {
           rows={8}
           placeholder={t('composer.basePlaceholder')}
           disabled={!editable}
-          // The AI's answer replaces the text, so anything typed meanwhile would be lost.
+          // The AI's answer may replace the text, and with it anything typed meanwhile.
           readOnly={ai.isWriting}
           value={baseText}
           onChange={({ target }) => onEdit({ baseText: target.value })}

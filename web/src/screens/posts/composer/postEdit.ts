@@ -22,10 +22,7 @@ export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaB
   return { ...edit, targets: { ...others, [channel.id]: target } }
 }
 
-/**
- * The formats "post" and "carousel" follow the media. A chosen reel, story or video stays, except on platforms where
- * the format always follows the media.
- */
+/** Keeps a chosen reel, story or video on platforms that offer a choice. */
 export function setMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
     const { platform, format = 'post' } = target

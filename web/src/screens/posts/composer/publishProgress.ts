@@ -2,7 +2,7 @@ import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../../../../shared/channe
 import type { PostTarget } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 
-/** `inbox`: delivered to the inbox of the TikTok app. `later`: waits for a quota or rate limit of the platform. */
+/** `inbox`: delivered to the inbox of the TikTok app. `later`: waits for a quota or rate limit. */
 export type PublishProgressState =
   'waiting' | 'sending' | 'processing' | 'finishing' | 'published' | 'inbox' | 'failed' | 'later'
 

@@ -23,7 +23,7 @@ export function useAiText(options: AiTextOptions) {
   const { wsId, uid, writing, channels, firstBrief, fail } = options
   const { id, hasBegun, edit, setEdit } = writing
   const { t } = useT()
-  // The brief of a post without a record is stored under the workspace, so that the next new post still shows it.
+  // The brief of a post without content is stored under the workspace, so that the next new post still shows it.
   const briefKey = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
   const lastBriefKey = useRef(briefKey)
   const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefKey) ?? firstBrief)
@@ -39,7 +39,7 @@ export function useAiText(options: AiTextOptions) {
 
   const isRequesting = useRef(false)
 
-  // The brief of an existing post survives a reload. Leaving the screen deletes it, unless the AI is still writing.
+  // If the post has content, leaving the screen deletes its brief, unless the AI is still writing.
   useEffect(() => {
     if (!hasBegun) return
     return () => {

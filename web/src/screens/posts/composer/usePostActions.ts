@@ -55,7 +55,7 @@ export function usePostActions(options: PostActionsOptions) {
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const [action, setAction] = useState<PostAction | null>(null)
-  /** The post was scheduled, and is a draft now: it was saved as one, or could not be published. */
+  /** The post was scheduled, and is a draft now. */
   const [wasUnscheduled, setWasUnscheduled] = useState(false)
   const path = `/w/${wsId}/compose/${id}`
   const { error, ...attempt } = useAttempt((failure) => {
@@ -81,7 +81,7 @@ export function usePostActions(options: PostActionsOptions) {
       navigate(path, { replace: true, state: { arrival } })
   }, [needsPermanentUrl, routeId, id, path, arrival, isStillHere, navigate])
 
-  // The error no longer applies: the connection is back, the text was shortened, or another notice explains the error.
+  // The error no longer applies: the changes were saved, or another notice explains the error.
   const isErrorSolved =
     ((saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)) ||
     (hasConflict && error === t('editing.overtaken'))
@@ -104,13 +104,12 @@ export function usePostActions(options: PostActionsOptions) {
     setAction(null)
   }
 
-  /** For saves that a member starts with a button. Unlike autosave, these may change a scheduled post. */
+  /** Unlike autosave, this may change a scheduled post. */
   const saveNow = (how: PostSave, options?: SaveOptions) =>
     requireDelivery(writing.save({ ...how, isPressed: true, seenTimes: writing.seenTimes(post) }, options))
 
   /**
-   * Saves the content that the member is scheduling or publishing. If they are told that this failed, it must not be
-   * saved later after all.
+   * Saves the content that the member is scheduling or publishing. Once an error is shown, it must not be saved later.
    */
   async function saveApproved(scheduledAt: Date | null) {
     let isWanted = true
@@ -121,7 +120,7 @@ export function usePostActions(options: PostActionsOptions) {
     }
   }
 
-  /** Problems of the latest rendered edit, for actions that have waited for an answer meanwhile. */
+  /** Problems of the latest rendered edit, for `publish`, which waits for a confirmation. */
   const latestProblems = useRef(problems)
   useEffect(() => {
     latestProblems.current = problems
@@ -141,7 +140,7 @@ export function usePostActions(options: PostActionsOptions) {
   const currentRefusal = refusedButton ? findRefusal(refusedButton, problems) : ''
   if (refusedButton && !currentRefusal) setRefusedButton(null)
 
-  /** A scheduled or cancelled post loses its time when it becomes a draft. A draft keeps its intended time. */
+  /** A scheduled or cancelled post loses its time when it becomes a draft. */
   const save = () =>
     run('save', async () => {
       try {
@@ -187,7 +186,6 @@ export function usePostActions(options: PostActionsOptions) {
         setRefusedButton('publish')
         return
       }
-      // Without a connection this fails, and a scheduled post keeps its time.
       await saveApproved(null)
       try {
         await waitUntilPublished(publishNow(address), address)
@@ -228,7 +226,7 @@ export function usePostActions(options: PostActionsOptions) {
     }
   }
 
-  /** Called after the panel for failed posts has retried, moved or deleted the post. */
+  /** Called after `FailedPostPanel` has retried or deleted the post, or moved it to a draft. */
   async function reload(result: 'retried' | 'draft' | 'deleted', newId?: string) {
     if (!isStillHere()) return
     fail('')

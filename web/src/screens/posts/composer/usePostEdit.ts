@@ -53,8 +53,7 @@ export function usePostEdit(options: PostEditOptions) {
     return { stored, when: opened ? stored : options.when }
   })
   const backupFields = useMemo(() => ({ time }), [time])
-  // The time of a new draft is stored only when the draft is scheduled. Once a time is stored, other screens show it,
-  // so autosave saves changes to it.
+  // Saving a draft updates a stored time, but doesn't add one. That happens when the draft is scheduled.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
   /**
@@ -97,8 +96,7 @@ export function usePostEdit(options: PostEditOptions) {
   const { record: post, setEdit, backup, isUnsaved } = sharedEdit
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
-  // If the stored post loses its time, the field keeps it, so that the post can be scheduled again. Once the post is
-  // being published, the field always shows the stored time.
+  // If the stored post loses its time, the field keeps it, so that the post can be scheduled again.
   const stored = post ? timeOf(post) : ''
   const isPublishingOrPublished = post?.status === 'publishing' || post?.status === 'published'
   if (stored !== time.stored || (isPublishingOrPublished && time.when !== stored)) {
@@ -107,7 +105,6 @@ export function usePostEdit(options: PostEditOptions) {
       isPublishingOrPublished || (isChangedByOthers && (time.stored !== '' || time.when === ''))
     const when = showsStoredTime ? stored : time.when
     setTime({ stored, when })
-    // The stored time is the one in the field, so no chosen time is on its way any more.
     if (when === stored) setChosenTimes([])
   }
 
@@ -116,7 +113,7 @@ export function usePostEdit(options: PostEditOptions) {
   if (backup && backup !== restored) {
     setRestored(backup)
     const { time: kept } = backup as PostBackup
-    // A colleague may have changed the time after these changes were stored locally.
+    // The stored time may have changed since these changes were kept in the browser.
     const isOutdated = time.stored !== '' && time.stored !== kept?.stored
     if (kept && kept.when !== kept.stored && !isOutdated) {
       setTime({ ...time, when: kept.when })
@@ -131,7 +128,7 @@ export function usePostEdit(options: PostEditOptions) {
     else forgetNewPost(arrival)
   }, [isNew, hasBegun, arrival, id])
 
-  /** Links the post to an auto-reply that was created for it, even if the member has left the screen meanwhile. */
+  /** Also saves an existing post at once, since the member may have left the screen. */
   async function linkAutomation(automation: PostAutomation) {
     const addAutomation = (held: PostEdit) => ({ ...held, automation })
     setEdit(addAutomation)

@@ -34,6 +34,5 @@ test('changes made during a save are kept, and stored by the next save', async (
   save()
   await end()
   expect(saveEvergreenSettings.mock.lastCall).toMatchObject([{ settings: { enabled: true, hour: 17 } }])
-  // The saved settings may not have arrived from the server yet.
   expect([isOn.checked, hour.value, screen.queryByText('Saved')]).toEqual([true, '17', expect.anything()])
 })

@@ -33,7 +33,7 @@ interface PostRowProps {
   zone: string
   post: Post
   missingReference?: MissingReference
-  /** Also true for a paused auto-reply, but not for a deleted one. */
+  /** False if the post's auto-reply was deleted. */
   hasAutomation: boolean
   /** Also called with null when an action starts, to clear an earlier error. */
   onError: (error: unknown) => void

@@ -93,10 +93,7 @@ interface PostListProps {
   zone: string
   statuses: readonly PostStatus[]
   since?: number
-  /**
-   * The member comes from a screen that knows of a post which the cached list may lack, so an empty list must come from
-   * the server.
-   */
+  /** The previous screen may know of a post that the cached list lacks, so an empty list must come from the server. */
   needsServerAnswer: boolean
   onError: (error: unknown) => void
 }
@@ -141,7 +138,6 @@ function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError 
 
 const getPlannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(scheduledAt ?? updatedAt)
 
-/** The time of the first publication, or the planned time if that is unknown. */
 function getPublishedAt(post: Post): number {
   const published = Object.values(post.targets ?? {}).filter(({ status }) => status === 'published')
   const times = published.map(({ publishedAt }) => timestampMs(publishedAt))

@@ -1,6 +1,5 @@
 const SPRUCE = 'M0 0l5 11h-2l5 11h-2.5l6 13h-23l6-13H-8l5-11h-2z'
 
-/** For each tree: x, y and scale. */
 const SPRUCES = [
   [8, 10, 1],
   [22, 2, 1.25],
@@ -9,7 +8,7 @@ const SPRUCES = [
   [112, 30, 0.5],
 ]
 
-/** Hills around a lake, as wide as the parent element. `DashboardHero` shows the sun in the gap between the hills. */
+/** Hills around a lake. `DashboardHero` shows the sun in the gap between the hills. */
 export function HeroLandscape() {
   return (
     <>

@@ -10,7 +10,7 @@ export function useDashboardDraft(wsId: string) {
   const latest = () => drafts.get(wsId) ?? null
   const [draft, setShownDraft] = useState<Draft>(latest)
 
-  /** Stores the draft even if the screen has been left meanwhile, for example during a slow save. */
+  /** Stores the draft even if the screen has been left meanwhile. */
   function setDraft(next: Draft | ((draft: Draft) => Draft)): void {
     const changed = typeof next === 'function' ? next(latest()) : next
     if (changed) drafts.set(wsId, changed)

@@ -47,10 +47,7 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   const hasInput = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
   useEnterWorkspace(hasInput ? undefined : regainedId)
 
-  /**
-   * The user's workspaces before an attempt whose answer was lost. A workspace that is not among them is the result of
-   * that attempt.
-   */
+  /** The user's workspaces before an attempt whose answer was lost. A new one with the same name is its result. */
   const [workspacesBefore, setWorkspacesBefore] = useState<WorkspaceEntry[] | null>(null)
   const isNew = ({ id, ownerUid }: WorkspaceEntry) =>
     ownerUid === user?.uid && workspacesBefore?.every((one) => one.id !== id)

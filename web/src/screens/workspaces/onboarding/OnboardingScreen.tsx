@@ -40,7 +40,8 @@ export function OnboardingScreen() {
   if (!isFormOpen) {
     if (loading || (needsAccess && signupAccess.loading)) return <FullScreenSpinner />
     if (unreachable && !hasWorkspaces) {
-      // The user may have a workspace: `/` opens it once the server answers. An invitation is retried from here.
+      // The user may have a workspace: `/` opens it once the server answers. A failed invitation stays here, where a
+      // reload retries it.
       return invite.state === 'failed' ? <UnreachableNotice /> : <Navigate to="/" replace />
     }
   }

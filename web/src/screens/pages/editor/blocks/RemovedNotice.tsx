@@ -6,7 +6,7 @@ import { useT } from '../../../../i18n/useT.ts'
 export function RemovedNotice({ onUndo }: { onUndo: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
-  // Runs after every render: the next removal reuses this element and loses the focus again.
+  // Runs after every render, since the next removal may reuse this element and lose the focus again.
   useEffect(() => recoverFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
   return (
     <div className="bm-page-removed" role="status">

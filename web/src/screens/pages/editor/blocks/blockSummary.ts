@@ -3,7 +3,6 @@ import { truncate } from '../../../../../../shared/truncate.ts'
 
 const MAX_LENGTH = 60
 
-/** The first text of a block, shown while the block is collapsed in the editor. */
 export function blockSummary(block: PageBlock): string {
   const fields = block as Partial<Record<string, unknown>>
   const first =

@@ -6,13 +6,13 @@ import { useT } from '../../../../i18n/useT.ts'
 import { TextInput } from './textInputs.tsx'
 
 interface LinkInputProps extends Omit<ComponentProps<typeof TextInput>, 'max' | 'type'> {
-  /** Whether the page has a form to which "#form" can link. */
+  /** Accepts "#form", a link to the form on the same page. */
   allowForm?: boolean
   /** Expands short forms, such as "@name" to the URL of a profile. */
   expandShortForm?: (typed: string) => string | undefined
 }
 
-/** Marks a link that can't work, but keeps it. */
+/** Shows an error for an invalid link, but still passes it to `onChange`. */
 export function LinkInput({
   allowForm = false,
   expandShortForm,

@@ -22,7 +22,6 @@ interface NamedInputProps extends React.ComponentProps<typeof TextInput> {
   name: MessageKey
 }
 
-/** List items have no space for labels, so the name is shown as a placeholder. */
 function NamedInput({ name, ...input }: NamedInputProps) {
   const { t } = useT()
   return <TextInput placeholder={t(name)} aria-label={t(name)} {...input} />

@@ -12,7 +12,6 @@ interface MoreColorsProps {
   change: (fields: Partial<PageTheme>) => void
 }
 
-/** Edits the colours that are derived from others until a member sets them. */
 export function MoreColors(props: MoreColorsProps) {
   const { theme, isOpen, onToggle, isButtonUnreadable, canEdit, change } = props
   const { t } = useT()

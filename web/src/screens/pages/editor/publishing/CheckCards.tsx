@@ -8,7 +8,6 @@ import { useT } from '../../../../i18n/useT.ts'
 import { CheckList } from './CheckList.tsx'
 import type { PublishOutcome } from './usePublishing.ts'
 
-/** The result of publishing is at the top of the editor, so it has to be scrolled into view. */
 const scrollCardIntoView = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'start' })
 
 interface CheckCardsProps {
@@ -48,7 +47,8 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
         >
           <Fold
             title={<h2>{t('pages.editor.toFix', { n: checks.errors.length })}</h2>}
-            // Closed at first: a new page has many errors, and their list would hide the editor.
+            // Closed until the member tries to publish: a new page may have many errors, and their list would hide the
+            // editor.
             isOpen={isRefused}
           >
             <CheckList errors={checks.errors} warnings={isRefused ? checks.warnings : []} {...list} />

@@ -54,10 +54,7 @@ export function usePageChecks(
   )
 }
 
-/**
- * The client's current findings, with those that only the backend can find. The latter stay until the page is published
- * again or their block is removed. Warnings appear only once the member has tried to publish.
- */
+/** Adds what only the backend can find, as of the last attempt to publish, to the client's current findings. */
 function mergeFindings(
   clientResult: PageCheckResult,
   outcome: PublishOutcome | null,

@@ -20,8 +20,8 @@ export interface PublishOutcome extends PageCheckResult {
   ok: boolean
   url: string
   /**
-   * The page's content at the attempt to publish, as `serializeEdit` returns it. Empty if the editor was closed since
-   * then.
+   * The page's content at the attempt to publish, as `serializeEdit` returns it. Empty if the editor was reopened
+   * since.
    */
   serializedEdit: string
 }
@@ -66,10 +66,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
     if (outcome) changeState({ outcome: outcome.ok ? null : { ...outcome, serializedEdit: '' } })
   }, [])
 
-  /**
-   * Saves an address that was typed but not saved yet. Returns false if it was not saved, for example because the
-   * member cancelled.
-   */
+  /** Saves an address that was typed but not saved yet. Returns false if the member cancels. */
   async function saveAddress(): Promise<boolean> {
     const { isChanged, draft, problem, save } = address
     if (!isChanged) return true

@@ -13,7 +13,7 @@ export function usePageAddress(wsId: string, { id: pageId, slug }: PageRecord) {
     isChanged,
     problem: isChanged ? validateSlug(fields.slug) : null,
     setDraft: (text: string) => change({ slug: text.toLowerCase() }),
-    /** Resolves to false if another member has changed the address meanwhile and their change is kept. */
+    /** Resolves to false if the save was cancelled. */
     save: () =>
       save({
         write: (changes, check) => updatePageSettings({ wsId, pageId, slug, ...changes }, check),

@@ -19,7 +19,6 @@ import './PageStatsPanel.css'
 interface PageStatsPanelProps {
   wsId: string
   page: PageRecord
-  /** Provides the names of the links. */
   content: PageDocument
 }
 
@@ -97,7 +96,6 @@ const Figure = ({ value, caption, title }: FigureProps) => (
   </div>
 )
 
-/** A link without a text, such as a photo, is named after its type of block. */
 function linkLabel(t: T, { blockId, itemId }: LinkTaps, content: PageDocument): string {
   const target = collectLinkTargets(content).find((one) => one.blockId === blockId && one.itemId === itemId)
   if (target?.network) return t(`pages.net.${target.network}`)

@@ -13,7 +13,7 @@ interface PostAutomationSlotProps {
   disabled: boolean
   onChange: (automation: PostAutomation | null) => void
   onCreated: (automation: PostAutomation) => void
-  /** Called with true while an auto-reply is being created, since the post must not be published without it. */
+  /** Called with true while an auto-reply is being created. The post must not be published without it. */
   onBusy: (isBusy: boolean) => void
 }
 

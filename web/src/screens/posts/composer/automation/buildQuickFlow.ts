@@ -12,14 +12,14 @@ export interface QuickFlowFields {
   /** Text of the first private message, whose button leads to the second. */
   opening: string
   button: string
-  /** Text of the second message, which contains `url`. */
+  /** Text of the second message, which also contains `url`. */
   link: string
   url: string
   /** Whether the comment also gets a public reply. */
   isPublic: boolean
 }
 
-/** Fields that the member hasn't changed follow the presets for the business, which may load later. */
+/** `typed` has only the fields that the member has changed. The others follow `starter`, which may load later. */
 export function buildQuickFlow(typed: Partial<QuickFlowFields>, t: T, starter: CommentFlowStarter | null) {
   const start = newFlowForm('comment_to_dm', t, starter)
   const values: QuickFlowFields = {

@@ -16,7 +16,6 @@ import { type CardProps, DashboardCard, MutedLine } from './DashboardCard.tsx'
 import { useIncompletePosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
 import { useMailAndPageProblems } from './useMailAndPageProblems.ts'
 
-/** How many entries of a kind are listed before a link to the others. Only channels are all listed. */
 const MAX_LISTED = 5
 
 interface Entry {
@@ -153,7 +152,6 @@ export function AttentionCard({ wsId, now }: CardProps) {
   )
 }
 
-/** Uses the same text as the alert banner, except for accounts whose own status says what is wrong. */
 function alertText(t: T, channel: Channel): string {
   if (channelAttention(channel) !== 'reconnect' || isActive(channel)) return channelAlertText(t, channel)
   return t('dashboard.attention.channel', {

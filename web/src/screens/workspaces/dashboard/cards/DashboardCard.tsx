@@ -58,7 +58,7 @@ export interface StatTileProps {
   state?: object
   value?: number | string
   label: string
-  /** Highlights any value except 0 as a problem. */
+  /** Highlights a value as a problem, unless it is 0. */
   danger?: boolean
 }
 

@@ -11,10 +11,7 @@ export const recentFailures = (posts: Post[], now: number): Post[] =>
 
 export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
 
-/**
- * The latest number of followers since the day `since`, and its change since the first known day in that time. The
- * change is undefined if only one day is known, and the whole result if none is.
- */
+/** The latest number of followers since the day `since`, and its change since the first known day in that time. */
 export function computeFollowerChange(days: DayMap = {}, since: string) {
   const known = Object.keys(days)
     .filter((day) => day >= since)

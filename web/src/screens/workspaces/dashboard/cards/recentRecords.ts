@@ -17,7 +17,7 @@ import { useMissingReferences } from '../../../../data/posts/useMissingReference
 import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
-/** How many of the last changed contacts the dashboard loads. New contacts are counted only among them. */
+/** How many contacts `useRecentContacts` loads: those that changed last. */
 export const CONVERSATION_WINDOW = 300
 
 const UPCOMING_STATUSES: PostStatus[] = ['scheduled', 'publishing']
@@ -53,7 +53,6 @@ export function useIncompletePosts(wsId: string, now: number) {
 
 const FAILED = { statuses: FAILED_STATUSES, max: 50 }
 
-/** The posts of the last two weeks that have failed on some or all of their channels. */
 export function useRecentFailures(wsId: string, now: number) {
   const live = usePosts(wsId, FAILED)
   const { items } = live
@@ -65,10 +64,7 @@ export function useRecentFailures(wsId: string, now: number) {
 const mayMissContacts = (contacts: readonly Conversation[], since: number): boolean =>
   contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
 
-/**
- * The number of new contacts, such as "12+" if there may be more beyond the limit. Undefined if none is loaded, but
- * there may be some beyond the limit.
- */
+/** Such as "12+" if there may be more than were loaded. Undefined if it would be "0+". */
 export function countNewContacts(
   contacts: readonly Conversation[],
   now: number,
@@ -84,9 +80,8 @@ export function useRecentContacts(wsId: string) {
 }
 
 /**
- * The open conversations of the inbox. All cards use this list, so that their numbers agree. After a large import, the
- * latest contacts may lack those who are unread or wait for an answer, so these are loaded separately. Contacts who are
- * only known by e-mail have no conversation. `hour` is the start of an hour, in milliseconds.
+ * After a large import, the latest contacts may lack those who are unread or wait for an answer, so these are loaded
+ * separately.
  */
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS

@@ -21,7 +21,6 @@ const CARDS: Record<AccessGateReason, ComponentType<GateCardProps>> = {
   rejected: RejectedCard,
 }
 
-/** Shown to users who may not create a workspace yet. */
 export function AccessGate({ reason, notice }: AccessGateProps) {
   const Card = CARDS[reason]
   return <Card notice={notice} />
