@@ -5,15 +5,14 @@ declare const self: ServiceWorkerGlobalScope & {
   __WB_MANIFEST: Parameters<PrecacheController['addToCacheList']>[0]
 }
 
-/** Only Chromium has `addRoutes`. */
 interface InstallEvent extends ExtendableEvent {
   addRoutes?: (rule: { condition: { requestDestination: '' }; source: 'network' }) => Promise<void>
 }
 
-/** Paths that the server answers itself: Google's sign-in pages, and the backend's pages, links and APIs. */
+/** Paths that the server answers itself. */
 const SERVER_PATHS = [
   /^\/(?:__|oauth|api|\.well-known|connect|l|b|r|m|f|c|o|local)\//,
-  // Files in the root folder, such as version.json. No screen has a path with a dot there.
+  // Files in the root folder, such as version.json.
   /^\/[^/?]+\.[^/?]+(?:\?|$)/,
 ]
 
@@ -28,7 +27,7 @@ self.addEventListener('message', (event) => {
 const isExpectedFile = ({ url }: Request, { ok, headers }: Response): boolean =>
   ok && (url.includes('.html') || !headers.get('Content-Type')?.startsWith('text/html'))
 
-// Rejecting one file aborts the installation. The next visit tries again.
+// Rejecting one file aborts the installation.
 const rejectWrongFiles = {
   cacheWillUpdate: async ({ request, response }: { request: Request; response: Response }) =>
     isExpectedFile(request, response) ? response : null,
@@ -38,8 +37,7 @@ const precache = new PrecacheController({ plugins: [rejectWrongFiles] })
 precache.addToCacheList(self.__WB_MANIFEST)
 self.addEventListener('install', (event: InstallEvent) => {
   void precache.install(event)
-  // Requests by scripts bypass the worker, because it caches nothing for them. Otherwise they would keep it busy and
-  // delay a new worker.
+  // `fetch` calls of the page bypass the worker. Otherwise they would keep it busy and delay a new worker.
   event.addRoutes?.({ condition: { requestDestination: '' }, source: 'network' }).catch(() => {})
 })
 self.addEventListener('activate', (event) => event.waitUntil(deleteOldFiles(event)))

@@ -5,8 +5,8 @@ import { isLoaded, translate } from './i18n/messages.ts'
 import { LocaleContext } from './i18n/useT.ts'
 
 /**
- * The sign-in page without its form, in each language whose texts the first load contains. The build writes it into
- * `index.html`, which shows it until the client has started.
+ * The sign-in page without its form. The build writes it into `index.html`, which shows it until the client has
+ * started.
  */
 export const signInFrames = LOCALES.filter(isLoaded).map((locale) => {
   const t = (key: string) => translate(locale, key)

@@ -2,7 +2,7 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 
 const KEY = 'bm.cacheOwner'
 
-/** Session storage key: the records that the page had loaded when it was left. They are shown after a reload. */
+/** Session storage key of the records that `reloadCache.ts` shows after a reload. */
 export const RELOAD_CACHE = 'bm.answers'
 
 export const readCacheOwner = (): string | null => readStorage(KEY)

@@ -60,10 +60,7 @@ export async function changeDocument<Item>(
   })
 }
 
-/**
- * Like `changeDocument`, for a document that may not exist yet. In a map field, only the given entries are written. If
- * `change` returns null, nothing is written.
- */
+/** Like `changeDocument`, for a document that may not exist yet. In a map field, only the given entries are written. */
 export async function mergeDocument<Item>(
   record: DocumentReference,
   normalize: (stored: unknown) => Item,
@@ -88,7 +85,7 @@ export async function createDocument(record: DocumentReference, fields: object):
 export const putDocument = (record: DocumentReference, fields: object): Promise<void> =>
   runServerTransaction(async (transaction) => void transaction.set(record, fields))
 
-/** Fails at once without a connection. */
+/** Fails at once if the browser is offline. */
 export async function runServerTransaction<Result>(
   action: (transaction: Transaction) => Promise<Result>,
 ): Promise<Result> {
@@ -96,7 +93,6 @@ export async function runServerTransaction<Result>(
   return runTransaction(db, action)
 }
 
-/** Without this check, the Firestore library would retry for a long time. */
 function requireConnection(): void {
   if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
 }

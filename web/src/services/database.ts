@@ -14,10 +14,7 @@ import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 import { saveCacheOnUnload } from './reloadCache.ts'
 import { isQueued, requireDelivery, waitForDelivery } from './waitForDelivery.ts'
 
-/**
- * The handles of the database and the file storage. This module is loaded on demand, because the database library is
- * large and the sign-in page does not need it.
- */
+/** This module is not part of the first load, because the database library is large. */
 
 export const db = createDatabase()
 export const storage = getStorage(firebaseApp)
@@ -50,7 +47,7 @@ function createDatabase() {
   }
 }
 
-/** Whether the server has all local writes, or gets them within a few seconds. */
+/** Waits a few seconds for the server to get all local writes. */
 export function areWritesDelivered(): Promise<boolean> {
   return waitForDelivery(waitForPendingWrites(db)).then(
     () => true,

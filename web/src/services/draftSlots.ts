@@ -23,19 +23,14 @@ const listSlots = (form: string): string[] =>
 /** The form or record of a slot: `post.2` belongs to `post`. */
 export const formOfSlot = (slot: string): string => slot.replace(/\.[2-9]$/, '')
 
-/**
- * Finds and locks a slot for an editor: one with unsaved changes to continue, or else an empty one. Aborting `closed`
- * when the editor closes releases the slot after its last save. Resolves to null if `closed` is aborted before a slot
- * is found.
- */
+/** Finds and locks a slot for an editor. Aborting `closed` releases it after the last save. */
 export const claimSlot = (uid: string, form: string, closed: AbortSignal): Promise<string | null> =>
   withSlotLock(uid, 'shared', () => findSlot(uid, form, closed))
 
 async function findSlot(uid: string, form: string, closed: AbortSignal): Promise<string | null> {
   const lastKey = `bm.place.${uid}.${form}`
   const last = readStorage(lastKey, 'session')
-  // First the slot that this tab had before a reload, if it has unsaved changes, then the others with unsaved changes,
-  // then the empty ones.
+  // Slots with unsaved changes come first, beginning with the one that this tab had last.
   const rank = (slot: string) => (readUnsaved(uid, slot) === null ? 2 : Number(slot !== last))
   for (const slot of listSlots(form).sort((one, other) => rank(one) - rank(other))) {
     if (closed.aborted) return null
@@ -49,7 +44,7 @@ async function findSlot(uid: string, form: string, closed: AbortSignal): Promise
   return form
 }
 
-/** Keeps `claimSlot` and `runIfNotOpen` from running at the same time in different tabs. */
+/** Keeps `claimSlot` and `runIfNotOpen` from running at the same time. */
 const withSlotLock = <Result>(uid: string, mode: LockMode, action: () => Promise<Result>): Promise<Result> =>
   canLockTabs() ? navigator.locks.request(`opening ${uid}`, { mode }, action) : action()
 
@@ -63,7 +58,7 @@ export async function lockWhileSaving<Answer>(slot: string, saved: Promise<Answe
   }
 }
 
-/** Locks a slot until `work` ends. Resolves to false if another editor has it. */
+/** Locks a slot until `work` ends. Resolves to false if it is already locked. */
 export function lockSlot(uid: string, slot: string, work: () => Promise<unknown>): Promise<boolean> {
   const name = lockName(uid, slot)
   const runWork = () => {
@@ -99,10 +94,7 @@ export const runIfNotOpen = <Result>(
 ): Promise<Result | null> =>
   withSlotLock(uid, 'exclusive', async () => ((await listLockedSlots(uid)).includes(slot) ? null : action()))
 
-/**
- * The slots with an open editor. A slot that is only locked because a closed editor of this page is still saving does
- * not count.
- */
+/** Slots that this page no longer shows, but is still saving, do not count. */
 export async function listOpenSlots(uid: string): Promise<string[]> {
   const isClosed = (slot: string) =>
     locksOfPage.has(lockName(uid, slot)) && !isVisible(slot) && !isVisible(formOfSlot(slot))

@@ -2,7 +2,7 @@ import { reloadApp } from './nativeBridge.ts'
 
 /**
  * Safari keeps a page in memory for the Back button, together with its open IndexedDB transactions. These would block
- * the next page for ever, so they are aborted when the page is left.
+ * the next page, so they are aborted when the page is left.
  */
 export function endTransactionsWithPage(): void {
   if (!navigator.vendor.startsWith('Apple')) return
@@ -32,7 +32,7 @@ export function endTransactionsWithPage(): void {
     isPageLeft = true
     for (const { transaction } of openRequests) {
       if (!transaction) continue
-      // This transaction creates the database, which stays locked until its connection is closed as well.
+      // The database is being created or upgraded, and stays locked until this connection is closed.
       transaction.db.close()
       openTransactions.add(transaction)
     }
@@ -40,7 +40,7 @@ export function endTransactionsWithPage(): void {
       try {
         transaction.abort()
       } catch {
-        // The transaction is already being committed, and finishes without this page.
+        // The transaction is already being committed.
       }
     }
   })

@@ -11,9 +11,7 @@ import { config } from '../config.ts'
 import { endTransactionsWithPage } from './endTransactionsWithPage.ts'
 import { isNativeApp } from './nativeBridge.ts'
 
-/**
- * The Firebase app, with sign-in and the backend's operations. The database and the file storage are in database.ts.
- */
+/** The database and the file storage are in `database.ts`, because the first load does not need them. */
 
 // Must run before the libraries add their own `pagehide` listeners.
 endTransactionsWithPage()

@@ -14,6 +14,6 @@ interface LoadingState extends Pick<ListState, 'loading' | 'timedOut'> {
   error: Error | null | undefined
 }
 
-/** Whether the data may still arrive soon. If not, callers that can do without it should continue. */
+/** Whether the data may still arrive soon. */
 export const isPending = ({ loading, timedOut, error }: LoadingState): boolean =>
   loading && !timedOut && !error

@@ -96,8 +96,7 @@ const download = (updater: Updater, origin: string, { version, path, checksum }:
   updater.download({ url: origin + path, version, checksum })
 
 /**
- * The returned function starts the downloaded build. Its promise never resolves on success, because the shell reloads
- * the page. After a failure, the function can be called again.
+ * The returned function starts the downloaded build. Its promise never resolves, because the shell reloads the page.
  */
 function applyLiveBundle(updater: Updater, id: string): () => Promise<never> {
   let isUnderWay = false

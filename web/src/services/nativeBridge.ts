@@ -1,10 +1,7 @@
 import { config } from '../config.ts'
 import { nativeShell, type ShellSubscription } from './nativeShell.ts'
 
-/**
- * Functions of the browser that the native shell may replace, such as opening a URL or sharing. A missing plugin never
- * causes an error.
- */
+/** Functions of the browser that the native shell may replace, such as opening a URL or sharing. */
 
 const APP_LINK_HOSTS = ['oauth-done']
 
@@ -117,7 +114,6 @@ export async function copyText(text: string): Promise<boolean> {
   }
 }
 
-/** For browsers that deny access to the clipboard. */
 function copyBySelection(text: string): boolean {
   const area = Object.assign(document.createElement('textarea'), { value: text, readOnly: true })
   area.style.cssText = 'position:fixed;opacity:0'

@@ -2,7 +2,7 @@ export interface ShellSubscription {
   remove(): void
 }
 
-/** A web bundle that the shell has downloaded. */
+/** A build of the client that the shell can start. */
 export interface ShellBundle {
   id?: string
   version?: string

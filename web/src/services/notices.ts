@@ -1,6 +1,6 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** A toast about the result of an action, for a person who may have moved to another screen. */
+/** Shown as a toast. */
 export interface Notice {
   /** The notice closes by itself after a few seconds. */
   isSuccess?: boolean
@@ -13,9 +13,7 @@ export interface Notice {
   /** Text of the person that is not stored anywhere else. The notice has a button to copy it. */
   textToCopy?: string
   path?: string
-  /**
-   * The heading, usually the person or item concerned. A newer notice with the same name and `path` replaces this one.
-   */
+  /** The heading. A newer notice with the same name and `path` replaces this one. */
   name?: string
   /** The page at `path` shows the problem itself. */
   isShownOnPage?: boolean
@@ -26,7 +24,6 @@ const MIN_SHOWN_MS = 1000
 
 const notices = createStore<readonly Notice[]>([])
 
-/** Only successes and notices with `until` close by themselves. */
 export function notify(notice: Notice): void {
   const isSame = ({ text, path, name }: Notice) =>
     path === notice.path && name === notice.name && (name || text === notice.text)
@@ -45,10 +42,7 @@ function closeAfterDelay(notice: Notice): void {
   setTimeout(close, SUCCESS_MS)
 }
 
-/**
- * Closes something that may cover a button when one of these events shows that the person continues. Ignores events in
- * the first second. Returns the function that stops listening.
- */
+/** Calls `close` at these events, but not in the first second. Returns the function that stops listening. */
 export function closeOnInteraction(close: (event: Event) => void, eventTypes: readonly string[]): () => void {
   const shownAt = Date.now()
   const listening = new AbortController()
@@ -65,7 +59,7 @@ export function closeNotice(notice: Notice): void {
   notices.set(notices.get().filter((other) => other !== notice))
 }
 
-/** Closes the notice that leads to this page, which is now open. Returns the text that the page still has to show. */
+/** Closes the notice that leads to this page. Returns the text that the page has to show. */
 export function takeNotice(path: string): string | undefined {
   const notice = notices.get().find((one) => one.path === path)
   if (notice) closeNotice(notice)

@@ -1,8 +1,7 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
 /**
- * Activates the new build and reloads the page. In the native app, this happens at once. A browser first waits a few
- * seconds for running work, and doesn't reload if `canReload` then returns false.
+ * Activates the new build and reloads the page. In a browser, `canReload` can prevent the reload at the last moment.
  */
 export type ApplyUpdate = (canReload?: () => boolean) => Promise<void>
 

@@ -39,7 +39,7 @@ test('the server counts as unreachable after ten seconds without any answer', ()
   passSeconds(1)
   expect(isUnreachable.current).toBe(true)
 
-  // The message stays while the person moves to other screens.
+  // The server still counts as unreachable when the person opens another screen.
   list.stop()
   const next = listen()
   passSeconds(8)

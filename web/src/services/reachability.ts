@@ -1,14 +1,13 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 import { isOffline } from '../utils/isOffline.ts'
 
-/** True while live listeners wait and the server answers none of them. Lists may then be incomplete. */
 const isUnreachable = createStore(false)
 
 /** A slow connection may need this long for an answer. */
 const TIMEOUT_MS = 10_000
 /**
- * How long the warning stays after the last waiting listener was stopped. Longer than the 4 seconds after which a new
- * listener counts as timed out (`graceMs`), so that the warning does not flicker when the person changes screens.
+ * How long the server still counts as unreachable after the last waiting listener was stopped. Otherwise, a warning
+ * would flicker when the person changes screens.
  */
 const LINGER_MS = 6000
 
@@ -32,7 +31,6 @@ const reconnectCount = createStore(0)
 let reconnectedAt = 0
 const SAME_RECONNECTION_MS = 2000
 
-/** Called when a listener has had no answer for `waitedMs`. */
 export function setTimedOut(listener: object, waitedMs: number): void {
   timedOutListeners.add(listener)
   unansweredSince ??= Math.max(Date.now() - waitedMs, answeredAt)
@@ -57,7 +55,6 @@ export function setAnswered(listener: object): void {
   if (timedOutListeners.size > 0) updateIn(TIMEOUT_MS)
 }
 
-/** Called when a listener is stopped, which does not mean that the server has answered. */
 export function setEnded(listener: object): void {
   disconnectedListeners.delete(listener)
   if (timedOutListeners.delete(listener) && timedOutListeners.size === 0) updateIn(LINGER_MS)
@@ -65,5 +62,5 @@ export function setEnded(listener: object): void {
 
 export const useIsUnreachable = (): boolean => useStore(isUnreachable)
 
-/** Grows whenever the server is reachable again, even if the browser noticed no interruption. */
+/** Grows whenever the server is reachable again. */
 export const useReconnectCount = (): number => useStore(reconnectCount)

@@ -16,8 +16,7 @@ export const readList = <Item>(query: Query, toItem: (stored: unknown, id: strin
         stop()
         reject(error)
       },
-      // `isEmpty` decides which cached answers are held back until the server has had time to answer: here, all of
-      // them.
+      // Holds back every answer of the cache until the server has had time to answer.
       { graceMs: getTimeoutMs(), isEmpty: () => true },
     )
   })

@@ -13,11 +13,10 @@ export function endRefusal(listener: object): void {
   isRefused.set(refused.size > 0)
 }
 
-/** Whether the person has lost access, so that the records must disappear. After other errors, shown records stay. */
+/** Whether the person has lost access, so that the records must disappear. */
 export const isForbidden = (error: Error): boolean =>
   (error as { code?: string }).code === 'permission-denied'
 
-/** Each listener still counts as refused until the server has answered its retry. */
 export function retryRefused(): void {
   for (const retry of [...refused.values()]) retry()
 }

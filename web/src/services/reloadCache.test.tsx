@@ -48,11 +48,10 @@ test('after a reload, a list shows its earlier records until the server answers'
   const first = await openPage()
   first.answer(list(false, 'a', 'b'))
   leavePage()
-  // The earlier records are delivered before the database has answered.
   expect((await openPage()).delivered).toEqual([[['a', 'b'], false]])
   leavePage()
   const third = await openPage()
-  // This answer from the cache is incomplete: it only has records that another list has loaded.
+  // The cache only has the records that another list has loaded.
   third.answer(list(true, 'b'))
   third.answer(list(false))
   expect(third.delivered).toEqual([

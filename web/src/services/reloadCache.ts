@@ -11,7 +11,6 @@ type Answer = DocumentSnapshot | QuerySnapshot
 type Data = Record<string, unknown> | undefined
 
 interface CachedPage {
-  /** The id of the person whose records these are. */
   owner: string | null
   at: number
   /** By the name of the listener. */

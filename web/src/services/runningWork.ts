@@ -5,7 +5,7 @@ import { hasUnreadErrors } from './notices.ts'
 
 const running = new Set<Promise<unknown>>()
 
-/** Runs an action that an update of the app must not interrupt. The person may leave the screen meanwhile. */
+/** Runs an action that an update of the app must not interrupt. */
 export async function runUninterrupted<Result>(action: () => Result | Promise<Result>): Promise<Result> {
   const work = Promise.resolve(action())
   running.add(work)
@@ -18,7 +18,7 @@ export async function runUninterrupted<Result>(action: () => Result | Promise<Re
 
 let isUnloadAllowed = false
 
-/** From now on the browser does not ask before the page is left, because the person is signed out. */
+/** From now on, the browser does not ask before the page is left. */
 export function allowUnload(): void {
   isUnloadAllowed = true
 }
@@ -27,7 +27,7 @@ export function preventUnload(event: Event): void {
   if (!isUnloadAllowed) event.preventDefault()
 }
 
-/** Runs a long action, such as an upload. The browser asks before the page is left meanwhile. */
+/** While the action runs, the browser asks before the page is left. */
 export async function runBlockingUnload<Result>(action: () => Promise<Result>): Promise<Result> {
   const ask = (event: Event) => preventUnload(event)
   window.addEventListener('beforeunload', ask)
@@ -47,10 +47,7 @@ export const isUpdateBlocked = (): boolean => isBusy() || hasUnreadErrors()
 const CHANNEL = 'bm-page-work'
 const ANSWER_TIMEOUT_MS = 300
 
-/**
- * Whether this tab has running work, or any tab would lose something if it were closed. Signing out interrupts all
- * tabs.
- */
+/** Whether this tab has running work, or any tab would lose something if it were closed. */
 export async function isAnyTabBusy(): Promise<boolean> {
   if (isBusy()) return true
   if (!('BroadcastChannel' in window)) return false

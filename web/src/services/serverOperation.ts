@@ -21,7 +21,7 @@ export function serverOperation<Name extends OperationName>(name: Name, ...[opti
   return options && 'withRetry' in options ? options.withRetry(operation) : operation
 }
 
-/** The hosted service writes null for missing fields. No answer uses null as a value. */
+/** The hosted service writes null for missing fields. */
 function withoutNulls(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutNulls)
   if (typeof value !== 'object' || value === null) return value ?? undefined

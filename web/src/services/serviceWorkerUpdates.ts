@@ -19,8 +19,7 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   const isUntouched = watchInteraction()
   const disturbsNobody = () => isUntouched() && !hasUnreadErrors()
 
-  // Also fires when another tab has activated a new worker. This page then keeps its build until a reload interrupts
-  // nobody.
+  // Also fires when another tab has activated a new worker.
   navigator.serviceWorker.addEventListener('controllerchange', () => void handleNewWorker())
 
   // Without the worker, the client works only online.
@@ -43,8 +42,7 @@ export async function startServiceWorkerUpdates(): Promise<void> {
       return
     }
     setPendingUpdate(applyUpdate)
-    // Until the new worker has taken over, a reload gets the old build if the server is slow. Reloading automatically
-    // could then loop for ever.
+    // While the new worker is waiting, a reload may get the old build, which would then reload again.
     if (disturbsNobody()) await applyUpdate(() => disturbsNobody() && !registration?.waiting)
   }
 
@@ -57,10 +55,7 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   }
 }
 
-/**
- * Waits only for a moment, since the browser may delay the activation for minutes. A page that loads meanwhile comes
- * from the server, unless the server is slow.
- */
+/** Waits only for a moment, since the browser may delay the activation for minutes. */
 async function activateWorker(worker: ServiceWorker | null | undefined): Promise<void> {
   if (!worker) return
   const isTaken = new Promise((resolve) => worker.addEventListener('statechange', resolve, { once: true }))
@@ -68,9 +63,7 @@ async function activateWorker(worker: ServiceWorker | null | undefined): Promise
   await Promise.race([isTaken, wait(TAKE_OVER_LIMIT_MS)])
 }
 
-/**
- * Whether this page already has the newest build, because it was loaded from the server while the worker was waiting.
- */
+/** While a new worker is waiting, a page that was loaded from the server may already have the newest build. */
 async function isNewestBuild(): Promise<boolean> {
   try {
     const newest = await (await fetch('/version.json', { cache: 'no-store' })).json()
@@ -81,7 +74,6 @@ async function isNewestBuild(): Promise<boolean> {
 }
 
 function checkRegularly(registration: ServiceWorkerRegistration): void {
-  // Fails without a connection, when there is no update anyway.
   const check = () => void registration.update().catch(() => {})
   check()
   document.addEventListener('visibilitychange', () => {

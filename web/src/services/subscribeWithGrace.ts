@@ -49,7 +49,7 @@ const FIRST_PAUSE_MS = 500
 const MAX_PAUSE_MS = 60_000
 
 interface GraceOptions<Of extends Target> {
-  /** Identifies the query, so that its latest answer can be shown after a page reload. */
+  /** Identifies the records, so that they can be shown after a page reload. */
   name?: string
   /** Milliseconds to wait for the server before an empty answer of the cache is delivered. */
   graceMs?: number
@@ -62,10 +62,8 @@ interface GraceOptions<Of extends Target> {
 }
 
 /**
- * A live listener that holds back an empty answer of the offline cache until the server has had time to answer. After
- * `graceMs`, the empty answer is delivered with `timedOut`, which stays until the server answers. If the database ends
- * the listener because the server is busy, it retries by itself. After a refusal, `onError` is called, and the person
- * can retry (`retryRefused`).
+ * A live listener that holds back an empty answer of the offline cache until the server has answered, or `graceMs` have
+ * passed.
  */
 export function subscribeWithGrace<Of extends Target>(
   target: Of,
@@ -143,7 +141,7 @@ export function subscribeWithGrace<Of extends Target>(
   }
 
   function fail(error: Error) {
-    // Somebody has signed out in another tab. The records are being wiped, and this tab is about to sign out too.
+    // After a sign-out, the records are being wiped, and their listeners fail.
     if (phase === 'closed' || readStorage(WIPE_PENDING)) return
     const isConnectionLost = isLostConnection(error)
     if (isConnectionLost || retriesRefusals) retryLater()
@@ -151,7 +149,6 @@ export function subscribeWithGrace<Of extends Target>(
     isRefused = true
     settle()
     setAnswered(listener)
-    // If the person has lost access to the workspace, this listener is stopped in a moment, and no error is needed.
     reportTimer = setTimeout(reportRefusal, isForbidden(error) ? REFUSAL_DELAY_MS : 0, error)
   }
 
@@ -177,9 +174,8 @@ function foundNothing(answer: DocumentSnapshot | QuerySnapshot): boolean {
 }
 
 /**
- * Whether the answer is complete. The cache may only hold records that other listeners have loaded. The library's
- * private field `hasCachedResults` says whether the server has ever answered this query, but only in the first answer
- * from the cache.
+ * The cache may only hold records that other listeners have loaded. `hasCachedResults`, a private field of the library,
+ * is true if the server has answered this query before.
  */
 function isCompleteAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
   if (!answer.metadata.fromCache) return true

@@ -69,10 +69,7 @@ function drop(...keys: string[]): void {
 export const storeUnsaved = (uid: string, name: string, value: unknown): boolean =>
   store(keyOf(uid, name), value)
 
-/**
- * Replaces or, with null, removes the unsaved changes of a form that may be open on this page. The form loads the new
- * ones.
- */
+/** Replaces or, with null, removes the unsaved changes of a form that may be open on this page. */
 export function replaceUnsaved(uid: string, name: string, value: object | null): void {
   if (value) storeUnsaved(uid, name, value)
   else dropUnsaved(uid, name)
@@ -93,9 +90,8 @@ interface Submission<Attempt> {
 }
 
 /**
- * Marks the changes as submitted: the person believes that they are saved. `path` is the screen where they submitted
- * them, or empty once they know that the changes were not saved. `attempt` is the data that the next attempt to save
- * needs.
+ * Marks the changes as submitted. `path` is the screen where the person submitted them, or empty once they know that
+ * the changes were not saved. `attempt` is the data that the next attempt to save needs.
  */
 export function markSubmitted(
   uid: string,
@@ -109,23 +105,16 @@ export function markSubmitted(
 const readSubmission = <Attempt>(uid: string, name: string) =>
   read<Submission<Attempt>>(keyOf(uid, name, SUBMITTED))
 
-/**
- * The path where the person submitted the changes. Null while they are only typing, and once they know that the changes
- * were not saved.
- */
 export const submittedPath = (uid: string, name: string): string | null =>
   readSubmission(uid, name)?.path || null
 
-/** The data of the last attempt to save, whose outcome is unknown. */
 export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undefined =>
   readSubmission<Attempt>(uid, name)?.attempt
 
 /** Called after a successful save. Text that was typed since then stays. */
 export const clearSubmission = (uid: string, name: string): void => drop(keyOf(uid, name, SUBMITTED))
 
-/**
- * Remembers saved changes for a few seconds, for all tabs and after a reload, until the record's listener reports them.
- */
+/** Remembers saved changes until the record's listener has had time to report them. */
 export function rememberSaved(uid: string, name: string, writes: readonly object[]): void {
   const key = keyOf(uid, name, SAVED)
   // Not essential, so a full storage is ignored.
@@ -165,10 +154,7 @@ export function useUnsavedIds(uid: string, start: string): string[] {
 
 export const useIsStorageFull = (): boolean => useStore(changes, () => inMemory.size > 0)
 
-/**
- * Calls `listener` with the name of each value that another tab changes, or that is replaced or wiped here. Returns the
- * function that unsubscribes.
- */
+/** Calls `listener` with the name of each value that another tab changes, or that is replaced or wiped here. */
 export function subscribeToUnsaved(uid: string, listener: (name: string) => void): () => void {
   const prefix = keyOf(uid, '')
   const handleStorage = ({ key }: StorageEvent) => {

@@ -6,11 +6,10 @@ interface FileUpload {
   content: Blob
   contentType: string
   signal?: AbortSignal
-  /** Called with whole percentages. */
   onProgress?: (percent: number) => void
 }
 
-/** After a lost connection the upload continues, however long that takes. */
+/** Tries again after a lost connection, however long that takes. */
 export async function uploadFile(upload: FileUpload, restartsLeft = 3): Promise<UploadTaskSnapshot> {
   try {
     return await uploadOnce(upload)

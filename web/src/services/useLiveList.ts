@@ -6,7 +6,7 @@ import { useLive } from './useLive.ts'
 
 export interface LiveList<Item> {
   items: Item[]
-  /** There are no items, and it is unknown whether any exist, because the list is still loading or has failed. */
+  /** There are no items, and it is unknown whether any exist. */
   loading: boolean
   /** The server has confirmed the complete list, now or earlier on this device. */
   isKnown: boolean
@@ -27,8 +27,7 @@ export interface LiveListOptions<Item> {
   /** Whether a later snapshot updates the list. By default, all do. */
   isRelevant?: (snapshot: QuerySnapshot) => boolean
   /**
-   * How many cached records are needed to show them before the server answers. 2 if another listener always caches one
-   * record of the list, such as the person's own membership.
+   * How many cached records are needed to show them before the server answers. Other listeners may have cached a few.
    */
   minCached?: number
   /** Milliseconds to wait for the server before a cached list with fewer than `minCached` records is shown. */
@@ -52,7 +51,7 @@ function remember(name: string, answer: Answer<unknown>): void {
   if (recentAnswers.size > MAX_RECENT && oldest !== undefined) recentAnswers.delete(oldest)
 }
 
-/** A live list of the documents of a query. `key` must contain everything that the query depends on. */
+/** `key` must contain everything that the query depends on. */
 export function useLiveList<Item>(
   key: string,
   query: () => Query,

@@ -37,10 +37,7 @@ async function withTimeout<Answer>(
   }
 }
 
-/**
- * The error that tells the person that their change is stored locally. Not a failure: the message can be removed once
- * `landed` resolves, when the server has the change.
- */
+/** Tells the person that their change is stored locally. `landed` resolves when the server has the change. */
 export const createQueuedError = (landed?: Promise<unknown>): Error =>
   Object.assign(i18nError('error.queued', 'The write waits for a connection.'), { landed })
 

@@ -4,7 +4,7 @@ const TIMEOUT = 'functions/deadline-exceeded'
 
 /**
  * Calls an idempotent operation again if its answer was lost, but not after a timeout, when the first call may still be
- * running. If the second call fails too, throws the first error, because the first call may have succeeded.
+ * running. If the second call fails too, throws the first error.
  */
 export const withRetry =
   <Argument extends unknown[], Answer>(operation: (...argument: Argument) => Promise<Answer>) =>

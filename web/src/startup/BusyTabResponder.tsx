@@ -1,10 +1,7 @@
 import { useEffect } from 'react'
 import { answerOtherTabs } from '../services/runningWork.ts'
 
-/**
- * Before another tab signs out, it asks this tab whether unsaved changes or running work would be lost here. This
- * component answers.
- */
+/** Warns another tab that is about to sign out, if this one would lose something. */
 export function BusyTabResponder() {
   useEffect(answerOtherTabs, [])
   return null

@@ -77,7 +77,7 @@ export function guardPresses(document: Document): () => void {
     }
     event.preventDefault()
     event.stopImmediatePropagation()
-    // While the person continues to press, the waiting time starts again.
+    // Each ignored press restarts the waiting time.
     spot.underSince = now
   }
 
@@ -85,7 +85,7 @@ export function guardPresses(document: Document): () => void {
   const options = { capture: true, passive: true, signal: stop.signal }
   document.addEventListener('pointerdown', handlePointerDown, options)
   document.addEventListener('pointermove', handleMove, options)
-  // After scrolling, the person has looked at the page again.
+  // Scrolling moves the elements on purpose.
   document.addEventListener('scroll', forget, options)
   for (const name of LAYOUT_EVENTS) document.addEventListener(name, updateTarget, options)
   for (const name of ['mousedown', 'click'] as const) {

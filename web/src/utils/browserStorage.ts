@@ -22,18 +22,15 @@ export function writeStorage(key: string, value: string, area: Area = 'local'): 
 
 /**
  * The room that long texts must leave for the Firebase libraries. If the database library finds the storage full, all
- * its calls fail from then on, and no screen opens.
+ * its calls fail from then on.
  */
 const SPARE_ROOM = ' '.repeat(32_768)
 
-/** How much may be written before the free room is checked again. Other tabs write too. */
+/** How much may be written before the free room is checked again. */
 const UNCHECKED_LIMIT = SPARE_ROOM.length / 4
 let uncheckedLeft = 0
 
-/**
- * Stores a JSON text that may be long. If little room is left, only a text that is not longer than the old one is
- * stored.
- */
+/** For JSON texts that may be long. Returns false instead of filling the storage. */
 export function writeWithSpareRoom(key: string, json: string): boolean {
   const growth = json.length - (readStorage(key)?.length ?? 0)
   if (growth > uncheckedLeft) {

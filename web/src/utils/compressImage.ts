@@ -11,9 +11,8 @@ interface CompressOptions {
 }
 
 /**
- * Resizes an image before it is uploaded, and converts it to an upright JPEG (or a PNG, see `keepTransparency`) without
- * the camera's metadata. Returns the original file if it can't be decoded, or if it is already a small JPEG without
- * metadata.
+ * Converts an image to an upright JPEG (or a PNG, see `keepTransparency`) without the camera's metadata, and shrinks it
+ * if it is large. Returns the original file if that is impossible or unnecessary.
  */
 export async function compressImage(file: File, options: CompressOptions = {}): Promise<File> {
   if (!file?.type.startsWith('image/') || (await needsNoCompression(file))) return file

@@ -2,7 +2,7 @@ import { WEEK_MS } from '../../../shared/durations.ts'
 import { readStorage, removeStorage, writeStorage } from './browserStorage.ts'
 import { popConnectPath } from './connectPath.ts'
 
-/** Deep links from e-mails and the product's web site: the name in `/go/<name>`, and the path in a workspace. */
+/** Deep links: the name in `/go/<name>`, and the path in the person's workspace. */
 const GO_TARGETS = {
   channels: 'channels',
   'brand-voice': 'settings/brand',

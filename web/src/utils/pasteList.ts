@@ -1,9 +1,6 @@
 import type { ClipboardEvent } from 'react'
 
-/**
- * Pastes several lines into a single-line field, separated by commas. The browser itself joins the last word of each
- * line with the first word of the next.
- */
+/** Pastes several lines into a single-line field, separated by commas. */
 export function pasteList(event: ClipboardEvent<HTMLInputElement | HTMLTextAreaElement>): void {
   const lines = event.clipboardData
     .getData('text')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { qrDataUri, qrEncode, qrFileName, qrSvg } from './qr.ts'
 
-// All codes were read back by QR readers, and are the same as those of another encoder with the same mask.
+// All codes were read back by QR readers.
 test.each([
   ['a code whose best mask depends on a finder-like pattern at the edge', 'bio', 29, '4809efea'],
   ['a code with version information and several blocks', 'a'.repeat(100), 49, '81ac9c28'],

@@ -5,7 +5,7 @@ export type Matrix = boolean[][]
 
 export interface Base {
   modules: Matrix
-  /** The modules of the fixed patterns, which can't hold data. */
+  /** The modules that can't hold data. */
   reserved: Matrix
 }
 
@@ -70,7 +70,7 @@ export function qrBaseMatrix(version: number): Base {
     }
   }
 
-  // Reserves the modules of the format information, which is drawn after the mask is chosen.
+  // Reserves the modules of the format information, which depends on the mask.
   for (let k = 0; k <= 8; k++) {
     if (k === 6) continue
     draw(8, k, false)

@@ -14,8 +14,8 @@ const LOCK_TIMEOUT_MS = 90_000
 const SETTLE_MS = 1500
 
 /**
- * A mutex between tabs: runs `action` in one tab at a time. The next tab runs it when the action has ended, or the page
- * that ran it is closed or suspended. `action` must handle its own errors, because they may get lost here.
+ * A mutex between tabs: runs `action` in one tab at a time. `action` must handle its own errors, because they may get
+ * lost here.
  */
 export async function runInOneTab(name: string, action: () => Promise<void>): Promise<void> {
   if (!canLockTabs()) return action()
@@ -28,7 +28,7 @@ export async function runInOneTab(name: string, action: () => Promise<void>): Pr
     })
     if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, actAfterDelay)
   } catch (failure) {
-    // Any other error means that this tab was suspended, and another one has taken the lock.
+    // An `AbortError` means that another tab has taken the lock, and runs the action.
     if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actAfterDelay)
   }
 }

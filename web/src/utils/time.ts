@@ -13,17 +13,14 @@ import {
 } from 'date-fns'
 import { parseDate } from '../../../shared/stored.ts'
 
-/**
- * A date and time in some time zone: a Date whose own fields, such as `getHours()`, are those of the zone. Midnight
- * stands for the whole calendar day.
- */
+/** A date and time in some time zone: a Date whose own fields, such as `getHours()`, are those of the zone. */
 export type WallTime = Date
 
 const WEEK = { weekStartsOn: 1 } as const
 
 export const toDate = (value: unknown): Date | null => parseDate(value) ?? null
 
-/** Creates a function that formats a time. An invalid date, such as one from a mistyped URL, gives an empty text. */
+/** An invalid date gives an empty text. */
 const createFormatter = (pattern: string) => (instant: Date | null | undefined, zone: string) => {
   const wall = instant && new TZDate(instant, zone)
   return wall && isValid(wall) ? format(wall, pattern) : ''

@@ -6,10 +6,7 @@ const LIFETIME_MS = 2 * WEEK_MS
 
 const keyOf = (uid: string) => `bm.invite.${uid}`
 
-/**
- * Stores an invitation for up to two weeks, since the user may have to confirm their address before they can accept it,
- * maybe in another tab.
- */
+/** The user may have to confirm their address before they can accept the invitation. */
 export function rememberInvite(uid: string, token: string, now: number): void {
   if (uid && token) writeStorage(keyOf(uid), JSON.stringify({ token, at: now }))
 }

@@ -4,10 +4,7 @@ import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { landingPath } from '../../../utils/goTargets.ts'
 
-/**
- * Opens a workspace that the user has just joined, created or regained, as soon as it appears in their list. Does
- * nothing if they have gone to another page meanwhile.
- */
+/** Opens the workspace once it is in the user's list, unless they have gone to another page. */
 export function useEnterWorkspace(wsId: string | undefined): void {
   const { workspaces } = useWorkspace()
   const navigate = useNavigate()

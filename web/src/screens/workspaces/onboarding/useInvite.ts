@@ -15,7 +15,7 @@ interface InviteState {
   retry?: () => Promise<void>
 }
 
-/** Accepts the invitation in the URL, or the one stored on an earlier visit. */
+/** Accepts the invitation in the URL, or a stored one. */
 export function useInvite(): InviteState {
   const { t } = useT()
   const { user, refreshUser } = useAuth()
@@ -52,8 +52,7 @@ export function useInvite(): InviteState {
 
   const begin = useEffectEvent(() => {
     if (!token) return
-    // The next visit can continue from the stored token, for example after a lost connection. The URL keeps the token
-    // too, in case the invitation is for another account.
+    // Stored for the next visit. The URL keeps the token in case the user signs in with another account.
     rememberInvite(uid, token, Date.now())
     if (query.get('invite') !== token) setQuery({ invite: token }, { replace: true })
     if (emailVerified) void accept()
@@ -67,7 +66,6 @@ export function useInvite(): InviteState {
 
 const pendingCalls = new Map<string, ReturnType<typeof acceptInvite>>()
 
-/** An invitation works only once, so an effect that runs twice must share one call. */
 function acceptOnce(token: string, refreshUser: () => Promise<unknown>) {
   const running = pendingCalls.get(token)
   if (running) return running

@@ -61,7 +61,6 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   // Changes are saved one after the other, so that the last choice wins.
   const lastSave = useRef<Promise<unknown>>(Promise.resolve())
 
-  /** The stored role is shown again if the change fails, or after `LIST_UPDATE_TIMEOUT_MS`. */
   async function handleRole(next: WorkspaceRole) {
     setChosen(next)
     let isSaved = false

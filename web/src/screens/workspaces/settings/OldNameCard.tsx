@@ -16,7 +16,7 @@ interface OldNameCardProps {
   isOwner: boolean
 }
 
-/** Lists the places that still show a former name of the workspace, until they are changed or an owner accepts them. */
+/** Lists the places that still show a former name of the workspace. */
 export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
   const { t } = useT()
   const { id: wsId, name, formerNames = [] } = workspace

@@ -47,7 +47,7 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   )
 }
 
-/** Sends the first confirmation e-mail when the card opens. With `onlyIfNeverSent`, a reload sends no second one. */
+/** With `onlyIfNeverSent`, a reload sends no second e-mail. */
 function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<void>) {
   const { refreshUser } = useAuth()
   const begin = useEffectEvent(attempt)
