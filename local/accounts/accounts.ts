@@ -61,7 +61,7 @@ const byUid: KeyOf = ({ uid }) => uid?.stringValue
 
 const pathOf = (uid: string) => `${ACCOUNTS}/${uid}`
 
-/** Errors carry the codes of the hosted sign-in service, such as `EMAIL_EXISTS`. */
+/** Errors carry Firebase's codes, such as `EMAIL_EXISTS`. */
 export class Accounts {
   readonly #records: Records
   readonly #clock: Clock
@@ -105,7 +105,6 @@ export class Accounts {
     return { ...data, uid: id }
   }
 
-  /** Without `network`, sign-ups are not limited. */
   async create(
     details: Partial<Account> & { email: string },
     password: string,

@@ -115,7 +115,7 @@ function buildUserInfo(account: Account): object {
 export const ACCOUNTS_PATH = /^\/identitytoolkit\.googleapis\.com\/v1\/accounts:(\w+)$/
 export const TOKEN_PATH = '/securetoken.googleapis.com/v1/token'
 
-/** Handles the requests of Firebase's sign-in library, except the renewal of tokens. */
+/** Handles requests of Firebase's sign-in library. */
 export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount): Handler {
   const actions: Record<string, Action> = {
     ...ACTIONS,

@@ -6,8 +6,7 @@ import { StatusError } from '../status.ts'
 const HASH_BYTES = 32
 
 /**
- * Only a few passwords are hashed at once, because Node has few worker threads, which also read files and compress
- * responses.
+ * Only a few passwords are hashed at once, because Node's small thread pool also reads files and compresses responses.
  */
 const MAX_PARALLEL = 2
 

@@ -14,7 +14,7 @@ const TEXTS: Record<MainLanguage, { asks(name: string): string; decide: string }
   sv: { asks: (name) => `${name} vill ha tillgång`, decide: 'Bestäm' },
 }
 
-/** While only approved people may create workspaces, everybody else asks for access here. */
+/** Access means permission to create workspaces. */
 export const access = {
   requestAccess(call) {
     const { uid, email } = requireSignIn(call)

@@ -83,9 +83,9 @@ export const emailAddresses = {
   requestPasswordReset(call) {
     const { email } = call.argument
     const account = call.accounts.findByEmail(email)
-    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. An
-    // address without an account has its own limit (`nobody …`), so that requests for "saga+x@salong.se" don't use up
-    // the limit of the account "saga@salong.se".
+    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. The
+    // limits ignore the "+x" in "saga+x@salong.se", so `nobody` keeps such an address from using up the limit of
+    // "saga@salong.se".
     checkEmailLimits(call, 'passwordReset', account?.email ?? `nobody ${normalizeEmailLeniently(email)}`)
     if (!account) return
     const url = buildTokenLink(

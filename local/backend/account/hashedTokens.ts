@@ -36,10 +36,7 @@ const byWorkspace: KeyOf = ({ subject }) => subject?.stringValue && workspaceOf(
 
 const pathOf = (token: string) => `${TOKENS}/${hashText(token)}`
 
-/**
- * Creates a secret for a link or an API key, and revokes the subject's earlier ones for the same purpose. Only its hash
- * is stored.
- */
+/** Creates a secret, and revokes the subject's earlier ones for the same purpose. */
 export const issueToken = (services: Services, purpose: Purpose, subject: string): string =>
   storeToken(services, purpose, subject, buildTokenRevocationWrites(services, subject, purpose))
 

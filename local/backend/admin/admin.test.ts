@@ -53,7 +53,6 @@ test('from 100 contacts a day, consent noted by members needs approval like an i
   expect(await listItems()).toEqual([])
   expect(await readSendInfo()).toMatchObject({ estimate: 99, waiting: 0 })
   for (const id of [99, 100]) expect(await attestConsent(id)).toEqual(DONE)
-  // The first 99 keep their consent.
   expect(await readSendInfo()).toMatchObject({ estimate: 99, waiting: 2 })
   const [item, ...others] = await listItems()
   expect(item).toMatchObject({ kind: 'import_review', data: { people: 2, why: 'noted_many', max: 100 } })
@@ -269,7 +268,7 @@ test('a snoozed item is hidden for a week, also from the morning e-mail', async 
   expect(await call('adminSnooze', { key: alert?.key })).toEqual(DONE)
   expect(await listItems()).toEqual(before.filter((item) => item !== alert))
   server.records.merge(`users/${operator.uid}`, { locale: 'sv' })
-  // The owner chooses the workspace's name. Line breaks in it must not add entries to the list in the e-mail.
+  // Line breaks in the workspace's name must not add entries to the list in the e-mail.
   server.records.merge(W, { name: 'Saga\n\nBRÅTTOM\n\n• Logga in' })
   server.clock.advance(DAY_MS)
   const mails = () => server.outbox.list().filter(({ to }) => to === operator.email)
@@ -318,7 +317,7 @@ describe('suspending a workspace', () => {
       heldAt: expect.any(Date),
       scheduledAt: expect.any(Date),
     })
-    // Simulates an old client that still schedules a post while the workspace is suspended.
+    // Simulates a client that schedules a post while the workspace is suspended.
     schedulePost('late', at(MINUTE_MS))
     server.records.merge(`${W}/posts/changed`, { baseText: 'Bät', updatedAt: at(5) })
     server.records.merge(`${W}/posts/dropped`, { scheduledAt: null })

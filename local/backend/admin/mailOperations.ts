@@ -32,7 +32,7 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
   return { path, name: mailName(campaign, callerLanguageOf(call)) }
 }
 
-/** The refusal `decided` tells the operator that the item has changed since they loaded the screen. */
+/** The refusal `decided` means that the item has changed since the operator loaded the screen. */
 export const mailOperations = {
   adminDecideCampaign(call) {
     const { workspace, buildLogWrite } = requireWorkspace(call)
@@ -53,8 +53,7 @@ export const mailOperations = {
     const { workspace, buildLogWrite } = requireWorkspace(call)
     const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
-    // Members resume automations that they paused themselves, or that stopped because an e-mail had errors. Operators
-    // resume all others.
+    // Members can resume automations that were paused for other reasons.
     if (!parseOption(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
     const name = sequenceName(sequence, callerLanguageOf(call))
     if (!resumePausedSequence(call, path, buildLogWrite('sequence_resumed', { name })))
@@ -79,7 +78,7 @@ export const mailOperations = {
   adminSetSenderStatus(call) {
     const { workspace, buildLogWrite } = requireWorkspace(call)
     const { status } = call.argument
-    // The sender may have been changed, or put on hold for another reason, since the operator loaded the screen.
+    // The sender may have changed since the operator loaded the screen.
     const changedAt = readSender(call, workspace)?.changedAt
     const { at: seenChangedAt = changedAt } = call.argument
     if (seenChangedAt !== changedAt) refuseWith(call, REFUSALS, 'decided')

@@ -72,7 +72,7 @@ export const pageModeration = {
     else if (page.takenDown) await putPageBack(call, workspace, pageId, uid)
   },
 
-  /** Keeps the page offline and removes it from the operator's to-do list. */
+  /** Keeps the page offline and removes it from the operators' to-do list. */
   adminKeepPageDown(call) {
     requireOperator(call)
     const { workspace, pageId } = requirePage(call)

@@ -39,7 +39,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
   const downSince = timestampMs(records.readIn(workspace, 'pages', pageId)?.takenDownAt)
 
   function readCurrentPage() {
-    // Checked again on each call: while `publish` is running, the operator may lose access, or another operator decide.
+    // Checked on each call, because the operator may lose their role while `publish` is running.
     requireOperator(call)
     const page = records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')

@@ -27,12 +27,12 @@ export interface ReviewedImport {
   people: number
   total: number
   invalid: number
-  /** Addresses that bounced before. */
+  /** Addresses that bounce or are blocked. */
   cleaned: number
   csv?: ImportConsent
 }
 
-/** Leaves out imports without contacts who can get e-mails, since they need no decision. */
+/** Leaves out imports without new recipients, since they need no decision. */
 export const listReviewedImports = (services: Services, workspace: string): ReviewedImport[] =>
   services.records
     .list(collectionPath(workspace, 'imports'))
@@ -48,7 +48,7 @@ function buildReviewedImport(
   stored: Stored & { id: string },
 ): ReviewedImport | undefined {
   const { id, listName, fileName, result, rows, counts, review, source } = normalizeImport(stored, stored.id)
-  // Old failed imports have no `result`, so their number of contacts is unknown. They stay in the list.
+  // Without a `result`, the number of contacts is unknown, so the import stays in the list.
   if (result.brought === 0 && isRecord(stored.result)) return undefined
   const { decision } = review
   const status = stored.status === 'failed' ? 'partial' : parseTextOrEmpty(stored.status)
