@@ -5,7 +5,6 @@ import { GoneError, type RecordData, workspaceOf } from './documents/records.ts'
 import { decodeFields } from './documents/values.ts'
 import type { Services } from './services.ts'
 
-/** Background work that runs separately for each matching record. */
 export interface Job {
   path: RegExp
   /**
@@ -121,7 +120,6 @@ export class Scheduler {
           if (this.#failed.has(key)) this.#onRepeatedFailure(path, error)
           this.#failed.add(key)
         })
-        // `onRepeatedFailure` itself has failed.
         .catch((error) => console.error('[local] A failure could not be told', error))
         .finally(() => {
           this.#running.delete(key)

@@ -83,8 +83,8 @@ export const emailAddresses = {
   requestPasswordReset(call) {
     const { email } = call.argument
     const account = call.accounts.findByEmail(email)
-    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. The
-    // limits ignore the "+x" in "saga+x@salong.se", so `nobody` keeps such an address from using up the limit of
+    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. `nobody`
+    // keeps an address without an account, such as "saga+x@salong.se", from using up the limit of the account
     // "saga@salong.se".
     checkEmailLimits(call, 'passwordReset', account?.email ?? `nobody ${normalizeEmailLeniently(email)}`)
     if (!account) return

@@ -6,7 +6,6 @@ import { buildTokenRevocationWrites } from './hashedTokens.ts'
 import { buildReferralDeletionWrites } from './referrals.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Collections in which a user's record has the user's id. */
 const USER_COLLECTIONS = [
   'users',
   'accessRequests',

@@ -45,7 +45,6 @@ export const earlyAccess = {
     }
     const uid = call.argument.uid ?? refuseWith(call, REFUSALS, 'noRequest')
     const request = call.records.get(accessRequestPath(uid)) ?? refuseWith(call, REFUSALS, 'noRequest')
-    // The button was pressed twice, or another operator has made the same decision.
     if (request.status === status) return
     if (from !== undefined && parseTextOrEmpty(request.status) !== from) refuseWith(call, REFUSALS, 'decided')
     decideAccess(call, uid, status)

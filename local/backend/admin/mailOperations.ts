@@ -63,7 +63,6 @@ export const mailOperations = {
   adminDecideImport(call) {
     const { workspace, uid, buildLogWrite } = requireWorkspace(call)
     const { importId, approve } = call.argument
-    // Running imports are not listed, so they can't be decided yet.
     const { list: listName } =
       listReviewedImports(call, workspace).find(({ id }) => id === importId) ??
       refuseWith(call, REFUSALS, 'decided')
@@ -78,7 +77,6 @@ export const mailOperations = {
   adminSetSenderStatus(call) {
     const { workspace, buildLogWrite } = requireWorkspace(call)
     const { status } = call.argument
-    // The sender may have changed since the operator loaded the screen.
     const changedAt = readSender(call, workspace)?.changedAt
     const { at: seenChangedAt = changedAt } = call.argument
     if (seenChangedAt !== changedAt) refuseWith(call, REFUSALS, 'decided')
