@@ -41,7 +41,7 @@ export const readText =
 
 const readIdText = readText({ required: true, max: 200 })
 
-/** Refuses slashes, because the id becomes part of a record's path. */
+/** Refuses slashes, because ids are used in the paths of records. */
 export const readId: Reader<string> = (value, name) => {
   const id = readIdText(value, name)
   if (!parseId(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)

@@ -19,7 +19,7 @@ import { mailOwnersAboutDrafts } from './mailOwnersAboutDrafts.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
 
 export const suspending = {
-  /** Idempotent: a second call also finishes the work of one that was interrupted. */
+  /** A repeated call handles the posts that an interrupted one left. */
   async adminSetWorkspaceSuspended(call) {
     const { records } = call
     const { workspace, buildLogWrite } = requireWorkspace(call)

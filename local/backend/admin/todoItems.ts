@@ -340,7 +340,7 @@ const accessItems = ({ records }: Services): NewItem[] =>
     .list('accessRequests', (_id, { status }) => status?.stringValue === 'pending')
     .map(({ id, createdAt, ...request }) => {
       const { name, email, company, website, reason } = request
-      // `from` makes the call fail if another operator has decided meanwhile.
+      // `from` makes the call fail if another operator has decided otherwise meanwhile.
       const decide = { callable: 'adminSetAccess', data: { uid: id, from: 'pending' } }
       return {
         key: id,

@@ -45,7 +45,6 @@ export const workspaceOperations = {
     call.records.commit([mergeRecord(workspace, { pages }), buildLogWrite(pages ? 'pages_on' : 'pages_off')])
   },
 
-  /** Succeeds too if the workspace is already deleted. */
   adminDeleteWorkspace(call) {
     requireOperator(call)
     const { wsId } = call.argument

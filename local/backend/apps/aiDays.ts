@@ -7,7 +7,7 @@ import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** AI usage per workspace and UTC day. Kept when the workspace is deleted, because the calls cost money. */
+/** AI usage per workspace and UTC day. Kept when the workspace is deleted, for the operators' totals. */
 const DAYS = 'localAiDays'
 
 export interface AiDay {

@@ -34,7 +34,7 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
   return account ?? { problem: problemsFor(services, workspace).keyGone(AI_PROVIDER_NAMES[provider]) }
 }
 
-/** True if the workspace's own AI key isn't for Claude. The agent's chats then use the built-in AI. */
+/** True if the workspace has chosen another AI than Claude. The agent's chats then use the built-in AI. */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)
   return provider !== 'anthropic'

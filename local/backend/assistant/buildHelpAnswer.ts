@@ -10,7 +10,7 @@ import { findHelp } from './findHelp.ts'
 export interface Asker {
   lang: MainLanguage
   role: WorkspaceRole
-  /** The part of the URL after the workspace's id, such as "queue". */
+  /** The first part of the path after the workspace's id, such as "queue". */
   screen: string
   /** A count is undefined until the client has loaded it. */
   counts: Record<WorkspaceState, number | undefined>
@@ -52,7 +52,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** The states that a help section can list in `checks`. */
 const WORKSPACE_STATES: Record<WorkspaceState, { applies(count?: number): boolean; screen: HelpScreen }> = {
   channels: { applies: (count) => count === 0, screen: 'channels' },
   flows: { applies: (count) => count === 0, screen: 'flows/new' },

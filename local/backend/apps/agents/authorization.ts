@@ -78,7 +78,6 @@ function registerApp(response: ServerResponse, metadata: Record<string, unknown>
   sendJson(response, registered, 201)
 }
 
-/** The API key is created only now, so that abandoned sign-ins leave none. */
 function exchangeCode(services: Services, response: ServerResponse, form: URLSearchParams): void {
   if (form.get('grant_type') !== 'authorization_code') {
     sendOAuthError(response, 'unsupported_grant_type', 'Only a code can be exchanged for a key.')

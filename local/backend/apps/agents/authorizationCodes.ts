@@ -6,7 +6,6 @@ import { idInPath } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { findToken, issueToken, revokeTokens } from '../../account/hashedTokens.ts'
 
-/** A user's approval of an app. The app gets a code for it, which it exchanges for an API key. */
 interface Approval {
   clientId: string
   name: string

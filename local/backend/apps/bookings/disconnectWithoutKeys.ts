@@ -7,9 +7,7 @@ import { stripeIntegrationPath } from './stripeSales.ts'
 
 const SYSTEMS = ['calendly', 'acuity'] as const
 
-/**
- * Disconnects booking systems and Stripe if their keys can't be read any more, so that the owner is asked for new ones.
- */
+/** Disconnects Calendly, Acuity and Stripe if their stored keys can't be read any more. */
 export function disconnectWithoutKeys(services: Services): void {
   const { records, secrets } = services
   for (const { id } of records.list('workspaces')) {

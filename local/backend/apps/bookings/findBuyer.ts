@@ -11,7 +11,7 @@ import { findLink } from '../../flows/shortLinks.ts'
 import { addressConsentPath, findContactsByAddress } from '../../inbox/addressConsent.ts'
 
 export interface BuyerIdentity {
-  /** The code in the link that led to the purchase. */
+  /** The code in the link that led to the booking or purchase. */
   linkCode?: string
   email?: string
 }
@@ -26,10 +26,7 @@ interface Buyer extends Source {
   contact?: Conversation
 }
 
-/**
- * Finds who made a booking or purchase, and which auto-reply, e-mail or page led to it. Without a valid link code, the
- * auto-reply whose link the contact opened last counts.
- */
+/** Finds who made a booking or purchase, and which auto-reply, e-mail or page led to it. */
 export function findBuyer(
   services: RecordServices,
   workspace: string,
@@ -64,10 +61,7 @@ function findWorkspaceLink(services: RecordServices, workspace: string, code: st
   return link?.workspace === workspace ? link : undefined
 }
 
-/**
- * Several contacts may have the same address. Prefers the one who opened an auto-reply's link last, or else the one who
- * wrote last.
- */
+/** Several contacts may have the same address. */
 function findContactByEmail(
   services: RecordServices,
   workspace: string,

@@ -112,7 +112,7 @@ export class ContactSender {
     }
   }
 
-  /** Adds the contacts' tags and removes only the `removed` ones, so that tags which exist only in Mailchimp stay. */
+  /** Keeps tags that exist only in Mailchimp. */
   #mergeTags(
     currentNames: readonly string[],
     contacts: readonly Conversation[],

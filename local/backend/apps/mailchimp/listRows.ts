@@ -51,7 +51,7 @@ interface Column {
 
 const phoneOf = ({ fields }: MailchimpMember) => fields.Phone ?? ''
 
-/** Some lists have the visitor's IP address in the phone field. */
+/** In some lists, the phone field contains the person's IP address. */
 export const hasIpForPhone = (member: MailchimpMember): boolean => isIpAddress(phoneOf(member))
 
 export const isAddedByHand = ({ source }: MailchimpMember): boolean => source === ADDED_BY_HAND

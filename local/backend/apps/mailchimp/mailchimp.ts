@@ -39,8 +39,8 @@ export const mailchimp = {
   saveMailchimpSettings(call) {
     const { workspace } = requireOwner(call)
     const { audienceId, segmentId, status, syncTags } = call.argument
-    // Without an `audienceId`, no more contacts are copied to Mailchimp. This needs no check, so that the owner can
-    // stop the copying even if Mailchimp can't be reached.
+    // Without an `audienceId`, no more contacts are copied to Mailchimp. This must work even if Mailchimp can't be
+    // reached.
     if (audienceId) requireList(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
     // An unchanged segment is not checked, so that the owner can stop the copying after the segment has been deleted.

@@ -21,7 +21,7 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
   return { addresses: parseTexts(addresses), tags: parseTexts(tags) }
 }
 
-/** Imports from Mailchimp read `deletedAt`, so as not to bring a deleted contact back. */
+/** Stores `deletedAt` even if Mailchimp is not connected, because later imports read it. */
 export function buildDeletionWrites(
   services: RecordServices,
   workspace: string,

@@ -6,7 +6,7 @@ const TYPE_NAMES = { string: 'a text', array: 'a list of texts' } as const
 
 const isText = (value: unknown) => typeof value === 'string'
 
-/** Throws if an argument of a tool has the wrong type. Otherwise it would silently count as missing. */
+/** Refuses arguments of the wrong type, but not missing ones. */
 export function checkInput({ input, required = [] }: Tool, argument: Stored): void {
   for (const [name, { type, description }] of Object.entries(input)) {
     const value = argument[name]

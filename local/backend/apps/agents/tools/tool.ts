@@ -9,7 +9,7 @@ import type { ApiKeyAccess } from '../apiKeys.ts'
  */
 export type ToolCall = Call<Stored> & ApiKeyAccess
 
-/** An MCP tool. Its texts are written for the agent. */
+/** An MCP tool. */
 export interface Tool {
   title: string
   description: string

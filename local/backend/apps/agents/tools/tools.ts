@@ -13,7 +13,7 @@ export const findTool = (name: string): Tool | undefined =>
 export const isAllowed = (scope: ApiScope, tool: Tool): boolean =>
   API_SCOPES.indexOf(scope) >= API_SCOPES.indexOf(tool.scope)
 
-/** The result has the format of the MCP method `tools/list`. */
+/** Lists the tools in the format of the MCP method `tools/list`. */
 export const listTools = (scope: ApiScope) =>
   Object.entries(TOOLS)
     .filter(([, tool]) => isAllowed(scope, tool))
