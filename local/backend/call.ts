@@ -117,8 +117,7 @@ export const refusalText = <Reason extends string>(
 const RETRY_WINDOW_MS = HOUR_MS
 
 /**
- * Whether a request with the `attemptId` of an earlier one is a retry of it. After an hour it isn't: the person wants
- * another e-mail.
+ * Whether a request with the `attemptId` of an earlier one is still a retry. After an hour, it counts as a new request.
  */
 export const isRetry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
   firstAt !== undefined && clock.now() - firstAt.getTime() < RETRY_WINDOW_MS

@@ -2,7 +2,6 @@ import { removeEmoji, removeHashtags } from '../manager/agent/changes/textChange
 import { removeBannedWords } from './bannedWords.ts'
 import type { HouseRule } from './parseHouseRule.ts'
 
-/** Removes the space that a deleted emoji leaves before punctuation or at the end of a line. */
 const removeLeftoverSpaces = (text: string): string => text.replace(/(?<=\S) +(?=[.,!?…]|$)/gm, '')
 
 function applyRule(text: string, rule: HouseRule): string {

@@ -1,7 +1,7 @@
 /** Swedish and English endings: "billig" also bans "billigt", and "cheap" also bans "cheaper". */
 const ENDINGS = '(?:e?n|e?t|e?ns|e?ts|[aeo]?r|[aeo]rna|a|s|es|ed|est|ly|are|ast|aste)?'
 
-/** Shorter words must match exactly, because with an ending they would also match other words. */
+/** Shorter words get no endings: "vi" would also match "vit". */
 const MIN_LENGTH_FOR_ENDINGS = 3
 
 export function buildBannedWordPattern(word: string): RegExp {
@@ -21,10 +21,7 @@ const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.
 /** Splits "#BilligKlippning" and "#billig_klippning" into two words. */
 export const splitHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
 
-/**
- * Removes hashtags and sentences that have a banned word, but never the text's first sentence, which says what it is
- * about.
- */
+/** Removes hashtags and sentences that have a banned word, but never the text's first sentence. */
 export function removeBannedWords(text: string, words: string[]): string {
   const patterns = words.map(buildBannedWordPattern)
   const hasBannedWord = (part: string) => patterns.some((word) => word.test(part))

@@ -21,10 +21,7 @@ export interface HouseStyle {
    * rule forbids hashtags.
    */
   listHashtags(others?: string[]): string[]
-  /**
-   * Quotes up to three instructions or remembered facts that are about the same subject as `words`, for a person to
-   * check.
-   */
+  /** Up to three instructions or remembered facts that may concern `words`, for a person to check. */
   buildReminder(words: string, lang: MainLanguage): string
 }
 
@@ -47,7 +44,6 @@ interface Line {
 const hasBannedWord = (rule: HouseRule | undefined, text: string): boolean =>
   rule?.kind === 'noWords' && rule.words.some((word) => buildBannedWordPattern(word).test(text))
 
-/** Posts, e-mails and replies that the AI drafts must pass through `applyRules`. */
 export function houseStyle({ records }: Pick<Services, 'records'>, workspace: string): HouseStyle {
   const stored = records.get(brandPath(workspace))
   const { standingInstructions = '', dontList } = normalizeBrand(stored)

@@ -14,7 +14,7 @@ export function listBestPosts(services: Services, workspace: string): AccountPos
   )
   const rated = accounts.flatMap((channel) => {
     const posts = simulateAccountHistory(services, workspace, channel).posts.slice(0, MAX_POSTS_PER_ACCOUNT)
-    // Success is relative to the account's average engagement, since a large account gets more likes for every post.
+    // Success is relative to the account's average engagement, since large accounts get more likes.
     const averageEngagement = sumEngagement(posts) / posts.length || 1
     return posts.map((post) => ({ post, success: sumEngagement([post]) / averageEngagement }))
   })

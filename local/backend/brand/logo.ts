@@ -12,10 +12,7 @@ interface LogoSource {
 const MAX_SVG_LENGTH = 200_000
 const RENDER_TIMEOUT_MS = 8000
 
-/**
- * Matches what an SVG from a web site must not contain, such as external references, or a DOCTYPE, whose entities could
- * expand without end.
- */
+/** Matches what a logo's SVG must not contain, such as external references or a DOCTYPE. */
 const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\((?!["']?#)|@import/i
 
 export async function drawLogo(
@@ -29,7 +26,7 @@ export async function drawLogo(
       ? fetchWebFile(new URL(url))?.bytes
       : undefined
   if (!bytes) return undefined
-  // A few lines of SVG can take years to render, so there is a time limit.
+  // Even a short SVG can take hours to render.
   return workerPool.run(workspace, 'drawLogo', bytes, RENDER_TIMEOUT_MS).catch(() => undefined)
 }
 
@@ -40,10 +37,7 @@ export async function drawLogo(
 const readSafeSvg = (svg: string): Buffer | undefined =>
   svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
 
-/**
- * `logoBg` is set only if the logo would be invisible on `background`. It is the colour that the page has behind the
- * logo.
- */
+/** `logoBg` is the colour behind the logo on the page. It is set only if the logo is hard to see on `background`. */
 export async function readLogo(
   services: Pick<Services, 'workerPool'>,
   workspace: string,

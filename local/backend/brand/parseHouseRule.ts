@@ -5,15 +5,13 @@ export type HouseRule =
   | { kind: 'noEmoji' | 'noHashtags' | 'noExclamations' | 'noExclamationRows' }
   | { kind: 'noWords'; words: string[] }
   | { kind: 'limit'; max: number; unit: 'sentences' | 'words' | 'characters' }
-  // A sentence with which every text must end.
+  // From an instruction such as: Always end with "Bye!"
   | { kind: 'closing'; words: string }
 
 const BAN_PATTERN =
   /^(?:(?:never|do not|don['’]t|please don['’]t|aldrig) (?:use|write|say|add|använda?|skriva?|säga?)|(?:använd|skriv|säg) (?:aldrig|inte|inga|inget)|no|never|without|avoid|inga|inget|ingen|aldrig|utan|undvik)(?: any| några)? (.+)$/iu
 
-/**
- * "Never say cheap" bans the word. "Never discounts" isn't a rule, since it may ban discounts themselves, not the word.
- */
+/** "Never say cheap" bans the word. "No discounts" isn't a rule, since it bans discounts themselves, not the word. */
 const BANNED_WORD_PATTERN =
   /(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
 
@@ -32,10 +30,7 @@ const WORD_LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|elle
 const WORD_SEPARATOR = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
 
 const QUOTED = /["”“]([^"”“]+)["”“]/g
-/**
- * Words that may stand around the quoted ones. With others, the ban may be limited, as in `never say "cheap" in
- * headlines`.
- */
+/** Words that may stand around the quoted ones. Others may limit the ban, as in `never say "cheap" in headlines`. */
 const AROUND_QUOTED =
   /^(?:(?:the words?|ordet|orden|say|use|write|säg|använd|skriv|or|and|eller|och|,)(?!\p{L})\s*)*$/iu
 

@@ -3,14 +3,14 @@ import { loadWebPage, type WebPage } from './loadWebPage.ts'
 const MAX_PAGES = 8
 
 export interface WebsiteTexts {
-  /** Such as "sv". Undefined if the site doesn't declare it. */
+  /** A language code without a region, such as "sv". */
   language?: string
   pagesRead: number
   /** The meta description of the front page. */
   summary: string
   headings: string[]
   paragraphs: string[]
-  /** The label of the front page's first button. */
+  /** The label of a button on the front page. */
   button: string
   hashtags: string[]
 }

@@ -50,7 +50,7 @@ export const analyticsJob = (services: Services): Job => ({
   },
 })
 
-/** Writes all channels in one commit, so that no screen mixes old and new numbers. */
+/** Writes all channels in one commit, so that no screen shows half of the new numbers. */
 async function collectAnalytics(
   services: Services,
   workspace: string,
@@ -58,7 +58,7 @@ async function collectAnalytics(
 ): Promise<{ ok: number; failed: number }> {
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
-  // Only the nightly run finds out the themes of posts.
+  // Until the next nightly run, statistics by theme leave out new posts.
   const themesKnownUntil = isNightly ? now : timestampMs(lastNight)
   const channels = services.records.listIn(workspace, 'channels')
   const withStatistics = channels.filter(

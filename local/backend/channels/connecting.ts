@@ -63,7 +63,7 @@ export const connecting = {
           ...record,
           ...buildKeptSettings(call, before, normalizeChannel(record, channelId)),
         }),
-        // Reconnecting also ends the failures and missing rights that were simulated for this account.
+        // Reconnecting also resets how the simulated platform treats this account.
         { path: recordPath(`workspaces/${wsId}`, 'localBehaviours', channelId), delete: true },
         ...otherWorkspaces.map((id) =>
           mergeRecord(recordPath(`workspaces/${id}`, 'channels', channelId), {

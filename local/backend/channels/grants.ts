@@ -15,7 +15,7 @@ export interface Grant {
   /** Whether the person is sent back to the native app instead of the browser. */
   isNative: boolean
   startedAt: Date
-  /** Ids of the accounts that the person allowed. Missing until they have allowed some. */
+  /** Ids of the accounts that the person allowed. */
   accounts?: string[]
   publishDenied?: boolean
 }

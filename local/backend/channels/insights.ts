@@ -27,9 +27,6 @@ export const findBestTimes = (
   ),
 })
 
-/**
- * Posts get their themes when the statistics are collected at night, so those after `themesKnownUntil` have none yet.
- */
 export const buildInsights = (posts: AccountPost[], themesKnownUntil: number): StatsInsights => ({
   ...findBestTimes(posts),
   byHour: groupIntoBuckets(posts, ({ hour }) => hour).sort((a, b) => +a.label - +b.label),

@@ -136,7 +136,7 @@ function summarizeChannel(
   }
 }
 
-/** Leaves out days on which one of the channels has no number, because the sum would be too low there. */
+/** Leaves out days that one of the maps lacks, because the sum would be too low there. */
 const sumByDay = ([first, ...otherChannels]: DayMap[]): DayPoint[] =>
   seriesPoints(first)
     .filter(({ date }) => otherChannels.every((map) => map[date] !== undefined))

@@ -80,7 +80,6 @@ export const messengerProfile = {
 
   createDefaultReplyFlow(call) {
     const { wsId, caller, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
-    // A second press or another tab may have created the default reply already.
     const [existing] = listFlowsOnChannel(
       listFlows(call, `workspaces/${wsId}`, 'default_reply'),
       'default_reply',

@@ -173,7 +173,7 @@ function drawFollowerChart(
   const points = numbers.followersByDay
   const values = points.map(({ value }) => value)
   const [lowest, highest] = [Math.min(...values), Math.max(...values)]
-  // The chart covers at least 2% of the followers. Otherwise, a change of 0.1% would look as steep as one of 20%.
+  // The y axis covers at least 2% of the highest value, so that small changes don't look steep.
   const range = Math.max(highest - lowest, highest * 0.02, 1)
   const middle = (lowest + highest) / 2
   const positions = points.map(({ value }, index): [number, number] => [

@@ -20,7 +20,6 @@ beforeAll(() => {
 
 const call = (name: string, data = {}, caller = ove) => server.call(name, { wsId: 'w1', ...data }, caller)
 
-/** 09:00 UTC on the first of a month, counted from the current month. */
 function firstOfMonth(monthsAhead: number): Date {
   const now = new Date(server.clock.now())
   return new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + monthsAhead, 1, 9))
@@ -85,7 +84,7 @@ test('a month begins and ends in the time zone of the workspace', async () => {
     new Date(firstOfMonth(-1).getTime() - 24 * HOUR_MS).toISOString().slice(0, 10),
   )
   expect(instagram).toMatchObject({ ownPosts: 0, followers: after, change: after - before })
-  // Likes of so long ago are unknown, which is not the same as 0.
+  // The numbers of so long ago are unknown.
   const old = await loadMonthNumbers(server, 'w2', monthAt(-20))
   expect(old.channels[0]).toMatchObject({ followers: null, likes: null })
 })

@@ -52,7 +52,7 @@ function requireMonth(call: Call<{ month: string }>): string {
   return month
 }
 
-/** `/r/{workspace}/{month}-{language}/{secret}`. Anyone with the URL may read the report. */
+/** `/r/{workspace}/{month}-{language}/{secret}`. The report opens without signing in. */
 export const REPORT_PATH = /^\/r\/([^/]+)\/(\d{4}-\d\d)-(en|sv)\/([0-9a-f]+)$/
 
 const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${wsId}/reports/${month}-${lang}/`

@@ -54,7 +54,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const AT_EIGHT = { hour: 8, minute: 0 }
 const MAX_POSTS = 10
 
-/** 08:00 on the first Monday after the day of `summaryMailedAt`, in the workspace's time zone. */
 function summaryDueAt(stored: RecordData, now: number): number {
   const zone = zoneOf(normalizeWorkspace(stored, ''))
   const last = timestampMs(stored.summaryMailedAt ?? stored.createdAt)

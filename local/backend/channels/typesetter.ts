@@ -35,10 +35,10 @@ interface TextBox {
   lineHeight?: number
 }
 
-/** In characters. No line in the PDF is longer. */
+/** In characters. */
 const MAX_LINE_LENGTH = 300
 
-/** In characters. Longer texts are cut before they are measured. */
+/** In characters. */
 const MAX_TEXT_LENGTH = 4000
 
 /** Placeholder for characters that can't be shown, until the spaces around them are cleaned up. */

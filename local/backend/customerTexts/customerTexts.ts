@@ -19,7 +19,7 @@ interface UnavailableText {
 }
 
 export interface CustomerTexts {
-  /** Fixed texts around a sign-up form, beside those that the business writes. */
+  /** The texts of a sign-up form that the business can't change. */
   form: {
     closed: string
     noAddress: string
@@ -29,7 +29,7 @@ export interface CustomerTexts {
      */
     fullNetwork: string
     fullToday: string
-    /** The address has got too many confirmation e-mails. */
+    /** The address was signed up too often. */
     fullMailbox: string
     confirmationHint: string
     sent: string

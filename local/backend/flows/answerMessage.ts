@@ -54,7 +54,7 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   const { services, workspace, path, start } = chat
   const flowId = parseId(START_PAYLOAD_RE.exec(payload)?.[1])
   if (flowId) return start(flowOf(services, workspace, flowId))
-  // The chat's menu may have buttons from another tool, whose payload is unknown here: use the title as text.
+  // A button that another tool put into the chat's menu has an unknown payload. Its title counts as typed text.
   return handleTap(services, path, payload, title) || answerText(chat, title)
 }
 
@@ -78,7 +78,7 @@ function answerText(chat: Chat, text: string): boolean {
   const { services, path, activeFlows } = chat
   const questions = findOpenQuestions(services, path)
   if (questions.some((question) => handleAnswer(question, text))) return true
-  // A matching keyword goes before asking an open question again. An auto-reply for any text comes last.
+  // A matching keyword goes before asking an open question again, and an auto-reply for any text after it.
   const flow = findMatchingFlow(activeFlows('dm_keyword'), text)
   if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
   if (questions.some((question) => handleUnrelatedText(question, text))) return true
@@ -88,7 +88,7 @@ function answerText(chat: Chat, text: string): boolean {
   return false
 }
 
-/** Most default replies only promise an answer, so a member still has to write. */
+/** A default reply may only promise an answer, so a member still has to write. */
 function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
   const defaults = activeFlows('default_reply')
   if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return
