@@ -6,7 +6,7 @@ import { byConversation, type Comment } from './comments/comment.ts'
 import { buildFailureCountWrites, type StoredFailure } from './comments/failures.ts'
 import { buildLinkDetachmentWrites } from './shortLinks.ts'
 
-/** Deletes what auto-replies store about a contact outside of the conversation. */
+/** Doesn't delete the conversation. */
 export function buildContactDataDeletionWrites(
   { records }: RecordServices,
   workspace: string,

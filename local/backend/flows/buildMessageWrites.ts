@@ -13,10 +13,7 @@ import { copyUnansweredAt } from '../inbox/unanswered.ts'
 import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
-/**
- * Check first whether the messages may be sent, for example with `findSendingObstacle`. `payloads` are the values that
- * the message's buttons send back when they are tapped.
- */
+/** Doesn't check whether the messages may be sent. */
 export function buildMessageWrites(
   { clock }: RecordServices,
   conversationPath: string,

@@ -6,7 +6,6 @@ import type { RecordServices } from '../../services.ts'
 import { buildStatsIncrementWrites, type Counter, flowOf } from './flowRecords.ts'
 import { buildReplacedRunWrites, type FlowRun, runPathOf } from './flowRun.ts'
 
-/** Triggers that have their own counter, besides `entries`. */
 const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
   story_reply: 'storyReplies',
   story_mention: 'storyMentions',
@@ -42,7 +41,7 @@ export function buildNewRunWrites(
   const isReplaceable = (other: FlowRun) =>
     other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [
-    // Runs that comments have started go on beside others, because each answers its own comment.
+    // Comments under different posts each get an answer.
     ...(commentId ? [] : buildReplacedRunWrites(services, conversationPath, isReplaceable)),
     setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),

@@ -14,8 +14,8 @@ type Delay = Omit<StepOf<'delay'>, 'type'>
 const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
- * When a delay that starts now ends; undefined if no time is allowed. A delay that skips a day ends at the time of day
- * of `timeOfDayFrom`, unless `between` limits the hours.
+ * Undefined if no time is allowed. A delay that waits for an allowed weekday ends at the time of day of
+ * `timeOfDayFrom`, unless `between` limits the hours.
  */
 export function findDelayEnd(
   { amount, unit, between, weekdays }: Delay,
@@ -25,14 +25,13 @@ export function findDelayEnd(
 ): Date | undefined {
   const start =
     unit === 'days' ? addDays(new TZDate(now, zone), amount) : new TZDate(now + amount * UNIT_MS[unit], zone)
-  // Equal times mean the whole day.
   const hours = between && between.from !== between.to ? between : null
   const isAllowed = (time: TZDate) =>
     (!weekdays || weekdays.includes(time.getDay())) && (!hours || isWithinRange(hours, time.getTime(), zone))
   const startTime = hours?.from ?? format(new TZDate(timeOfDayFrom, zone), 'HH:mm')
   const [hour = 0, minute = 0] = startTime.split(':').map(Number)
   const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()]
-  // Midnight may be the first allowed time, if a range such as 22:00 to 06:00 goes over it.
+  // If only Saturdays are allowed, the range 22:00 to 06:00 begins at midnight.
   const possibleEnds = Array.from({ length: 8 }, (_, offset) => [
     ...(hours ? [new TZDate(year, month, day + offset, zone)] : []),
     new TZDate(year, month, day + offset, hour, minute, zone),

@@ -28,7 +28,6 @@ const byType: KeyOf = ({ trigger, enabled }) =>
   (parseOption(trigger?.mapValue?.fields?.type?.stringValue, FLOW_TRIGGER_TYPES) ?? 'dm_keyword') +
   (enabled?.booleanValue === false ? OFF_SUFFIX : '')
 
-/** Higher for comments, since some businesses have an auto-reply for each of their posts. */
 const maxFlows = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 
 /** The newest first, including auto-replies that are switched off. */

@@ -5,10 +5,7 @@ import { mergeRecord, patchRecord, pathPatternOf } from '../../documents/records
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
-/**
- * `tap` is a tap on a button. The others are texts: an e-mail address, the answer to a question, or a question for the
- * AI.
- */
+/** `ai` means a question for the AI. */
 export type AwaitedReply = 'tap' | 'email' | 'answer' | 'ai'
 
 /**
@@ -23,20 +20,17 @@ export interface FlowRun {
   steps: FlowStep[]
   /** The index of the next step, or of the step that waits for the contact. */
   step: number
-  /**
-   * The indexes of the steps that have run since the contact last reacted. None of them runs again before the next
-   * reaction, which prevents endless loops.
-   */
+  /** The indexes of the steps that have run since the contact last reacted. */
   passed: number[]
   /** When the run continues by itself, or stops waiting for the contact. */
   dueAt?: Date
   waitsFor?: AwaitedReply
-  /** How often the waiting step has asked again, or answered by AI. */
+  /** How often the waiting step has asked again after an invalid answer, or answered by AI. */
   turns?: number
   hasSpoken?: boolean
   /** If true, the end of the run isn't counted as a completion. */
   isCounted?: boolean
-  /** Set only in the copy of a run that waits to send a follow-up: the index of the step with the follow-up. */
+  /** A copy of the run sends the follow-up. Only this copy has `followUp`, the index of the follow-up's step. */
   followUp?: number
   /** The run waits until the pause of auto-replies for this contact ends. */
   isHeld?: boolean
@@ -72,15 +66,15 @@ export const buildWaitingFlagWrites = (
     ? [mergeRecord(conversationPath, buildWaitingFlags(after))]
     : []
 
-/** The runs that wait for the contact. One that waits for a tap comes first, because its message is the later one. */
+/** A run that waits for a tap comes first, because its message is the later one. */
 export const listWaitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
   listWaitingRuns(services, conversationPath)
     .sort((a, b) => Number(b.waitsFor === 'tap') - Number(a.waitsFor === 'tap'))
     .map(({ id }) => runPathOf(conversationPath, id))
 
 /**
- * Stops runs that wait for the contact. `next` is the reply that a new message waits for, if any. If it is a tap, runs
- * that wait for a text go on waiting.
+ * Stops runs that wait for the contact. `next` is what a new message waits for. If it is a tap, only runs that wait for
+ * a tap are stopped.
  */
 export const buildQuestionClosingWrites = (
   services: RecordServices,

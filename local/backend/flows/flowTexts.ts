@@ -3,10 +3,9 @@ import type { Records } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
 
 interface FlowTexts {
-  /** Says that the opt-out is only for this chat, because e-mails have an unsubscribe link of their own. */
+  /** Says that the opt-out is only for this chat. */
   optedOut: string
   optedIn: string
-  /** Asks again after an answer that can't be used, unless the auto-reply has its own text for that. */
   invalidAnswer: Record<'text' | 'email' | 'number' | 'date' | 'birthday' | 'yesno', string>
   markAsAutomatic(answer: string): string
   greeting: string

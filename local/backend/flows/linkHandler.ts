@@ -73,7 +73,6 @@ function buildClickWrites(
   ]
 }
 
-/** An old link adds the tags that the auto-reply gives it now, not those from when it was sent. */
 const tagIdsOf = (flow: StoredFlow | undefined, code: string): string[] =>
   (flow?.steps ?? []).flatMap((step) =>
     step.type === 'message' && step.link?.code === code ? (step.link.tagIds ?? []) : [],

@@ -11,12 +11,10 @@ export const normalizeWords = (text: string): string =>
     .replace(/[^\p{L}\p{N}\p{Extended_Pictographic}]+/gu, ' ')
     .trim()} `
 
-/**
- * Ignores case and punctuation, and also the emoji of `text` if `phrase` has none. Punctuation counts if `phrase` has
- * nothing else, as in "+".
- */
+/** Ignores case and punctuation, and also the emoji of `text` if `phrase` has none. */
 export const equalsPhrase = (phrase: string, text: string): boolean => {
   const words = normalizeWords(phrase)
+  // `phrase` may be "+" or "?".
   if (!words.trim()) return phrase.trim() === text.trim()
   return words === normalizeWords(text) || words === normalizeWords(stripEmoji(text))
 }

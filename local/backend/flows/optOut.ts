@@ -45,8 +45,8 @@ function unsubscribeFromEmails(
 }
 
 /**
- * Returns true if the text needs no other answer, false if a member has to read it, and undefined if an auto-reply may
- * still answer it.
+ * Returns true if the text needs no other answer, false if a member may have to read it, and undefined if an auto-reply
+ * may still answer it.
  */
 export function handleOptOut(
   services: Services,

@@ -1,7 +1,7 @@
 import { truncate } from '../../../shared/truncate.ts'
 import { buildPhrasePattern, splitIntoPlainWords } from './splitIntoPlainWords.ts'
 
-/** `classifyClauses` replaces the words that match a pattern by its key. */
+/** `classifyClauses` replaces the words that match a pattern with its key. */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */
   YOU: buildPhrasePattern('^(?:(?:hi|hej|hallo) )?(?:you|ni|ihr|vous)(?= (?!can|kan|could|konnt|pouvez))'),
@@ -38,7 +38,7 @@ const KINDS = Object.entries({
   ),
   STOP: buildPhrasePattern(
     'st[op]{2,}(?:a|en)?(?! (?:by|at|in))|stoppt|stopall|quit|^end|end(?= th)|enough(?= )|sluta|slipp\\w+|avsluta\\w*|(?:det )?racker(?: det)?(?= .*med)|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
-    // "Para" and "chega" have many other meanings, so they count only in some positions.
+    // "Para" and "chega" have other meanings, too, so they count only in some positions.
     '^baja|para(?= de )|^para(?! [a-z])|para[dr]|paren?|parem|basta(?= de|$)|chega de|dej(?:ar?|ad|en) de|deix\\w+ de|(?<![a-z] )sa(?:ir|lir)',
   ),
   /** Unlike `LEAVE`, no opt-out by itself: "cancel" may be about an appointment. */

@@ -20,7 +20,7 @@ import { buildTapPayload, buttonTitlesOf } from './steps/buttons.ts'
 import { findPostponedTime } from './steps/delay.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
-/** The buttons of the message still work after this time. */
+/** Buttons still work after this time. */
 const REPLY_TIMEOUT_MS = DAY_MS
 
 export const flowJob = (services: Services): Job => ({
@@ -101,7 +101,10 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
   return !waitsFor && !resumeAt
 }
 
-/** A default reply without AI or a question only promises an answer, so the conversation still waits for a member. */
+/**
+ * A default reply that neither uses AI nor waits for a reply only promises an answer, so the conversation still waits
+ * for a member.
+ */
 const countsAsAnswer = (
   { flow, run }: RunContext,
   { messages = [], usesAi, waitsFor }: StepResult,

@@ -21,7 +21,7 @@ export interface ShortLink {
   /** The code that the auto-reply stores. Each contact gets a URL with another code. */
   code: string
   url: string
-  /** The contact who got this URL. Missing once the contact is deleted. */
+  /** The contact who got this URL. */
   conversationId?: string
 }
 

@@ -59,14 +59,13 @@ export function buildPostBindingWrites(
   ]
 }
 
-/** Keeps the record small: an auto-reply can be linked with every post for years. */
 const MAX_BOUND_POSTS = 1000
 
 /** The ids of the oldest linked posts, if they must make room for a new one. */
 const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
   Object.keys(toRecord(boundPosts)).slice(0, 1 - MAX_BOUND_POSTS)
 
-/** An auto-reply for the next post is linked with only one post, which may be published on several channels. */
+/** "The next post" is a single post, even if it is published on several channels. */
 const canBindPost = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),

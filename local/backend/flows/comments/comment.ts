@@ -13,10 +13,9 @@ export interface Comment {
   at: Date
   /** The author has deleted the comment on the platform. */
   deleted?: boolean
-  /** The auto-reply that answers the comment. */
   flowId?: string
   publicReply?: string
-  /** The account has liked the comment. */
+  /** The business has liked the comment. */
   liked?: boolean
 }
 

@@ -36,7 +36,6 @@ function comment(name: string, text = 'PRIS', postId = 'post', platform = 'insta
   return server.records.get<Comment>(commentPath(WORKSPACE, id)) as Comment
 }
 
-/** Adds an auto-reply that answers "PRIS" with its own id. Each one is newer than those before. */
 function addFlow(id: string, trigger: object = {}, more: object = {}) {
   server.clock.advance(1)
   server.records.set(`${WORKSPACE}/flows/${id}`, {

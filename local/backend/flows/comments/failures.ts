@@ -15,7 +15,7 @@ import { type Comment, commentPath } from './comment.ts'
 
 const TEMPORARY_REASONS: readonly FailureReason[] = ['meta_busy', 'rate_limited']
 
-/** With these reasons, such as an opt-out, the answer counts as skipped, not as failed. */
+/** With these reasons, the answer counts as skipped, not as failed. */
 const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   already_replied: 'skipped_already_replied',
   opted_out: 'skipped_opted_out',
@@ -39,7 +39,7 @@ export interface StoredFailure {
   firstFailedAt: Date
   nextRetryAt?: Date | null
   resolvedBy?: 'manual' | 'retry' | 'later_comment'
-  /** The auto-reply's run, which stopped at this answer. It continues when the answer is sent again. */
+  /** The auto-reply's run, which may have been deleted. */
   runPath: string
 }
 
@@ -48,7 +48,6 @@ export const failurePath = (
   { conversationId, postId }: Pick<Comment, 'conversationId' | 'postId'>,
 ): string => recordPath(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
-/** Keeps the run of a failed answer, so that it continues when the answer is sent again. */
 export function recordFailure(
   services: RecordServices,
   runPath: string,
@@ -92,6 +91,7 @@ export function recordFailure(
   }
   records.commit([
     setRecord(path, { ...failure }),
+    // A failed answer keeps its run, so that a member can send the answer again.
     failure.status === 'skipped'
       ? { path: runPath, delete: true }
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
@@ -101,7 +101,6 @@ export function recordFailure(
     ...(failure.status === 'skipped'
       ? buildStatsAdditionWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
-    // Auto-replies are paused for this contact, so a member has to answer the comment.
     ...(reason === 'paused' && needsAnswer(comment.text) && !isAnswered
       ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt } })]
       : []),

@@ -49,7 +49,7 @@ export function receiveComment(
   return id
 }
 
-/** Whether an auto-reply has answered an earlier comment by the same person under this post, or is about to. */
+/** Checks earlier comments by the same person under this post. */
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
   !findUnsentAnswer(services, workspace, comment) &&
   services.records
@@ -85,7 +85,6 @@ const THREAD_TEXTS = {
   sv: (text: string) => `Kommenterade: ”${text}”`,
 }
 
-/** The author becomes a contact if they aren't one yet. A comment doesn't make the conversation unanswered. */
 function buildContactWrites(
   { records, clock }: RecordServices,
   writer: MessageSender,

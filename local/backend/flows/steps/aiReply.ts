@@ -29,7 +29,7 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
   const { records } = services
   const texts = flowTextsOf(records, workspace)
   if (!needsAnswer(question) || extractStems(question).size === 0) {
-    // A first "Hello!" gets an answer, a later "Thanks!" does not.
+    // `question` may be just "Hello!" or "Thanks!".
     return {
       messages: run.hasSpoken ? [] : [{ text: texts.markAsAutomatic(texts.greeting) }],
       waitsFor: 'ai',

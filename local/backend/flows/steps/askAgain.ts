@@ -3,9 +3,7 @@ import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { flowTextsOf } from '../flowTexts.ts'
 import type { RunContext, StepResult } from '../runContext.ts'
 
-/**
- * Asks again after an invalid answer. After a second one, or after a "no", the auto-reply goes on without an answer.
- */
+/** After a second invalid answer, or after a "no", the auto-reply goes on without an answer. */
 export function askAgain(
   { services, workspace, run }: RunContext,
   expected: QuestionAnswerType,
