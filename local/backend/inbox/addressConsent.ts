@@ -11,10 +11,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
 
-/**
- * This record stays when the contacts with the address are deleted. Its id is a hash, so it does not reveal the
- * address.
- */
+/** This record stays when the contacts with the address are deleted. */
 export interface AddressConsent {
   status?: EmailConsentStatus
   /** Ids of the imports that the consent came from, separated by blanks. */
@@ -25,7 +22,7 @@ export interface AddressConsent {
   emailSource?: OwnSource
   /** When a member last deleted a contact with this address. */
   deletedAt?: Date
-  /** Since when the person may want no e-mails. */
+  /** When there was last a sign that the person may want no e-mails. */
   leftOutAt?: Date
 }
 
@@ -33,7 +30,7 @@ const OWN_SOURCES = ['flow', 'form'] as const
 
 type OwnSource = (typeof OWN_SOURCES)[number]
 
-/** The same text for all spellings of one mailbox. */
+/** The same text for spellings of one mailbox, such as `ida@…` and `ida+1@…`. */
 export const normalizeMailbox = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
 
 export const hashMailbox = (email: string) => hashText(normalizeMailbox(email))
@@ -105,7 +102,7 @@ function mergeConsents(consents: readonly AddressConsent[]): AddressConsent {
   const withStatus = consents.filter(({ status }) => status)
   const decisive =
     withStatus.find(({ status }) => status === 'unsubscribed') ??
-    // Consent that needs no operator's approval comes next.
+    // Next comes consent that does not wait for an operator's approval.
     withStatus.find(({ status, importId }) => status === 'confirmed' && !importId) ??
     withStatus[0]
   return {
@@ -123,7 +120,7 @@ const extractConsent = ({ emailConsent, emailSource }: Conversation): AddressCon
   emailSource: parseOption(emailSource, OWN_SOURCES),
 })
 
-/** Commit these writes when a contact is deleted or gets another address. Otherwise a refusal would be forgotten. */
+/** Commit these writes when a contact is deleted or gets another address. */
 export function buildConsentBackupWrites(
   { records }: Pick<Services, 'records'>,
   workspace: string,
@@ -179,7 +176,7 @@ export function omitUnconfirmedData(contact: Conversation): Conversation {
   }
 }
 
-/** If a sign-up was just confirmed, `confirmSignUp` adds its data again. */
+/** `confirmSignUp` adds the data of a confirmed sign-up again. */
 export function buildUnconfirmedDataRemoval(
   contact: Conversation,
   contactsOfAddress: Conversation[] = [],

@@ -17,7 +17,7 @@ export const MAX_ATTESTED_PER_DAY = 100
 interface AttestedDay {
   day: string
   notes?: string[]
-  /** The import to which further consents are added once the limit is reached, so that an operator reviews them. */
+  /** Further consents are added to this import until an operator has reviewed it. */
   importId?: string
 }
 

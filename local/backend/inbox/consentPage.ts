@@ -22,7 +22,7 @@ import { buildAddressChangeWrites } from './contactAddress.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 
-/** Only a POST counts as an answer, because mail scanners open every link. */
+/** Only a POST counts as an answer, because mail scanners open links. */
 export function emailConsentHandler(services: Services): Handler {
   return async (request, response, url) => {
     const answer = request.method === 'POST' && (await readForm(request)).get('answer')
@@ -82,7 +82,6 @@ const buildClaimRemovalWrites = (services: Services, consentPath: string, contac
   ]
 }
 
-/** By agreeing, the person proves that the mailbox belongs to the contact in the chat. */
 function buildClaimConfirmationWrites(
   services: RecordServices,
   consentPath: string,

@@ -45,7 +45,7 @@ function isInSegment({ services, workspace, conversationPath }: RunContext, segm
   return contactMatchesFilter(records.get(conversationPath), segment.filters, options)
 }
 
-/** An empty field equals an empty value, and is neither greater nor less than any. */
+/** An empty field is neither greater nor less than any value. */
 export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: RuleValue): boolean {
   const entries = (Array.isArray(stored) ? stored : [stored ?? '']).map(normalizeValue).filter(Boolean)
   const expected = normalizeValue(typeof stored === 'boolean' ? asYesOrNo(value) : value)

@@ -28,7 +28,7 @@ interface ImportedPerson {
   importId: string
   at: Date
   row: ImportedRow
-  /** Why the person is imported without consent to e-mails. */
+  /** Why the import does not subscribe the person to e-mails. */
   reason: SkippedReason | undefined
   /** Tag ids. */
   tags: string[]
@@ -41,7 +41,7 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
   const isBlocked = row.consent === 'blocked'
   const hadConsent = hasReviewedConsent(consent)
   const importIds = [...new Set([consent.importId, newConsent?.importId])].filter(Boolean)
-  // A note in the file, such as "no newsletter", ends a consent, but does not unsubscribe the person for good.
+  // A note in the file, such as "no newsletter", removes the status `confirmed`, but does not set `unsubscribed`.
   const leftOut = reason === 'noted_in_file' ? (row.objection ?? '') : undefined
   const endsConsent = leftOut !== undefined && consent.status === 'confirmed'
   const addressConsent: AddressConsent = {

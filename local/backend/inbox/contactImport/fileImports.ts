@@ -24,7 +24,7 @@ import { runInImportQueue } from './runInImportQueue.ts'
 import { buildSignupRecords } from './signupRecords.ts'
 import { mapToolColumns } from './tools/toolColumns.ts'
 
-/** `startContactImport` is for files only, the other operations for every source. */
+/** The operations after `startContactImport` also serve the imports that `apiImports` starts. */
 export const fileImports = {
   startContactImport(call) {
     const { workspace, uid } = requireImporter(call)

@@ -29,7 +29,7 @@ export function findImportedPerson(
     contacts,
     consent: {
       ...consent,
-      // Deleting a contact also ends its consent.
+      // The consent ended when the contact was deleted.
       status: isDeleted && consent.status === 'confirmed' ? undefined : consent.status,
       leftOutAt: isDeleted ? deletedAt : leftOutAt,
     },
@@ -37,7 +37,6 @@ export function findImportedPerson(
   }
 }
 
-/** When the person consented themselves, or 0. Consent that an import or a member reported does not count. */
 function findOwnConsentTime(
   { records }: Services,
   workspace: string,

@@ -19,13 +19,13 @@ const REASON_BY_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
   bounced: 'bounced_in_file',
 }
 
-/** Why a person is imported without consent to e-mails. */
+/** Why an import does not subscribe the person to e-mails. */
 export function findSkipReason(
   row: ImportedRow,
   { consent, hasNewerConsent }: KnownPerson,
 ): SkippedReason | undefined {
   const reasonInFile = REASON_BY_STATUS[row.status] ?? row.why ?? undefined
-  // A bounce in the file overrides the stored consent. So does an opt-out, unless the person has consented since.
+  // A bounce or opt-out in the file overrides an older consent.
   if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerConsent)) return reasonInFile
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
@@ -35,18 +35,14 @@ export function findSkipReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // `left_out_here` goes before `reasonInFile`, because the owner's answers about the list can remove reasons such as
-  // `no_signup_date`.
+  // `left_out_here` comes first, because the owner's answers can remove reasons such as `no_signup_date`.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 
 type CounterNames = readonly (keyof ImportPreviewCounts)[]
 
 interface ReasonCounters {
-  /**
-   * Counters of the check before the import. A second one next to `subscribed` says why a subscribed person still gets
-   * no e-mails.
-   */
+  /** Counters of the check before the import. */
   counts: CounterNames
   result: keyof ImportResult
 }

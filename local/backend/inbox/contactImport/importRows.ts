@@ -20,7 +20,7 @@ export class ImportRows {
   readonly #timeoutMs: number
   readonly #language: MainLanguage
 
-  /** `language` is that of the error message if the file takes too long. */
+  /** `language` is that of the error message. */
   constructor(timeoutMs = TIMEOUT_MS, language: MainLanguage = 'en') {
     this.#timeoutMs = timeoutMs
     this.#language = language

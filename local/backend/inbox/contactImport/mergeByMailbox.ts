@@ -1,7 +1,7 @@
 import type { ImportedRow, ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type { ImportedConsent } from '../../../../shared/inbox/contactImport/importStatus.ts'
 
-/** Merges rows whose addresses reach the same mailbox, such as `ida@…` and `ida+1@…`, into the first of them. */
+/** Merges rows whose addresses reach the same mailbox, such as `ida@…` and `ida+1@…`. */
 export function mergeByMailbox(rows: readonly ImportRow[]): ImportRow[] {
   const people = new Map<string, ImportedRow>()
   for (const row of rows) {

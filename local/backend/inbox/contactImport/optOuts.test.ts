@@ -55,7 +55,7 @@ function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
 }
 
 /**
- * `yes` has the cells of people who get e-mails, and `no` those of people who don't. `answers` are what the owner says
+ * `yes` has the cells of people who get e-mails, and `no` those of people who don't. `answers` are what a member says
  * about columns that the import can't understand by itself. Semicolons separate columns.
  */
 type Case = [header: string, yes: string[], no: string[], ...answers: ColumnMeaning[]]
@@ -150,8 +150,8 @@ const CASES: Case[] = [
   ['Status', ['Active', 'Frozen', 'Cancelled'], [], 'other'],
   ['Subscriber;State', ['Edie Moss;Subscribed'], ['Cara Jay;Suppressed']],
   ['Övrigt', ['mejla kvitto', 'bokar via mejl', 'betalar med kort'], ['ne veut plus recevoir nos mails']],
-  // The columns LEID and EUID show that Mailchimp exported the file. Its other columns may be the business's own, so
-  // the owner still has to say what they mean.
+  // The columns LEID and EUID show that Mailchimp exported the file. Its other columns may be the business's own, so a
+  // member still has to say what they mean.
   ['LEID;EUID;Vill ha mejl', ['1;2;ja'], ['1;2;nej'], 'wants'],
   ['LEID;EUID;Wants offers', ['1;2;yes'], ['1;2;no'], 'wants'],
   ['LEID;EUID;Nej tack', ['1;2;'], ['1;2;x'], 'refuses'],
@@ -185,7 +185,7 @@ test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answe
   const unanswered = simulateImport(text)
   expect(unanswered.unexplainedHeaders.split(';').filter(Boolean)).toHaveLength(answers.length)
   expect(unanswered.subscribed).toEqual(answers.length > 0 ? [] : yes)
-  // An opt-out is permanent, so a column that nobody has explained yet must not unsubscribe people who want e-mails.
+  // A column that nobody has explained yet must not unsubscribe people who want e-mails.
   expect(unanswered.unsubscribed.filter((cells) => yes.includes(cells ?? ''))).toEqual([])
   expect(simulateImport(text, answers).subscribed).toEqual(yes)
 })

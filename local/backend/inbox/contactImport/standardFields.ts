@@ -5,7 +5,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** Without a definition, screens hide a field's values. */
+/** The contact form shows only fields that have a definition. */
 export function buildStandardFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,

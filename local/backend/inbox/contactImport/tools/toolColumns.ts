@@ -5,7 +5,7 @@ import type { EmailStatus, ToolContact } from './sampleContacts.ts'
 interface ToolColumn {
   header: string
   target: ImportTarget
-  /** Members can't map this column to another contact field. */
+  /** Members can't change the target of this column. */
   isFixed?: true
   cellOf: (contact: ToolContact) => string
 }
@@ -116,7 +116,7 @@ export const toolHeaders = (source: ApiSource): string[] => COLUMNS[source].map(
 export const listFixedColumns = (source: ApiSource): number[] =>
   COLUMNS[source].flatMap(({ isFixed }, column) => (isFixed ? column : []))
 
-/** Members can't map other columns to these contact fields: only the fixed columns say who may get e-mails. */
+/** Members can't map other columns to these targets: only the fixed columns say who may get e-mails. */
 const FIXED_TARGETS: readonly unknown[] = [
   'email',
   'status',
