@@ -48,7 +48,6 @@ export function buildReportedConsentWrites(
       ...buildConsentWrites(services, consentPath, 'confirmed', { attestedBy }),
     ]
   }
-  // After the operator's decision, new consents need a new review.
   const isInReview =
     lastImportId !== undefined && importDecision(records, workspace, lastImportId) === 'waiting'
   const importId = isInReview ? lastImportId : newId()

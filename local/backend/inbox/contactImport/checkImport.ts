@@ -94,7 +94,7 @@ export async function checkImport(call: Call, path: string, options: CheckOption
   }
 }
 
-/** For the operator who reviews the import: how each of these columns was understood. */
+/** Tells the operator who reviews the import how `consentColumns` were understood. */
 const describeColumns = (
   headers: readonly string[],
   consentColumns: readonly number[],

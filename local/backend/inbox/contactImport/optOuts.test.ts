@@ -150,8 +150,7 @@ const CASES: Case[] = [
   ['Status', ['Active', 'Frozen', 'Cancelled'], [], 'other'],
   ['Subscriber;State', ['Edie Moss;Subscribed'], ['Cara Jay;Suppressed']],
   ['Övrigt', ['mejla kvitto', 'bokar via mejl', 'betalar med kort'], ['ne veut plus recevoir nos mails']],
-  // The columns LEID and EUID show that Mailchimp exported the file. Its other columns may be the business's own, so a
-  // member still has to say what they mean.
+  // The columns LEID and EUID show that Mailchimp exported the file. A member still has to explain its other columns.
   ['LEID;EUID;Vill ha mejl', ['1;2;ja'], ['1;2;nej'], 'wants'],
   ['LEID;EUID;Wants offers', ['1;2;yes'], ['1;2;no'], 'wants'],
   ['LEID;EUID;Nej tack', ['1;2;'], ['1;2;x'], 'refuses'],

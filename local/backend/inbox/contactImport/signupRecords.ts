@@ -7,10 +7,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 
-/**
- * Adds a `note` to each record: the path of the person's `AddressConsent`. `buildSignupRecordDeletion` finds the record
- * by it.
- */
+/** `buildSignupRecordDeletion` finds a record by its `note`. */
 export const buildSignupRecords = (
   workspace: string,
   { records }: ImportBasis,

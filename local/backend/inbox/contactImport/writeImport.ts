@@ -14,7 +14,6 @@ import { type SubmittedImport, writePeople } from './writePeople.ts'
 /** An import that keeps failing is retried until its last progress was this long ago. */
 const RETRY_MS = 600_000
 
-/** After a restart, this continues at the import's `cursor`. */
 export const writingStage: ImportStage = {
   dueAt: () => 0,
   async run(services, path, stopping) {
@@ -69,7 +68,6 @@ function findObstacle({ records }: Services, workspace: string): ImportFailure |
 
 const ROWS_PER_RECORD = 10_000
 
-/** If some contacts were already written, they stay, and the other rows are listed as failed. */
 function stopImport(services: Services, path: string, error: ImportFailure): void {
   const { cursor = 0, rows = 0, result } = services.records.readOrEmpty('imports', path)
   if (cursor === 0) {

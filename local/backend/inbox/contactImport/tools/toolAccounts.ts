@@ -57,7 +57,6 @@ const SAMPLES = {
 } as const
 
 interface ToolAccount {
-  /** Missing for Klaviyo, which does not report a total. */
   total?: number
   lists: { id: string; name: string; count: number }[]
   failure?: ImportFailure
