@@ -46,11 +46,9 @@ export const conversations = {
     const { inbox } = call.records.readOrEmpty('workspaces', workspace)
     const pauseEnd = call.clock.now() + pauseMinutesOf(inbox) * 60_000
     call.records.commit([
-      // The person's next message answers the member, not the open question of an auto-reply.
       ...buildQuestionClosingWrites(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
-        // A message that was not delivered leaves the person unanswered.
         lastMessage: {
           text,
           at,

@@ -34,8 +34,8 @@ export const emailConsent = {
       requireLeftOutWarningRead(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
-    // If the address already has a consent status, copy it instead of sending a mail. `isClaim`: the address was typed
-    // in this chat, and its owner has not confirmed it yet.
+    // If the address already has a consent status, copy it to this contact instead of sending a mail. `isClaim`: the
+    // address was typed in this chat, and its owner has not confirmed it yet.
     if (addressConsent.status && !conversation.isClaim)
       call.records.commit(
         buildConsentWrites(call, addressConsentPath(workspace, email), addressConsent.status, addressConsent),
@@ -59,15 +59,11 @@ export const emailConsent = {
     call.records.commit(buildReportedConsentWrites(call, consentPath, caller))
   },
 
-  /**
-   * `refuses` is false if a chat message only looked like a refusal. `refusedBefore` warns members once the contact has
-   * an address.
-   */
+  /** `refuses` is false if a chat message only looked like a refusal. */
   attestEmailRefusal(call) {
     const { workspace, caller, path, conversation } = requireConversation(call)
     const { email } = conversation
     const { refuses } = call.argument
-    // Clear `needsHuman` if this decision was all that the conversation needed.
     const needsNothingElse = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)
     call.records.commit([
       ...(refuses && email
@@ -103,7 +99,7 @@ export function askForConsent(
       text: mail.text(business),
       link: { label: mail.button, url },
     },
-    // A confirmed address stays confirmed: the mail only asks whether its owner also wrote in this chat.
+    // A confirmed address stays confirmed while its owner is asked about this chat.
     ...(findAddressConsent(services, workspace, email).status === 'confirmed'
       ? []
       : buildConsentWrites(services, consentPath, 'pending')),

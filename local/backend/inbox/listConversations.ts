@@ -8,7 +8,7 @@ import type { Services } from '../../services.ts'
 /** Never outdated, because a changed record is a new `StoredDocument`. */
 const parsedConversations = new WeakMap<StoredDocument, Readonly<Conversation>>()
 
-/** Filters by the stored fields before parsing, since a workspace may have tens of thousands of imported contacts. */
+/** Filters by the stored fields before parsing, since a workspace may have tens of thousands of contacts. */
 export const listConversations = (
   { documents }: Pick<Services, 'documents'>,
   workspace: string,
@@ -18,7 +18,7 @@ export const listConversations = (
     .filter(({ fields }) => matches(fields))
     .map(parseConversation)
 
-/** Contacts with only an e-mail address have no chat. */
+/** The platform is `email` for contacts from a sign-up form or an import. */
 export const hasChat = ({ platform }: Fields): boolean => platform?.stringValue !== 'email'
 
 function parseConversation(document: StoredDocument): Readonly<Conversation> {

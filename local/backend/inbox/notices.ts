@@ -72,7 +72,6 @@ export function notifyAssignee(
   mailMember(services, workspace, uid, conversation, subject, texts.assignedBy(assignerName))
 }
 
-/** Empty if the person withdrew their newest message. */
 function findLastInboundText({ records }: Services, workspace: string, id: string): string {
   const messages = records
     .newest(

@@ -35,7 +35,6 @@ export interface MessageSender {
   username?: string
 }
 
-/** A person has one conversation per channel. */
 export const conversationIdOf = ({ channelId, participantId }: MessageSender): string =>
   hashText(`${channelId} ${participantId}`).slice(0, 20)
 
@@ -78,7 +77,6 @@ export function receiveMessage(
   return id
 }
 
-/** A known contact keeps their name and source. */
 export function buildContactFields(
   records: Records,
   sender: MessageSender,
@@ -105,7 +103,7 @@ export function buildContactFields(
 const getSourceType = ({ kind, context }: RecordData): string =>
   kind === 'referral' ? 'ref_link' : (parseText(toRecord(context).type) ?? 'dm')
 
-/** For a message that the person has deleted on the platform. */
+/** For a message or comment that its author has deleted on the platform. */
 export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
   const { records } = services
   const path = recordPath(conversationPath, 'conversations/messages', messageId)

@@ -24,7 +24,6 @@ export const copyUnansweredAt = (conversation: Conversation): { unansweredAt: Da
 export const buildUnansweredWrite = (conversationPath: string, at: Date | null): Write =>
   patchRecord(conversationPath, [{ path: ['lastMessage', 'unansweredAt'], value: at }])
 
-/** A picture may be a question too. */
 const needsReply = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
@@ -41,7 +40,6 @@ export function findUnansweredAt(before: Conversation, message: unknown, at: Dat
 export const findEarlierUnansweredAt = (before: Conversation): Date | null =>
   isClosed(before) ? null : copyUnansweredAt(before).unansweredAt
 
-/** For a message that an auto-reply could not answer: marks it as unanswered, unless a reply came after it. */
 export function markUnanswered({ records }: RecordServices, conversationPath: string): void {
   const conversation = records.readOrEmpty('conversations', conversationPath)
   if (!isLastMessageInbound(conversation)) return

@@ -107,9 +107,7 @@ const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
 const findSelectedBlock = (mail: MailDocument, { selected }: EditContext): MailBlock | undefined =>
   walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
 
-/**
- * `isNamed`: the request says "heading". Otherwise it only says "bigger" or "smaller", which means the selected block.
- */
+/** `isNamed`: the request names the heading, instead of only saying "make it bigger". */
 export const resizeHeading =
   (step: 1 | -1, isNamed: boolean): MailEdit =>
   (progress, context) => {
@@ -179,7 +177,6 @@ const isSamePage = (url: string, otherUrl: string): boolean => {
   return page === otherPage
 }
 
-/** Without a `url`, the button links to the business's website. */
 export const addButton =
   (label: string, url: string): MailEdit =>
   (progress, context) => {
@@ -208,10 +205,9 @@ export const addButton =
 
 interface PictureToShow {
   media: Media
-  /** Alt text for a picture that has none. */
   defaultAlt: string
   summary: string
-  /** Never replaces a picture, but may fill an empty block. */
+  /** Replaces no other picture, but may fill an empty image block. */
   isAdditional?: boolean
 }
 

@@ -33,7 +33,7 @@ export interface EditProgress {
   problem?: string
 }
 
-/** Returns undefined if the request does not ask for this kind of edit. */
+/** Returns undefined if the request counts as not understood. */
 export type MailEdit = (progress: EditProgress, context: EditContext) => EditProgress | undefined
 
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>

@@ -73,7 +73,7 @@ const VOCABULARY: Phrases = {
   ],
 }
 
-/** Phrases that the rules read as "it", such as "the whole newsletter". */
+/** Phrases that mean "it" in a request, such as "the whole newsletter". */
 const MAIL_SYNONYMS =
   /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 

@@ -14,7 +14,7 @@ const RECIPIENTS =
   'alla|läsar(?:e|na)|prenumerant(?:er|erna)|besökar(?:e|na)|följar(?:e|na)|patient(?:er|erna)|' +
   'elev(?:er|erna)|föräldra(?:r|rna)|dem)(?!\\p{L})'
 /**
- * Any other recipients, such as "book club members". Excludes words such as "us" and "our": "Tell us about your summer"
+ * Other recipients, such as "book club members". Words such as "us" are excluded, because "Tell us about your summer"
  * is itself a message to the readers.
  */
 const OTHER_RECIPIENTS =

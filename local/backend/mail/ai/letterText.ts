@@ -61,7 +61,7 @@ export const FRIENDLY_CLOSING: Record<MainLanguage, string> = {
 
 const MIN_LENGTH_FOR_CLOSING = 40
 
-/** Headings and labels get no friendly closing. */
+/** A mere heading or label should get no friendly closing. */
 export function canHaveClosing(text: string): boolean {
   const { body, signature } = parseLetter(text)
   const isLong = body.length >= MIN_LENGTH_FOR_CLOSING || splitIntoSentences(body).length > 1

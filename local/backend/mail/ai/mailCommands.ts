@@ -62,7 +62,7 @@ const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
 const buildCommand = (pattern: string, edit: MailEdit): KnownChange<MailEdit> =>
   buildKnownChange(true, pattern, () => edit)
 
-/** "Add" never replaces another photo, but "use" may. */
+/** Photos by name: "add" replaces no other photo, but "use" may. */
 const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
   const buildEdit: KnownChange<MailEdit>['build'] = ({ words = '' }) =>
     showPhotoByName(words.replace(/-$/, ''), { isAdditional: verb === ADD_MORE })

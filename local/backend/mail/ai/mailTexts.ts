@@ -23,7 +23,7 @@ export interface MailTexts {
 
 const HEADING = /^# (.*)\n\n/
 
-/** `{Words}` are the business's own words. The templates claim nothing that the business has not said. */
+/** `{Words}` are the business's own words. */
 const TEMPLATES: Record<MainLanguage, PostTemplates> = {
   en: {
     notice: '# Good to know\n\n{Words}.\n\nYou are welcome on another day.',
@@ -83,7 +83,6 @@ const TEMPLATE_SENTENCES = new Set(
     .map((words) => removeFinalPunctuation(words).toLowerCase()),
 )
 
-/** Template sentences, such as "We hope to see you", make no good subject lines. */
 export const isTemplateSentence = (sentence: string): boolean =>
   TEMPLATE_SENTENCES.has(removeFinalPunctuation(sentence).toLowerCase())
 

@@ -24,14 +24,13 @@ const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => 
   ],
 }
 
-/** Questions and numbers make people open an e-mail. */
 const scoreSubject = (words: string): number =>
   (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > MAX_SUBJECT_LENGTH ? 2 : 0)
 
 /** In characters. The editor's summary of an e-mail cuts the text of each block to this length. */
 const SNIPPET_LENGTH = 60
 
-/** Finds where texts were cut off in a summary, which joins them with ". ". */
+/** Finds where a summary may have cut off a text. The summary joins texts with ". ". */
 function findCutEnds(summary: string): Set<number> {
   const joints = [...summary.matchAll(/\. |$/g)].map(({ index }) => index)
   const starts = new Set([0, ...joints.map((end) => end + 2)])
@@ -40,10 +39,10 @@ function findCutEnds(summary: string): Set<number> {
   return new Set(joints.filter(isCut))
 }
 
-/** Signs that a merge tag was removed, such as a space before a comma, or a comma at the end. */
+/** Signs of a merge tag that was removed, such as a space before a comma, or of a gap to fill in, such as "[date]". */
 const LACKS_MERGE_TAG = /\s[,.;:!?]|^\P{L}*[,;:]|[,;:–-]$|[[\]{}]/u
 
-/** In a summary, a line with fewer words is a label, such as "Your code". */
+/** In a summary, a line with fewer words counts as a label, such as "Your code". */
 const MIN_WORDS = 3
 
 function findSubjectLines(text: string, business: string, isSummary: boolean): string[] {
