@@ -5,7 +5,6 @@ import type { Mail } from '../../outbox/outbox.ts'
 import { SENDING_DOMAIN } from './mailService.ts'
 import { senderPath } from './sending/sendingState.ts'
 
-/** The sender of mails that ask people to confirm their address. */
 export function confirmationSenderOf(records: Records, workspace: string): Pick<Mail, 'from' | 'replyTo'> {
   const { handle, fromName, replyTo } = records.readOrEmpty('mailSettings', senderPath(workspace))
   if (!handle) return {}

@@ -129,10 +129,9 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
   addContact('ida2', { email: 'Ida@example.se' })
   setTags('ida', 'new')
   setTags('ida2', 'new')
-  // Neither joins: another contact with the address of `before2` had the tag already, and `booked` has the stop tag.
+  // Neither joins: `before`, who has the address of `before2`, had the tag already, and `booked` has the stop tag.
   addContact('before2', { email: 'before@example.se', tags: ['new'] })
   setTags('booked', 'booked', 'new')
-  // Bo gets the tag before he confirms his address.
   addContact('bo', { emailConsent: {}, tags: ['new'] })
   await expectSent(['2027-03-26T10:01 ida@example.se: Mejl 1'])
   server.records.commit(
@@ -141,7 +140,6 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(2), 5000)
   expect(stored(id).stats).toMatchObject({ enrolled: 2, sent: 2, steps: { s1: { total: 2, delivered: 2 } } })
 
-  // In between, the clocks have gone forward by an hour.
   advanceClockTo(new TZDate(2027, 2, 29, 10, 0, 'Europe/Stockholm'))
   await waitUntilIdle(id)
   expect(listSentMails()).toHaveLength(2)
@@ -368,7 +366,6 @@ test('triggers start automations, and invalid changes are refused', async () => 
   for (const id of begun) answers.push((await setStatus(id, 'start')).error ? 'refused' : 'started')
   expect(answers).toEqual(['started', 'refused', 'started', 'refused', 'started'])
 
-  // A second call creates no second welcome e-mail.
   const welcome = { formId: 'f1', content: buildMail('Hej'), name: 'Välkommen' }
   const { result } = await call('createFormWelcome', welcome)
   expect(await call('createFormWelcome', welcome)).toEqual({ result })

@@ -35,8 +35,8 @@ export function buildConfirmationWrites(
 ): Write[] {
   const workspace = workspaceOf(consentPath)
   const contacts = findContactsByAddress(services, consentPath)
-  // The contacts as they will be once the consent is stored. `isClaim` means that somebody typed the address in a chat,
-  // and has not confirmed it.
+  // The consent is not stored yet, and `hasStopTag` ignores contacts without it. `isClaim` means that somebody typed
+  // the address in a chat, and has not confirmed it.
   const confirmed = contacts
     .filter(
       ({ id, isClaim }) => !isClaim || (confirmation.type === 'dm' && confirmation.conversationId === id),

@@ -16,7 +16,6 @@ const MAX_STARTS_PER_DAY = 500
  */
 const startsPath = (workspace: string) => recordPath(workspace, 'localMail', 'importStarts')
 
-/** May exceed one day's limit, because starts are also reserved for the next days. */
 export function countReservedStarts({ records, clock }: RecordServices, workspace: string): number {
   const { dayEndsAt, taken = 0 } =
     records.get<{ dayEndsAt?: unknown; taken?: number }>(startsPath(workspace)) ?? {}
@@ -25,7 +24,6 @@ export function countReservedStarts({ records, clock }: RecordServices, workspac
   return Math.max(0, taken - daysGone * MAX_STARTS_PER_DAY)
 }
 
-/** 0 means that the next imported person can start today. */
 export const countDaysUntilStart = (reservedStarts: number): number =>
   Math.floor(reservedStarts / MAX_STARTS_PER_DAY)
 

@@ -8,7 +8,6 @@ import { sendDecisionMails } from '../sending/operator.ts'
 import { type Enrollment, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { resumedFields } from './sequenceStatus.ts'
 
-/** Pauses an automation so that only an operator can resume it. */
 export function pauseSequence(
   { records, clock }: RecordServices,
   path: string,
@@ -24,8 +23,8 @@ export function pauseSequence(
 }
 
 /**
- * If a member had paused the automation before the operator did, it stays paused, but members can resume it again.
- * Returns false if it was not paused.
+ * If a member had already paused the automation when it was paused for another reason, it stays paused, but members can
+ * resume it again.
  */
 export function resumePausedSequence(services: Services, path: string, ...extraWrites: Write[]): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}

@@ -62,7 +62,7 @@ export function prepareStepMail(
       ...(services.records.get(senderSnapshotPath(path, id))
         ? []
         : [setRecord(senderSnapshotPath(path, id), { ...version })]),
-      // The latest version, which the outbox page shows.
+      // The outbox page lists the e-mails that have this record.
       setRecord(senderSnapshotPath(path), { from: sender.from, edition: id }),
     ],
   }

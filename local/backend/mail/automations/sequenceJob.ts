@@ -29,9 +29,8 @@ export const sequenceJob = (services: Services): Job => ({
   },
 })
 
-/** Returns whether to continue with the next portion. */
 async function runPortion(services: Services, path: string): Promise<boolean> {
-  // Many people may be due at once. Let the server answer other requests in between.
+  // Let the server answer requests between two portions.
   await setImmediate()
   const { records } = services
   const sequence = sequenceAt(records, path)

@@ -14,7 +14,7 @@ export interface StoredSequence extends MailSequence {
   startedAt?: Date
   /** When the automation has to run next. */
   nextAt?: Date
-  /** A member had paused the automation before the operator did, so it stays paused when the operator resumes it. */
+  /** A member had already paused the automation when it was paused for another reason. */
   isPausedByMember?: unknown
   /** When the automation was last paused for a reason that only an operator can lift. */
   pausedAt?: Date
@@ -23,11 +23,11 @@ export interface StoredSequence extends MailSequence {
 }
 
 /**
- * One person's progress through an automation. Its id is the id of the mailbox's `AddressConsent`, so a person with
- * several contacts has one enrollment.
+ * One person's progress through an automation. Its id is the id of the mailbox's `AddressConsent`, so contacts with the
+ * same mailbox share it.
  */
 export interface Enrollment {
-  /** `moved`: the person has got another address, and continues once they consent to e-mails there. */
+  /** `moved`: the person has a new address, and has to consent to e-mails there before they continue. */
   status: 'active' | 'done' | 'left' | 'moved'
   joinedAt: Date
   /** When the current delay began. Missing for an imported person who has not started yet. */
@@ -41,11 +41,11 @@ export interface Enrollment {
   hold?: { reason: SequenceWaitReason; at: Date; until?: Date }
   /** The person can start although the day's limit for imported people is reached. */
   isFree?: boolean
-  /** The operator has ended the wait early. */
+  /** The person's wait was ended early. */
   isDue?: boolean
 }
 
-/** The step that a person waits for. If it was deleted, the next one after the last e-mail that they got. */
+/** The step that a person waits for. A member may have deleted the step with the id `stepId`. */
 export function findNextStep(
   steps: readonly SequenceStep[],
   { passed, stepId }: Pick<Enrollment, 'passed' | 'stepId'>,

@@ -26,7 +26,6 @@ import { buildDepartureWrite } from './updateEnrollments.ts'
 
 const NEVER = new Date(0)
 
-/** An automation may have thousands of people, so `#dueAt` decodes only a few fields of each. */
 export class SequenceRun {
   /** False if more people are due than this run can take. */
   isComplete = true
@@ -47,7 +46,7 @@ export class SequenceRun {
   readonly #sendableFrom: number
   readonly #addressBook: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
-  /** Caches when delays end. Time zones are slow to calculate, and many people start at the same moment. */
+  /** Caches when delays end, because calculating with time zones is slow. */
   readonly #delayEnds = new Map<string, Date>()
   readonly #enrollmentWrites: Write[] = []
   readonly #sentByStep = new Map<string, number>()
@@ -111,7 +110,10 @@ export class SequenceRun {
     ]
   }
 
-  /** Undefined if the person waits for something other than a time. */
+  /**
+   * Undefined if the person waits for something other than a time. Decodes only a few fields, because an automation may
+   * have thousands of people.
+   */
   #dueAt({ fields }: StoredDocument): number | undefined {
     const hold = fields.hold && (decode(fields.hold) as Enrollment['hold'])
     if (hold) {

@@ -37,7 +37,6 @@ export const sequenceSaving = {
     else if (!before) refuseWith(call, REFUSALS, 'gone')
     if (before?.status === 'archived') refuseWith(call, REFUSALS, 'archived')
     if (before?.status === 'active') {
-      // Without a valid trigger, nobody could join the running automation.
       const pickTrigger = ({ trigger, stopTagId }: SequencePlan) => ({ trigger, stopTagId })
       if (!isDeepStrictEqual(pickTrigger(plan), pickTrigger(before))) requireTrigger(call, workspace, plan)
       if (plan.steps.length === 0) refuseWith(call, REFUSALS, 'noEmail')
@@ -65,7 +64,7 @@ export const sequenceSaving = {
       ...mails.values(),
       isNew
         ? setRecord(path, { ...saved, status: 'draft', createdAt: now })
-        : // Run the automation again, because the changed steps may have e-mails that are now due.
+        : // Run the automation again, because the changes may have made e-mails due.
           patchFields(path, { ...saved, nextAt: now }),
     ])
     return { sequenceId }

@@ -73,7 +73,7 @@ const toContactChange = ({ path, before, after }: DocumentChange): ContactChange
 const decodeContact = (document: StoredDocument | undefined): Conversation =>
   normalizeConversation(document && decodeFields(document.fields), '')
 
-/** Finds people who now both match the automation and have confirmed their address, whichever happened last. */
+/** Finds people who now both match the automation and have consented to e-mails, whichever happened last. */
 function findNewcomers(
   services: FollowingServices,
   workspace: string,
@@ -127,7 +127,7 @@ const isImportRejected = (
   emailConsent.importId !== undefined &&
   importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
-/** Undefined if no change of a contact can start the automation. */
+/** Undefined if nobody can join the automation through a change of their contact. */
 function buildTriggerFilter(
   { records }: FollowingServices,
   workspace: string,
@@ -161,7 +161,7 @@ function buildLeaverWrites(
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${consentId}`
     const { status, hold } = services.records.get<Enrollment>(path) ?? {}
     const sequence = `${sequencesPath(workspace)}/${id}`
-    // This write also makes open editors count the people in the automation again.
+    // This write makes open editors count the people in the automation again.
     const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
     // Run again to update the reason for waiting that members see. This person may have been the last one on hold.
     const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []

@@ -179,7 +179,7 @@ function findStatus(
   states: RecordState[],
   hasTimedOut: boolean,
 ): MailDomainState {
-  // The sending service has given up looking for the records. Members have to remove the domain and add it again.
+  // The sending service has given up looking for the records. The domain has to be removed and added again.
   if (ses.dkimStatus === 'FAILED') return 'failed'
   if (isFound(states, status === 'verified')) return 'verified'
   if (readyAt) return 'broken'

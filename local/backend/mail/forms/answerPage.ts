@@ -75,7 +75,8 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
   const contacts = findContactsByAddress(services, consentPath)
   const { tagIds = [] } = formAt(records, recordPath(workspace, 'mailForms', formId)) ?? {}
   const writes = buildConsentWrites(services, consentPath, 'confirmed')
-  // Leave out chat contacts that only typed the address. They must not learn that it was confirmed.
+  // A stranger may have typed the address in a chat (`isClaim`). Their contact must not get the sign-up's name and
+  // tags.
   const ownContacts = contacts.filter(({ isClaim }) => !isClaim)
   if (ownContacts.length === 0) {
     writes.push(
@@ -94,7 +95,7 @@ function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
         ]),
       )
     }
-    // The welcome e-mail was promised, so it also goes out if the form has been deleted since.
+    // The welcome e-mail also goes out if the form has been deleted since.
     writes.push(...buildConfirmationWrites(services, consentPath, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])

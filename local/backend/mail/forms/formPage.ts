@@ -115,7 +115,6 @@ const chooseLanguage = (records: Records, { workspace }: FoundForm, page: string
   (page && findPublishedPage(records, workspace, readPagePath(page)?.slug ?? '')?.lang) ||
   customerLocaleOf(records, workspace)
 
-/** The language of a deleted form is unknown, so the browser's languages are used. */
 function sendClosedPage(records: Records, response: ServerResponse, found: ShownForm | undefined): void {
   if (found) {
     const { lang } = found
