@@ -24,7 +24,6 @@ export interface SignUp {
   formId: string
   email: string
   firstName?: string
-  /** The language of the page that the person signed up on. */
   lang?: Locale
   at: Date
   /** Whether the person has confirmed or refused since the last sign-up. */
@@ -43,9 +42,7 @@ const NOT_A_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*
 /** Matches lower-case words that are rare in names, as in "Ihr Konto ist gesperrt". */
 const SIGNS_OF_SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 
-/**
- * Returns '' if the text looks like a message, so that a stranger can't send it to others in the business's e-mails.
- */
+/** Returns '' if the text looks like a message, so that a stranger can't write to others in the business's name. */
 export function cleanTypedName(typed: string): string {
   // Add the missing space to "Dr.Lind", which would otherwise look like a host.
   const name = toSingleLine(typed.replace(/\.(?=\p{Lu}\p{Ll})/gu, '. '))
@@ -99,7 +96,7 @@ const SIGN_UP_FIELDS = [
   ...['email', 'emailSource', 'emailConsent', 'unproven'],
 ]
 
-/** Marks an unconfirmed contact that a member works with, so that `signUpJob` does not delete it. */
+/** Marks an unconfirmed contact that a member has edited, so that `signUpJob` does not delete it. */
 export const buildKeepContactChanges = ({ unproven }: Conversation) =>
   unproven ? [{ path: ['isKept'], value: true }] : []
 
@@ -118,7 +115,6 @@ function isNeverConfirmed({ records }: RecordServices, path: string): boolean {
   )
 }
 
-/** An opt-out stays stored in the `AddressConsent` when the contact is deleted. */
 export const signUpJob = (services: Services): Job => ({
   path: pathPatternOf('signUps'),
   isSequential: true,
@@ -139,6 +135,7 @@ export const signUpJob = (services: Services): Job => ({
       records.merge(path, { lookAt: getNextCheckTime(services) })
     } else
       records.commit([
+        // An opt-out stays stored in the `AddressConsent`.
         { path: contact, delete: true },
         ...buildSignUpDeletionWrites(services, workspace, email),
       ])

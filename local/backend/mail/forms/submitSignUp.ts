@@ -24,8 +24,8 @@ export type ReachedLimit = 'fullNetwork' | 'fullToday' | 'fullMailbox'
 export type SignUpOutcome = 'accepted' | 'closed' | ReachedLimit
 
 /**
- * The outcome must not reveal whether the workspace already has this address. An existing contact stays unchanged until
- * the person answers the e-mail.
+ * The outcome must not reveal whether the workspace already has this address. Doesn't change an existing contact,
+ * because anybody can type its address.
  */
 export function submitSignUp(
   services: Services,

@@ -21,8 +21,7 @@ export interface Addressee {
 
 /**
  * Why a person gets no e-mails in spite of their consent. `waiting` and `rejected`: the consent came with an import
- * that an operator has not approved yet, or has rejected. `undecided`: a member has to say whether the person has opted
- * out in a chat.
+ * that an operator has not approved yet, or has rejected. `undecided`: the person may have opted out in a chat.
  */
 type Barrier = 'waiting' | 'rejected' | 'undecided'
 

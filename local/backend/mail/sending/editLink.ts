@@ -45,10 +45,6 @@ const LINK_SERVICES = new Set(
 const MAX_EDITS = 20
 
 export const editLink = {
-  /**
-   * Sends no request to the new URL, because a member may have typed any address: `fetchWebFile` reads the files of
-   * simulated websites.
-   */
   editCampaignLink(call) {
     const { workspace } = requireEditor(call)
     const { records, clock } = call
@@ -78,6 +74,7 @@ export const editLink = {
         ]),
       ])
     }
+    // Sends no request: `fetchWebFile` reads the files of simulated websites.
     const isWebPage = fetchWebFile(parsedUrl)?.contentType.startsWith('text/html')
     return { warnings: isWebPage ? [] : ['unchecked'] }
   },

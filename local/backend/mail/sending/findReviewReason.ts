@@ -20,7 +20,6 @@ export type ReviewReason = 'large' | 'together'
 /** With more unreviewed campaigns than this, the next one is reviewed without counting their recipients. */
 const MAX_UNREVIEWED = 100
 
-/** Pass the campaign's own `path` if it is no draft any more. Otherwise it is counted twice. */
 export async function findReviewReason(
   services: Services,
   workspace: string,

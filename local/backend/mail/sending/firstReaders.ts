@@ -9,7 +9,7 @@ import { getSendingState, sendingStatePath } from './sendingState.ts'
 const SAMPLE_WAIT_MS = 2 * HOUR_MS
 
 /**
- * The first small group of people who get e-mails from a workspace. Several small campaigns can fill it together.
+ * The first small group of people who get a workspace's campaigns. Several small campaigns can fill it together.
  * Everybody else waits until the group's bounces and complaints are judged.
  */
 interface FirstReaders {
@@ -17,7 +17,6 @@ interface FirstReaders {
   mailboxes: string[]
   /** After this time, a new group begins. */
   endsAt: Date
-  /** The numbers of hard bounces and complaints. */
   hard?: number
   complained?: number
 }

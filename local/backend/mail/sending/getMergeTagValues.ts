@@ -2,12 +2,13 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { parseTextOrEmpty } from '../../../../shared/stored.ts'
 import type { Addressee } from './addressBook.ts'
 
-/** An e-mail address, or a text that mail programs turn into a link. */
+/** Signs of an e-mail address, or of a text that mail programs turn into a link. */
 const LINK_LIKE = /[@/\\]|\w\.\w/
 const MAX_NAME_LENGTH = 40
 
 /**
- * Values from chats are used last, and must not contain links or long texts, because a stranger may have typed them.
+ * Contacts whose address was typed in a chat come last. Their values must not contain links or long texts, because a
+ * stranger may have typed them.
  */
 export function getMergeTagValues({ contacts }: Addressee, tags: string[]): Record<string, string> {
   const isFromChat = ({ emailSource }: Conversation) => emailSource === 'flow'

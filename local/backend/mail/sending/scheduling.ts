@@ -68,7 +68,7 @@ export const scheduling = {
     // Read the campaign again, because it may have changed while the recipients were counted.
     const { content, status, reopenedAt } = requireCampaignAt(call, path)
     if (status !== 'draft') return
-    // The campaign was scheduled meanwhile, and then made a draft again to edit it.
+    // The campaign was scheduled meanwhile, and then made a draft again.
     if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) refuseWith(call, REFUSALS, 'reopened')
     requireReadyToSend(call, workspace)
     if (countErrors(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')

@@ -48,7 +48,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const addressBook = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
   const firstReaders = getFirstReaders(services, workspace)
-  // The sender address may have changed since the first portion.
+  // The sender may have changed since the campaign began.
   const { from } = buildSenderSnapshot(records, workspace)
   const hasNewSender = from !== records.get<SenderSnapshot>(senderSnapshotPath(path))?.from
   let handledCount = 0

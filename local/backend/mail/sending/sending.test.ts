@@ -94,7 +94,7 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
   addContact('e', 'cia@example.se', { emailConsent: { status: 'pending' } })
   addContact('f', 'dan@example.se', { emailConsent: { status: 'confirmed', blocked: true } })
   addContact('g', 'eva@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
-  // Eva is not asked again, because this contact takes over the consent from the import.
+  // Eva is not asked, because this contact takes over the consent from the import.
   addContact('g2', 'eva@example.se', { emailConsent: {} })
   expect(await call('requestEmailConsent', { conversationId: 'g2' })).toEqual({ result: null })
   addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i1 i2' } })
@@ -164,7 +164,7 @@ test('the next e-mail waits until the first small group is judged, and can be ta
   expect(stored()).toMatchObject(untilSampleIsJudged)
   await call('unscheduleCampaign', next)
   expect(stored().status).toBe('draft')
-  // A campaign that is scheduled for an earlier time than `sampleUntil` also waits, even if the first one is cancelled.
+  // The chosen time is before `sampleUntil`, so the campaign waits until then.
   await schedule({ ...next, when: server.clock.now() + HOUR_MS })
   expect(stored()).toMatchObject(untilSampleIsJudged)
   await call('cancelCampaign')

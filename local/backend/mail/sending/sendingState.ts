@@ -19,12 +19,12 @@ interface SendingState {
    * complaints, or an operator let its campaign go on.
    */
   hasSent?: boolean
-  /** When the bounces and complaints of the sample are checked. Other campaigns wait until then. */
+  /** When the bounces and complaints of the sample are checked. */
   sampleUntil?: Date
   /** E-mails per day, if the workspace has a limit of its own. */
   dailyCap?: number
   countsOpens?: boolean
-  /** When the last day with sent e-mails ends, in the time zone that the workspace had then. */
+  /** The end of the last day on which e-mails were sent. */
   dayEndsAt?: Date
   sentThatDay?: number
 }

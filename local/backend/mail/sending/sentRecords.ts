@@ -16,13 +16,13 @@ export interface MailVersion extends SenderSnapshot {
   links: Record<string, string>
 }
 
-/** One recipient's mail. Its HTML isn't stored, but rendered when somebody opens the mail. */
+/** One recipient's mail. Its HTML isn't stored: `renderSentMail` builds it. */
 export interface SentMail {
   to: string
   /** The recipient's values of the merge tags. */
   contact: Record<string, string>
   at: Date
-  /** The sender, if it has changed since the first mails. */
+  /** The sender, if it has changed since the campaign began. */
   from?: string
   /** The mail bounced: permanently (`hard`) or temporarily (`soft`). */
   bounced?: 'hard' | 'soft'
@@ -38,8 +38,8 @@ export const senderSnapshotPath = (campaignPath: string, edition = 'sent'): stri
 export const mailsPath = (campaignPath: string): string => collectionPath(campaignPath, 'campaigns/mails')
 
 /**
- * Deterministic, so that a retry doesn't create a second mail. The id opens the unsubscribe page, so it is a keyed hash
- * that nobody can guess.
+ * Deterministic, so that `sendPortion` can tell who already has the mail. The id opens the unsubscribe page, so it is a
+ * keyed hash that nobody can guess.
  */
 export const mailIdOf = (
   { secrets }: Pick<Services, 'secrets'>,
@@ -50,8 +50,8 @@ export const mailIdOf = (
   secrets.hashWithKey([campaignPath, normalizeMailbox(email), joinedAtMs].filter(Boolean).join(' '))
 
 /**
- * Builds the links of a sent mail: `/c/` counts a click, `/o/` counts an open, `/m/u/` is for unsubscribing and `/m/a/`
- * for reporting abuse. The web app's service worker must not handle these paths.
+ * Builds the links of a sent mail: `/c/` for clicks, `/o/` for opens, `/m/u/` for unsubscribing and `/m/a/` for
+ * reporting abuse. The web app's service worker must not handle these paths.
  */
 export function mailUrl(
   { origin }: Pick<Services, 'origin'>,

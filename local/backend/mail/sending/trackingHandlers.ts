@@ -81,7 +81,7 @@ const hoursSince = ({ records, clock }: RecordServices, campaign: string): numbe
   hoursBetween(parseDate(records.field(campaign, 'startedAt')), clock.now())
 
 /**
- * The complete user agent of Apple's mail privacy protection, which loads the pictures of mails that nobody has opened.
+ * The complete user agent of Apple's mail privacy protection, which loads a mail's pictures even if nobody opens it.
  */
 const APPLE_MAIL = 'Mozilla/5.0'
 

@@ -31,7 +31,7 @@ export function unsubscribeHandler(services: Services): Handler {
     const isReport = url.pathname.startsWith('/m/a/')
     if (ONE_CLICK.test(body)) {
       unsubscribe(services, mailRef, 'unsubsOneClick')
-      // A mail program may not follow a redirect.
+      // Some mail programs do not follow a redirect.
       response.end()
     } else if (request.method === 'POST') {
       storeAnswer(services, mailRef, mail, isReport, new URLSearchParams(body).get('answer'))
