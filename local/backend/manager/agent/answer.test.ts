@@ -237,7 +237,6 @@ test('an hour is not taken for a number of posts, and a post may mention every F
   expect(records('posts')).toHaveLength(1)
 })
 
-/** Commands to combine with `NASTY`, repeated text that makes a badly written regular expression very slow. */
 const COMMANDS = [
   ...ABILITIES.map(({ phrases }) => phrases.en[0]?.replaceAll('*', '') ?? ''),
   'say',
@@ -245,6 +244,7 @@ const COMMANDS = [
   'start with',
   'without emoji',
 ]
+/** When repeated, these texts make a badly written regular expression very slow. */
 const NASTY = [' ', ' and', '. ', 'janå', ' say a']
 
 test('no message keeps the server busy for long', () => {

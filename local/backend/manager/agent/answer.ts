@@ -50,7 +50,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ phrases }) => phrases)
 
-/** Answers a message by rules, from the workspace's records: the local backend has no AI. */
+/** Answers by simple rules, because the local backend has no AI. */
 export function answer(services: Services, turn: Turn): Answer & { writes: Write[] } {
   const lang =
     detectLanguage(turn.text, VOCABULARY) ??
@@ -73,7 +73,6 @@ function answerMessage(task: Task, texts: Texts): Answer {
     const smallTalk = request.clauses.length === 0 && answerSmallTalk(task)
     return smallTalk || (fillGap(task, about) ?? changeCard(task, about, request))
   }
-  // The message may be only the price or the date that is still missing in the last draft.
   const filled = mayEdit && lastCard && fillGap(task, lastCard)
   if (filled) return filled
   const requested = findRequestedAbilities(text)
@@ -99,7 +98,7 @@ function runAbilities(task: Task, requested: RequestedAbility[], texts: Texts): 
     const partAnswer = isAllowed
       ? part.ability.answer(task.forPart(part.text), part.rest)
       : { text: texts.readOnly }
-    // If one part was not understood, none is carried out.
+    // If one part is not carried out, none is.
     if (partAnswer.isDone === false) {
       task.writes.length = 0
       task.calls.length = 0

@@ -5,7 +5,7 @@ export interface Approval {
   /** A path, such as `workspaces/w1`. */
   workspace: string
   uid: string
-  /** For a week plan: ids of the posts that the card showed. If given, only these are scheduled. */
+  /** For a week plan: ids of the posts that the card proposed to schedule. */
   shownItemIds?: string[]
 }
 

@@ -24,7 +24,7 @@ const APPROVAL_EFFECTS: Record<
   language: saveLanguage,
 }
 
-/** Approves a card. Idempotent: only a pending card has an effect, and its new status is saved in the same commit. */
+/** Idempotent: the card's new status and the effect are saved in one commit. */
 export function approve(
   services: Services,
   approval: Approval,

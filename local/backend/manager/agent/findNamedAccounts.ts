@@ -6,7 +6,7 @@ import { preferSuitable } from '../channels.ts'
 import { readChannels } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** Patterns for the names of the platforms. Most also match the start of a longer word, as in "Instagraminlägg". */
+/** Most patterns also match the start of a longer word, such as "Instagraminlägg". */
 const PLATFORM_PATTERNS: Record<Platform, string> = {
   facebook: 'facebook|fb(?!\\p{L})',
   instagram: 'instagram|insta(?!\\p{L})',
@@ -24,16 +24,14 @@ const ON_WORDS = '(?:on|to|for|från|from|på|till|för)'
 
 export const ONLY_WORDS = '(?:only|just|bara|endast)'
 
-/** Matches "on Facebook". */
 export const ON_PLATFORM = `${ON_WORDS} ${ANY_PLATFORM}`
 
-/** Matches "just on Facebook". */
 export const ONLY_ON_PLATFORM = `${ONLY_WORDS}(?: ${ON_WORDS})? ${ANY_PLATFORM}`
 
 /** Matches "skip Instagram" and "not on Instagram". */
 export const NOT_ON_PLATFORM = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON_WORDS})? ${ANY_PLATFORM}`
 
-/** Matches platforms at the end of a request: "…, only on Facebook", "write about it on Facebook". */
+/** Matches the end of "we are closed, only on Facebook" and of "write about it on Facebook". */
 const TRAILING_PLATFORM_NAMES = new RegExp(
   `(?:(?:,? ${ONLY_WORDS}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON_WORDS})?|(?<= (?:it|this|det|detta)) ${ON_WORDS}|, ${ON_WORDS}(?: both| både)?) ${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*\\W*$`,
   'iu',
@@ -45,10 +43,9 @@ const ON_ACCOUNTS = new RegExp(
   `(?:^| )${ON_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY_WORDS}(?=\\W*$))?`,
   'giu',
 )
-/** Matches "put it". This remains of "put it on Facebook" when the platform is removed, and is no instruction. */
+/** "Put it" remains of "put it on Facebook" when the platform is removed. */
 const LEFTOVER_OF_PUT_IT = /^(?:(?:and|but|och|men) )?(?:put|lägga?) (?:it|this|that|det|den|detta)$/i
 
-/** Removes the platforms from an instruction such as "Post it on Facebook on Friday". */
 export const removePlatforms = (instruction: string): string =>
   instruction.replace(ON_ACCOUNTS, '').replace(LEFTOVER_OF_PUT_IT, '')
 

@@ -20,10 +20,7 @@ export function hashPost(post: Post): string {
 
 const SERVER_FIELDS: readonly string[] = SERVER_TARGET_FIELDS
 
-/**
- * Sorts the fields, and drops empty ones and those that the backend writes while publishing, so that equal posts get
- * equal hashes.
- */
+/** Makes the hash independent of the order of fields, and of fields that the backend writes while publishing. */
 const normalizeFields = (_key: string, value: unknown) =>
   isRecord(value)
     ? Object.fromEntries(

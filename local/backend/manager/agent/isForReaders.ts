@@ -3,7 +3,7 @@ import { DAY } from './parseTime.ts'
 
 /**
  * Decides which parts of a member's request belong in the text that the agent writes, and which are instructions to the
- * agent. When in doubt, a part counts as an instruction, so that it isn't published.
+ * agent.
  */
 
 const IT = '(?:it|this|that|them|den|det|de|dem|detta)'
@@ -17,13 +17,11 @@ const NOT_AFTER_PRONOUN =
 
 /** Each pattern marks an instruction to the agent, wherever it occurs in a clause. */
 const SIGNS = [
-  // How and when the text is published.
   'post(?:s|ed|ing)?|re-?post\\p{L}*|publi(?:sh|cer)\\p{L}*|schedul\\p{L}*|schemalägg\\p{L}*|draft\\p{L}*|upload\\p{L}*',
   'posta|\\p{L}*inlägg\\p{L}*|utkast\\p{L}*|lägga? (?:upp|ut|in|till)|ladda upp',
   `${IT} (?:\\p{L}+ ){0,2}?(?:go(?:es)? (?:out|up|live)|be (?:out|up|live)|ut|upp)`,
   `(?:save|send|put|keep|leave|hold|run|spara|skicka|lägga?|håll|kör|vänta med) ${IT}(?! (?:home )?to you)`,
   '(?:save|spara) (?:as|som)|asap|immediately|omedelbart|genast|snarast',
-  // Approval, conditions and secrets.
   '(?:show|ask|tell|send|give|remind|visa|fråga|säg|skicka|ge|påminn)(?: it| den| det)?(?: to| till| åt| för)? (?:me|mig)',
   '(?:see|check|read|ask|look|se|kolla|läsa?|fråga|titta)(?: \\p{L}+){0,3} (?:first|later|först|sen|senare)',
   '(?:once|when|after|as soon as|när|så fort|efter att) \\p{L}+ (?:says?|has|have|approves?|säger|har|sagt)|ok(?:ay|ej)?(?=\\W*$)',
@@ -32,7 +30,6 @@ const SIGNS = [
   'approv\\p{L}*|godkänn\\p{L}*|feedback|budget\\p{L}*|deadline|urgent|bråttom',
   'secret\\p{L}*|hemlig\\p{L}*|confidential\\p{L}*|privately|between (?:us|you and me)|mellan oss|too private|för privat\\p{L}*',
   'yet|inte än|(?:before|until|innan|förrän|tills) (?:i|you|jag|du)',
-  // Hashtags, links, pictures, tone, language and length.
   '(?:\\d+ |\\p{L}+ )?(?:hashtag|emoji|smiley)\\p{L}*|links?|länk(?:en|ar)?|tag(?:ga)?|@\\p{L}+',
   '(?:with|using|use|med|använd) (?:\\p{L}+ ){0,2}?(?:picture|photo|image|bild|foto)\\p{L}*',
   '(?:in|with|use|i|på|med|använd) (?:an?|the|en|ett) (?:\\p{L}+ ){0,2}?(?:tone|style|way|voice|ton|stil|sätt)',
@@ -40,7 +37,6 @@ const SIGNS = [
   `${NOT_AFTER_PRONOUN}(?:add|include|insert|attach|bifoga|infoga)`,
   `(?:in|på|to|till) ${LANGUAGES}`,
   '(?:max(?:imum)?|at most|no more than|högst|under|about|ungefär) \\d+ (?:words|characters|lines|sentences|ord|tecken|rader|meningar)',
-  // Things taken back, forbidden or undecided.
   `${NOT_AFTER_PRONOUN}(?:do not|don['’]?t|never)(?! (?:miss|forget|wait|hesitate|worry))`,
   "(?:not|cannot|\\p{L}*n['’]t|never|inte|aldrig) (?:\\p{L}+ )?(?:mention|talk|say|tell|want|write|afford|prata|säga|nämna|berätta|skriva|råd)|vill inte",
   '(?:need|behöver) (?:it|this|det|den)|cancel|delete|remove|avboka|ta bort|ställ in',
@@ -56,7 +52,7 @@ const AT_THE_START = [
   '(?!(?:vi|det|den|de|ni|du|jag|har|är|missa|glöm|tveka|vänta) )\\p{L}+(?: (?:ut|upp|med|om|något))? (?:inte|inget|inga|aldrig)',
 ]
 
-// The pattern is slow to compile with the "i" flag, so the text is lowercased instead.
+// The pattern compiles faster without the "i" flag, so the text is lowercased instead.
 const SIGN = new RegExp(`(?<![\\p{L}\\d])(?:${SIGNS.join('|')})(?!\\p{L})`, 'u')
 const FIRST_SIGN = new RegExp(`^(?:${AT_THE_START.join('|')})(?!\\p{L})`, 'u')
 
@@ -92,13 +88,13 @@ export const findStyleInstructions = (request: string): string[] => request.matc
 /** Words with which a business speaks about itself or invites customers. */
 const OWN_VOICE =
   /(?<!\p{L})(?:we|us|our|ours|vi|oss|vår|vårt|våra|er|ert|era|welcome|välkom\p{L}*|book|boka|apply|ansök|hör av|come|kom|call|ring|drop in|order|beställ|visit|besök|see you|enjoy|happy|glad|trevlig|closed|open|stängt|öppet|perfect|perfekt)(?!\p{L})/iu
-/** Matches a clause that continues with the subject of the clause before: "it opens at nine". */
+/** Matches "it opens at nine" and "there will be music". */
 const CONTINUES =
   /^(?:(?:it|they|she|he|det|den|de|hon|han) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|blir|finns)|there (?:is|are|will be))(?!\p{L})/iu
-/** Matches a clause that adds a detail to the clause before: "also on Sundays". */
+/** Matches "also on Sundays" and "bring your friends". */
 const ADDS_DETAIL =
   /^(?:but |men )?(?:not |inte )?(?:even|ens|also|both|including|except|with|without|from|for|at|in|on|to|until|every|free|även|också|både|inklusive|utom|med|utan|från|för|på|i|till|varje|gratis)(?!\p{L})|(?<!\p{L})(?:you|your|dig|din|ditt|dina|ni)(?!\p{L})/iu
-/** Matches "but not the prices" after "a post about the menu". */
+/** As in "a post about the menu, but not the prices". */
 const LEAVES_OUT =
   /^(?:(?:but|men|fast) )?(?:no|not|nothing|without|skip|avoid|inte|inget|inga|ingen|utan)(?!\p{L})/iu
 /** Matches a statement, such as "Emma quit", but not a mere name, such as "Braids". */
@@ -106,10 +102,10 @@ const STATEMENT =
   /(?<!\p{L})(?:is|are|was|were|has|have|had|will|quit|left|needs?|wants?|must|should|är|var|har|hade|ska|slutar?|slutade|blev|vill|måste|behöver|borde)(?!\p{L})/iu
 const MAX_NAME_WORDS = 2
 
-/** What comes before a clause. `email`: an earlier sentence of a request for an e-mail. */
+/** `email`: the clause is in a later sentence of a request for an e-mail. */
 export type PreviousClause = 'nothing' | 'name' | 'statement' | 'email'
 
-/** Whether a clause belongs in the text for the readers. If not, it is an instruction to the agent. */
+/** If false, the clause is an instruction to the agent. */
 export function isForReaders(clause: string, previous: PreviousClause): boolean {
   const words = clause.replace(/^(?:[\s,;–-]|(?:and|och)\s)+/i, '')
   if (!/\p{L}/u.test(words)) return true
@@ -124,7 +120,7 @@ export function isForReaders(clause: string, previous: PreviousClause): boolean 
   )
 }
 
-/** Finds restrictions next to the words that `question` matches, such as ", but not about alcohol". */
+/** Finds instructions such as "but not about alcohol" in the parts of the text that `question` doesn't match. */
 export const findExtraInstructions = (text: string, question: RegExp): string[] =>
   text
     .split(/[,.!?;]\s+|\s(?=(?:but|men|and|och)\s)/i)

@@ -18,7 +18,6 @@ const EXPLANATIONS: Record<MainLanguage, Record<'cancel' | 'change', string>> = 
   },
 }
 
-/** The agent can't cancel or delete posts, so it only explains how. */
 export const changing: Ability = {
   phrases: {
     en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],

@@ -68,7 +68,7 @@ export const channels: Ability = {
       'kommer igång',
     ],
   },
-  // The agent has told the member to connect an account, and the member comes back with "Done!".
+  // Members may say "Done!" after they have connected an account.
   commands: { en: ['(?:all )?(?:done|ready)(?=\\W*$)'], sv: ['(?:klart?|färdigt?)(?=\\W*$)'] },
   answer(task) {
     const texts = TEXTS[task.lang]
@@ -93,16 +93,14 @@ export const channels: Ability = {
   },
 }
 
-/** Proposes again a draft that was written before any account was connected, now with the connected accounts. */
+/** Proposes a draft without channels again, now with the connected accounts. */
 function proposeWaitingDraft(task: Task): Answer | undefined {
   const card: PostCard | undefined = task.turn.lastCard
   const isWaiting = card?.kind === 'draft' && card.suggested?.length === 0
   return isWaiting ? changeCard(task, card, parseRequest('once more')) : undefined
 }
 
-/**
- * Accounts of one business often share a name, so the platform counts too. Returns all accounts if the text names none.
- */
+/** Returns all channels if the text names none. */
 function findNamedChannels(channels: Channel[], text: string): Channel[] {
   const lowerCaseText = text.toLowerCase()
   const isNamed = (name = '') => name !== '' && lowerCaseText.includes(name.toLowerCase())

@@ -90,7 +90,6 @@ export const listIdeas: Ability = {
 const formatIdeas = ({ postLang }: Task, ideas: Idea[]): string[] =>
   buildIdeaTopics(ideas.slice(0, MAX_LINES), postLang).map(({ about }) => `- ${about}`)
 
-/** Uses the idea that the message names. If it names none, the oldest ones are used. */
 export function writePostsFromIdeas(task: Task): Answer {
   const texts = TEXTS[task.lang]
   const openIdeas = listOpenIdeas(task)

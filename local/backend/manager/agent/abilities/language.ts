@@ -34,7 +34,7 @@ const LANGUAGE_NAME = `(?:${LANGUAGE_NAMES.join('|')})`
 const END = '(?:,? (?:please|thanks|thank you|tack|snälla))?[\\s.!?]*$'
 /** Does not match "in English, not in Swedish". */
 const ENDS_WITH_LANGUAGE = `(?= ${LANGUAGE_NAME}(?:,? (?:${FROM_NOW_ON}))?${END})`
-/** "Write in English" alone may mean only the last draft, so "from now on" or "always" is required. */
+/** "Write in English" alone may mean only the last draft, so words such as "from now on" are required. */
 const ENDS_WITH_LANGUAGE_FROM_NOW_ON = `(?= ${LANGUAGE_NAME},? (?:${FROM_NOW_ON})${END})`
 const POSTS = '(?:all|(?:all )?(?:my|our)) posts'
 const INLÄGG = '(?:alla|(?:alla )?(?:mina|våra)) inlägg'

@@ -6,7 +6,6 @@ export const ADD_PICTURE_HELP: Record<MainLanguage, string> = {
   sv: 'Tryck på Öppna vid inlägget och sedan på ”Välj media”. Där kan du ta en bild ur biblioteket eller ladda upp en ny.',
 }
 
-/** Only explains how to add a picture to a post, because the agent can't do it. */
 export const pictures: Ability = {
   phrases: {
     en: ['how picture*', 'how photo*', 'add picture*', 'add photo*'],

@@ -27,10 +27,7 @@ const TEXTS: Record<MainLanguage, { none: string; noDrafts: string; some: string
 const MAX_POSTS = 5
 
 const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
-/**
- * The status at the end of a question, which is not part of its subject: in "the post about balayage go out", the
- * subject is "balayage".
- */
+/** In "Did the post about balayage go out?", the subject is "balayage". */
 const STATUS_AT_THE_END =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
@@ -40,7 +37,6 @@ const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?)(?!\p{L})/iu
 const HOW_TO =
   /(?<!\p{L})(?:how (?:do|can|should|to)|can (?:i|we)|hur \p{L}+ (?:jag|man|vi)|kan (?:jag|man|vi))(?!\p{L})/iu
 
-/** Answers questions such as "Did the post about balayage go out?" and "Which drafts are there?". */
 export const posted: Ability = {
   matches: (text) => isQuestion(text) && !HOW_TO.test(text),
   phrases: {

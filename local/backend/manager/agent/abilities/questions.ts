@@ -21,7 +21,6 @@ const TEXTS: Record<
   },
 }
 
-/** Finds a question that several people ask in the inbox, and begins a post that answers it. */
 export const questions: Ability = {
   phrases: {
     en: ['people asked same inbox', 'asked same', 'people ask', 'questions', 'inbox'],

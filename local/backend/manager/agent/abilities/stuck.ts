@@ -86,7 +86,6 @@ export const stuck: Ability = {
     const lines = [
       ...(failed.length > 0 ? [texts.failed(failed.length)] : []),
       ...listed.map((post) =>
-        // If nothing prevents publishing now, the line shows the old error and suggests another try.
         formatLine(task, post, findProblems(task, post) || `${formatErrors(post)} ${texts.canRetry}`),
       ),
       ...(willFail.length > 0 ? [texts.willFail(willFail.length)] : []),

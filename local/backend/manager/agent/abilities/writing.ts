@@ -58,7 +58,6 @@ export const writing: Ability = {
     const { text } = task.turn
     const textWithoutPlatforms = removeTrailingPlatformNames(text)
     const topic = parseTopic(textWithoutPlatforms)
-    // In "Don't write about the fire", there is nothing to write.
     if (FORBIDS_WRITING.test(topic?.request ?? text)) return { text: texts.nothingWritten, isDone: false }
     if (FROM_IDEAS.test(topic?.request ?? text)) {
       const restrictions = findExtraInstructions(textWithoutPlatforms, FROM_IDEAS)

@@ -16,7 +16,7 @@ interface AgentAnswer {
   cardRef: { messageId: string; cardId: string }
 }
 
-/** With `about`, the message is sent through "Change it" on that answer's first card. */
+/** With `about`, the message is sent as if the member had pressed "Change it" on the first card of that answer. */
 function say(text: string, about?: AgentAnswer): AgentAnswer {
   const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat' }

@@ -22,7 +22,6 @@ export function changeCard(task: Task, card: ActionCard, request: ChangeRequest)
   return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)
 }
 
-/** Changes a text that is stored only on its card, as the last line. */
 function changeText(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
   const before = { text: card.lines.at(-1) ?? '', changes: [] }
   const { work, unknown } = applyRequest(request, before, (text, change) => rewriteText(task, text, change))

@@ -17,7 +17,6 @@ const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
   },
 }
 
-/** Starts from the draft's current content, which members may have edited since the card was made. */
 export function changeEmail(task: Task, card: ActionCard, id: string): ChangeResult {
   const { services, path, lang, turn } = task
   const email = services.records.readIn(path, 'campaigns', id)

@@ -70,7 +70,7 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   const { work, unknown } = applyRequest(request, initial, (week, change) =>
     applyChange(task, week, change, upcomingDays),
   )
-  // `isDone` must be false for an order such as "write a post about soup", so that another ability can answer it.
+  // If `isDone` is false, another ability may answer, for example with a new post.
   if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
   // "On Tuesday" may mean one post of the week or all of them, so it is refused.
   if (work.days.length === 1 && !work.isOnlyTheseDays) unknown.push(task.turn.text)

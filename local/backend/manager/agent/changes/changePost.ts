@@ -56,9 +56,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 interface RequestedPost extends RewrittenText {
   /** The part of the request that names the new time. */
   when: string
-  /**
-   * `again`: the member asks to see the card once more, or to approve it. The planned time stays, unless it has passed.
-   */
+  /** `again` stands for "schedule it" and "once more", which name no new time. */
   time?: Date | 'now' | 'again'
   /** The part of the request that names the accounts. */
   accounts: string
@@ -69,8 +67,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const texts = TEXTS[lang]
   const post = services.records.readIn(path, 'posts', postId)
   const current = post?.baseText ?? card.text ?? ''
-  // The card may propose a text that is not saved yet. It is used unless a member has changed the post's text
-  // meanwhile.
+  // The card may propose a text that is not saved yet. It is used unless the post's text has changed since.
   const shownText = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
@@ -140,7 +137,7 @@ function applyChange(
   }
 }
 
-/** Undefined if the text names no time, two days, or an impossible date such as 31/2. */
+/** Undefined if the text names no day or hour, several days, or an impossible date such as 31/2. */
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
   if (days > 1 || (days === 1 && !parseDay(when, now))) return undefined
@@ -150,7 +147,7 @@ function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date |
   return namesWeekday(when) ? addWeeks(time, 1) : time
 }
 
-/** A scheduled post changes only when its card is approved. */
+/** Changes to a scheduled post are saved when its card is approved. */
 function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
   const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)
@@ -162,7 +159,7 @@ function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targ
   return { ...post, ...changes }
 }
 
-// Undefined means "publish now".
+// Returns undefined for "publish now".
 function choosePublishTime(task: Task, { time }: RequestedPost, at: Date | undefined): Date | undefined {
   if (time === 'now') return undefined
   if (time instanceof Date) return time

@@ -25,7 +25,7 @@ export type TextPosition = 'everywhere' | 'start' | 'instead'
 export type RequestedChange =
   /**
    * `text` rewrites any text, as "shorter" does. `words` inserts the member's own words, so it can't be used for all
-   * posts of a week. `rewrite` returns undefined if the text to replace does not occur.
+   * posts of a week. `rewrite` returns undefined if it finds nothing to replace.
    */
   | {
       kind: 'text' | 'words'

@@ -11,10 +11,7 @@ interface Clause<Known> {
 
 export interface ChangeRequest<Known = RequestedChange> {
   clauses: Clause<Known>[]
-  /**
-   * Whether a clause is clearly a change to the last card in the chat, such as "make it shorter". Other requests count
-   * as changes only after a press on "Change it".
-   */
+  /** Whether a clause is clearly a change to the last card in the chat, such as "make it shorter". */
   isClear: boolean
 }
 
@@ -118,7 +115,7 @@ export function applyRequest<Work, Known = RequestedChange>(
   return { work, unknown }
 }
 
-/** `changes` has a sentence about each change so far. */
+/** `changes` has a sentence about each change to the text. */
 export interface RewrittenText {
   text: string
   changes: string[]

@@ -18,7 +18,6 @@ export const replacedCardFields = (lang: MainLanguage): Partial<ActionCard> => (
   link: undefined,
 })
 
-/** Marks earlier cards of the same post, e-mail or plan as replaced, because they show an old version. */
 export function replaceOlderCards({ services, turn, writes, lang }: Task, { link }: ActionCard): void {
   const messages = collectionPath(turn.thread, 'managerThreads/messages')
   const isOld = (card: ActionCard) =>

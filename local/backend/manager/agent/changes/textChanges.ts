@@ -52,7 +52,6 @@ const tidySpaces = (text: string): string =>
 export const removeHashtags = (text: string): string =>
   tidySpaces(text.replace(/(?<![\p{L}\p{N}&])#[\p{L}\p{N}_]+/gu, ''))
 
-/** One emoji, or several in a row. */
 const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|\p{Extended_Pictographic})*/gu
 
 export const removeEmoji = (text: string): string => tidySpaces(text.replace(EMOJI, ''))
@@ -69,8 +68,8 @@ const MAX_TEXT_LENGTH = 70_000
 export const TOO_LONG = Symbol('too long')
 
 /**
- * Replaces whole words, in any letter case. The length is checked before replacing, because repeated replacements could
- * make the text grow exponentially.
+ * Replaces whole words, in any letter case. The length is limited, because repeated replacements could make the text
+ * grow exponentially.
  */
 export function replaceText(
   text: string,

@@ -18,10 +18,7 @@ const moveTo = (item: PlanItem, day: Date): PlanItem => ({
   weekday: PLAN_DAYS[(day.getDay() + 6) % 7],
 })
 
-/**
- * Spreads the posts over the days, one on each. If a day has posts already, the first of them stays there. Posts beyond
- * the number of days are skipped.
- */
+/** Moves the posts to these days, at most one on each, and skips the rest. */
 export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   const staying = days.map((day) => items.find((item) => isOn(item, day)))
   const free = days.filter((_, index) => !staying[index])
