@@ -3,7 +3,7 @@ import { readAttemptId } from '../argumentReaders.ts'
 
 const RUN_ID_PREFIX = 'run.'
 
-/** Clients can't create a chat whose id has this prefix, so they can't take the id of a scheduled run. */
+/** Clients can't create a chat with such an id. */
 export const buildRunId = (routineId: string, at: Date): string =>
   `${RUN_ID_PREFIX}${routineId}.${at.getTime()}`
 

@@ -22,7 +22,7 @@ export function readLatestAnalytics(
   return normalizeSnapshot(records.get(`${path}_${day}`), channelId)
 }
 
-/** The times at which posts did better than average, the best first. Empty without recent analytics. */
+/** Empty without recent analytics. */
 export function bestSlots(
   { records, clock }: RecordServices,
   workspace: string,

@@ -11,7 +11,7 @@ import { buildPost } from './buildPost.ts'
 export const listChannels = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isDisconnected(channel))
 
-/** Leaves out platforms that need a video or a board, because posts that the agent writes have neither. */
+/** Leaves out platforms that need a video or a board. */
 export function listPostChannels({ records }: RecordServices, workspace: string): Channel[] {
   const channels = listChannels(records, workspace).filter(({ platform }) => {
     const spec = specOf(platform)

@@ -36,7 +36,7 @@ export const chat = {
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
-/** Refuses messages to the deleted chat of a scheduled run, because clients must not create a chat with its id. */
+/** Clients must not create a chat with the id of a scheduled run. */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument
   if (id && isRunId(id) && !call.records.get(recordPath(`workspaces/${wsId}`, 'managerThreads', id))) {

@@ -1,6 +1,3 @@
-/**
- * Replaces each stretch of white space by one space, one line break or one empty line, because the agent's patterns
- * expect no more.
- */
+/** Keeps line breaks, but at most one empty line in a row. */
 export const collapseWhitespace = (text: string): string =>
   text.trim().replace(/\s+/g, (gap) => '\n'.repeat(Math.min(2, gap.split('\n').length - 1)) || ' ')

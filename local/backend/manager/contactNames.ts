@@ -29,10 +29,7 @@ const REPLACEMENTS: Record<MainLanguage, { name: string; owner: string; ending: 
   sv: { name: 'en kund', owner: 'en kunds', ending: "['’]?s|['’]" },
 }
 
-/**
- * Replaces the names of contacts by "a customer". A first name may also be an ordinary word, so upper and lower case
- * must match.
- */
+/** A first name may also be an ordinary word, so its upper and lower case must match. */
 export function replaceNames(
   text: string,
   names: string[],

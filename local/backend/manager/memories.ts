@@ -94,10 +94,7 @@ export function buildNameRemovalWrites(
   })
 }
 
-/**
- * Returns a function that checks whether a text is free of contacts' names. `texts` must contain all texts that it will
- * check.
- */
+/** `texts` must contain all texts that the returned function will check. */
 export function createNameCheck(
   services: Services,
   workspace: string,

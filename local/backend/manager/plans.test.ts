@@ -34,7 +34,7 @@ const call = (name: string, data = {}, caller = saga) => server.call(name, { wsI
 const plan = () => server.records.get<WeekPlan>(`${WORKSPACE}/plans/p1`) as WeekPlan
 const posts = () => server.records.list<Post>(`${WORKSPACE}/posts`)
 
-/** Next year, so that all dates are in the future, in both summer and winter time. */
+/** Next year, so that the dates are in the future. */
 const nextYear = new Date().getFullYear() + 1
 
 const item = (id: string, more: Partial<PlanItem> = {}): PlanItem => ({
@@ -196,7 +196,7 @@ test("a week is made from the brief, the saved ideas and the brand's themes", as
     mediaIds: ['m2'],
   })
   expect(second).toMatchObject({ ideaId: 'new', mediaIds: [] })
-  // Only TikTok is left out, which needs a video. For Instagram, a member can still add a picture.
+  // TikTok is left out, because it needs a video. For Instagram, a member can still add a picture.
   expect(items.map(({ channelIds }) => channelIds)).toEqual(Array(4).fill(['fb', 'ig']))
 })
 
@@ -219,7 +219,7 @@ test('a channel that needs a picture gets a separate draft, and the plan says so
   expect(drafts).toMatchObject([{ baseText: 'Text a', targets: { ig: { status: 'pending' } } }])
   expect(posts()).toHaveLength(3)
 
-  // The problems are in the language of the member, not of the workspace.
+  // The problems are in the member's language.
   server.records.merge(`users/${saga.uid}`, { locale: 'en' })
   addPlan(item('c', { channelIds }))
   await apply()
@@ -258,7 +258,7 @@ test('undecided items stay in the plan, and applying twice creates nothing twice
   expect(plan()).toMatchObject({ status: 'proposed', results: [{ itemId: 'a', status: 'scheduled' }] })
   expect(posts()).toHaveLength(1)
 
-  // From now on, edits count only for items that are not posts yet.
+  // Item `a` is a post already, so its edit comes too late.
   const edits = { a: { text: 'För sent' }, b: { text: 'I tid' }, c: { decision: 'skipped' } }
   server.records.merge(`${WORKSPACE}/plans/p1`, { edits })
   const second = buildDecisions(normalizePlan(plan(), 'p1').items, ({ id }) =>

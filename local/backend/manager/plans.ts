@@ -10,7 +10,7 @@ export const plans = {
     const { workspace } = requireEditor(call)
     const { brief, perWeek, attemptId: planId } = call.argument
     const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek, planId })
-    // Members have begun to decide on the existing plan. Returning that one would lose the brief of this call.
+    // Returning the existing plan would lose the brief of this call.
     if (isBegun) refuseWith(call, REFUSALS, 'begun')
     return { planId: plan.id }
   },

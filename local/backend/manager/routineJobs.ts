@@ -22,17 +22,13 @@ export const routineJob = (services: Services): Job => ({
     const routine = records.readOrEmpty('managerRoutines', path)
     const { id, nextRunAt, createdBy } = routine
     const update = { nextRunAt: findNextRoutineTime(services, workspace, routine.schedule) }
-    // A record that `managerSaveRoutine` has not written may lack `nextRunAt`. It gets one, but the routine doesn't run
-    // now.
+    // A record that `managerSaveRoutine` has not written may lack `nextRunAt`.
     if (!nextRunAt) records.commit([mergeRecord(path, update), buildRoutineZoneWrite(services, workspace)])
     else runRoutine(services, path, { runId: buildRunId(id, nextRunAt), uid: createdBy, fields: update })
   },
 })
 
-/**
- * Reschedules the routines after a change of the workspace's time zone. `routineZone` is the zone in which their next
- * runs were calculated.
- */
+/** Reschedules the routines after a change of the workspace's time zone. */
 export const routineZoneJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   dueAt(workspace) {

@@ -87,7 +87,6 @@ test('an interrupted run is completed, and no step is done twice', async () => {
   await save({ attemptId: 'r2', email: true })
   const path = 'workspaces/w1/managerRoutines/r2'
   const before = { chats: threads().length, mails: mails().length }
-  // The server stopped after storing the chat, but before sending the mail.
   const send = vi.spyOn(server.outbox, 'sendAll').mockImplementationOnce(() => {
     throw new Error('The computer stopped.')
   })
@@ -123,7 +122,7 @@ test('each member chooses whether to get the mail, and former members get none',
   const before = mails().length
   await call('managerRunRoutine', { routineId: 'old' })
   expect(mails().slice(0, mails().length - before)).toEqual(['ove@salong.se: Morgonkoll'])
-  // A routine acts with the rights of `createdBy`. Eva is no member, so Ove's save puts him in her place.
+  // Eva is no member, so Ove takes over the routine.
   await save({ routineId: 'old' }, ove)
   expect(routine('old')?.createdBy).toBe(ove.uid)
 })

@@ -20,8 +20,7 @@ export const routines = {
     const { createdBy = '' } = stored
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
     const { schedule, enabled } = argument
-    // A routine acts with the rights of `createdBy`. If that member may no longer edit, the member who saves it takes
-    // over.
+    // Scheduled runs have the rights of `createdBy`, who must be able to edit.
     const isTakenOver = !mayEdit(roleIn(documents, wsId, createdBy) ?? null)
     const prompt = requirePrompt(call)
     const clearsError = isTakenOver || prompt !== stored.prompt

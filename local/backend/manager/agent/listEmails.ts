@@ -50,7 +50,6 @@ const LISTED_STATES: (CampaignState | undefined)[] = [...SENDING_STATES, 'schedu
 
 const timeOf = ({ startedAt, scheduledAt }: Campaign) => timestampMs(startedAt ?? scheduledAt)
 
-/** If the period includes the current time, e-mails that are in review, being sent or paused are listed too. */
 export function listEmails(task: Task, { from, to }: Pick<Period, 'from' | 'to'>): string {
   const texts = TEXTS[task.lang]
   const isNow = from <= task.now && task.now < to

@@ -46,10 +46,7 @@ export function findBestMatch<Item extends { phrases: Phrases }>(
   return highest > 0 ? counts.find(({ count }) => count === highest)?.item : undefined
 }
 
-/**
- * Returns "hours" for "Please write about hours" if "write about" is a command. Empty if nothing follows the command,
- * and undefined if the message doesn't begin with one.
- */
+/** Returns "hours" for "Please write about hours" if "write about" is a command, and "" if nothing follows it. */
 export function textAfterCommand(commands: Phrases, text: string): string | undefined {
   const longestFirst = Object.values(commands)
     .flat()
@@ -61,7 +58,6 @@ export function textAfterCommand(commands: Phrases, text: string): string | unde
   return pattern.exec(text.trim())?.[1]
 }
 
-/** Undefined if the text has as many English words as Swedish ones. */
 export function detectLanguage(text: string, vocabulary: Phrases[]): MainLanguage | undefined {
   const words = splitIntoWords(truncate(text, SAMPLE_LENGTH))
   const countKnownWords = (lang: MainLanguage) => {
@@ -83,7 +79,7 @@ export function parseNumber(word: string): number | undefined {
 
 const POSTS = /^(?:posts?|drafts?|texts?|ideas?|inlägg|utkast|texter|idéer)$/
 
-/** The number of posts that a text names: "two posts" or "two short posts". */
+/** Parses "two posts" and "two short posts". */
 export function parsePostCount(text: string): number | undefined {
   const words = splitIntoWords(text)
   const index = words.findIndex(

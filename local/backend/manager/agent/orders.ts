@@ -1,10 +1,9 @@
 /** Distinguishes orders to the agent from questions and remarks. */
 
-/** The start of a clause, with the polite words that may come before an order. */
 const OPENING =
   '(?:^|[.!?;:,\\n]\\s*|\\s(?:and|och|then|sen|sedan|so|så)\\s+)' +
   '(?:(?:(?:help|hjälp) (?:me|us|mig|oss)(?: to| att)?|please|pls|plz|hi|hey|hello|ruvo|ok|okay|yes|also|now|and|just|snälla|hej|ja|och|nu|bara|gärna|sen|då)[\\s,!]+){0,6}'
-/** Polite beginnings of an order, such as "can you write" or "we want to write". "Can we write" is a real question. */
+/** Matches "can you" in "can you write". "Can we write" is a real question. */
 const POLITE_REQUEST =
   '(?:(?:can|could|would|will) (?:you|u)|' +
   "(?:i|we)(?:['’]d| would)? (?:want|like|need)(?: (?:you|u))? to|let['’]?s|" +
@@ -50,7 +49,7 @@ const ORDER_TO_CHANGE = buildOrderPattern(
 const POST = '(?:posts?|drafts?|captions?|\\p{L}*(?:inlägg|inlagg)|utkast)'
 const EMAIL = '(?:e-?mails?|mails?|newsletters?|\\p{L}*mejl(?:utkast)?|mail|nyhetsbrev)'
 
-/** Matches an order without a verb, such as "A post about the sale". */
+/** Matches "A post about the sale". */
 const ORDER_WITHOUT_VERB = new RegExp(
   `^(?:\\s(?:and|och)\\s)?(?:(?:please|hi|hey|hello|hej|snälla)[\\s,!]+){0,6}` +
     `(?<what>(?:(?:an?|one|another|new|ett|nytt)\\s+(?:\\p{L}+ ){0,2}?){0,3}(?:${POST}|${EMAIL})(?:\\s+(?:about|that|for|om|att|till)\\s|:).*[^?\\s])\\s*$`,
@@ -71,24 +70,22 @@ const IS_POST = endingWith(
 const ANOTHER = ' (?:and|och|&|plus) (?:(?:also|också|an?|one|ett|\\p{L}+) ){0,2}'
 const IS_BOTH = endingWith(`(?:${EMAIL}${ANOTHER}${POST}|${POST}${ANOTHER}${EMAIL})`)
 
-/** Matches what follows the verb in an order without a noun: "write about it", "post that", "skriv på Facebook att". */
+/** Matches "about it" after "write", and "på Facebook att" after "skriv". */
 const NO_NOUN =
   /^(?:(?:on|på) \p{L}+ )?(?:about|that(?! (?:now|right|asap|on|at|to|for|please|today|tomorrow)(?!\p{L}))|om|att)(?!\p{L})|^:/iu
 const THIS = /^(?:this|the following|det här|detta|följande)?$/i
-/** "Write a post that answers it" refers to a question in the inbox, not to a topic. */
+/** "Write a post that answers it" names no topic. */
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
-/** Whether the text asks the agent to write, publish, plan or save something. Orders to move or delete don't count. */
 export const isCreationRequest = (text: string): boolean =>
   ANY_ORDER.test(text) || ORDER_WITHOUT_VERB.test(text)
 
-/** `existing`: a change to an existing post. `unknown`: something that the agent can't write, such as a story. */
+/** Examples: "move the post" is `existing`, and "write a poem" is `unknown`. */
 export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 
-/** Matches a prohibition after an order, such as ", but don't write about the fire". */
+/** Matches "but don't write about the fire". */
 const PROHIBITION = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
-/** What the message asks the agent to write or change. Undefined for anything else, such as a question. */
 export function findRequestedKind(message: string): RequestedKind | undefined {
   const text = message.replace(PROHIBITION, '')
   if (ORDER_TO_CHANGE.test(text)) return 'existing'
@@ -108,6 +105,6 @@ export function findRequestedKind(message: string): RequestedKind | undefined {
 const QUESTION =
   /^(?:(?:hi|hey|hello|ruvo|hej|hallå|ok|och|and|so|så)[\s,!]+)*(?:(?:can|could) (?:you|u) |kan du )?(?:did|do|does|has|have|had|is|are|was|were|should|shall|what|which|when|who|why|how|where|any|tell me|show me|har|hade|gick|går|finns|fanns|är|var|vad|vilk(?:a|en|et)|när|vem|varför|hur|ska|kom|blev|la|lade|skrev|berätta|visa|kolla|check|undrar|i wonder)(?!\p{L})/iu
 
-/** Whether the text is a question, but not an order such as "Can you write a post?" */
+/** "Can you write a post?" is an order, not a question. */
 export const isQuestion = (text: string): boolean =>
   !isCreationRequest(text) && (QUESTION.test(text) || /\?\W*$/.test(text))

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { parseDay, parseHour, parsePeriod } from './parseTime.ts'
 
 const ZONE = 'Europe/Stockholm'
-/** A Thursday, shortly before midnight in Stockholm. */
+/** A Thursday. */
 const now = new TZDate(2026, 11, 24, 23, 30, ZONE)
 
 test.each([

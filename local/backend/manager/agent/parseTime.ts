@@ -74,7 +74,7 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
 
 const DEFAULT_TIME = { hours: 10, minutes: 0 }
 
-/** The day and hour that a text names. A missing one is taken from `planned`, or else is today or 10:00. */
+/** If the text names only a day or only an hour, `planned` provides the other. */
 export function parseDayAndHour(text: string, now: TZDate, planned?: Date): Date | undefined {
   const [day, hour] = [parseDay(text, now), parseHour(text)]
   if (!day && !hour) return undefined
@@ -94,10 +94,7 @@ export interface Period {
 const REFERS_TO_PAST =
   /(?<!\p{L})(?:did|went|last|lately|recently|yesterday|have (?:we|you|i) (?:posted|published)|gick|la|lade|lagt|skrev|postade|publicerade|förra|senaste?|sistone|i ?går|i \p{L}+dags)(?!\p{L})/u
 
-/**
- * The period that a question is about. If it names none, the next seven days, or the last seven for a question about
- * the past.
- */
+/** If the text names no period: the next seven days or, for a question about the past, the last seven. */
 export function parsePeriod(text: string, now: TZDate): Period {
   const isPast = matches(text, REFERS_TO_PAST)
   const named = matches(text, /yesterday|i ?går(?!\p{L})/u)
@@ -138,7 +135,7 @@ export const EVERY =
 
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
-/** Matches "to Saturday instead at 10", also in Swedish. */
+/** Matches "to Saturday instead at 10". */
 export const WHEN = `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| bitti)?${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')

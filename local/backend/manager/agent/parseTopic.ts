@@ -10,9 +10,9 @@ export interface RequestedTopic {
   words: string
   /** False for "write about our opening hours", and true for "write that we are open". */
   isStatement: boolean
-  /** Instructions to the agent, which must not appear in the text. */
+  /** Instructions to the agent, such as "make it short". */
   instructions: string[]
-  /** The request without the topic. It may name a time or platforms. */
+  /** Example: "Write a post on Saturday about". */
   request: string
 }
 
@@ -45,17 +45,14 @@ const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 const AND_WRITE_THAT =
   /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (?=\p{L})/iu
 
-/** A quoted text is used as it is. It contains no instructions. */
+/** A quoted text is not searched for instructions. */
 const QUOTED = /^["“”«»]([^"“”«»]*\p{L}{2}[^"“”«»]*)["“”«»][.!]?$/u
 
 const NAMELESS = /^(?:it|this|that|them|det|den|detta|texten|inlägget|the (?:post|text))$/i
 
 const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g
 
-/**
- * If a request has one of these verbs, a time at its end is when to publish: "Schedule a post about the sale for Friday
- * at 10".
- */
+/** With one of these verbs, a time at the end is when to publish: "Schedule a post about the sale for Friday at 10". */
 const PUBLISHING_VERB = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
 const TIME_AT_THE_END = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
 const DAY_AT_THE_END = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
@@ -103,7 +100,7 @@ function separateInstructions(
   return { words: words.join(''), instructions }
 }
 
-/** With `isEmail`, the sentences after the first one stay in the text, unless they are clearly instructions. */
+/** With `isEmail`, the sentences after the first one stay in the text, unless they look like instructions. */
 export function parseTopic(text: string, { isEmail = false } = {}): RequestedTopic | undefined {
   const [, earlier = '', order = '', afterRequest = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []
   const topicBefore = WRITING_WORD.test(order) ? earlier : undefined
@@ -114,7 +111,7 @@ export function parseTopic(text: string, { isEmail = false } = {}): RequestedTop
   const isNamed = topicBefore === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
   const [, quoted] = QUOTED.exec(rest) ?? []
   if (quoted) return { words: quoted, isStatement: !isNamed, instructions, request }
-  // The text after a colon is the member's own. Only clear instructions, such as "make it short", are removed from it.
+  // The text after a colon is the member's own, so `isForReaders` doesn't check it.
   const isAfterColon = topicBefore === undefined && !marker
   const previous = isAfterColon ? undefined : isNamed ? 'name' : 'statement'
   const parts = toMainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)
@@ -149,7 +146,6 @@ export function parseTopic(text: string, { isEmail = false } = {}): RequestedTop
   }
 }
 
-/** The request without its topic, so that words of the topic are not mistaken for instructions. */
 export function removeTopic(text: string): string {
   const topic = parseTopic(text)
   return topic ? [topic.request, ...topic.instructions].join(' ') : text

@@ -37,14 +37,13 @@ const COURTESY = new RegExp(`(?:[,.!]?\\s*(?:please|pls|snälla|${THANKS}))+[\\s
 interface WeekRequest {
   /** The topics for the week, such as "autumn offer, closed on Thursday". */
   brief: string
-  /** Changes to the proposed posts, such as days, hours or "shorter". */
+  /** Changes to the proposed posts, such as "at 9" or "shorter". */
   request: ChangeRequest
   unknown: string[]
 }
 
 const CLAUSES = /([,.;!?]\s+(?:(?:and|och)\s+)?|\s+(?:and|och)\s+|\s(?=(?:but|men)\s))/i
 
-/** Splits an order for a week, such as "Plan next week at 9, we have an autumn offer", into topics and changes. */
 export function parseWeekRequest(text: string): WeekRequest {
   const order = ORDER.exec(text)
   if (!order) return { brief: '', request: parseRequest(''), unknown: [] }
@@ -58,10 +57,8 @@ export function parseWeekRequest(text: string): WeekRequest {
     ...(KNOWN_BETWEEN.test(between) ? [] : [between.trim()]),
     ...(before ? before.split(/[.!?;]\s+/).filter((part) => !isTopic(part, 'nothing')) : []),
   ]
-  // After a colon, a clause is a topic unless it has an instruction.
   const isVerbatim = /^\s*:/.test(after)
-  // "Only on Friday", and "at 9" right after the order, change the posts. In "we have jazz on Friday at 8", the day and
-  // the hour belong to the topic.
+  // "Only on Friday" changes the posts. In "we have jazz on Friday", the day belongs to the topic.
   let isOnly = false
   let hasTopic = isVerbatim
   for (const [index, clause] of parts.entries()) {
@@ -78,8 +75,7 @@ export function parseWeekRequest(text: string): WeekRequest {
     const topic = index === 0 ? clause.replace(TOPIC_INTRODUCTION, '') : clause
     const isNewTopic =
       topic === clause && (!hasTopic || (!isVerbatim && /[.!?]/.test(parts[index - 1] ?? '')))
-    // A number of posts is skipped, because the caller reads it with `parsePostCount`. `again`, such as "schedule it",
-    // changes nothing.
+    // A number of posts is skipped, because the caller reads it with `parsePostCount`.
     if (isOnly || isHour || change?.kind === 'text') changes.push(clause)
     else if (change?.kind === 'again' || change?.kind === 'count') continue
     else if (isVerbatim ? findInstruction(topic) < 0 : isTopic(topic, isNewTopic ? 'nothing' : 'name')) {

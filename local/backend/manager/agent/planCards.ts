@@ -68,10 +68,7 @@ const PLAN_GONE: Record<MainLanguage, string> = {
   sv: 'Planen finns inte längre. Be om en ny i chatten.',
 }
 
-/**
- * If no post of the week has been approved individually, schedules all that were not skipped. The card stays pending
- * while posts are undecided.
- */
+/** The card stays pending while posts are undecided. */
 export function applyPlan(
   services: Services,
   { workspace, uid, shownItemIds }: Approval,
@@ -80,7 +77,7 @@ export function applyPlan(
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
   if (!proposed) return { error: PLAN_GONE[mainLanguageOf(records, workspace)] }
-  // Posts that the card didn't show are left out, because a colleague may have changed a decision since.
+  // A colleague may have changed a decision since the card was shown.
   const wanted = groupItemsWithoutPost(proposed).itemsToSchedule.filter(
     ({ id }) => !shownItemIds || shownItemIds.includes(id),
   )

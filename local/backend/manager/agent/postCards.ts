@@ -18,9 +18,9 @@ export interface PostCard extends ActionCard {
   text?: string
   /** The post's text when the card was made. If a member has changed it since, their text is kept. */
   textBefore?: string
-  /** The channels to set on approval. Missing if they do not change. */
+  /** The channels to set on approval. */
   targets?: PostTargets
-  /** Ids of the channels that the agent chose. If the post has others, a member chose them. */
+  /** Ids of the channels that the agent chose. */
   suggested?: string[]
   /** A hash of the post when the card was made, to detect later changes. */
   mark?: string
@@ -73,10 +73,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 export const publishTimeOf = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
   (at && status === 'draft' ? parseDate(scheduledAt) : undefined) ?? parseDate(at)
 
-/**
- * A card that proposes to publish a post at `at`, or at once without it. If the post can't be published then, the card
- * shows its text and the reasons, and can't be approved. `next` has the changes that the approval will save.
- */
+/** Without `at`, the card proposes to publish at once. */
 export function buildPostCard(
   task: Task,
   post: Post,

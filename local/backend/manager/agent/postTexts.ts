@@ -32,7 +32,6 @@ export function buildPostAbout(topic: string, lang: MainLanguage): string {
   return `${capitalize(removeFinalPunctuation(topic))}\n\n${TEXTS[lang].closing}`
 }
 
-/** `words` is what several customers have asked about. */
 export function buildAnswerPost(words: string, lang: MainLanguage): string {
   const { commonQuestion, closing } = TEXTS[lang]
   return `${commonQuestion(toSentence(words))}\n\n${closing}`
@@ -48,7 +47,7 @@ const PRICE_AND_DATE = new RegExp(
   'iu',
 )
 
-/** Returns the text unchanged if `words` says more than a price and a date, or the text has no placeholder for them. */
+/** Returns `text` unchanged if it can't fill in all of `words`. */
 export function fillPriceAndDate(text: string, words: string): string {
   let filled = text
   for (const [name, value] of Object.entries(PRICE_AND_DATE.exec(words)?.groups ?? {})) {

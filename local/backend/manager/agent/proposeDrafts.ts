@@ -14,7 +14,7 @@ import { chooseChannels } from './postChannels.ts'
 import { readPosts } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** `within` is when the post should be published if possible, and `at` when it must be. */
+/** `within` is the preferred time span, and `at` the exact time. */
 interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
   within?: TimeSpan
@@ -30,7 +30,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
   const { services, path, lang } = task
   const style = houseStyle(services, path)
   const pictures = listUnusedPictures(services, path, posts)
-  // Times of earlier proposals are avoided too, since they may still be approved.
+  // Drafts count too, because their times may still be approved.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
   return drafts.map(({ text: draft, from, ideaId, about, mediaHint, within, at, onlyIds, excludedIds }) => {
     const text = style.applyRules(draft)

@@ -7,10 +7,7 @@ const REMINDER_REQUEST =
 
 const RECURRENCE = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu')
 
-/**
- * True for "Plan the week every Monday", and for every "Remind me …". A repetition in the topic of a post does not
- * count, as in "Write that we have jazz every Friday".
- */
+/** Also true for "Remind me to call Anna", but not for "Write that we have jazz every Friday". */
 export const isRecurringRequest = (text: string): boolean =>
   REMINDER_REQUEST.test(text) || RECURRENCE.test(removeTopic(text))
 

@@ -28,7 +28,6 @@ const TEXTS: Record<MainLanguage, Record<'deleted' | 'out', string>> = {
   },
 }
 
-/** If the post has changed since the card was made, a new card asks again. */
 export function schedulePost(services: Services, approval: Approval, card: PostCard): Outcome {
   const { records, clock } = services
   const { workspace } = approval
@@ -72,7 +71,6 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
 const isAlreadyScheduled = ({ at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean =>
   status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
 
-/** If a member has changed the text, the new card has their text, otherwise that of the old card. */
 function askAgain(
   services: Services,
   { workspace, uid }: Approval,

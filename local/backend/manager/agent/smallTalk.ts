@@ -6,7 +6,7 @@ interface SmallTalk {
   answer: Record<MainLanguage, string>
 }
 
-/** The answer to "yes" or "ok". Only the button approves a card, so that nothing is published by mistake. */
+/** Only the button approves a card, so that nothing is published by mistake. */
 export const PRESS_THE_BUTTON: Record<MainLanguage, string> = {
   en: 'Then press the button on the card. Nothing goes out before you do.',
   sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',

@@ -19,10 +19,7 @@ const startingWith = (...words: string[]) =>
 
 const PICTURE = '(?:with|add|use|med|lägg till|använd) (?:an?|the|en) (?:picture|photo|image|bild)'
 
-/**
- * Instructions that a new text always follows, because it contains only what the member asked for. Example: "don't
- * mention the price".
- */
+/** Instructions that a new text already follows, such as "don't mention the price". */
 const ALWAYS_FOLLOWED = [
   "(?:do not|don['’]t|never|without|utan att) (?:mention|say|tell|writ|us|includ|nämn|säg|berätt|skriv|använd)\\p{L}*",
   '(?:nämn|säg|berätta|skriv|använd) (?:inte|inget|inga)',
@@ -31,7 +28,7 @@ const ALWAYS_FOLLOWED = [
   `(?:(?:keep|make|write|håll|gör|skriv) ${IT} )?(?:\\p{L}+ )?(?:short|simple|kort|enkelt)\\W*$`,
 ]
 
-/** Instructions that are recognised even after "and", where other clauses belong to the text. */
+/** Instructions that are recognised even after "and". */
 const CLEAR_AFTER_AND = [
   `(?:post|schedule|publish|posta|publicera|schemalägga?|lägga? (?:upp|ut)) ${IT}`,
   `(?:put|lägga?) ${IT} (?:up|out|upp|ut|${DAY})`,
@@ -44,10 +41,7 @@ const CLEAR_AFTER_AND = [
   `${THANKS}\\W*$`,
 ]
 
-/**
- * Instructions that only make sense for the agent. "Book now" and "say hello" are missing, because they may be meant
- * for the readers of the text.
- */
+/** "Book now" and "say hello" are missing, because they may be meant for the readers of the text. */
 const FOR_AGENT = startingWith(
   ...CLEAR_AFTER_AND,
   ...ALWAYS_FOLLOWED,

@@ -23,7 +23,7 @@ export interface Turn {
   lastCard?: ActionCard
   /** `routine` if a routine sent the message. */
   source?: string
-  /** The last messages of members in this chat, to recognise their language. */
+  /** Earlier messages to the agent, used to recognise the language. */
   earlierText: string
   isFirst: boolean
 }
@@ -32,10 +32,7 @@ export interface Answer {
   text: string
   cards?: ActionCard[]
   calls?: ToolCall[]
-  /**
-   * False from an ability: nothing that the message asks for is carried out. True from `changeCard`: no ability needs
-   * to answer.
-   */
+  /** If an ability returns false, nothing that the message asks for is carried out. */
   isDone?: boolean
 }
 
@@ -43,7 +40,7 @@ export class Task {
   readonly services: Services
   readonly turn: Turn
   readonly lang: MainLanguage
-  /** The language in which the business writes its posts. */
+  /** The default language for new posts. */
   readonly postLang: MainLanguage
   /** Path of the workspace's record. */
   readonly path: string

@@ -7,7 +7,7 @@ const ADVERB = /^(?:inte|aldrig|tyvärr|snart|nu|också|alltid|bara|redan|äntli
 const VERB =
   /^(?!(?:här|där|mer|fler|er|eller|efter|under|över|år|när|sommar|vinter|januari|februari|söndagar|lördagar|kvällar|timmar|veckor)$)(?:\p{L}+(?:[aey]r|ade|ades)|\p{L}+(?:år|ör)|är|kan|kunde|ska|skall|skulle|vill|ville|måste|bör|finns|fanns|ses|syns|släpps|säljs|blev|fick|gick|hade|hann|kom|tog|gjorde)$/iu
 
-/** Words that come before a noun. A plural noun may end like a verb, and after one of these words it is a noun. */
+/** A plural noun may end like a verb. After one of these words, it is a noun. */
 const BEFORE_NOUN = /^(?:våra|era|dina|alla|nya|några|många|fler|flera|de|dessa|\d+)$/iu
 
 const CLAUSE_BOUNDARY = /[,;:]$|^(?:och|men|som|när|om|att|för|så|innan|eftersom)$/iu
