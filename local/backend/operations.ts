@@ -20,15 +20,14 @@ const ARGUMENTS: ArgumentReaders<Record<string, (argument: Stored) => unknown>> 
 
 export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 
-/** The limit of the hosted backend. Callers who are not signed in get the lower default of `readJson`. */
+/** Callers who are not signed in get the lower default of `readJson`. */
 const MAX_BODY_BYTES = 10 * 1024 * 1024
 
-/** How many calls of one person may wait. Callers who are not signed in are counted by network. */
+/** How many calls of one person may wait. */
 const MAX_WAITING = 500
 
 /** Serves the operations with the protocol of Firebase's callable functions. */
 export function operationsHandler(services: Services): Handler {
-  // Each person has their own queue, so that many calls of one don't delay the others.
   const queue = new FairQueue(undefined, Number.POSITIVE_INFINITY, MAX_WAITING)
   return async (request, response, url) => {
     const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
@@ -36,10 +35,9 @@ export function operationsHandler(services: Services): Handler {
     const { data } = await readJson(request, readCaller() && MAX_BODY_BYTES)
     const operation = Object.hasOwn(OPERATIONS, name) ? OPERATIONS[name] : undefined
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
-    // The caller is read again when the operation begins, because the account may have been deleted while the call was
-    // received or waited.
     const network = networkOf(request)
     const argument = readArgument(ARGUMENTS[name] ?? {}, toRecord(data))
+    // Reads the caller again, because the account may have been deleted while the call waited.
     const runOperation = () => operation({ ...services, argument, caller: readCaller(), network })
     const person = readCaller()?.uid ?? network
     const answer = await serializeAnswer(await queue.run(person, asSingleStep(runOperation)))

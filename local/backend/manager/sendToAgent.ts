@@ -15,7 +15,7 @@ import { REFUSALS } from './refusals.ts'
 
 interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
   threadId?: string | null
-  /** Id of the message, and of a new chat. If another message already has this id, new ids are used. */
+  /** Id of the message, and of a new chat. */
   messageId?: string
   title?: string
   about?: CardRef | null

@@ -20,7 +20,7 @@ import { listUnusedIdeas } from './ideas.ts'
 import { findPostForEmail } from './topPost.ts'
 
 const MAX_SUGGESTIONS = 3
-/** If fewer posts are scheduled for the next seven days, the agent suggests planning a week. */
+/** With this many posts scheduled for the next seven days, the agent doesn't suggest planning a week. */
 const ENOUGH_POSTS = 3
 const KINDS_FOR_VIEWERS = ['failed', 'sameQuestion']
 

@@ -6,7 +6,6 @@ import type { Services } from '../../services.ts'
 import { readLatestAnalytics } from './channelAnalytics.ts'
 import { listChannels } from './channels.ts'
 
-/** The five posts with the most likes and comments. */
 export const listLikedPosts = (records: Records, workspace: string): ChannelPost[] =>
   topPostsAcross(
     listChannels(records, workspace).map(({ id, platform, name = '' }) => {

@@ -72,7 +72,7 @@ function requireFont(call: Call<InWorkspace & { fontId: string }>) {
 const deleteRecordAndFile = ({ files }: Call, path: string): void =>
   files.removeTree(path, { path, delete: true })
 
-/** Undefined if the file is not a font, or takes too long to read. */
+/** Undefined if the file can't be used as a font. */
 async function readFamily({ files, workerPool }: Call, workspace: string, { path }: StoredFile) {
   try {
     const family = await workerPool.run(workspace, 'readFont', files.sourceOf(path))

@@ -64,7 +64,7 @@ const LOST_UPLOAD_TEXTS = {
   sv: 'Uppladdningen kom aldrig fram. Ta bort den och ladda upp filen igen.',
 }
 
-/** An upload is lost if no data arrives for this long. A slow upload may take hours, but receives data all the time. */
+/** An upload is lost if no data arrives for this long. */
 const UPLOAD_TIMEOUT_MS = 900_000
 
 export function lostUploadJob({ records, files, clock }: Services): Job {
@@ -78,8 +78,8 @@ export function lostUploadJob({ records, files, clock }: Services): Job {
       const media = records.read('media', path)
       if (media?.status !== 'uploading' || findOriginal(files, path, media)) return
       const lastDataAt = files.lastReceivedAt(media.storagePath ?? '')
-      // Data still arrives. The new `updatedAt` postpones the next check.
       if (clock.now() - lastDataAt < UPLOAD_TIMEOUT_MS) {
+        // Postpones the next check.
         records.merge(path, { updatedAt: new Date(lastDataAt) })
         return
       }
@@ -91,7 +91,7 @@ export function lostUploadJob({ records, files, clock }: Services): Job {
 
 const ORIGINAL_PATH = /^(workspaces\/[^/]+\/media\/[^/]+)\/original\.[^/]+$/
 
-/** Processes each uploaded file as soon as it is complete. */
+/** Processes uploaded media as soon as the file is complete. */
 export function mediaJob(services: Services): Job {
   const { records } = services
   const mediaPathOf = (file: Partial<StoredFile> | undefined) => ORIGINAL_PATH.exec(file?.path ?? '')?.[1]

@@ -83,10 +83,7 @@ function loadForms(
 
 const MAX_POSTS = 9
 
-/**
- * Only this many published posts are read: those that were created last. The ones published last are almost always
- * among these.
- */
+/** Of the published posts, only those that were created last are read. */
 const MAX_POSTS_READ = 10 * MAX_POSTS_SEARCHED
 
 export function findLatestPosts(

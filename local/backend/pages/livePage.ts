@@ -4,7 +4,7 @@ import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/r
 import type { LatestPost } from '../../../shared/pages/selectLatestPosts.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 
-/** The published version of a page. URLs of this server are stored as paths, since its port may change. */
+/** The published version of a page. URLs of images have no host, since the server's port may change. */
 export interface LivePage {
   kind: PageKind
   /** Empty for the link in bio. */
@@ -15,7 +15,7 @@ export interface LivePage {
   content: PageDocument
   /** The smaller copies of the page's images, by media id. `w` and `h` are the size of the original in pixels. */
   media: Record<string, { url: string; w: number; h: number }>
-  /** Visitors see the logo only while it is in the media library. The same goes for the images of posts. */
+  /** Visitors see the logo only while it is in the media library. */
   logo: { mediaId: string; url: string } | null
   forms: Record<string, PageForm>
   posts: LatestPost[]

@@ -34,8 +34,8 @@ export function listPageLinks(services: LinkServices, content: PageDocument): Pa
 const MAX_HOPS = 5
 
 /**
- * Follows short links to their destination, so that they can't hide an unsafe link. Returns '' for Brindlemark's own
- * pages and screens, which needn't be checked.
+ * Follows Brindlemark's short links, so that they can't hide an unsafe link. Returns '' for Brindlemark's own pages and
+ * screens.
  */
 function resolveLink(services: LinkServices, href: string, hops = 0): string {
   const urls = getDeploymentUrls(services)

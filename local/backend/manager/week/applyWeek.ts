@@ -25,7 +25,7 @@ import { buildClosedCardWrites } from './weekOutcome.ts'
 /** More characters than any platform accepts. */
 const MAX_TEXT = 70_000
 
-/** Builds the writes that turn approved items into posts, and returns the plan as it will be afterwards. */
+/** The caller must commit the writes. `plan` is the plan as it will be afterwards. */
 export function applyWeek(
   services: PublishingServices,
   workspace: string,
@@ -92,7 +92,6 @@ const listComparedFields = ({ status, baseText = '', scheduledAt, mediaIds = [],
     .sort(),
 ]
 
-/** Every decision except `approved` becomes `skipped`. */
 function applyDecision(
   item: PlanItem,
   changes: Partial<PlanDecision>,

@@ -7,7 +7,7 @@ import { findFittingChannels } from '../channels.ts'
 import { parseLocalTime } from './parseLocalTime.ts'
 
 /**
- * If only some of the item's channels can publish the post, the others get a separate draft. `leftOut` then has the
+ * If the post can be scheduled on only some of its channels, the others get a separate draft. `leftOut` then has the
  * reasons.
  */
 export function buildWeekPost(

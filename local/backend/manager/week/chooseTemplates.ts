@@ -12,7 +12,6 @@ const COMMON: Phrases = {
   sv: ['stäng* öppet ny nya nytt gratis erbjudande* rabatt* kampanj* veckans'],
 }
 
-/** A text with at most this many words may be a name, which suits any language. */
 const MAX_NAME_WORDS = 2
 
 export type PostTemplates = Omit<
@@ -22,7 +21,6 @@ export type PostTemplates = Omit<
 
 const ONLY_WORDS = '{Words}.'
 
-/** Templates that add no sentences, only placeholders for a missing price or date. */
 function buildPlainTemplates(lang: MainLanguage): PostTemplates {
   const { price, date } = PLACEHOLDERS[lang]
   return {
@@ -38,7 +36,6 @@ function buildPlainTemplates(lang: MainLanguage): PostTemplates {
   }
 }
 
-/** Undefined if the language is unclear, or neither English nor Swedish. */
 export const detectBriefLanguage = (text: string): MainLanguage | undefined =>
   detectForeignLanguage(text)
     ? undefined
@@ -51,7 +48,7 @@ export const chooseDraftLanguage = (
   otherwise: MainLanguage,
 ): MainLanguage => brandLanguageOf(records, workspace) ?? detectBriefLanguage(brief) ?? otherwise
 
-/** If `words` may be in another language than the post, the templates add no sentences. */
+/** The templates add no sentences if `words` may be in another language than `lang`. */
 export function chooseTemplates(
   words: string,
   lang: MainLanguage,

@@ -7,7 +7,7 @@ interface Week {
   /** Midnight, in the workspace's time zone. */
   monday: Date
   now: number
-  /** The times at which earlier posts did best, the best first. */
+  /** The best times come first. */
   slots: BestTimes['slots']
   /** Times of existing posts, in milliseconds. */
   scheduled: number[]
@@ -17,7 +17,7 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // The day of a topic from the member's brief is kept, or moved to an earlier one if the business is closed then.
+    // Topics from the member's brief may share a day.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = findOpenDay(day, closed)
     taken.push(open)
@@ -40,7 +40,6 @@ export function countTimesOn(day: Date, times: number[]): number {
   return times.filter((time) => time >= from && time < to).length
 }
 
-/** So high that a closed day is chosen only if no other is left. */
 const CLOSED_DAY_COST = 1000
 
 const findOpenDay = (day: number, closed: number[]): number =>
@@ -54,7 +53,7 @@ function findFreeTime(day: number, busy: number[], week: Week): Date {
   return time ?? findFreeTime(day + 1, busy, week)
 }
 
-/** From Monday to Sunday. Days with a lower cost are preferred. */
+/** From Monday to Sunday. */
 const DAY_COSTS = [0, 0, 0, 0, 0, 0.7, 1.2]
 
 /** Chooses days for `count` more posts, far from the other posts of the plan, and with few scheduled posts. */

@@ -17,7 +17,7 @@ export const buildIdeaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
     ideaId: id,
   }))
 
-/** The least recently used topics come first. Among equals, the business's themes come before ready-made posts. */
+/** The least recently used topics come first. */
 export function listGeneralTopics(
   pillars: Pillar[],
   industry: unknown,
@@ -45,7 +45,7 @@ export function listGeneralTopics(
 }
 
 function findLastUse({ text }: Topic, posts: Post[]): number {
-  // Compares only the text up to the first "!" or line break, because the house style may change what follows.
+  // Compares only the text up to the first "!" or line break, because the house style may change the rest.
   const [opening = ''] = text.split(/[\n!]/)
   const times = posts
     .filter(({ baseText }) => baseText?.startsWith(opening))

@@ -38,15 +38,12 @@ interface WeekOptions {
   /** What is special about the week, such as "closed on Thursday". */
   brief: string
   perWeek: number
-  /**
-   * The wanted id of the new plan. If the open plan for next week already has it, the call is a retry and gets that
-   * plan.
-   */
+  /** The wanted id of the new plan. A retry must pass the same one. */
   planId?: string
   threadId?: string
 }
 
-/** Replaces an older proposal for next week, unless members have begun to decide on it. */
+/** Replaces an older proposal for next week, unless members have begun to work on it. */
 export function proposeWeek(
   services: Services,
   workspace: string,
@@ -100,7 +97,7 @@ export function proposeWeek(
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
   const reminder = style.buildReminder(topics.map(({ text }) => text).join(' '), lang)
-  // A closed plan, or one for another week, may already have this id. It must not be overwritten.
+  // An older plan may already have this id. It must not be overwritten.
   const planId = records.get(recordPath(workspace, 'plans', wantedId)) ? newId() : wantedId
   const plan = {
     weekStart,

@@ -8,7 +8,7 @@ const days = [0, 1, 2, 3, 4, 5, 6].map((day) => addDays(monday, day))
 
 /**
  * The first line of each post, and the day on which it goes out: 0 is Monday, and -1 the Sunday before. Events and
- * closed days are announced one day earlier.
+ * closed days are announced the day before.
  */
 const read = (brief: string, lang: 'en' | 'sv') =>
   readBrief(brief, days, lang).map(({ text, day }) => [text.split('\n')[0], day])

@@ -18,7 +18,7 @@ const MONTHS =
   '(?:jan|febr)uar[iy]|mars|march|april|maj|may|june|juni|july|juli|august|augusti|' +
   '(?:sept|nov|dec)ember|o[ck]tober'
 
-/** Matches notices for customers who had planned to come, such as "closed on Friday". */
+/** Matches notices such as "closed on Friday" or "Tara is ill". */
 const CLOSURE = startingWith(
   'closed|shut|(?:not|inte) (?:open|öppet|öppna)(?!\\p{L})|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
     '(?:ill|sick|sjuka?)(?!\\p{L})|' +
@@ -28,7 +28,6 @@ const OFFER =
   /rabatt|erbjudande|kampanj|discount|(?<!\p{L})(?:offers?|sale|rea)(?!\p{L})|\d ?(?:%|procent|percent)/iu
 const PRICE =
   /\d ?(?:%|procent|percent|kr|:-|sek|euro|pounds|dollars)|[£€$] ?\d|\d (?:for|för) \d|half|halva|free|gratis/iu
-/** Matches a time at which something happens or ends, also outside the planned week. */
 const DATE = wholeWords(
   `${WEEKDAYS}|${MONTHS}|today|tomorrow|i ?dag|i ?morgon|i (?:veckan|helgen)|\\d{1,2}/\\d{1,2}|` +
     '(?:this|all|hela|denna|den här) (?:week|weekend|month|veckan?|helgen?|månaden?)',
@@ -51,14 +50,13 @@ export function removeInstruction(words: string): string | undefined {
   return content === words ? words.replace(REQUEST, '') : content
 }
 
-/** Where one topic ends and the next begins. Most commas are within a topic. */
 const TOPIC_BOUNDARY = new RegExp(
   `;\\s+|(?<=[.!?…])\\s+(?=\\p{Lu})(?!(?:It|They|This|That|He|She|Det|Den|De|Hon|Han)(?!\\p{L}))|` +
     `,\\s+(?=(?:[Cc]losed|[Ss]tängt)(?!\\p{L}))`,
   'u',
 )
 
-/** Words about the reason for closing, or about the reopening. Both belong to the notice. */
+/** These words continue a notice, as in "closed on Thursday, back on Friday". */
 const STILL_CLOSED = wholeWords('ill|sick|sjuka?|back|again|tillbaka|igen')
 
 /**
@@ -92,7 +90,6 @@ export function readBrief(
     .slice(0, days.length)
 }
 
-/** Whether a text addresses the readers in whole sentences, so that it can be posted as it is. */
 const isReadyToPost = (text: string): boolean =>
   /[.!?…]\s*$/.test(text) &&
   text.trim().split(/\s+/).length >= 6 &&
@@ -112,7 +109,7 @@ function buildTopic(part: string, words: string, days: Date[], templates: PostTe
     about: words,
     mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].noticePicture : suggestPicture(words, shown)),
     ...(publishDay >= 0 && { day: publishDay }),
-    // An event is announced on the day before. Index -1 is the Sunday before the week.
+    // An event is announced the day before. Index -1 is the day before `days[0]`.
     ...(eventDay >= 0 && { day: eventDay - 1, closed: findClosedDays(words, days) }),
   }
 }

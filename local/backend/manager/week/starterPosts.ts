@@ -1,10 +1,7 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { findStarter, type Starters } from '../../../../shared/workspaces/industries.ts'
 
-/**
- * A post must suit every business of its industry. It states no facts that could be wrong, and makes sense without a
- * picture. `picture` describes one that the member could add.
- */
+/** The text must suit every business of the industry, and make sense without a picture. */
 type StarterPost = readonly [text: string, picture: string]
 
 const BY_INDUSTRY: Starters<readonly StarterPost[]> = {

@@ -64,7 +64,7 @@ function describeOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
   ]
 }
 
-/** Updates the card in the chat that proposed the plan, so that it shows the result and can't be approved any more. */
+/** Marks the plan's card in the chat as done, so that it can't be approved any more. */
 export function buildClosedCardWrites(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
   const { records } = services
   const threadId = parseId(records.get(recordPath(workspace, 'plans', plan.id))?.threadId)

@@ -3,7 +3,6 @@ import { PLACEHOLDERS } from '../../../../shared/posts/placeholders.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { capitalize } from '../../capitalize.ts'
 
-/** Templates for posts around the words of the business. Missing facts are gaps in square brackets. */
 export const WEEK_TEXTS = {
   en: {
     // `notice` is for closures and cancellations.
@@ -12,7 +11,6 @@ export const WEEK_TEXTS = {
     offer: `{Words}!\n\n${PLACEHOLDERS.en.price} until ${PLACEHOLDERS.en.date}. Welcome!`,
     offerWithoutEnd: `{Words}!\n\nThe offer lasts until ${PLACEHOLDERS.en.date}. Welcome!`,
     offerWithoutPrice: `{Words}!\n\n${PLACEHOLDERS.en.price}. Welcome!`,
-    // Other topics: `news` is for a sentence, `theme` for the name of a theme, and `note` for a short idea.
     news: '{Words}.\n\nWould you like to know more? Write to us here.',
     theme: 'This week: {words}!\n\nCurious? Ask us in a comment, or come by.',
     note: '{Words}.\n\n{closing}',
@@ -20,7 +18,6 @@ export const WEEK_TEXTS = {
       'Curious? Ask us in a comment, or the next time we meet.',
       'What do you think? Tell us in a comment.',
     ],
-    // Suggestions for pictures. `noticePicture` is for closures, cancellations and events on a certain day.
     ownPicture: 'A picture of your own that shows this: {words}',
     noticePicture: 'A handwritten note with the day on it.',
     rationale: 'Made by simple rules, without AI, from {sources}.',
