@@ -5,7 +5,7 @@ test('new requests are accepted between the turns of long tasks, however many th
   let slices = 0
   let maxSlices = 0
   let timer = setImmediate(countSlices)
-  // Runs once in each turn of the event loop. Node accepts new connections once in each turn, too.
+  // Runs once in each turn of the event loop, in which Node also accepts new connections.
   function countSlices(): void {
     maxSlices = Math.max(maxSlices, slices)
     slices = 0

@@ -7,7 +7,7 @@ export const RESPONSE_CHUNK_LENGTH = 256 * 1024
 
 const waiting: (() => void)[] = []
 
-/** Resolves when this task may continue. New connections are accepted before that. */
+/** Resolves when this task may continue. Meanwhile, new connections are accepted. */
 export const waitForTurn = (): Promise<void> =>
   new Promise((resume) => {
     waiting.push(resume)

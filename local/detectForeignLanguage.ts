@@ -1,7 +1,6 @@
 import type { Locale } from '../shared/locales.ts'
 import { truncate } from '../shared/truncate.ts'
 
-/** The backend can write to a business's customers in these languages, but not to its members. */
 export const FOREIGN_LANGUAGES = ['de', 'fr', 'es', 'pt'] as const
 
 export type ForeignLanguage = (typeof FOREIGN_LANGUAGES)[number]

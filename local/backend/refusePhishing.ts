@@ -3,7 +3,6 @@ import { toSingleLine } from '../../shared/toSingleLine.ts'
 import { truncateAtWord } from '../../shared/truncate.ts'
 import { StatusError } from '../status.ts'
 
-/** `labels` are the labels of a form's fields. */
 export function refusePhishing(texts: readonly string[], labels: readonly string[] = []): void {
   const phishing = findPhishingInForm(labels, texts)
   if (!phishing) return

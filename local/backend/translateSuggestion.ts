@@ -1,6 +1,6 @@
 /**
- * Translations of the questions and commands that the client suggests, by their English text. The backend understands
- * only English and Swedish.
+ * Translations of the questions and commands that the client suggests, keyed by the English text that the backend
+ * understands.
  */
 const SUGGESTIONS: Record<string, string[]> = {
   'How do I change my password?': [

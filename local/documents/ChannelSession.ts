@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { ServerResponse } from 'node:http'
 import { HTTP_CODES, StatusError } from '../status.ts'
 
-/** An error thrown by `receive` is sent to the client and ends the stream. */
+/** If `receive` throws, the client gets an error, and the stream ends. */
 export interface Stream {
   receive(message: unknown): void | Promise<void>
   close(): void
@@ -33,7 +33,7 @@ const MAX_UNACKNOWLEDGED_BYTES = 64 * 1024 * 1024
 const MIN_MESSAGE_BYTES = 300
 /** While this many messages are unacknowledged, the client's own messages wait. */
 const MAX_UNACKNOWLEDGED_MESSAGES = 50_000
-/** The session ends if more of the client's messages wait to be processed. */
+/** The session ends if more than this many of the client's messages are waiting. */
 const MAX_UNPROCESSED_MESSAGES = 2000
 /** How long the client's messages may block the event loop at a time. */
 const TURN_MS = 10

@@ -54,7 +54,6 @@ export class DerivedCache<Value> {
     this.#maxEntries = maxEntries
   }
 
-  /** `path` is the main record that the value is computed from. */
   get(path: string): Value {
     const cached = this.#entries.get(path)
     const current = cached && this.#isCurrent(cached) ? cached : this.#compute(path)

@@ -54,7 +54,7 @@ export class FairQueue {
   }
 
   #runTurn(): void {
-    // A job that adds another one calls this while it runs.
+    // A job that adds another one calls `#runTurn` while it runs.
     if (this.#isRunning) return
     this.#isRunning = true
     if (this.#turnEndsAt === 0) this.#beginTurn()

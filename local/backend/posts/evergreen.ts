@@ -57,7 +57,6 @@ const findNextRun = (services: Services, workspace: string, settings: EvergreenS
     settings.days.includes(day.getDay()),
   )
 
-/** Repeats one evergreen post on each chosen weekday. */
 export const evergreenJob = (services: Services): Job => ({
   path: pathPatternOf('evergreen'),
   dueAt: ({ enabled, nextRunAt }) => (enabled === true ? timestampMs(nextRunAt) || undefined : undefined),

@@ -6,10 +6,7 @@ import { collapseWhitespace } from '../manager/collapseWhitespace.ts'
 const POST_WORDS =
   '(?:posts?|captions?|inlägg|bildtext(?:er)?|beitr[aä]ge?|publication|publicación|légende|legenda)'
 
-/**
- * Matches a brief that only names its topic, such as "Funny post about Mondays", but not "Our post about curls was
- * great".
- */
+/** Matches "Funny post about Mondays", but not "Our post about curls was great". */
 const NAMES_TOPIC = new RegExp(
   `^(?!(?:our|my|the|this|your|vårt|mitt|ditt|ert) )(?:\\p{L}+ ){0,2}${POST_WORDS} (?:about|om)(?!\\p{L})`,
   'iu',
@@ -23,7 +20,7 @@ const REQUESTS_POST = new RegExp(
   'iu',
 )
 
-/** German, French, Spanish and Portuguese requests. `isCreationRequest` knows only English and Swedish ones. */
+/** German, French, Spanish and Portuguese requests, which `isCreationRequest` doesn't know. */
 const FOREIGN_REQUEST = /^(?:schreib|écri|rédige|escrib|escrev)/iu
 
 /**

@@ -44,7 +44,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-// `unattended` marks a run that the schedule started.
+// `unattended` means that the schedule started publishing the post.
 const needsFailureMail = (post: RecordData | undefined) =>
   post?.unattended === true && hasFailed(post as Partial<Post>)
 

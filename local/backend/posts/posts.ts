@@ -89,7 +89,6 @@ function moveFailedTargetsToDraft(
   return { postId }
 }
 
-/** Resolves when publishing has ended. */
 async function publishAtOnce(call: Call<PostAddress>): Promise<void> {
   const { path, post } = requirePost(call)
   if (post.status === 'published') return

@@ -171,7 +171,7 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   if (!email) return
   // Limits the e-mails, since anybody with the link can answer endlessly.
   const limitKey = `${reviewPath} ${state}`
-  // The last e-mail of the day says that later answers are not mailed.
+  // Once this limit is reached, one last e-mail mentions it.
   const isLastMail = !outbox.consumeLimits({ answer: limitKey })
   if (isLastMail && !outbox.consumeLimits({ lastAnswer: limitKey })) return
   const texts = TEXTS[mainLanguageOf(records, workspacePath)].mail

@@ -20,7 +20,6 @@ export interface ReviewRequest {
   clientName: string
   message: string
   askedAt?: Date
-  /** Uid of the member who gets the answers by e-mail. */
   askedBy: string
   /** The client's unfinished notes, by post id. */
   notes?: Record<string, string>
@@ -66,7 +65,7 @@ export const reviews = {
       )
     }
     const clientEmail = typedEmail ? requireValidEmail(call, typedEmail) : ''
-    // A retry of the same request gets the same path.
+    // A retry is recognised by this path.
     const path = recordPath(
       workspace,
       'reviews',
@@ -110,7 +109,7 @@ export const reviews = {
     call.outbox.sendAll(
       clientEmail ? [mail] : [],
       mergeRecord(path, { ...request }),
-      // A request that is sent again much later keeps the client's answers.
+      // A late retry keeps the client's answers.
       ...reviewableIds
         .filter((id) => !askedAt || isPending(id))
         .map((id) => mergeRecord(recordPath(workspace, 'posts', id), { review })),

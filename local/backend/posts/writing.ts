@@ -120,7 +120,7 @@ const removeSignature = (text: string): string =>
     .reduce((rest, { writtenByRules }) => rest.replace(writtenByRules, ''), text)
     .trim()
 
-/** A text that is already too long for its platform is cut. One that rewriting would make too long stays unchanged. */
+/** If rewriting would make the text too long, it stays unchanged. */
 export function rewriteInBrandStyle(text: string, style: HouseStyle, platform?: Platform): string {
   const rewritten = style.applyRules(separateLines(removeSignature(text)))
   const maxLength = maxTextLength(platform)

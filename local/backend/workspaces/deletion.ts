@@ -68,8 +68,8 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
     function* buildDeletions(): Iterable<Write> {
       for (const document of documents.descendants(workspace)) yield { path: document.path, delete: true }
     }
-    // Don't call all clean-ups before the loop: another workspace may take over an address meanwhile, and would lose
-    // it.
+    // Don't call all clean-ups before the loop: another workspace may take over this one's address meanwhile, and would
+    // lose it.
     for (const remove of [...cleanUps, buildDeletions]) {
       for (const batch of splitIntoBatches(remove(services, workspace))) {
         if (stopping.aborted) return

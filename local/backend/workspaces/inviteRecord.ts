@@ -24,7 +24,7 @@ export const buildInviteRevocationWrites = (services: Services, path: string): W
   ...buildTokenRevocationWrites(services, path),
 ]
 
-/** Includes invitations without a known sender. A removed member could use one of them to come back. */
+/** Includes invitations without a known sender, since this member may have sent them. */
 export const buildMemberInviteRevocationWrites = (services: Services, wsId: string, uid: string): Write[] =>
   services.records
     .list<Invite>(invitesPath(wsId))
