@@ -28,7 +28,6 @@ interface ListenRequest {
 interface Target {
   view: LiveView
   mayRead: () => boolean
-  /** The target is updated after commits to these paths: its collection or documents, and the caller's memberships. */
   watchedPaths: string[]
 }
 
@@ -40,7 +39,7 @@ const MAX_DOCUMENTS = 100
 /** Larger portions of a list would freeze the client's page for too long. */
 const PORTION_SIZE = 1000
 
-/** The resume token for a part of a list. Nothing can resume from it, so the client gets the whole list again. */
+/** The resume token until a list is complete. A client that resumes with it gets the whole list again. */
 const PARTIAL_TOKEN = Buffer.from('begun').toString('base64')
 
 const RPC_CODES: Partial<Record<Status, number>> = {
@@ -89,7 +88,6 @@ export class ListenStream implements Stream {
     this.#targets.clear()
   }
 
-  /** Each connection without a sign-in counts as a person of its own. */
   #schedule(steps: Steps): Promise<void> {
     return this.#work.run(this.#caller?.uid ?? this, this.#untilClosed(steps))
   }
@@ -149,7 +147,7 @@ export class ListenStream implements Stream {
       for (const [index, document] of documents.entries()) {
         yield
         const isPortionFull = index > 0 && index % PORTION_SIZE === 0
-        // After a reset, a snapshot makes the client delete all documents that have not arrived yet.
+        // After a reset, documents that are missing from the next snapshot count as removed.
         if (isPortionFull && !wire.resumeToken) this.#sendSnapshot(readTime, PARTIAL_TOKEN)
         this.#sendDocument(document, id)
       }
@@ -211,7 +209,6 @@ export class ListenStream implements Stream {
     return viewChanges.size > 0
   }
 
-  /** A `StatusError`, such as a missing permission, ends only this target. The others go on. */
   *#removeOnError<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
     try {
       return yield* steps
@@ -227,8 +224,7 @@ export class ListenStream implements Stream {
   *#sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
     for (const [path, document] of viewChanges) {
       yield
-      // This message may keep an old version of the document in memory, so its size counts towards the limit for
-      // unacknowledged messages.
+      // Unacknowledged messages may hold many old versions of a document, so their size is limited.
       if (document) this.#sendDocument(document, id, estimateMemory(document))
       else this.#sendRemoval(path, id, readTime)
     }

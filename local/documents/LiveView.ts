@@ -5,7 +5,6 @@ import type { Commit, DocumentStore } from './store.ts'
 export interface Selection {
   run(store: DocumentStore): Steps<StoredDocument[]>
   matches(document: StoredDocument): boolean
-  /** For a query with a limit or an offset. */
   range?: { offset: number; limit: number; compare: (a: StoredDocument, b: StoredDocument) => number }
 }
 
@@ -41,10 +40,7 @@ export class LiveView {
     return this.#selection.range && viewChanges.size > 0 ? undefined : viewChanges
   }
 
-  /**
-   * The documents that are new or changed in the view after a commit, and undefined for each path that has left the
-   * view.
-   */
+  /** `undefined` stands for a document that has left the view. */
   *update({ changes, time }: Pick<Commit, 'changes' | 'time'>): Steps<ByPath<StoredDocument | undefined>> {
     if (time <= this.#readTime) return new Map()
     const { range } = this.#selection
@@ -80,7 +76,7 @@ export class LiveView {
       yield
       if (document) insertSorted(documents, document, compare)
     }
-    // Documents outside the old list may belong into the new one, and only the query finds them.
+    // Unchanged documents may have moved into the list. Only a new query finds them.
     const newLast = documents[limit - 1]
     const isCertain = offset === 0 && (!oldLast || (newLast && compare(newLast, oldLast) <= 0))
     this.#shown = byPath(isCertain ? documents.slice(0, limit) : yield* this.#read())

@@ -8,7 +8,7 @@ export const MAX_DOCUMENT_ENTRIES = 40_000
 /** The limit for the backend, which must be able to add results to a document that a client has filled. */
 export const MAX_STORED_ENTRIES = 1.5 * MAX_DOCUMENT_ENTRIES
 
-/** The least memory that a value takes, in bytes, even if the database counts less for it. */
+/** The memory that even a small value takes, in bytes. */
 const VALUE_BYTES = 40
 
 const cachedCounts = new WeakMap<StoredDocument, number>()

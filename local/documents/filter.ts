@@ -21,7 +21,7 @@ export type FieldReader<Document> = (document: Document) => Value | undefined
 
 interface CompiledFilter<Document> {
   passes: (document: Document) => boolean
-  /** Number of alternatives, once all ANDs of ORs are multiplied out. */
+  /** The number of alternatives in disjunctive normal form. */
   disjunctions: number
   /** The most array conditions in any one alternative. */
   arrayConditions: number

@@ -26,7 +26,6 @@ const STREAMS = {
 /** Opening more connections ends a person's oldest one. All callers who are not signed in count as one person. */
 const MAX_CONNECTIONS = 200
 const MAX_ANONYMOUS_CONNECTIONS = 1000
-/** How many REST requests of one person may be unanswered at a time. */
 const MAX_OPEN_REQUESTS = 100
 const SIGN_IN_CHECK_INTERVAL_MS = 5000
 
@@ -108,8 +107,8 @@ export function documentsGateway(
     limitConnections(connection)
     connections.set(session.id, connection)
     response.setHeader('X-HTTP-Session-Id', session.id)
-    // The handshake: the session's id, no other host, two version numbers, and the milliseconds between keep-alive
-    // messages.
+    // The handshake: the session's id, no other host, two version numbers, and the longest pause between messages in
+    // milliseconds.
     response.end(formatChunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
     checkSignIn(connection)
     session.receive(messages, first)
@@ -136,7 +135,6 @@ export function documentsGateway(
     }
   }
 
-  /** Ends a connection whose sign-in is no longer valid. The client then opens a new one by itself. */
   function checkSignIn({ session, authorization }: Connection): void {
     if (authorization && !callerOf(authorization)) session.fail(signedOutError())
   }

@@ -26,7 +26,7 @@ const NAME = '__name__'
 /** The indexes that every field has without an entry in `firestore.indexes.json`. */
 const AUTOMATIC: IndexKind[] = [{ order: 'ASCENDING' }, { order: 'DESCENDING' }, { arrayConfig: 'CONTAINS' }]
 
-/** The conditions that don't scan a range of an index, with the kind of index that serves them. */
+/** Operators that count as equality, with the kind of index that serves them. */
 const EQUALITY_KINDS = new Map<string, IndexKind>([
   ['EQUAL', { order: 'ASCENDING' }],
   ['IN', { order: 'ASCENDING' }],

@@ -27,7 +27,6 @@ export class UnwritableDataError extends StatusError {
 const CHUNK_SIZE = 1024 * 1024
 const NEWLINE = 10
 
-/** A file with one JSON line for each entry. */
 export class Journal<Entry> {
   readonly #file: string
   #handle: number | undefined
@@ -38,7 +37,7 @@ export class Journal<Entry> {
     this.#file = file
   }
 
-  /** Yields the entries one by one, since a string can't hold a file of more than 500 MB. */
+  /** Yields the entries one by one, since a long file doesn't fit into one string. */
   *read(): Iterable<Entry> {
     if (!existsSync(this.#file)) return
     let number = 0
@@ -132,7 +131,6 @@ function readChunk(handle: number): Buffer {
   return chunk.subarray(0, readSync(handle, chunk))
 }
 
-/** Returns once everything has reached the disk. */
 function writeLines(file: string, entries: Iterable<unknown>): void {
   const handle = openSync(file, 'w')
   try {

@@ -17,10 +17,7 @@ const timeout = Number(MAILS) * 50
 
 const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
-/**
- * Removes a blank at the end of a text. If a text was cut off right after a blank, the blank is missing when the text
- * is read back.
- */
+/** `normalizeMail` may cut a text right after a blank, and removes that blank when it is called again. */
 const withoutLastBlanks = (mail: MailDocument) =>
   JSON.stringify(mail).replace(
     /("(?:subject|preheader|fb|alt|label|src|mediaId|postId)":"(?:[^"\\]|\\.)*?) "/g,
@@ -58,7 +55,7 @@ function expectHarmless(html: string): void {
   if (unexpected) throw new Error(`This doesn't belong into an e-mail: ${unexpected}`)
 }
 
-/** Like `expectHarmless`, but with a browser's parser, and including the markup that only Outlook reads. */
+/** Parses the HTML as a browser does, including the markup that only Outlook reads. */
 function expectHarmlessInBrowser(html: string): void {
   const { window } = new JSDOM(html.replace(/<!--\[if mso\]>|<!\[endif\]-->/g, ''))
   const { document } = window
@@ -94,7 +91,7 @@ test(`${MAILS} random e-mails are stored unchanged, rendered without unsafe mark
         // jsdom frees a closed window only after a turn of the event loop.
         await setImmediate()
       }
-      // The last two options have wrong types on purpose, since stored data may be anything.
+      // The last two options are invalid on purpose.
       checkMail(value, { ...context, fieldKeys: value, imageBytes: mail.theme as never })
     } catch (cause) {
       throw new Error(`With SEED=${SEED}, e-mail ${number} fails.`, { cause })

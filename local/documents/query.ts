@@ -43,7 +43,6 @@ function requireCount(count: unknown): number {
   return count as number
 }
 
-/** An empty `parent` is the database's root. */
 export class DocumentQuery implements Selection {
   readonly range: Selection['range']
   readonly collectionId: string
@@ -57,7 +56,7 @@ export class DocumentQuery implements Selection {
   readonly #startAt: Cursor | undefined
   readonly #endAt: Cursor | undefined
 
-  /** `root` precedes a document's path in its full name. Throws if the query is invalid. */
+  /** `root` is the start of a document's full name: `projects/…/databases/(default)/documents/`. */
   constructor(parent: string, query: StructuredQuery, root: string) {
     requireValid(isObject(query), 'There is no query.')
     const { from, where, orderBy = [], startAt, endAt, offset = 0, limit } = query
@@ -111,7 +110,7 @@ export class DocumentQuery implements Selection {
       yield
       if (this.matches(document)) found.push(document)
     }
-    // Comparing by many fields is slow, so other work gets a turn after each comparison.
+    // Comparing by many fields is slow, so other work may run after each comparison.
     const step = this.#order.length > 3 ? 1 : undefined
     const sorted = yield* sortInSteps(found, (a, b) => this.#compare(a, b), step)
     return this.range ? sorted.slice(this.range.offset, this.range.offset + this.range.limit) : sorted

@@ -24,13 +24,13 @@ type RecordIn = RecordName & CollectionName
  */
 export type DocumentFilter = (id: string, fields: Fields) => unknown
 
-/** Limits for reading a large collection, because other requests wait meanwhile. */
+/** Other requests wait while documents are decoded. */
 const MAX_RECORDS = 1000
 const MAX_RECORD_BYTES = 5_000_000
 
 /**
- * Documents as plain objects, for the backend's own code. Checks no permissions. In a deleted workspace, nothing is
- * found, and writing anything but a deletion throws a `GoneError`.
+ * Documents as plain objects. Checks no permissions. In a deleted workspace, nothing is found, and writing anything but
+ * a deletion throws a `GoneError`.
  */
 export class Records {
   readonly #store: DocumentStore
@@ -88,10 +88,7 @@ export class Records {
     return value && decode(value)
   }
 
-  /**
-   * All documents of a collection, decoded but not normalised. In a large collection, pass a `filter`, so that only the
-   * matching documents are decoded.
-   */
+  /** Not normalised. In a large collection, pass a `filter`, so that only the matching documents are decoded. */
   list<T = RecordData>(collection: string, filter?: DocumentFilter): (T & { id: string })[] {
     return this.#listDocuments(collection, filter).map(toPlainRecord<T>)
   }
@@ -114,7 +111,7 @@ export class Records {
 
   /**
    * The documents for which `keyOf` returns this key. The first call builds an index for the function `keyOf`, so pass
-   * the same function each time, not a new one. With `limit`, only those that were created or got the key last.
+   * the same function each time, not a new one. `limit` drops documents from the start.
    */
   find<T = RecordData>(
     collection: string,
@@ -169,7 +166,7 @@ export class Records {
     this.#store.commit(writes)
   }
 
-  /** Lets a trigger add writes to every commit. In a deleted workspace, only deletions are carried out. */
+  /** Drops the trigger's writes in a deleted workspace, except deletions. */
   addCommitTrigger(trigger: CommitTrigger): void {
     this.#store.addCommitTrigger((changes) => {
       const writes = trigger(changes)

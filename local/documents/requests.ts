@@ -24,9 +24,7 @@ export async function readBodyText(
   }
 }
 
-/**
- * Sends the JSON in pieces, since a long list may not fit into one string, and other requests need a turn in between.
- */
+/** Sends the JSON in pieces, since a long list may not fit into one string. */
 export async function sendList(response: ServerResponse, list: Iterable<unknown>): Promise<void> {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
   async function* pieces() {
@@ -56,7 +54,6 @@ interface ClientMessages {
   first: number | undefined
 }
 
-/** Reads the client's messages from a form with the fields `req0___data__`, `req1___data__` … */
 export async function readMessages(request: IncomingMessage, maxBytes: number): Promise<ClientMessages> {
   const body = await readBodyText(request, maxBytes, 3)
   if (body.split('&', MAX_FIELDS + 1).length > MAX_FIELDS) throw invalidRequestError()

@@ -5,8 +5,8 @@ import { StatusError } from '../status.ts'
 const MAX_HEAP_SHARE = 0.75
 
 /**
- * Refuses new data when memory runs low: all documents are in memory, and the server would crash. Clients keep their
- * unsaved writes and try again.
+ * All documents are in memory, so too many would crash the server. When this throws, clients keep their unsaved writes
+ * and try again.
  */
 export function requireMemory(): void {
   const { used_heap_size, heap_size_limit } = getHeapStatistics()

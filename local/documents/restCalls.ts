@@ -57,7 +57,6 @@ async function runQuery(call: RestCall): Promise<Iterable<unknown>> {
   return toWireResults(documents, call.root, readTime)
 }
 
-/** Converts each document only when it is sent, since a client may read a long list slowly. */
 function* toWireResults(documents: StoredDocument[], root: string, readTime: string): Iterable<unknown> {
   for (const document of documents) yield { document: toWire(document, root), readTime }
 }

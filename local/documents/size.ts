@@ -22,10 +22,7 @@ export function sizeOf(document: StoredDocument): number {
   return size
 }
 
-/**
- * Throws if the change leaves the document too large. A document that is already over the limit can still be changed,
- * if it doesn't grow.
- */
+/** A document that is already over the limit can still be changed, if it doesn't grow. */
 export function checkSize({ path, before, after }: DocumentChange, limit: number): void {
   if (!after || sizeOf(after) <= limit || (before && sizeOf(after) <= sizeOf(before))) return
   const [size, max] = [sizeOf(after), limit].map((bytes) => bytes.toLocaleString('en'))

@@ -2,10 +2,7 @@ import type { Steps } from './FairQueue.ts'
 
 const DEFAULT_COMPARISONS = 16
 
-/**
- * Like `toSorted`, but in small steps, so that a long list doesn't block the server. Pass a lower number of comparisons
- * per step if they are slow.
- */
+/** Like `toSorted`, but in small steps, so that a long list doesn't block the server. */
 export function* sortInSteps<Item>(
   items: Item[],
   compare: (a: Item, b: Item) => number,

@@ -17,8 +17,8 @@ export interface Commit {
 type Listener = (commit: Commit) => void
 
 /**
- * Returns writes that are added to the commit. A trigger delays the commit, so it must be fast. It gets the changes
- * before anything is stored, so the store still has the old data. It is not called for the writes of other triggers.
+ * Returns writes that are added to the commit. Runs before anything is stored, and not for the writes of other
+ * triggers.
  */
 export type CommitTrigger = (changes: DocumentChange[]) => Write[]
 
@@ -37,7 +37,6 @@ export const listChangedPaths = (changes: DocumentChange[]): Set<string> =>
 const MAX_RECENT_CHANGES = 5000
 const MAX_RECENT_BYTES = 30_000_000
 
-/** All documents of the local database, in memory. */
 export class DocumentStore {
   readonly #clock: Clock
   readonly #journal: Journal<JournalEntry> | undefined
@@ -54,10 +53,7 @@ export class DocumentStore {
   /** `#recentChanges` lacks some changes up to this time. */
   #forgottenUntil = ''
 
-  /**
-   * Part of the resume token. The changes of an earlier run are no longer in memory, so a client with a token from then
-   * loads everything again.
-   */
+  /** Part of the resume token, since the changes of an earlier run are no longer in memory. */
   readonly runId = randomUUID()
 
   /** Without a file, all data is lost when the process ends. */
@@ -86,8 +82,7 @@ export class DocumentStore {
 
   /**
    * The documents directly in one collection for which `keyOf` returns this key. The first call builds an index for
-   * `keyOf`, so all calls must pass the same function. With `limit`, only the last ones that were created or got this
-   * key.
+   * `keyOf`, so all calls must pass the same function.
    */
   find(path: string, keyOf: KeyOf, key: string, limit = Infinity): StoredDocument[] {
     const found = Array.from(this.#indexOf(path, keyOf).find(key)).slice(-limit)
@@ -224,7 +219,7 @@ export class DocumentStore {
     }
   }
 
-  /** Removes old versions from the journal. If the disk has no room for the new file, they stay. */
+  /** Removes old versions from the journal. If the new file can't be written, they stay. */
   #compact(journal: Journal<JournalEntry>): void {
     try {
       journal.rewrite(this.#snapshot())
@@ -284,7 +279,7 @@ export class DocumentStore {
     return this.#lastTime
   }
 
-  /** The commit time. After the clock was set back, commit times run ahead of it, so the clock's time is used. */
+  /** Commit times may run far ahead of the clock after it was set back. Then the clock's time is used. */
   #serverTimestamp(time: string): string {
     const now = this.#clock.now()
     return compareTimes(time, formatTime(now + 1000)) > 0 ? formatTime(now) : time

@@ -58,7 +58,6 @@ const COLORS = [
   'url(https://a.se)',
 ]
 
-/** Names that every object inherits, and values that are valid in some field. */
 const WORDS = [
   'constructor',
   '__proto__',

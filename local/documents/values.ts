@@ -223,7 +223,7 @@ export function decode(value: Value): unknown {
   }
 }
 
-/** Must be fast, since it runs for every record that is read. */
+/** Called very often, so it must be fast. */
 export function decodeFields(fields: Fields): Record<string, unknown> {
   const data: Record<string, unknown> = {}
   for (const name of Object.keys(fields)) {
