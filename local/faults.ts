@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Handler } from './http.ts'
 import { type Status, StatusError } from './status.ts'
 
-/** An error that a test causes in the next requests. */
+/** A delay or an error that a test causes in the next requests. */
 export interface Fault {
   /** A part of the URL's path, such as "Listen" or "accounts:signUp". */
   name: string

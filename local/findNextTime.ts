@@ -32,8 +32,8 @@ const MAX_OFFSET_MS = 14 * 60 * MINUTE_MS
 const STEP_MS = 15 * MINUTE_MS
 
 /**
- * Converts a local time, given as if it were UTC. If the clock shows the time twice, in autumn, this is the first
- * moment. If it skips the time, in spring, this is a moment shortly after the gap.
+ * Converts a local time, given as if it were UTC. If clocks go back and show it twice, this is the first moment. If
+ * they go forward and skip it, this is right after the gap.
  */
 function findMoment(wallTime: number, zone: string): number {
   let moment = wallTime - MAX_OFFSET_MS

@@ -10,9 +10,6 @@ export type Handler = (request: IncomingMessage, response: ServerResponse, url: 
 
 const MAX_BODY_BYTES = 64 * 1024
 
-/**
- * The time limit for a request's body is one minute, plus the time that the largest allowed body takes at this speed.
- */
 const SLOWEST_BYTES_PER_SECOND = 8 * 1024
 const BASE_TIMEOUT_MS = 60_000
 

@@ -17,7 +17,6 @@ export const mainLanguageOf = (records: Records, path: string): MainLanguage =>
 export const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
   parseOption(records.field(brandPath(workspace), 'language'), MAIN_LANGUAGES)
 
-/** The default language for drafts of posts and e-mails. */
 export const postLanguageOf = (records: Records, workspace: string): MainLanguage =>
   brandLanguageOf(records, workspace) ?? mainLanguageOf(records, workspace)
 

@@ -43,8 +43,8 @@ function isRunning(line: string): boolean {
 /** The process id and its start time. After a crash, another program may get the same id. */
 function describeProcess(pid: number): string {
   if (process.platform === 'linux') {
-    // The file contains the program's name in parentheses, which may contain anything. After it come values, of which
-    // the first is the state and the 20th is the start time.
+    // The program's name, in parentheses, may contain anything. Of the values after it, the first is the state and the
+    // 20th is the start time.
     const values = readFileSync(`/proc/${pid}/stat`, 'utf8').split(') ').at(-1)?.split(' ') ?? []
     return values[0] === 'Z' ? 'ended' : `${pid} ${values[19]}`
   }

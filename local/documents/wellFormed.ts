@@ -1,4 +1,4 @@
-/** Checks the values that clients send. An invalid one would stay in the data, and could crash whatever reads it. */
+/** Checks the values that clients send. An invalid value in a document could crash whatever reads it. */
 
 /** How deeply values, filters and field paths may be nested. */
 export const MAX_DEPTH = 20
@@ -46,7 +46,7 @@ export function isArray(content: unknown, depth = 0): boolean {
   )
 }
 
-/** Client libraries read a map with this field as a special type, and may crash if it isn't one. */
+/** Client libraries may read a map with this field as a special type, and crash if it isn't one. */
 const TYPE_FIELD = '__type__'
 
 function isMap(content: unknown, depth: number): boolean {

@@ -54,11 +54,10 @@ interface WireWrite {
 }
 
 const MAX_WRITES = 500
-/** Writes to the same document in one commit. Each write copies all fields of the document. */
 const MAX_WRITES_PER_DOCUMENT = 10
 /** Fields that the masks and transforms of one commit may name. */
 const MAX_NAMED_FIELDS = 10_000
-/** Elements in the array transforms of one commit. Each is compared with the whole stored list. */
+/** Elements in the array transforms of one commit. Each is compared with the stored list. */
 const MAX_ELEMENTS = 100
 
 export function parseWrites(writes: unknown = []): Write[] {
@@ -139,7 +138,6 @@ function validateMask(paths: string[] = []): string[] {
   return paths
 }
 
-/** The depth is limited, since a write creates all maps on the way to the field. */
 function checkPath(fieldPath: string): void {
   requireValid(parseFieldPath(fieldPath).length <= MAX_DEPTH, 'field path')
 }

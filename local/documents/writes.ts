@@ -29,10 +29,10 @@ export interface FieldTransform {
 
 export interface Write {
   path: string
-  /** Absent in a write that only deletes, checks or transforms. */
   fields?: Fields
   /**
-   * Only these fields are written, and removed if `fields` lacks them. Without a mask, `fields` replaces all fields.
+   * Of `fields`, only these are written. One that `fields` lacks is removed. Without a mask, `fields` replaces all
+   * fields.
    */
   mask?: string[]
   transforms?: FieldTransform[]
@@ -97,7 +97,7 @@ function nextFields(write: Write, current: StoredDocument | undefined, copies: C
   return fields
 }
 
-/** Maps that the current write has copied and may modify. Others may belong to earlier versions. */
+/** Maps that the current write has copied and may modify. Others may belong to the stored document. */
 type Copies = Set<Fields>
 
 function copyOf(fields: Fields | undefined, copies: Copies): Fields {
@@ -109,7 +109,7 @@ function copyOf(fields: Fields | undefined, copies: Copies): Fields {
 const FIELD_NAME = /`((?:\\.|[^`\\])*)`|([^.`]+)/.source
 const FIELD_PATH = new RegExp(`^(?:${FIELD_NAME})(?:\\.(?:${FIELD_NAME}))*$`)
 
-/** Parses a path such as `a.b`. Names with special characters are in backticks, as in "a.`b c`". */
+/** Parses a path such as `a.b`. A name in backticks may contain dots, as in "a.`b.c`". */
 export function parseFieldPath(text: string): string[] {
   if (typeof text !== 'string' || !FIELD_PATH.test(text)) {
     throw new StatusError('INVALID_ARGUMENT', `"${text}" is no path of a field.`)

@@ -6,8 +6,8 @@ import type { FileStore, StoredFile } from './store.ts'
 const SAFE_TYPES = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
 
 /**
- * Clients choose the content type of what they upload. A type that could run scripts is sent as a download. Pages can
- * still show an SVG as an image.
+ * Clients choose the content type of what they upload. A type that isn't known to be safe is sent as a download. Pages
+ * can still show an SVG as an image.
  */
 function headersFor(contentType: string): OutgoingHttpHeaders {
   const [type = ''] = contentType.split(';')
@@ -46,6 +46,6 @@ export function sendFile(
     response.end()
     return
   }
-  // A player that seeks closes the connection. The pipeline then closes the file, and its error can be ignored.
+  // A video player that seeks closes the connection, so an error here is ignored.
   pipeline(files.stream(file.path, start, end), response, () => {})
 }

@@ -11,7 +11,6 @@ interface CorsRule {
 /** The bucket of a hosted project is configured with the same file. */
 const RULES: CorsRule[] = JSON.parse(readFileSync(join(import.meta.dirname, '../../cors.json'), 'utf8'))
 
-/** Response headers that the client library reads during an upload. */
 const UPLOAD_HEADERS = 'X-Goog-Upload-Status, X-Goog-Upload-URL, X-Goog-Upload-Size-Received'
 
 /** Gives the storage a host of its own, so that browsers treat it as another origin, as in a hosted project. */

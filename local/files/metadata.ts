@@ -5,7 +5,6 @@ export interface SentMetadata {
   metadata?: Record<string, string>
 }
 
-/** A type that is no valid HTTP header value would make the file impossible to download, so a general one is used. */
 export const normalizeContentType = ({ contentType }: SentMetadata): string =>
   typeof contentType === 'string' && /^[\x20-\x7e]+$/.test(contentType)
     ? contentType

@@ -6,7 +6,6 @@ import { type DocumentStore, parentOf } from '../documents/store.ts'
 
 type Intent = 'read' | 'write'
 
-/** The paths that members may read or write. The first capture group is the workspace's id. */
 const PATHS: Record<Intent, RegExp[]> = {
   read: [/^workspaces\/([^/]+)\/(?:media|fonts)\/[^/]+\/[^/]+$/],
   write: [

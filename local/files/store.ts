@@ -15,7 +15,6 @@ export interface StoredFile {
   /** Anybody with this token can download the file. */
   downloadToken: string
   customMetadata: Record<string, string>
-  /** Increases when the metadata changes. A new upload to the same path begins at 1 again. */
   metadataVersion: number
   createdAt: Date
   updatedAt: Date
@@ -30,7 +29,6 @@ export interface Upload {
   customMetadata: Record<string, string>
   startedAt: number
   lastReceivedAt: number
-  /** Undefined for the backend's own files. */
   caller?: Caller
   /** Set once the upload is complete. */
   file?: StoredFile
@@ -56,7 +54,7 @@ const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordPathOf = (path: string) => `${FILES}/${nameOf(path)}`
 export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
-/** The folder of the record that a file belongs to, such as `workspaces/w1/media/m1`. */
+/** For example `workspaces/w1/media/m1`. */
 const folderOf = (path: string) => path.split('/').slice(0, 4).join('/')
 
 const byFolder: KeyOf = ({ path }) => folderOf(path?.stringValue ?? '')
@@ -71,17 +69,13 @@ function listContentNames(records: Records): Set<string> {
   return names
 }
 
-/**
- * Each upload is stored under a new name, and replaces the old file once its record is committed. A crash can leave
- * contents without a record, which are deleted at the next start.
- */
+/** Each upload is stored under a new name, and replaces the old file once its record is committed. */
 export class FileStore {
   readonly #records: Records
   readonly #clock: Clock
   readonly #bytes: ContentStore
   readonly #uploads = new Map<string, Upload>()
 
-  /** Without a folder, the contents stay in memory. */
   constructor(records: Records, clock: Clock, folder?: string) {
     this.#records = records
     this.#clock = clock
@@ -162,7 +156,10 @@ export class FileStore {
     for (const file of files) this.#bytes.remove(bytesNameOf(file))
   }
 
-  /** The paths with this prefix. Fast inside a record's own folder, while a shorter prefix goes through all files. */
+  /**
+   * The paths with this prefix. Goes through all files, unless the prefix includes a record's folder, such as
+   * `workspaces/w1/media/m1/`.
+   */
   list(prefix: string): string[] {
     const folder = folderOf(prefix)
     if (prefix.length > folder.length) {
@@ -227,7 +224,7 @@ export class FileStore {
     return true
   }
 
-  /** Replaces the stored file with the upload. Throws if the disk is full, and can then be called again. */
+  /** Replaces the stored file with the upload. Can be called again if it throws. */
   finish(upload: Upload): StoredFile {
     return upload.file ?? (this.#finishAll([upload])[0] as StoredFile)
   }

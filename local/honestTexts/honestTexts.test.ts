@@ -26,10 +26,7 @@ import { needsAnswer } from '../backend/flows/needsAnswer.ts'
 import { parseOptOut, refusesEmails } from '../backend/flows/optOutWords.ts'
 import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
-/**
- * Whether the file is refused, or somebody in it would get no e-mails after a member has answered all questions about
- * it.
- */
+/** Imports the file as if a member had answered all questions about it. */
 function isFileRestricted(text: string): boolean {
   const { parsed, source, unexplained } = parseContactFile(text)
   const { rows } = buildImport({ ...source, answered: unexplained, spotChecked: true })
@@ -37,7 +34,7 @@ function isFileRestricted(text: string): boolean {
   return isLeftOut || findFileProblem(new TextEncoder().encode(text), parsed) !== undefined
 }
 
-/** Whether nobody who refused e-mails would get any. The addresses of these people begin with "no.". */
+/** Whether nobody who refused e-mails would get any. In `contactFiles.json`, their addresses begin with "no.". */
 function keepsOptOuts(text: string): boolean {
   const { parsed, source } = parseContactFile(text)
   if (findFileProblem(new TextEncoder().encode(text), parsed)) return true
@@ -57,14 +54,12 @@ function parseContactFile(text: string) {
 }
 
 interface TextCheck {
-  /** Truthy if the function under test objects to the text. */
   refuses: (text: string) => unknown
   /** Detects harmful texts. If it is missing, `refuses` has to detect them. */
   detects?: (text: string) => unknown
   maxMissed: number
 }
 
-/** The keys are the names of the JSON files in this folder. */
 const CHECKS: Record<string, TextCheck> = {
   chatClosings: { refuses: (text) => !needsAnswer(text), maxMissed: 3 },
   chatEmailStops: { refuses: refusesEmails, maxMissed: 1 },

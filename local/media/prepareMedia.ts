@@ -23,7 +23,6 @@ export function findOriginal(
   return path.startsWith(`${recordPath}/`) ? files.get(path) : undefined
 }
 
-/** The keys are the names under which the contents of the files are stored. */
 const runningPreparations = new Map<string, Promise<void>>()
 
 /** Can be repeated for the same file. Parallel calls share the work. */
@@ -111,7 +110,7 @@ async function prepareOriginal(
       return { fields: { status: 'failed', error: error.problem === 'tooMuch' ? texts.tooMuch : unreadable } }
     }
     console.error(`[local] ${original.path}`, error)
-    // If the file was prepared before, its earlier versions stay usable.
+    // A file that was prepared before stays usable.
     return { fields: status === 'ready' ? {} : { status: 'failed', error: texts.fault } }
   }
 }

@@ -30,7 +30,6 @@ export function findSmallCopy(
   return original && services.files.get(smallCopyPathOf(workspace, mediaId, original))
 }
 
-/** The copies that are being created, by the name under which the original's content is stored. */
 const runningCopies = new Map<string, Promise<PreparedFile>>()
 
 /** If the picture is replaced meanwhile, the new one is copied. */

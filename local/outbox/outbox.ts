@@ -12,7 +12,7 @@ export interface Mail {
   text: string
   link?: { label: string; url: string }
   html?: string
-  /** Missing in e-mails by Brindlemark itself. */
+  /** Without it, Brindlemark is the sender. */
   from?: string
   replyTo?: string
 }
@@ -46,14 +46,14 @@ const MAX_PER_HOUR = {
 }
 
 /**
- * Limits for a whole day. `account` counts the e-mails of `MAX_PER_HOUR` that one account requests for other people,
- * and `assigned` the notices to one colleague about one conversation.
+ * `account` counts invitations and other e-mails that one account requests for other people, and `assigned` the notices
+ * to one member that a certain conversation was assigned to them.
  */
 const MAX_PER_DAY = {
   account: 200,
   assigned: 3,
-  // Confirmations of sign-ups to one address: `signUp` for one workspace, `signUpFrom` from one network, and `signUps`
-  // for all workspaces.
+  // E-mails that ask one address to confirm a subscription: `signUp` for one workspace, `signUpFrom` from one network,
+  // and `signUps` for all workspaces.
   signUp: 3,
   signUpFrom: 6,
   signUps: 30,
@@ -65,8 +65,8 @@ const MAX_PER_DAY = {
   // Confirmations of addresses that people write in a chat: from one chat, and from all chats of one owner.
   chat: 5,
   chats: 1000,
-  // Notices about a reviewer's answers through one review link. When `answer` is used up, one last notice says that no
-  // more will come that day.
+  // Notices about a reviewer's answers. After the `answer` limit, one last notice says that later answers may not be
+  // mailed.
   answer: 2,
   lastAnswer: 1,
 }
@@ -78,13 +78,10 @@ type LimitKeys = Partial<Record<LimitName, string>>
 
 type WithoutBy<Name> = Name extends `${infer Mail}By` ? Mail : never
 
-/** E-mails that have a limit of their own for each requester. */
+/** E-mails that also have a `…By` limit, such as `invitation`. */
 export type RequestedMail = WithoutBy<LimitName>
 
-/**
- * Sends nothing: e-mails are stored, and shown on a page and in the terminal. E-mails of campaigns and automations
- * don't come here.
- */
+/** Stores e-mails instead of sending them. */
 export class Outbox {
   readonly #records: Records
   readonly #clock: Clock

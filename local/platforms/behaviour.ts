@@ -38,7 +38,6 @@ const DELAY_ERRORS: Partial<Record<Platform, Partial<Record<Behaviour, Refusal>>
   },
 }
 
-/** How many steps an upload takes at a slow platform that has no error code for delays. */
 const SLOW_STEPS = 40
 
 export const behaviourPath = (workspace: string, channelId: string) =>

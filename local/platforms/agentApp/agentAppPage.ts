@@ -13,7 +13,7 @@ interface Visitor {
   message: string
 }
 
-/** A sample agent app, for trying out Brindlemark's API. Its access tokens are lost when this process ends. */
+/** A sample agent app, for trying out Brindlemark's API. */
 export function agentAppHandler({ origin }: Services): Handler {
   const visitors = new Map<string, Visitor>()
 

@@ -8,7 +8,7 @@ interface AiAccount extends SampleKey {
 
 interface ProviderAccounts {
   models: readonly string[]
-  /** The models that are preselected for writing posts and for lighter work. */
+  /** The models that are selected when a key is connected. */
   picked: Required<AiModels>
   accounts: readonly AiAccount[]
 }
