@@ -2,10 +2,7 @@ import { recordPath } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 import { StatusError } from '../status.ts'
 
-/**
- * What happens to a business's messages to a simulated customer: `arrive`, unless a test or the page /local/messages
- * has set another outcome.
- */
+/** The outcomes that testers can choose for messages to a simulated customer. */
 export const DELIVERIES = {
   arrive: 'arrive',
   fail: 'are not delivered',

@@ -72,10 +72,7 @@ function handleForm(services: Services, form: URLSearchParams): void {
   }
 }
 
-/**
- * Not the record's id: one such as "dkim1" is the same after the domain was removed and added again, so a form that was
- * left open would change the new record.
- */
+/** Not the record's id, since a domain's new records have the same ids as its old ones. */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 
 const parseDomainForm = (form: URLSearchParams, domain: StoredDomain): SimulatedDomain =>

@@ -4,7 +4,7 @@ import { behaviourPath } from './behaviour.ts'
 
 type Right = 'chatMenu' | 'boards'
 
-/** Whether a tester has denied the right at /local/channels. */
+/** Testers deny rights at /local/channels. */
 export function isRightDenied(
   { records }: RecordServices,
   wsId: string,

@@ -17,7 +17,7 @@ import { handleSequenceForm, sequenceSections } from './sequenceSections.ts'
 
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
 
-/** A page on which testers pause e-mails, end their waits, and set the daily limit. */
+/** A page on which testers pause campaigns and automations, and set the daily limit. */
 export function mailDeskHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${MAIL_DESK_PATH.exec(url.pathname)?.[1]}`
@@ -46,7 +46,6 @@ function workspaceList({ records }: Services): Html {
   return html`<article>${links.length > 0 ? links : html`<p>There is no workspace yet.</p>`}</article>`
 }
 
-/** For these reasons, the hosted Brindlemark puts a sender on hold by itself. */
 const HOLD_REASONS = ['sample_failed', 'repeat_pause'] as const
 
 function handleForm(services: Services, workspace: string, form: URLSearchParams): void {

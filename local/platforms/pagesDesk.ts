@@ -21,7 +21,7 @@ const STATE_LABELS: Record<LinkState, string> = {
   unchecked: 'impossible to check',
 }
 
-/** A page where testers see all published landing pages, and choose what Brindlemark's check of each link finds. */
+/** A page on which testers choose what Brindlemark's check of a link finds. */
 export function pagesDeskHandler(services: Services): Handler {
   return async (request, response) => {
     if (request.method === 'POST') {

@@ -3,7 +3,7 @@ import { recordPath } from '../../shared/recordPath.ts'
 import { parseOption } from '../../shared/stored.ts'
 import type { RecordServices } from '../services.ts'
 
-/** The record of the error with which the platform refuses private replies to comments. */
+/** The record of the simulated error for private replies to comments. */
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'comments')
 
 export const privateReplyErrorOf = (
@@ -11,7 +11,6 @@ export const privateReplyErrorOf = (
   conversationPath: string,
 ): FailureReason | undefined => parseOption(records.get(pathOf(conversationPath))?.trouble, FAILURE_REASONS)
 
-/** `undefined` removes the error. */
 export function setPrivateReplyError(
   { records }: RecordServices,
   conversationPath: string,

@@ -1,7 +1,7 @@
-/** A key that opens a sample account on this machine, without a request to the real service. */
+/** For trying out a connection without the real service. */
 export interface SampleKey {
   key: string
-  /** What a tester gets to see with this key. */
+  /** The label of the key at /local/keys. */
   about: string
 }
 

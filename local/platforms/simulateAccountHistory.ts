@@ -42,9 +42,7 @@ interface AccountHistory {
 
 const HISTORY_DAYS = 396
 
-/**
- * Every simulation starts on this day. If it started a fixed time ago instead, all past numbers would change every day.
- */
+/** Every simulation starts on this day. If it started a fixed time ago instead, past numbers would change every day. */
 const FIRST_DAY = Date.UTC(2024, 0, 1)
 
 /**

@@ -4,11 +4,11 @@ import { createNormalizer, parseBoolean, parseMap, parseOption } from '../../sha
 import { type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 
-/** Whether the service that sends the e-mails has the domain in our account, in another one, or not at all. */
+/** Who has the domain at the sending service: Brindlemark, somebody else, or nobody. */
 export const IDENTITIES = ['ours', 'taken', 'missing'] as const
 
 export interface SimulatedDomain {
-  /** The state of each DNS record that Brindlemark asks for, by record id. Records without an entry are missing. */
+  /** The states of the DNS records by their id. Records without an entry are missing. */
   records: Record<string, RecordState>
   /** The DNS provider's id in `DNS_PROVIDERS`. */
   host?: string

@@ -8,8 +8,6 @@ import { buildPostChange } from './postRecord.ts'
 import { resetFailedTargets } from './resetFailedTargets.ts'
 
 /** A held post waits as a draft while its workspace is suspended. It keeps `scheduledAt`, and `heldAt` marks it. */
-
-/** A post that any channel has already published can't become a draft again. */
 export const canBeHeld = ({ status, targets = {} }: Post): boolean =>
   (status === 'scheduled' || status === 'publishing') &&
   !Object.values(targets).some((target) => target.status === 'published')
@@ -34,7 +32,6 @@ export const heldPostKey: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'hel
 export interface ReleasedPost {
   write: Write
   isRescheduled: boolean
-  /** The scheduled time has passed. */
   isLate: boolean
   /** The post was edited while it was held, and its scheduled time is still to come. */
   isEdited: boolean

@@ -111,7 +111,7 @@ export class Publisher {
     return enabledTargets(post ?? {}).find(isNext)?.[0]
   }
 
-  /** `unattended` marks a run that the schedule started. If such a run fails, editors get an e-mail. */
+  /** `unattended` marks a run that the schedule started. If it fails, members get an e-mail. */
   #getUnattendedField({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
     if (status === 'publishing') return {}
     const isDue = timestampMs(retryAt ?? scheduledAt) <= this.#services.clock.now()
@@ -239,7 +239,7 @@ export class Publisher {
     })
   }
 
-  /** The post's record is too large to store the result. A retry would fail in the same way. */
+  /** Ends the run, because a retry would fail in the same way. */
   #failTooLargePost(postPath: string): void {
     const { records } = this.#services
     const targets = Object.values(records.read('posts', postPath)?.targets ?? {})
@@ -277,8 +277,8 @@ function findMediaProblem(media: Media[]): string | null {
 }
 
 /**
- * Null for a post that goes directly to the TikTok profile, which needs the member's consent to exactly this content.
- * Other posts go to the inbox of the TikTok app.
+ * Null if the post goes directly to the TikTok profile. Without the member's consent to exactly this content, it goes
+ * to the inbox of the TikTok app.
  */
 function buildInboxFields(post: Post, target: PostTarget): Partial<PostTarget> | null {
   if (tiktokSettings(target.tiktok).mode === 'inbox') return { tiktokStatus: 'inbox' }

@@ -65,7 +65,7 @@ test('a post is published once, at its time, and its record shows the progress',
   const page = await fetch(server.origin + stored().targets?.facebook?.permalink)
   expect(await page.text()).toContain('Nya tider!')
 
-  // A client that was offline writes an older copy of the post, which must not be published again.
+  // A client that was offline overwrites the post, which must not be published again.
   addPost(['facebook', 'linkedin'], { baseText: 'Ändrad', status: 'scheduled', scheduledAt: new Date() })
   await vi.waitFor(() => expect(stored().status).toBe('published'))
   expect(items().map(({ text }) => text)).toEqual(['Nya tider!', 'Nya tider!'])
@@ -197,7 +197,7 @@ test('a post is not sent if the rules or the state of the account forbid it', as
 })
 
 test.each([
-  // The post has no picture, so Instagram refuses it.
+  // Instagram requires a picture or video, and the post has none.
   ['nothing is out yet', 'instagram', 'draft', 0],
   ['one channel has it', 'facebook', 'partial', 1],
 ] as const)('a workspace is suspended in the middle of a run: %s', async (_, first, status, out) => {

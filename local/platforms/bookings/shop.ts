@@ -57,7 +57,6 @@ export interface Customer {
   email: string
 }
 
-/** Books or buys what the customer chose, and reports it to Brindlemark as the booking system or Stripe would. */
 export function placeOrder(shop: Shop, { name, email }: Customer, form: URLSearchParams): void {
   const { services, workspace, language } = shop
   const { records, clock } = services
@@ -101,7 +100,6 @@ export function cancelBooking(shop: Shop, form: URLSearchParams): void {
   reportBooking(shop, system, () => receiveBooking(services, workspace, system, { id, status: 'cancelled' }))
 }
 
-/** For some sample accounts, the API key expires instead, and Brindlemark gets no booking. */
 function reportBooking({ services, workspace }: Shop, system: BookingProvider, send: () => void): void {
   const credentials = services.secrets.read(workspace, system)
   const account = system === 'webhook' ? undefined : findBookingAccount(system, credentials)

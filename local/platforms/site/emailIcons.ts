@@ -24,7 +24,7 @@ const COLORS = { light: '#ffffff', dark: '#1b1b1b' }
 
 const SIZE = 24
 
-/** Icons of social networks for the footer of e-mails, such as "instagram-dark.png". */
+/** Icons for the footer of e-mails, such as "instagram-dark.png". */
 export const emailIcons: SiteHandler = async ({ response, subpath }) => {
   const [, net = '', tone = ''] = /^(\w+)-(\w+)\.png$/.exec(subpath) ?? []
   if (!isKeyOf(SHAPES, net) || !isKeyOf(COLORS, tone)) return sendNotFound(response)

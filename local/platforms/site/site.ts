@@ -10,7 +10,7 @@ import { newsPages } from './newsPages.ts'
 import { sendNotFound } from './sitePage.ts'
 import type { SiteHandler } from './siteRequest.ts'
 
-/** A local copy of the product's web site. */
+/** Stands in for the product's web site. */
 export const SITE_PATH = /^\/local\/site(?:\/|$)/
 
 /** By the first part of the path below `/local/site/`, which is empty for the front page. */

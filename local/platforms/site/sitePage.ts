@@ -40,10 +40,7 @@ export function requestedLanguage({ headers }: IncomingMessage, { searchParams }
   return parseOption(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
 }
 
-/**
- * For pages that exist in English and Swedish. Switches to the language chosen in Brindlemark, unless the URL names
- * one.
- */
+/** For pages that exist in English and Swedish. A `lang` in the URL wins over the language chosen in Brindlemark. */
 export const CLIENT_LANGUAGE_SCRIPT = html`<script>{
   const url = new URL(location)
   const lang = localStorage['bm.locale'] === 'sv' ? 'sv' : 'en'

@@ -51,9 +51,7 @@ export const coursePage = (course: AcademyCourse): AcademyPage => ({
   },
 })
 
-/**
- * The client links to `/academy/me#course-<slug>` when somebody can claim a diploma, so the articles need these ids.
- */
+/** The client links to `/academy/me#course-<slug>`, so the articles need these ids. */
 export const myPage: AcademyPage = {
   title: 'My academy',
   content(learner) {

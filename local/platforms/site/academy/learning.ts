@@ -36,9 +36,7 @@ interface ExamQuestion extends QuizQuestion {
   key: string
 }
 
-/**
- * Chooses questions from all over the required courses. With each attempt, every choice moves on to the next question.
- */
+/** Spreads the exam over the required courses. Each new attempt moves on by one question. */
 export function buildExam({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
   const all = CATALOG.courses
     .filter(({ slug }) => requires.includes(slug))

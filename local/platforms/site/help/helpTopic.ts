@@ -5,7 +5,7 @@ interface HelpText {
   question: string
   /** Text between "*" is a label on the screen, and text between "`" something to copy. */
   answer: string
-  /** More words by which people can find the section. */
+  /** More words by which the assistant finds the section. */
   keywords?: string
 }
 
