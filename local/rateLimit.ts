@@ -43,7 +43,6 @@ export class RateLimit {
     return true
   }
 
-  /** Counts nothing, unlike `consume`. */
   hasRoom(name: string, max: number): boolean {
     const count = this.#counts.get(keyOf(name))
     return !count || count.endsAt <= this.#clock.now() || count.attempts < max
@@ -53,10 +52,7 @@ export class RateLimit {
     this.#counts.delete(keyOf(name))
   }
 
-  /**
-   * Drops expired counts. If there are still too many, drops those with the fewest attempts, so that made-up names
-   * can't evict names that were tried often.
-   */
+  /** Drops expired counts and, if there are still too many, those with the fewest attempts. */
   #evict(now: number): void {
     for (const [key, { endsAt }] of this.#counts) {
       if (endsAt > now) break

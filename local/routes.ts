@@ -3,13 +3,10 @@ import { asSingleStep, FairQueue } from './documents/FairQueue.ts'
 import { type Handler, networkOf } from './http.ts'
 import { StatusError } from './status.ts'
 
-/** Without a `host`, the route is served on localhost, like the web app itself. */
+/** Without a `host`, the route is served on localhost. */
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
 
-/**
- * Queues the requests of visitors by network, so that a crowd slows down neither the members nor visitors from
- * elsewhere.
- */
+/** Queues requests by network, so that a crowd of visitors hardly delays requests from elsewhere. */
 export function queueVisitors(routes: Route[]): Route[] {
   // Short turns, so that new connections are accepted soon.
   const queue = new FairQueue(2, Number.POSITIVE_INFINITY)

@@ -19,10 +19,7 @@ export class Secrets {
   readonly #records: Records
   readonly #key: Buffer
 
-  /**
-   * The encryption key is stored in a file that only its owner can read. Without `keyFile`, the key is lost when the
-   * process ends.
-   */
+  /** Without `keyFile`, the encryption key is lost when the process ends. */
   constructor(records: Records, keyFile?: string) {
     this.#records = records
     this.#key = keyFile ? loadKey(keyFile) : randomBytes(KEY_BYTES)
@@ -34,7 +31,6 @@ export class Secrets {
     return stored && this.#decrypt(path, Buffer.from(stored, 'base64'))
   }
 
-  /** The caller has to commit the returned write. */
   encryptWrite(workspace: string, name: string, secret: string): Write {
     const path = pathOf(workspace, name)
     const iv = randomBytes(IV_BYTES)

@@ -37,10 +37,7 @@ export interface LocalOptions {
   dataFolder?: string
   /** The folder of the built client. Without it, the client is served from its sources. */
   builtClient?: string
-  /**
-   * Whether everybody may create a workspace, or only approved people. Ignored if the stored data already has this
-   * setting.
-   */
+  /** Ignored if the stored data already has this setting. */
   signupMode?: 'open' | 'approval'
   publishStepMs?: number
   announce?: (line: string) => void
@@ -48,7 +45,6 @@ export interface LocalOptions {
 
 export interface LocalServer extends Services {
   faults: Faults
-  /** How many documents were sent to clients so far, for benchmarks. */
   documentsSent: DocumentsGateway['documentsSent']
   stop(): Promise<void>
 }

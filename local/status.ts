@@ -17,7 +17,7 @@ export const HTTP_CODES = {
 
 export type Status = keyof typeof HTTP_CODES
 
-/** The client shows some of these errors, so the message is written for people. */
+/** The client may show `message` to the user. */
 export class StatusError extends Error {
   readonly status: Status
   readonly details: RefusalDetails | undefined

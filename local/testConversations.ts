@@ -29,7 +29,7 @@ interface Salon {
   members: string[]
 }
 
-/** The customers have written to the first Instagram and Facebook accounts of `sampleChannelWrites`. */
+/** The conversations belong to the channels `instagram1` and `facebook1`, which `sampleChannelWrites` creates. */
 export function addConversations(
   { records, clock, origin }: Services,
   wsId: string,
@@ -104,7 +104,6 @@ function conversationWrites(salon: Salon, number: number): Write[] {
   const writer = { wsId, channelId: `${platform}1`, platform, participantId }
   const path = `${workspace}/conversations/${conversationIdOf(writer)}`
 
-  // The older the conversations, the longer the time between them.
   const lastAt = now - (4 + Math.round(25 * number ** 1.3)) * MINUTE_MS
   const lines = pickCyclic(DIALOGUES[lang], number)
   const messages = lines.map((line, index) => {

@@ -1,10 +1,7 @@
 import type { MainLanguage } from '../shared/locales.ts'
 import type { RecordData } from './documents/records.ts'
 
-/**
- * A message without its time. It is from the customer unless `direction` is `out`. `about` adds a picture, or makes it
- * a reply to a story.
- */
+/** From the customer unless `direction` is `out`. `about` adds a picture, or makes the message a reply to a story. */
 export type DialogueLine =
   string | ({ text: string; direction?: 'out'; kind?: string; about?: 'picture' | 'story' } & RecordData)
 

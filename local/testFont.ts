@@ -8,10 +8,7 @@ export const WOFF_FONT = readFileSync(
   require.resolve('@fontsource/hanken-grotesk/files/hanken-grotesk-latin-400-normal.woff'),
 )
 
-/**
- * Converts `WOFF_FONT` to a TrueType file, which has a shorter header and uncompressed tables. `family` replaces its
- * family name, Hanken Grotesk.
- */
+/** Converts `WOFF_FONT` to a TrueType file. `family` replaces its family name. */
 export function buildTrueTypeFont(family?: string): Buffer {
   const count = WOFF_FONT.readUInt16BE(12)
   const header = Buffer.alloc(12 + 16 * count)

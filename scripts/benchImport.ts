@@ -1,4 +1,4 @@
-// Measures how fast a long contact file is imported, and whether the page stays responsive meanwhile: npm run bench
+// Measures how fast a long contact file is read, and whether the page stays responsive meanwhile: npm run bench
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'

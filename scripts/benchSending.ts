@@ -41,7 +41,6 @@ const blocks = Array.from({ length: 20 }, (_, n) => ({
 const content = { subject: 'Bullar', preheader: 'Varma', blocks }
 server.records.set(`${WORKSPACE}/campaigns/c1`, { kind: 'campaign', status: 'draft', content })
 
-/** Sends requests from another thread without a pause, and records the longest wait. */
 const waitMonitor = new Worker(
   `const { parentPort } = require('node:worker_threads')
   let longest = 0

@@ -38,7 +38,7 @@ function isProgram(path) {
   }
 }
 
-/** Returns false without trying unless this is Debian and the user is root. */
+/** Returns false without trying unless the user is root and the system is based on Debian. */
 function install(...packages) {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return false
   console.log(`Installing ${packages.join(' and ')} for the journeys …`)

@@ -1,8 +1,8 @@
 import { createServer, type Plugin } from 'vite'
 
 /**
- * Inlines the styles of the first load into `index.html`, and the prerendered frame of the sign-in page in several
- * languages, so that the first paint needs no other file.
+ * Inlines the styles of the first load and the frame of the sign-in page into `index.html`, so that the first paint
+ * needs no other file.
  */
 export function inlineFirstPaint(): Plugin {
   let root = ''
@@ -16,15 +16,15 @@ export function inlineFirstPaint(): Plugin {
       order: 'post',
       async handler(html, { bundle = {} }) {
         const signInFrames = await renderFrames(root)
-        // The scripts get a low priority, so that the browser paints the frame before it loads them.
+        // The scripts get a low priority, so that they don't delay the first paint.
         return html
           .replace('<!-- first sight -->', () => signInFrames.join(''))
           .replace(/<(?:script type="module"|link rel="modulepreload") /g, '$&fetchpriority="low" ')
           .replace(/<link rel="stylesheet" crossorigin href="\/(.+?)">/g, (_link, name: string) => {
             const file = bundle[name]
             if (file?.type !== 'asset') throw new Error(`The build has no styles by the name of ${name}.`)
-            // Screens that load later look for a `<link>` to these styles. Without it, they would download the same
-            // styles again.
+            // When Vite loads another screen, it looks for a `<link>` to these styles, and would otherwise download
+            // them again.
             return `<style>${file.source}</style><link rel="stylesheet" href="/${name}" disabled>`
           })
       },

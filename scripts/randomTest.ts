@@ -172,7 +172,7 @@ async function simulatePerson(
     // Some fields save on blur.
     await tab.testField.field(tab.page).blur()
     await waitUntil('lost', async () => {
-      // A form may close or navigate away after saving.
+      // After saving, the field may no longer be open.
       if (!(await isOpen())) {
         if (isAsTyped(stored())) return true
         await open()
@@ -341,9 +341,7 @@ const setPageVisible = (page: Page, isShown: boolean) =>
     document.dispatchEvent(new Event('visibilitychange'))
   }, !isShown)
 
-/**
- * Console errors when two tabs compete for Firestore's lease or write the same record. The library retries by itself.
- */
+/** Harmless console errors when two tabs compete for Firestore's lease or write the same record. */
 const TAB_CONFLICT_ERRORS = /Failed to obtain primary lease|400 \(Bad Request\).*documents:commit/
 
 async function collectErrors(context: BrowserContext): Promise<string[]> {

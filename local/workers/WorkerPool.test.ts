@@ -17,7 +17,7 @@ test('a damaged file causes a `TaskError`, and a bug does not', async () => {
   await expect(bug).rejects.not.toBeInstanceOf(TaskError)
 }, 30_000)
 
-/** A short SVG that draws 10^12 circles. */
+/** A short SVG that draws more than 10^12 circles. */
 function endlessDrawing(): Buffer {
   const groups = Array.from(
     { length: 12 },

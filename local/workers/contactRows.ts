@@ -10,7 +10,7 @@ import { findFileProblem } from '../../shared/inbox/contactImport/findFileProble
 import { decodeText, type ParsedCsv, parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
 import { mergeByMailbox } from '../backend/inbox/contactImport/mergeByMailbox.ts'
 
-/** This process serves only one import, and keeps its rows between calls. */
+/** This process reads only one file, and keeps its rows between calls. */
 let parsed: Pick<ParsedCsv, 'headers' | 'rows'> & { consentColumns: number[] } = {
   headers: [],
   rows: [],

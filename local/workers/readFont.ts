@@ -6,7 +6,7 @@ import { withFileErrors } from './taskError.ts'
 
 const SAMPLE_TEXT = 'Räksmörgås & VÅFFLOR, 249 kr!'
 
-/** The family name of a TrueType or OpenType font, or undefined for any other file. */
+/** Undefined unless the file is a TrueType or OpenType font with letters. */
 export const readFont = (file: FileSource): string | undefined =>
   withFileErrors(() => findFamily(readSource(file)))
 

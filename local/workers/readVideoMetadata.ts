@@ -58,7 +58,6 @@ function* boxesIn(bytes: Buffer): Iterable<Box & { content: Buffer }> {
   }
 }
 
-/** Throws a `TaskError` if a file of a `KNOWN_TYPE` is damaged. */
 export const readVideoMetadata = ({ source, contentType }: VideoSource): VideoMetadata =>
   withFileErrors(() => withFile(source, (file) => findMetadata(file, KNOWN_TYPE.test(contentType))))
 

@@ -51,7 +51,7 @@ export async function renderDesignPage({ page, size, ...files }: DesignPageTask)
   }
 }
 
-/** Reports errors as the file's fault, also those while drawing: a font that opens may still have a broken letter. */
+/** Drawing may throw a `TaskError`, too: a font that opens may still have a broken letter. */
 function openFont(file: FileSource): GlyphFont {
   const font = withFileErrors(() => wrapFont(readSource(file)))
   return {
@@ -61,7 +61,7 @@ function openFont(file: FileSource): GlyphFont {
   }
 }
 
-/** The shares of red, green and blue in a grey, as in the CSS filter `grayscale`. */
+/** The weights of red, green and blue in the CSS filter `grayscale`. */
 const GREY_WEIGHTS = [0.2126, 0.7152, 0.0722] as const
 
 /** The colour matrix of the CSS filter `saturate`. */

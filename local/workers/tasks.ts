@@ -6,10 +6,7 @@ import type { readFont } from './readFont.ts'
 import type { readVideoMetadata } from './readVideoMetadata.ts'
 import type { renderDesignPage } from './renderDesignPage.ts'
 
-/**
- * Work that opens uploaded files, or would block the server for long. Each task is a module of the same name, which a
- * worker process loads when needed.
- */
+/** Each task is a module of the same name, which a worker process loads when needed. */
 export interface Tasks {
   drawLogo: typeof drawLogo
   renderDesignPage: typeof renderDesignPage

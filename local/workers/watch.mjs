@@ -1,6 +1,5 @@
 import { workerData } from 'node:worker_threads'
 
-/** In bytes. */
 const MAX_MEMORY = 2_000_000_000
 /** The id of the server's process, which may already have ended. Then `process.ppid` is another process. */
 const serverPid = workerData
