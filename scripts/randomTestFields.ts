@@ -15,7 +15,7 @@ export interface RandomTestField {
   field: (page: Page) => Locator
   readStored: () => unknown
   buttons: ButtonName[]
-  /** Whether the text is saved only when a button is pressed, and not automatically. */
+  /** Whether the text is saved only when a button is pressed. */
   isForm?: boolean
   otherActions?: Record<string, (page: Page, random: () => number) => Promise<unknown>>
   isPublished?: () => boolean
@@ -145,7 +145,8 @@ function buildPostFields(server: LocalServer, name: string, id: () => string): R
     {
       ...post,
       name: `the Facebook text of a ${name}`,
-      // The test clicks until the field is open: the first click selects the channel, the second one opens its tab.
+      // Matches the channel's button until the channel is selected, and then its tab. The test clicks until the field
+      // is open.
       opener: (page) => page.getByRole('button', { name: /^Facebook Saga/, pressed: false }).first(),
       field: findTextbox('Text for this channel'),
       readStored: readFromAllPosts(({ targets = {} }) => Object.values(targets).map((target) => target.text)),

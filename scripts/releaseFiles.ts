@@ -72,7 +72,7 @@ const earlierAssetsFolder = (dist: string) => `${dist}-earlier`
  * screens on demand.
  */
 function stashEarlierAssets(dist: string): void {
-  // After a failed build there are no assets, and the earlier ones are still set aside.
+  // After a failed build there may be no assets here. The earlier ones are then still set aside.
   if (!existsSync(assetsFolder(dist))) return
   rmSync(earlierAssetsFolder(dist), { recursive: true, force: true })
   renameSync(assetsFolder(dist), earlierAssetsFolder(dist))

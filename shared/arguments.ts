@@ -7,5 +7,5 @@ export interface Attempt {
   attemptId: string
 }
 
-/** For operations that return nothing, but whose older clients expect an object. */
+/** An empty object, which older clients expect. */
 export type EmptyAnswer = Record<string, undefined>

@@ -8,7 +8,6 @@ export type RequestStatus = (typeof REQUEST_STATUSES)[number]
 
 export interface SignupAccess {
   mode: 'open' | 'approval'
-  /** Null if the user has not asked for access. */
   request: { status?: unknown } | null
 }
 

@@ -21,9 +21,9 @@ export interface UserDoc {
   locale: string
   workspaceIds: string[]
   defaultWorkspaceId?: string
-  /** The favourites in the phone's navigation bar, in order. Undefined until the user chooses some. */
+  /** The favourites in the phone's navigation bar, in order. */
   phoneBar?: string[]
-  /** By workspace id. Contains only the dashboards that the user has rearranged. */
+  /** By workspace id. */
   dashboards: Record<string, DashboardLayout>
   emailPrefs: EmailPrefs
 }

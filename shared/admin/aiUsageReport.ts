@@ -20,7 +20,7 @@ export interface AiUsageRow {
   /** The feature that called the AI, such as `aiCheckPost`. */
   callSite: string
   model: string
-  /** The calls that used a workspace's own API key. */
+  /** How many of the `calls` used a workspace's own API key. */
   ownCalls?: number
   calls: number
   costUsd: number

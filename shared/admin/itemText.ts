@@ -12,7 +12,7 @@ import {
 } from '../stored.ts'
 import type { AdminTodoItem } from './overview.ts'
 
-/** The i18n functions for the texts of the operators' to-do items. The client and the backend each pass their own. */
+/** The client and the backend each pass their own i18n functions. */
 export interface Translator {
   /** Returns the key itself if it has no text. */
   t(key: string, values?: Stored): string
@@ -42,13 +42,13 @@ export interface ImportConsent {
   /** The owner's description, if `how` is "other". */
   howText?: string
   lastEmailed?: string
-  /** `means` says what a "yes" in this column of the file stands for: `wants`, `refuses` or `other`. */
+  /** What a column says about e-mails: `means` is `wants`, `refuses` or `other`. */
   columns?: { column: string; means: string }[]
   /** Numbers of subscribed rows, with and without a sign-up date. */
   withTime?: number
   noTime?: number
   leftOut?: boolean
-  /** The owner's evidence that contacts without a date did sign up. `row` counts from 0. */
+  /** How some contacts without a sign-up date signed up, in the owner's words. `row` counts from 0. */
   records?: { row: number; email: string; text: string }[]
 }
 
@@ -108,7 +108,7 @@ const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
 
   campaign_review(translator, data) {
     const others = parseList(data.reasons, parseNonEmptyText).filter((reason) => reason !== 'first_large')
-    // The e-mail alone is within the limit `over`, but not together with others.
+    // The e-mail itself is within the limit `over`, so it is reviewed because of other e-mails.
     const isTogether = Number(data.estimate) <= Number(data.over)
     return {
       values: formatNumbers(translator, data, 'estimate', 'over'),

@@ -6,7 +6,7 @@ export interface MailReviewWorkspace {
   suspended: boolean
   /** Whether the workspace may send e-mails. */
   sending: boolean
-  /** Whether the workspace's e-mails count how often they are opened. */
+  /** Whether opens of the workspace's e-mails are counted. */
   opens: boolean
   sender?: { status: string; statusReason?: string; changedAt: number }
   campaigns: MailReviewCampaign[]
@@ -18,11 +18,14 @@ export interface MailReviewCampaign {
   name: string
   status: string
   pauseReason?: string
-  /** When the e-mail was last paused or held. A decision sends this time back as `at`, and fails if it is outdated. */
+  /**
+   * When the e-mail was last paused or put in review. A decision sends this time back as `at`, and fails if it is
+   * outdated.
+   */
   waitsSince: number
   /** Codes of the reasons for the review, such as "first_large". */
   review: string[]
-  /** The number of recipients. Until they have been counted, there is only an `estimate`. */
+  /** The number of recipients. While it is unknown, `estimate` is shown. */
   mailable?: number
   estimate?: number
   counts?: { total?: number; hard?: number; complained?: number; unsubs?: number }
@@ -51,6 +54,5 @@ export interface PausedAutomation {
   sequenceId: string
   name: string
   reason: string
-  /** Set if one cause paused many automations at once. */
   systemic?: { why: string }
 }

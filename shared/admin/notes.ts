@@ -11,7 +11,7 @@ export type NoteStatus = (typeof NOTE_STATUSES)[number]
 /** An operator's note for the developers. */
 export interface AdminInboxNote {
   id: string
-  /** Usually an `AdminNoteType`, but other programs may write other types. */
+  /** An `AdminNoteType`, or any other text. */
   type: string
   text: string
   status: string

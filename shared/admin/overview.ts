@@ -10,7 +10,7 @@ export interface AdminTodoItem {
   /** A snooze hides the item with this key. */
   key: string
   priority: TodoPriority
-  /** Decides the texts: an `AdminItemKind`, or a kind that only newer clients know. */
+  /** An `AdminItemKind`, or one that only newer clients know. */
   kind: string
   wsName?: string
   at?: number

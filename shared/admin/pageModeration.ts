@@ -1,6 +1,6 @@
 import type { ReportReason } from '../pages/takedown.ts'
 
-/** All times are in milliseconds. */
+/** All times in this file are in milliseconds. */
 export interface PageModeration {
   items: PublishedPageListing[]
   reports: PageReport[]
@@ -33,7 +33,7 @@ export interface PageReport {
   at?: number
 }
 
-/** A workspace with more than one page taken down in the last 90 days. Suspended workspaces are left out. */
+/** A workspace with more than one page taken down in the last 90 days. */
 export interface FlaggedWorkspace {
   wsId: string
   wsName: string

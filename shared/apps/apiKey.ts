@@ -10,7 +10,7 @@ export interface ApiKey {
   id: string
   name: string
   scope: ApiScope
-  /** The first characters of the key, by which members recognise it. */
+  /** The first characters of the key. */
   prefix?: string
   createdAt?: Date
   lastUsedAt?: Date

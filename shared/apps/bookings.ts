@@ -26,7 +26,7 @@ export interface BookingSource {
 
 /** Only the backend writes this record. Keys and the webhook URL are stored elsewhere. */
 interface BookingIntegration extends Record<BookingProvider, BookingSource> {
-  /** The number of bookings by month, such as `2027-07`. */
+  /** Bookings by the month in which they were made, such as `2027-07`. */
   counts: Record<string, number>
 }
 
@@ -60,7 +60,7 @@ export interface Booking {
   id: string
   className?: string
   startsAt?: Date
-  /** At most one of these three is set: the auto-reply, e-mail or page whose link led to the booking. */
+  /** At most one of these three is set: the auto-reply, e-mail or page that led to the booking. */
   flowId?: string
   campaignId?: string
   pageId?: string

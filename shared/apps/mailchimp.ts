@@ -22,9 +22,9 @@ export type MailchimpStatus = (typeof MAILCHIMP_STATUSES)[number]
 export interface MailchimpIntegration {
   connected: boolean
   accountName?: string
-  /** The Mailchimp list to which new and changed contacts are copied. Undefined if none are copied. */
+  /** The Mailchimp list to which contacts are copied. Undefined if none are copied. */
   audienceId?: string
-  /** Limits the copied contacts to those in a segment. */
+  /** Limits the copied contacts to those in this Brindlemark segment. */
   segmentId?: string
   status: MailchimpStatus
   syncTags: boolean
@@ -98,7 +98,7 @@ export interface MailchimpImportResult {
   created: number
   /** Contacts that already existed. */
   merged: number
-  /** Contacts who can now get e-mails. */
+  /** Imported contacts who may get e-mails. */
   consents: number
   failed: number
 }
@@ -115,7 +115,7 @@ export interface MailchimpImport {
   /** Undefined in imports by earlier versions. */
   from?: string
   status?: string
-  /** Incomplete while the import runs, as it is updated after each batch. */
+  /** Incomplete while the import runs. */
   result?: MailchimpImportResult
   startedAt?: Date
   finishedAt?: Date
@@ -129,7 +129,7 @@ export const normalizeMailchimpImport = createDocumentNormalizer<MailchimpImport
   finishedAt: parseDate,
 })
 
-/** Imports of contact files are in the same collection, but they have a `source`. */
+/** Other imports in the same collection have a `source` or another `from`. */
 export const isMailchimpImport = (stored: unknown): boolean => {
   const { from, source }: Stored = toRecord(stored)
   return !source && (!from || from === 'mailchimp')

@@ -1,7 +1,7 @@
 import { createNormalizer, parseId, parseMap, parseNumber } from '../stored.ts'
 
 /**
- * The sales that came through a campaign (record id `c_<id>`) or a landing page (`p_<id>`). Only the backend writes
+ * Sales and bookings through a campaign (record id `c_<id>`) or a landing page (`p_<id>`). Only the backend writes
  * them.
  */
 export interface SalesStat {

@@ -2,7 +2,6 @@ import type { InWorkspace } from '../arguments.ts'
 import type { WorkspaceRole } from '../workspaces/roles.ts'
 
 export interface AssistantOperations {
-  /** Answers the last message. The earlier ones say what it refers to. */
   assistantChat(
     argument: InWorkspace & {
       messages: Pick<AssistantMessage, 'role' | 'content'>[]

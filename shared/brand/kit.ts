@@ -39,7 +39,6 @@ export interface BrandKit {
   logoMediaId?: string | null
   /** The colour behind a logo that is hard to see on the background. */
   logoBg?: string | null
-  /** Missing in kits that have only `bg`, `accent` and `text`. */
   palette?: BrandPalette
   radius?: ButtonRadius
   scannedAt?: string
@@ -107,10 +106,7 @@ export function brandPaletteColors(kit: BrandKit | null | undefined): string[] {
 
 const SANS = 'Helvetica, Arial, sans-serif'
 
-/**
- * A `font-family` list that resembles the kit's font, so that a preview needn't load it. Uploaded fonts are shown as
- * sans-serif.
- */
+/** Consists of system fonts, so that a preview needn't load the kit's font. */
 export function previewFontStack(font: string | undefined): string {
   if (font === 'serif') return 'Georgia, "Times New Roman", serif'
   const style = GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? ''

@@ -14,7 +14,7 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
-/** Days are in UTC and written like "2026-09-23", so that they sort as text. */
+/** Dates in this file are in UTC, such as "2026-09-23". */
 
 /** In days. */
 export const analyticsPeriods = [7, 30, 90, 365] as const
@@ -70,7 +70,7 @@ export interface StatsPeriod {
   posts?: number
   /** The number of likes and comments together. */
   engagement?: number
-  /** False if the platform returned only the newest posts, so that `posts` and `engagement` are lower bounds. */
+  /** False if `posts` and `engagement` are lower bounds. */
   complete?: boolean
   top: StatsPost[]
   times?: StatsInsights

@@ -29,13 +29,13 @@ export interface AcademyCertificate {
   slug: string
   title: string
   url: string
-  /** The slugs of the courses. */
+  /** Course slugs. */
   requires: string[]
-  /** The final exam: the number of questions, how many right answers are needed, and about how long it takes. */
   questions: number
+  /** The number of right answers that the final exam needs. */
   pass: number
   examMinutes: number
-  /** The duration of the whole path to the certificate. */
+  /** The courses and the exam together. */
   minutes: number
 }
 

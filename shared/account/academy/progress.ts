@@ -9,7 +9,7 @@ import {
   toRecord,
 } from '../../stored.ts'
 
-/** One record per user, for all workspaces. The client and the academy's web site both write it. */
+/** One record per user, for all workspaces. */
 export interface AcademyProgress {
   /** When each lesson was done, by lesson key, such as `get-started/meet-ruvo`. */
   done: Stored
@@ -31,7 +31,7 @@ const ANSWERS_TEXT = new RegExp(`^(?:-1|\\d\\d?)(?:,(?:-1|\\d\\d?)){0,${MAX_ANSW
 const isAnswer = (value: unknown) =>
   Number.isInteger(value) && (value as number) >= -1 && (value as number) < MAX_ANSWERS
 
-/** Quiz answers are stored as a list of numbers, or as a text such as "1,0,2". */
+/** Accepts a list of numbers, or a text such as "1,0,2". */
 export function parseQuizAnswers(value: unknown): number[] | undefined {
   if (typeof value === 'string') {
     return value.length <= 80 && ANSWERS_TEXT.test(value) ? value.split(',').map(Number) : undefined
