@@ -35,7 +35,7 @@ export type HtmlPart = Html | string | number | false | null | undefined | reado
 
 /**
  * html`<p title="${title}">${text}</p>` escapes each inserted value, unless it is markup made by `html`. Attributes
- * need quotes. Fixed markup, such as a style sheet, must be part of the template itself.
+ * need quotes.
  */
 export const html = (fixed: TemplateStringsArray, ...parts: HtmlPart[]): Html =>
   new Html(

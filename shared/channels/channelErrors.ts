@@ -1,6 +1,6 @@
 import type { Channel } from './channelHealth.ts'
 
-/** Platforms whose errors have Meta's wording. An empty string stands for an unknown platform. */
+/** Platforms whose errors have Meta's wording. An empty string stands for a missing platform. */
 const PLATFORMS_OF_META = ['facebook', 'instagram', 'threads', '']
 
 interface KnownError {

@@ -54,10 +54,9 @@ export interface ChannelSpec {
   maxTextBytes?: number
   maxTitle?: number
   weightedText?: boolean
-  /** A good length. Longer texts are accepted too. */
   recommendedText: number
   maxHashtags: number
-  /** New posts have the first format, unless their images or videos need another. */
+  /** The first one is the default. */
   formats: [PostFormat, ...PostFormat[]]
   image: ImageSpec | null
   video: VideoSpec
@@ -72,24 +71,21 @@ export interface ChannelSpec {
   /** Posts go to a person's own profile, which only that person can reconnect. */
   ownProfile?: true
   requiresPrivacySelector?: true
-  /** Each post has settings of the platform, such as whether comments are allowed. */
   postSettings?: true
   requiresTitle?: true
-  /** Upload quota, in the platform's units: the cost of a video, and the limits for a day. */
   quotaPerUpload?: number
   dailyQuota?: number
   dailyQuotaPerWorkspace?: number
   requiresBoard?: true
-  /** The format follows from the images and videos, so people don't choose it. */
   formatFromMedia?: true
 }
 
 interface ImageSpec {
   types: string[]
   maxBytes: number
-  /** The lowest and the highest ratio of width to height that a plain post may have. */
+  /** The lowest and the highest ratio of width to height. */
   aspect?: [number, number]
-  /** The converted variant of an image is sent, if there is one. */
+  /** `maxBytes` applies only to images without a converted variant. */
   sentAsVariant?: true
 }
 

@@ -20,7 +20,7 @@ interface StatsCaps {
   followers: boolean
   engagement: boolean
   reach: boolean
-  /** The i18n key of the text that says what the platform doesn't share. */
+  /** The i18n key of the text about missing numbers. */
   reason?: `stats.why.${'pinterest' | 'threads' | 'tiktok' | 'linkedin' | 'youtube' | 'x' | 'other'}`
 }
 

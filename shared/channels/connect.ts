@@ -47,7 +47,7 @@ export interface PendingAccount {
   avatarUrl?: string
   /** The account is already a channel of this workspace. */
   connected?: boolean
-  /** The account was a channel of this workspace, whose posts still target it. */
+  /** The account is no longer connected, but posts of this workspace still target it. */
   lost?: boolean
   /** The account is a channel of another workspace. */
   elsewhere?: boolean

@@ -34,7 +34,7 @@ export interface ChannelRef extends InWorkspace {
   channelId: string
 }
 
-/** Refers to a visit to a platform's consent page, after which the member chooses the accounts to connect. */
+/** Refers to a member's visit to a platform's consent page. */
 export interface PendingRef extends InWorkspace {
   pendingId: string
 }

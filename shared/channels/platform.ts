@@ -43,7 +43,7 @@ export const STATUS_BADGES: Record<string, string> = {
   pending: 'bm-badge',
 }
 
-/** Error codes for a post that waits for a quota or a rate limit, and is retried automatically. */
+/** Error codes for a reached quota or rate limit. */
 export const WAITING_CODES = [
   'youtube_daily_quota',
   'youtube_workspace_quota',
@@ -52,7 +52,7 @@ export const WAITING_CODES = [
   'x_429',
 ]
 
-/** Error codes for a video upload that will continue where it stopped. */
+/** Error codes for a video upload that can continue where it stopped. */
 export const PAUSED_UPLOAD_CODES = ['youtube_upload_paused', 'x_upload_paused', 'tiktok_upload_paused']
 
 /**

@@ -26,7 +26,7 @@ export const FAILURE_REASONS = [
 
 export type FailureReason = (typeof FAILURE_REASONS)[number]
 
-/** An answer to a comment that could not be sent at first. */
+/** A private answer to a comment that could not be sent at first. */
 export interface CommentFailure {
   id: string
   flowId?: string
@@ -40,8 +40,8 @@ export interface CommentFailure {
   firstFailedAt?: Date
   nextRetryAt?: Date
   /**
-   * How the answer was sent in the end: by a member (`manual`), under a later comment (`later_comment`), or else by an
-   * automatic retry.
+   * How the answer was sent in the end: by a member (`manual`), after a later comment by the same person
+   * (`later_comment`), or else by an automatic retry.
    */
   resolvedBy?: string
 }
@@ -59,7 +59,7 @@ export const normalizeCommentFailure = createDocumentNormalizer<CommentFailure>(
   resolvedBy: parseText,
 })
 
-/** Platforms accept answers to a comment for seven days. One hour less leaves time for sending. */
+/** Platforms accept private answers to a comment for seven days. One hour less leaves time for sending. */
 export const RESEND_WINDOW_MS = 167 * HOUR_MS
 
 export type ResendBlock = 'done' | 'too_old' | 'flow_off' | 'channel_off'

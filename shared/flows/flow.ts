@@ -59,7 +59,7 @@ export interface FlowTrigger {
   type: FlowTriggerType
   keywords: string[]
   match: 'contains' | 'exact'
-  /** Any text starts the auto-reply. */
+  /** Any text matches, even without a keyword. */
   matchAny: boolean
   /**
    * The ids of chosen posts, or `any` post, the `next` one, or the posts that were linked to the flow in the composer
@@ -72,7 +72,7 @@ export interface FlowTrigger {
   armedAt: unknown
   /** The delay before the reaction to a story. */
   delayMinutes?: number
-  /** For `story_mention`: thanks the same person only once a day. */
+  /** For `story_mention`: answers the same person only once a day. */
   oncePer24h?: boolean
   /** For `ref_link`: the code in the link that opens the chat. */
   refCode?: string | null
@@ -88,7 +88,7 @@ export interface FlowButton {
 
 export interface FlowLink {
   url: string
-  /** The code of the short URL that counts clicks; null until it is created. */
+  /** Identifies the short link; null until it is created. */
   code: string | null
   /** The tags that a contact gets by a click. */
   tagIds?: string[]
@@ -160,7 +160,7 @@ export interface FlowStats {
   sales?: number
   /** By currency code, in minor units. */
   revenue?: Record<string, number>
-  /** Private answers to comments that failed and are not retried automatically. */
+  /** Failed private answers to comments, except those that are retried automatically. */
   failedSends?: number
 }
 

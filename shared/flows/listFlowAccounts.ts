@@ -1,7 +1,6 @@
 import type { Channel } from '../channels/channelHealth.ts'
 import { FLOW_PLATFORMS } from './flow.ts'
 
-/** Includes accounts that need reconnecting. */
 export const listFlowAccounts = <One extends Pick<Channel, 'platform' | 'status'>>(
   channels: readonly One[],
 ): One[] =>

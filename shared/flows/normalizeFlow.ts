@@ -30,7 +30,6 @@ import {
 import { normalizeFlowStep, parseTimeRange } from './normalizeFlowStep.ts'
 
 const MAX_PUBLIC_REPLIES = 3
-/** Limited, because incoming messages are compared with the keywords. */
 const MAX_KEYWORDS = 1000
 
 const normalizeStats = createNormalizer<FlowStats>({
@@ -50,10 +49,7 @@ const normalizeStats = createNormalizer<FlowStats>({
   failedSends: parseNumber,
 })
 
-/**
- * Converts a stored or edited auto-reply of any version to the current format. Drops unknown fields of its trigger and
- * steps.
- */
+/** Converts an auto-reply to the current format. Drops unknown fields of its trigger and steps. */
 export function normalizeFlow(document: unknown): Flow {
   const stored = toRecord(document)
   const trigger = normalizeTrigger(stored)
@@ -128,7 +124,7 @@ function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[
   return parseShortTexts(replies, MAX_TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
 }
 
-/** The post that an auto-reply for "the next post" has found. Null while it waits for one. */
+/** The post that an auto-reply for "the next post" has found since it last began to wait for one. */
 export function currentResolvedPost(flow: Flow, resolvedPostKey: string): ResolvedPost | null {
   const post = flow.resolvedPosts?.[resolvedPostKey]
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null

@@ -3,7 +3,7 @@ import type { FailureReason, ResendBlock } from './commentFailure.ts'
 import type { RecentPost } from './recentPost.ts'
 
 export interface FlowOperations {
-  /** Creates a short link that counts clicks. */
+  /** Creates a short link to `url`. */
   createLink(argument: InWorkspace & { flowId: string; stepIndex: number; url: string }): { code: string }
   listRecentPosts(argument: InWorkspace): { posts: ListedPost[] }
   resendCommentReply(argument: FailureRef): ResendResult

@@ -24,7 +24,6 @@ export type Engagement = (typeof ENGAGEMENT_LEVELS)[number]
 
 /** Empty and false conditions are ignored. */
 export interface ContactFilter {
-  /** Searched in names, addresses and field values. */
   q: string
   tagId: string
   /** `email` for contacts with only an e-mail address. */
@@ -127,7 +126,7 @@ function monthInZone(time: number, timeZone: string): number {
   }
 }
 
-/** The searchable text of each contact, cached because every key press searches thousands. */
+/** The searchable text of each contact, cached because every key press searches all contacts. */
 const searchTexts = new WeakMap<Conversation, string>()
 
 function searchTextOf(contact: Conversation): string {

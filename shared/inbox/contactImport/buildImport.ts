@@ -60,7 +60,7 @@ export interface ImportedRow {
   i: number
   email: string
   skip: null
-  /** The same for all spellings that reach one mailbox, such as `ida@…` and `ida+1@…`. */
+  /** The same for different spellings of one mailbox, such as `ida@…` and `ida+1@…`. */
   box: string
   status: ImportedStatus
   consent: ImportedConsent
@@ -245,7 +245,7 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
   }
 }
 
-/** Targets whose cells are not searched for notes such as "no emails": they hold none, or are evaluated anyway. */
+/** Targets whose cells are not searched for notes such as "no emails". */
 const TARGETS_WITHOUT_NOTES: readonly string[] = [
   'email',
   'phone',

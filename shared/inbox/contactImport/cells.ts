@@ -8,11 +8,8 @@ import { NO_WORDS, YES_WORDS } from './consentWords.ts'
 import { headerKey } from './headerKey.ts'
 import type { ImportField } from './importTargets.ts'
 
-/** Parsers for single cells of an imported file. They never throw. */
-
 const MAX_TAGS = 20
 
-/** Earlier dates count as invalid, because no mailing list is that old. */
 const IMPORT_MIN_YEAR = 1990
 const EARLIEST_MS = Date.UTC(IMPORT_MIN_YEAR, 0, 1)
 

@@ -87,7 +87,7 @@ export const SKIPPED_REASONS = [
   'no_signup_date',
   'too_old',
   'unsubscribed_here',
-  // The contact was deleted here or may have refused e-mails, and there is no newer sign-up.
+  // The contact was deleted here, or may have refused e-mails.
   'left_out_here',
   'not_accepted',
   // The person typed the address in a chat.
@@ -138,8 +138,9 @@ const RESULT_NAMES = [
 ] as const
 
 /**
- * `merged` counts updated contacts, `left` people who were imported, but get no e-mails, and `dropped` skipped rows.
- * `consents` counts people with consent to e-mails, and `brought` leaves out those who could already get them.
+ * `merged` counts updated contacts, and `dropped` skipped rows. `left` counts people without consent to e-mails, apart
+ * from the `unsubscribed` and `blocked` ones. `consents` counts people with consent, and `brought` those who have it
+ * because of this import.
  */
 export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>
 
@@ -165,7 +166,7 @@ export interface ContactImport {
   /** When the file was last modified. */
   savedAt?: Date
   checkedAt?: Date
-  /** While the contacts are fetched: how many have arrived, and when the next page is due. */
+  /** How many contacts have been fetched, and when the next page is due. */
   fetch: { rows?: number; goesOnAt?: Date }
   counts?: ImportPreviewCounts
   spotCheck: { rows: SpotRow[] }
