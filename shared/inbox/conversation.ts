@@ -25,7 +25,7 @@ export type FieldValue = string | number | boolean | string[]
 /** A contact and their chat: one person on one channel. Only the backend writes this record. */
 export interface Conversation {
   id: string
-  /** `email` for a contact with only an e-mail address and no messages. */
+  /** `email` for a contact without a chat. */
   platform: string
   channelId?: string
   participantId?: string
@@ -60,9 +60,9 @@ export interface Conversation {
   awaitingEmail?: boolean
   /** An auto-reply is waiting for the answer to a question. */
   awaitingAnswer?: boolean
-  /** The AI agent answers the person's next message. */
+  /** An auto-reply is waiting for a question to the AI. */
   aiMode?: boolean
-  /** When an auto-reply last did not run, and why. */
+  /** The last time that an auto-reply was not sent, and why. */
   lastSkip: { code?: string; at?: unknown }
   lastFlowId?: string
   lastFlowAt?: unknown
@@ -80,9 +80,9 @@ export interface Conversation {
     blocked?: boolean
     /** The import that the consent came with. Several ids are separated by blanks. */
     importId?: string
-    /** The person refused e-mails before the contact got this address. */
+    /** The person refused e-mails when the contact had another address, or none. */
     refusedBefore?: boolean
-    /** The note in an imported list that refuses e-mails, such as "no newsletter"; empty if its text is unknown. */
+    /** The note in an imported list that refuses e-mails, such as "no newsletter". Empty if the reason is unknown. */
     leftOut?: string
     /** A chat message may have meant that the person wants no e-mails. */
     mayRefuse?: boolean
@@ -160,11 +160,11 @@ export const isLastMessageInbound = ({ lastMessage, lastInboundAt }: Conversatio
 export const participantName = ({ participant, participantId }: Conversation): string =>
   participant.name?.trim() || participantId || ''
 
-/** A message of a thread, or a system line, such as why an auto-reply did not run. */
+/** A message of a thread, or a system line, such as why an auto-reply was not sent. */
 export interface InboxMessage {
   id: string
   at?: unknown
-  /** `in` from the person, `out` from a member or an auto-reply. */
+  /** `in` from the person, otherwise `out`. */
   direction?: string
   /** `system`, `postback`, `referral`, `automated`; anything else is a plain message. */
   kind?: string
@@ -180,7 +180,7 @@ export interface InboxMessage {
   referral: { ref?: string }
   /** Set if the platform did not deliver the message. */
   failed?: { code?: number }
-  /** In a system line: why an auto-reply did not run. */
+  /** In a system line: why an auto-reply was not sent. */
   code?: string
 }
 

@@ -35,7 +35,7 @@ export interface InboxOperations {
   startContactImport(
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },
   ): { importId: string; path: string }
-  /** `answered`: the columns for which the member has said what "yes" means. */
+  /** `answered`: the columns about which the member has answered a question. */
   previewContactImport(
     argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
   ): ImportCheck

@@ -13,10 +13,7 @@ export function unansweredAt(conversation: Conversation): number {
 const replyTimeLeft = ({ lastInboundAt }: Conversation, now: number) =>
   replyWindowLeft(timestampMs(lastInboundAt), now)
 
-/**
- * Whether a member should answer, even if the message was read. `needsHuman` counts even when no time is left to
- * answer.
- */
+/** Whether a member should answer, even if the message was read. */
 export const waitsForAnswer = (conversation: Conversation, now: number): boolean =>
   conversation.platform !== 'email' &&
   !isClosed(conversation) &&

@@ -20,7 +20,7 @@ import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
 import { normalizeMail } from './document/normalizeMail.ts'
 import { mergeMailLine } from './render/mailHtml.ts'
 
-/** Clients may write only drafts to the database. Operations of the backend change the other e-mails. */
+/** Clients may write only drafts to the database. */
 export const CAMPAIGN_STATES = [
   'draft',
   'scheduled',
@@ -40,7 +40,7 @@ export const CAMPAIGN_KINDS = ['campaign', 'sequence'] as const
 
 export type CampaignKind = (typeof CAMPAIGN_KINDS)[number]
 
-/** Why sending was paused. Members can only resume an e-mail that a member has paused ("user"). */
+/** Members can resume an e-mail only if the reason is "user", which means that a member has paused it. */
 export const PAUSE_REASONS = [
   'user',
   'sample_failed',
@@ -63,8 +63,8 @@ export const PAUSE_REASONS = [
 export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 
 /**
- * Reasons to wait until a certain time. "sample": some people have got this e-mail, and the others wait until the
- * bounces and complaints are evaluated. "wave": other e-mails go out first. The others: a daily limit is reached.
+ * Reasons to wait until a certain time. "sample": the bounces and complaints of the first recipients are evaluated
+ * first. "wave": other e-mails go out first.
  */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /**
@@ -125,7 +125,7 @@ export interface Campaign {
   finishedAt?: Date
   /** The recipients and time that were last chosen. Kept when the e-mail becomes a draft again. */
   plan?: { segmentId?: string; at?: Date }
-  /** The group that gets the e-mail. Missing: everybody. */
+  /** The group that gets the e-mail. Missing in drafts, and if everybody gets it. */
   audience?: { name: string }
   counts: CampaignCounts
   /** `mailable` is the number of recipients, as counted when the e-mail was scheduled or prepared. */

@@ -20,15 +20,12 @@ interface ContactTable {
   rows: readonly (readonly string[])[]
 }
 
-/**
- * Finds the columns that may hold opt-outs from e-mails. If any column is about e-mails, or a known tool exported the
- * list, other columns with yes and no are left out.
- */
+/** Finds the columns that may hold opt-outs from e-mails. */
 export function findConsentColumns({ headers, rows }: ContactTable): number[] {
   const tool = detectSource(headers)
   const kinds = headers.map((header, column) => {
     if (isSensitiveHeader(header)) return undefined
-    // Our own export has no column for e-mail consent. Returning its address column makes the wizard ask whether
+    // Our own export has no column for e-mail consent. Returning its address column makes the import wizard ask whether
     // everybody in the file wants e-mails.
     if (tool === 'brindlemark' && isOwnColumn(header)) return header === 'email' ? 'mails' : undefined
     return detectKind(header, rows, column)
@@ -37,7 +34,7 @@ export function findConsentColumns({ headers, rows }: ContactTable): number[] {
   return kinds.flatMap((kind, column) => (kind === wantedKind ? column : []))
 }
 
-/** `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. */
+/** `mails` is a column about e-mails, `answers` one with yes and no, perhaps about something else. */
 function detectKind(
   header: string,
   rows: ContactTable['rows'],
@@ -57,12 +54,12 @@ function detectKind(
   return cells.length > 0 && mayRefuse ? (isHeaderAboutEmails ? 'mails' : 'answers') : undefined
 }
 
-/** Undefined if a member must first say what a yes in the column means. */
+/** `isAnswered`: a member has answered the import's question about the column. */
 export function meaningOf(target: string | undefined, isAnswered: boolean): ColumnMeaning | undefined {
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'
   if (!isAnswered) return undefined
-  // For our own export, the wizard asks about the address column whether everybody in the file wants e-mails.
+  // For our own export, the import wizard asks about the address column whether everybody in the file wants e-mails.
   return target === 'email' ? 'wants' : 'other'
 }
 
@@ -72,7 +69,7 @@ export const findUnexplainedColumns = (
   answered: readonly number[] = [],
 ): number[] => consentColumns.filter((column) => !meaningOf(mapping[column], answered.includes(column)))
 
-/** `plain` if every cell of a column is a yes or a no, `unclear` if only most are. */
+/** `plain` if every filled cell is a yes or a no, `unclear` if only most are. */
 export type YesNoClarity = 'plain' | 'unclear'
 
 export function detectYesNo(column: readonly (string | undefined)[]): YesNoClarity | null {
@@ -85,7 +82,6 @@ export function detectYesNo(column: readonly (string | undefined)[]): YesNoClari
 const isAnswer = (cell: string) =>
   ['subscribed', 'unsubscribed', 'bounced', 'complained'].includes(statusWord(cell)) || /^[x✓✔☑]$/i.test(cell)
 
-/** The example cell in the question about a column, preferably a yes. */
 export function chooseExampleCell(column: readonly (string | undefined)[]): string | undefined {
   const cells = [...new Set(column.flatMap((cell) => cell?.trim() || []))].slice(0, SAMPLE_ROWS)
   return (

@@ -21,10 +21,7 @@ export function findFileProblem(bytes: Uint8Array, parsed: ParsedCsv): ImportFil
   return parsed.rows.some((row) => beginsOtherList(row, parsed.headers)) ? 'twoLists' : undefined
 }
 
-/**
- * Whether a row is the header of a second list: "Name, Email, No" below "Name, Email, Yes". A header that is repeated
- * unchanged does no harm.
- */
+/** Whether a row begins a second list, of refusals: "Name, Email, No" below "Name, Email, Yes". */
 function beginsOtherList(row: readonly string[], headers: readonly string[]): boolean {
   const isRepeated = (cell: string, column: number) => cell.trim() === (headers[column] ?? '')
   const saysNo = (cell: string, column: number) => !isRepeated(cell, column) && findOptOutInHeader(cell)

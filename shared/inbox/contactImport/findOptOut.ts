@@ -12,7 +12,7 @@ const MAILS = `${MAILINGS}|(?:e|werbe)?mail(?:s|en|a|as|ing|list\\w*)?|mejl(?:a|
 const CONTACT =
   'contact|contacter|contactar|contatar|kontakta[ds]?|kontaktieren|anschreiben|angeschrieben werden|be e?mailed|be (?:contacted|e?mailed)'
 
-/** Mailing lists, but no waiting lists. */
+/** The lookahead excludes waiting lists. */
 const LISTS = '(?:list|listan?|liste|verteiler)(?! (?:de espera|d attente))'
 
 const REMOVED = 'remove[ds]?|removal|bort|borttagen|retirer|quitar|tirar|sair|salir'
@@ -24,9 +24,7 @@ const NO =
   'declined?|bajas?|' +
   REMOVED
 
-/**
- * With one of these words after it, a "no" is about something else: "Never got the newsletter", "No receipt by email".
- */
+/** Words between a "no" and "email" that make it no refusal: "Never got the newsletter", "No receipt by email". */
 const OTHER_TOPICS =
   '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|call|show|paid|receipt|invoice|kvitto\\w*|faktura\\w*|rechnung|far|fatt|tiene|recibio|confirmado|tem|recebeu)'
 
@@ -54,11 +52,11 @@ const OPT_OUT = new RegExp(
   ].join('|'),
 )
 
-/** Separators of clauses. A "no" counts only within its clause: "Ingen färg, vill ha mejl" does not refuse e-mails. */
+/** Separators of clauses. "No perfume, wants emails" does not refuse e-mails, because the "no" is in another clause. */
 const CLAUSE_END =
   /[,;|!?()\n]|\.(?=\s|$)| [-–—/] | (?:but|men|aber|pero|only|bara|nur|sondern|mejor|utan(?= mejl)) /g
 
-/** Normalises a text to plain letters, with one blank between words and `|` between clauses. */
+/** "No e-mails, please!" becomes "no emails| please|". */
 const normalizeClauses = (text: string): string =>
   toPlainLowerCase(text)
     .replace(CLAUSE_END, '|')
@@ -66,7 +64,6 @@ const normalizeClauses = (text: string): string =>
     .replace(/\be (?=mail|post)/g, 'e')
     .trim()
 
-/** Returns "no" if a note clearly refuses e-mails. */
 export const findOptOut = (note: unknown): 'no' | undefined =>
   OPT_OUT.test(normalizeClauses(toText(note))) ? 'no' : undefined
 
@@ -79,11 +76,11 @@ const normalizeHeader = (header: unknown): string =>
       '',
     )
 
-/** Headers that may be about leaving a mailing list, but also about leaving a gym: "Cancelled on". */
+/** Headers that may mean an opt-out from e-mails, or something else: "Cancelled on". */
 const PERHAPS_UNSUBSCRIBED =
   /^(?:cancell?ed|removed|deleted|blocked|declined|left|quit|stopp?|no|nej|nein|non|nao|baja|withdrawn|revoked|aterkallat|avbojt|avsluta[dt]|widerrufen|revocado|revogado|borttagen|ta bort|tackat nej|gekundigt|abgelehnt|widerspruch|resilie|cancelad[oa]|eliminad[oa]|removid[oa])(?: (?:on|at|date|datum|am|le|em|thanks|tack|danke|merci|gracias|obrigad[oa]))?$/
 
-/** Refuses e-mails only together with `CONSENT`: "Consent withdrawn", "Cancelou a subscrição". */
+/** Together with `CONSENT`, these words may refuse e-mails: "Consent withdrawn", "Cancelou a subscrição". */
 const ENDED = /\b(?:withdr[ae]wn?|revoked|ended|cancel\w+|aterkallat|widerrufen|retire|revocado|revogado)\b/
 const CONSENT = /consent|permission|samtyck|einwilligung|subscri|suscri|prenumer|opt ?in|gdpr|rgpd|dsgvo|lgpd/
 

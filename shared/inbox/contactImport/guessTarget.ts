@@ -64,7 +64,7 @@ const OWN_LIST_SYNONYMS: typeof HEADER_SYNONYMS = {
 
 interface Candidate {
   target: ImportTarget
-  /** The column with the lowest rank gets the target. */
+  /** A lower rank is a better match. */
   rank: number
   isFromOwnList?: boolean
 }
@@ -91,13 +91,13 @@ const CANDIDATES = new Map([
 export const isColumnName = (cell: string): boolean =>
   ['email', 'name', 'first_name', 'last_name'].includes(CANDIDATES.get(headerKey(cell))?.target ?? '')
 
-/** Headers of columns that hold either yes and no, or the date of the consent. */
+/** Headers of columns that may hold yes and no, or the date of the consent. */
 const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
 
 export const looksLikeName = (cell: string): boolean =>
   /^\p{L}[^\d@]*$/u.test(cell) && !parseConsentAnswer(cell)
 
-/** Some headers are ambiguous, so `shareOf` tells which share of the column's cells fits a condition. */
+/** `shareOf` tells which share of the column's cells fits a condition. */
 export function guessTarget(
   header: string,
   shareOf: (isOfKind: (cell: string) => boolean) => number,

@@ -25,7 +25,7 @@ const MIN_EXPLANATION_LENGTH = 10
 const MAX_IMPORT_TAGS = 3
 
 export interface ImportBasis {
-  /** Null if nobody in the list is subscribed, because then the owner is not asked. */
+  /** Null if nobody in the list is subscribed. */
   basis: {
     how: SignupHow
     /** Empty unless `how` is `other`. */
@@ -34,7 +34,7 @@ export interface ImportBasis {
   } | null
   /** The owner has confirmed that these people agreed to get e-mails. */
   attested: boolean
-  /** Whether people without a sign-up date are imported without consent to e-mails. */
+  /** The owner has chosen to leave people without a sign-up date out of e-mails. */
   leaveOut: boolean
   /** How each person of the spot check signed up. `row` is the index of the data row. */
   records: { row: number; text: string }[]
@@ -45,7 +45,7 @@ export interface ImportBasis {
 export type MissingAnswer =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 
-/** The spot check asks the owner how a few people in the file signed up. */
+/** The spot check asks the owner how a few people without a sign-up date signed up. */
 export const askedSpotRows = (
   { noTime }: Pick<ImportPreviewCounts, 'noTime'>,
   spotRows: readonly SpotRow[],

@@ -24,13 +24,13 @@ export interface ImportRowValues {
   signupAt: number | null
   optinIp: string | null
   signupIp: string | null
-  /** Cells for contact fields, by column. */
+  /** Cells for custom contact fields, by column. */
   custom: Record<number, string>
 }
 
 interface ReadOptions {
   headers: readonly string[]
-  /** Columns whose dates begin with the day, also those with slashes: "3/12/2024" is 3 December. */
+  /** Columns in which "3/12/2024" is 3 December. */
   dayFirstColumns?: ReadonlySet<number>
   /** Columns in which "S" (sim) and "O" (oui) mean yes. */
   letterColumns?: ReadonlySet<number>
@@ -39,10 +39,7 @@ interface ReadOptions {
 
 const STATUS_OF_ANSWER = { yes: 'subscribed', no: 'unsubscribed' } as const
 
-/**
- * Headers of `blocklist` columns in which a mark means that mails to the person bounce. In other `blocklist` columns, a
- * mark means that the person unsubscribed.
- */
+/** Headers of `blocklist` columns in which a mark means "bounced", not "unsubscribed". */
 const BOUNCE_HEADER =
   /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/
 

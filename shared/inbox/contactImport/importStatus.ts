@@ -46,7 +46,7 @@ export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
 }
 
-/** Parses a cell of a column in which a yes means "wants e-mails". */
+/** Ticks, dates and "subscribed" also count as yes. */
 export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
   const word = statusWord(cell)
   if (word === 'subscribed') return 'yes'
@@ -60,7 +60,7 @@ export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
 
 export function blocklistWord(cell: unknown): 'clear' | 'blocked' {
   const word = headerKey(cell)
-  // Databases export an empty date as "0000-00-00".
+  // Some databases export an empty date as "0000-00-00".
   return CLEAR_WORDS.has(word) || /^0+$/.test(word) ? 'clear' : 'blocked'
 }
 

@@ -24,7 +24,7 @@ export const IMPORT_TARGETS = [
 
 export type NamedTarget = (typeof IMPORT_TARGETS)[number]
 
-/** `new` creates a contact field for the column, `field:city` fills an existing one. */
+/** `field:city` fills the contact field `city`. `new` finds or creates a field with the column's name. */
 export type ImportTarget = NamedTarget | 'new' | `field:${string}`
 
 export const SINGLE_TARGETS = [

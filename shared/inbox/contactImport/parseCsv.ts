@@ -31,7 +31,7 @@ export interface ParsedCsv {
 
 export interface ParseOptions {
   maxRows?: number
-  /** The columns to read below the headers; all if missing. Cells of other columns come out empty. */
+  /** The columns to read below the headers. Cells of other columns come out empty. */
   keep?: ReadonlySet<number> | null
   delimiter?: string | null
 }
