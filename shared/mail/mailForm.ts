@@ -28,7 +28,7 @@ export interface FormSettings extends Record<FormText, string> {
   /** Visible to members only. */
   name: string
   askName: boolean
-  /** Tags for everybody who signs up. */
+  /** Tags for the people who sign up. */
   tagIds: string[]
   /** A thank-you text that people see once they have confirmed their address. */
   reward: string
@@ -38,7 +38,7 @@ export interface FormSettings extends Record<FormText, string> {
 export interface MailForm extends FormSettings {
   id: string
   enabled: boolean
-  /** "flood" if too many people signed up within an hour. */
+  /** "flood" after too many sign-ups within an hour. */
   disabledReason?: string
   /** The number of sign-ups, including those that were never confirmed. */
   submitted: number

@@ -2,8 +2,8 @@ import { createNormalizer, parseNonEmptyText, parseOption, parseText, parseTextO
 import { removeLinks } from './formatNameForMail.ts'
 
 /**
- * A workspace has to fill in all of these before it can send e-mails. `handle` is the part before the "@" of its
- * address on the shared domain.
+ * Campaigns and automations can't go out until the workspace has filled in all of these. `handle` is the part before
+ * the "@" of its address on the shared domain.
  */
 export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handle', 'replyTo'] as const
 

@@ -80,14 +80,14 @@ export type MailWarningCode =
   | 'text_too_short'
   | 'size_over_80kb'
 
-/** `blockId` is null if the issue concerns the whole e-mail. */
+/** `blockId` is null if the issue is not in a block. */
 export interface MailCheckIssue<Code = MailErrorCode | MailWarningCode> {
   code: Code
   blockId: string | null
 }
 
 export interface MailCheckResult {
-  /** An e-mail with errors can't be sent. */
+  /** Campaigns and automations can't send an e-mail with errors. */
   errors: MailCheckIssue<MailErrorCode>[]
   warnings: MailCheckIssue<MailWarningCode>[]
 }

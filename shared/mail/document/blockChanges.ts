@@ -153,7 +153,7 @@ export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =
       ),
     )
 
-/** If the list is full, the block stays where it is. */
+/** If the target is full, the block stays where it is. */
 function moveToEnd(blocks: MailBlock[], id: string, target: Omit<BlockPosition, 'index'>): MailBlock[] {
   const found = findMailBlock(blocks, id)
   if (!found) return blocks

@@ -10,11 +10,9 @@ import {
 } from './mailDocument.ts'
 import { MARKUP_ESCAPE, MERGE_TAG_PATTERN, parseInlineMarkup } from './mailMarkup.ts'
 
-/**
- * Converts the texts of an e-mail to the notation that `parseMailText` reads. Parsing the result gives the same words.
- */
+/** Converts paragraphs to the notation that `parseMailText` reads. Parsing the result gives the same words. */
 
-/** Typed characters that the parser would take for markup. */
+/** Typed characters that the parser could take for markup. */
 const MARKUP_LOOKALIKES = /\*(?=\*)|\{(?=\{)|\](?=\()|(?<![a-zA-Z0-9])_/g
 
 const escapeMarkup = (text: string): string => text.replace(MARKUP_LOOKALIKES, `$&${MARKUP_ESCAPE}`)
@@ -27,7 +25,7 @@ const MARKS = [
 
 const isMarked = (run: TextRun): boolean => MARKS.some(({ mark }) => run[mark])
 
-/** Splits off white space and line breaks, as the parser expects marks directly around the words of a line. */
+/** Splits off white space, because the parser finds no italics in "_one _two". */
 const splitAtWhiteSpace = (run: MailRun): MailRun[] =>
   isTagRun(run) || !isMarked(run)
     ? [run]

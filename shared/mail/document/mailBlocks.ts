@@ -27,7 +27,6 @@ export const listParagraphs = (block: MailBlock): MailParagraph[] =>
 export const listLines = (block: MailBlock): MailRun[][] =>
   listParagraphs(block).flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
 
-/** The text of a block without paragraphs, such as a button's label. */
 export function labelOf(block: MailBlock): string {
   switch (block.type) {
     case 'button':

@@ -20,7 +20,7 @@ export interface MailTheme {
   card: string
   text: string
   muted: string
-  /** The background of the footer, and of logos whose `band` is true. */
+  /** The background of the footer. A logo can have it, too. */
   band: string
   accent: string
   onAccent: string
@@ -29,7 +29,7 @@ export interface MailTheme {
   radius: number
 }
 
-/** A value for `onAccent` and `link`: a readable colour is chosen when the e-mail is rendered. */
+/** For `onAccent` and `link`: `resolveMailTheme` chooses the colour. */
 export const AUTO = 'auto'
 
 export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
@@ -141,7 +141,7 @@ export interface SocialLink {
 interface BaseBlock {
   /** 4 to 12 letters and digits, unique in the e-mail. */
   id: string
-  /** If missing, the space depends on the type of the block. */
+  /** If missing, the renderer chooses the space. */
   pad?: MailPadding
   bg?: string
 }
@@ -149,7 +149,7 @@ interface BaseBlock {
 interface MediaFields {
   mediaId: string | null
   src: string
-  /** The size of the picture in pixels. For a logo, `w` is the width in the e-mail. */
+  /** A logo is at most `w` pixels wide. */
   w: number
   h: number
   alt: string
@@ -158,7 +158,7 @@ interface MediaFields {
 export interface LogoBlock extends BaseBlock, MediaFields {
   type: 'logo'
   align: MailAlign
-  /** Whether the logo has the colour `band` of the theme behind it. */
+  /** Puts the theme's `band` colour behind the logo, unless `bg` is set. */
   band: boolean
 }
 
@@ -181,7 +181,7 @@ export interface TextBlock extends BaseBlock {
 
 export interface ImageBlock extends BaseBlock, MediaFields {
   type: 'image'
-  /** "full" reaches the edges of the card. */
+  /** "full" reaches the edges of the card, but not in a column. */
   width: 'full' | 'content'
   decorative: boolean
   href: string
@@ -246,11 +246,10 @@ export const isPictureBlock = (block: MailBlock): block is PictureBlock => 'medi
 
 export const isDecorative = (block: MailBlock): boolean => block.type === 'image' && block.decorative
 
-/** A block for a linked social post can do without a picture. */
+/** A post block with a `postId` can do without a picture. */
 export const showsPicture = (block: PictureBlock): boolean =>
   block.type !== 'post' || Boolean(block.src || block.mediaId || !block.postId)
 
-/** Texts are measured in UTF-16 code units, lists in items. */
 export const MAIL_LIMITS = {
   subject: 150,
   preheader: 150,

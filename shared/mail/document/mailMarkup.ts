@@ -15,22 +15,20 @@ import { normalizeMailParas } from './normalizeMail.ts'
 /** Merge tags that exist in every workspace. */
 export const DEFAULT_MERGE_TAGS: readonly string[] = ['first_name', 'last_name']
 
-/** Only text fields can be merge tags. */
 export const mailFieldKeys = (fields: FieldDef[]): string[] =>
   fields.filter(({ type }) => type === 'text').map(({ id }) => id)
 
-// None of these patterns reads past the next possible beginning of a match. Otherwise a long text of unfinished markup
-// would take very long.
+// These patterns must take linear time, even on a long text of unfinished markup.
 
 /** {{first_name|there}}: the key of a field, and the text for readers without a value. */
 const MERGE_TAG = String.raw`\{\{\s*([a-z0-9_]{1,30})\s*(?:\|((?:(?!\{\{)[^}])*))?\}\}`
 
 export const MERGE_TAG_PATTERN = new RegExp(MERGE_TAG, 'g')
 
-/** Also matches merge tags with an invalid key. The key includes the white space around it. */
+/** Also matches merge tags with an invalid key. */
 const LOOSE_MERGE_TAG_PATTERN = /\{\{((?:(?!\{\{)[^}|])*)(?:\|((?:(?!\{\{)[^}])*))?\}\}/g
 
-/** An invisible character that allows no line break. A markup character next to it is plain text, not markup. */
+/** An invisible character, inserted in typed text that would be parsed as markup, such as "**". */
 export const MARKUP_ESCAPE = '\u2060'
 
 const BOLD = String.raw`\*\*([^*]+)\*\*`
@@ -103,7 +101,7 @@ export function parseMailText(value: unknown): MailParagraph[] {
 }
 
 export interface MergeTagUse {
-  /** As typed, so it may be invalid. */
+  /** May be invalid. */
   tag: string
   fb: string
   /** "subject", "preheader", or the id of the block. */

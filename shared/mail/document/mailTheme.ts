@@ -19,7 +19,7 @@ import { normalizeMailTheme } from './normalizeMail.ts'
 export interface ResolvedMailTheme extends MailTheme {
   /** The colour of text on `band`. `resolveMailTheme` recognises resolved themes by this field. */
   onBand: string
-  /** The theme of the whole e-mail, if this one is for a block with its own background. */
+  /** The theme of the whole e-mail, if this one is for a different background. */
   root?: ResolvedMailTheme
 }
 
@@ -117,7 +117,7 @@ export const headingMetricsOf = ({ size, level }: HeadingBlock): HeadingMetrics 
 
 interface TextMetrics extends TypeMetrics {
   weight: number
-  /** The space below a paragraph, in pixels. */
+  /** The space between paragraphs, in pixels. */
   gap: number
   isItalic?: boolean
   isCaps?: boolean
@@ -167,7 +167,7 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
   }
 }
 
-/** "g:" marks a Google font. An uploaded font counts as sans serif. */
+/** An uploaded font counts as sans serif. */
 function chooseMailFont(font: string): MailFont {
   const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
   return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'

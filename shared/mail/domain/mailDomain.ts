@@ -23,7 +23,7 @@ export type RecordState = (typeof RECORD_STATES)[number]
 
 /**
  * "association": the domain is still being set up. "identity_missing": the sending service no longer knows it.
- * "identity_taken": somebody else uses it there.
+ * "identity_taken": another account there uses it.
  */
 export const DOMAIN_BLOCKERS = [
   'dkim',
@@ -95,6 +95,6 @@ export const ownFromAddress = ({ status, sending, localPart, display }: MailDoma
 export const sharedFromAddress = (handle: string, shared: string): string =>
   handle ? `${handle}@${shared}` : shared
 
-/** The sender's address of e-mails that ask for consent. They always come from the shared domain. */
+/** The sender's address of e-mails that ask for consent, even if the workspace has its own domain. */
 export const confirmFromAddress = (handle: string, shared: string): string =>
   handle ? `${handle}-confirm@${shared}` : shared
