@@ -1,4 +1,4 @@
-/** Currencies whose amounts are stored in whole units. All others are stored in hundredths. */
+/** Currencies whose amounts are stored in whole units. */
 const ZERO_DECIMAL_CURRENCIES = new Set(
   'bif clp djf gnf jpy kmf krw mga pyg rwf ugx vnd vuv xaf xof xpf'.split(' '),
 )

@@ -17,7 +17,7 @@ export interface ManagerThread {
   id: string
   title?: string
   createdBy?: string
-  /** `routine` for the run of a routine. Anything else is an ordinary chat. */
+  /** `routine` if a routine started the chat. */
   source?: string
   lastMessageAt?: Date
 }
@@ -72,7 +72,7 @@ export interface ToolCall {
 
 export interface ManagerMessage {
   id: string
-  /** `user` for a member's message. Anything else is the agent's. */
+  /** `user` for a message to the agent. Anything else is the agent's answer. */
   role: string
   text: string
   cards: ActionCard[]

@@ -6,15 +6,12 @@ import type { PlanDecision } from './weekPlan.ts'
 export interface ManagerOperations {
   /** Returns when the message and the agent's answer are stored. */
   managerChat(argument: NewMessage): { threadId: string }
-  /**
-   * `itemIds`: for a week's card, the posts that the member saw on it. Only these are scheduled, even if a colleague
-   * has approved more posts meanwhile.
-   */
+  /** If `itemIds` is given, only these items of a week plan are scheduled. */
   managerApprove(argument: CardLocation & { itemIds?: string[] }): void
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void
   managerSuggestions(argument: InWorkspace): { suggestions: ManagerSuggestion[] }
 
-  /** Plans next week. Throws if members have already changed an earlier plan for that week. */
+  /** Plans next week. Throws if members have already changed an open plan for that week. */
   proposePlan(argument: InWorkspace & Attempt & { brief: string; perWeek: number }): { planId: string }
   /**
    * Creates posts from the approved items. `drafts` is how many of the plan's posts could not be scheduled and became

@@ -55,7 +55,7 @@ export type PlanEdits = Record<string, PlanEdit | undefined>
 export interface PlanResult {
   itemId: string
   postId?: string
-  /** The post's status, or `deleted` if it no longer exists. */
+  /** The status that the post was created with. `useCurrentResults` replaces it by the current one. */
   status: string
   /** Why the post is a draft, or why one of its channels is missing. */
   problems: string[]
@@ -67,7 +67,7 @@ export interface WeekPlan {
   weekStart: string
   /** `applied`, `rejected` and `replaced` (by a newer plan) mean closed. Anything else means open. */
   status?: string
-  /** True once a member has made changes. The agent then doesn't replace the plan by a newer one. */
+  /** Set when a member edits the plan, so that no newer plan replaces it. */
   begun?: boolean
   /** The member who closed the plan. */
   decidedBy?: string
@@ -114,10 +114,7 @@ export const listEdits = ({ items, edits = {} }: WeekPlan): PlanEdits =>
     ]),
   )
 
-/**
- * Items whose text was changed too late: after they had become posts, or after the plan had been closed. They contain
- * the changed text.
- */
+/** Items with an edited text that is not used, because they are already posts or the plan is closed. */
 export const findUnusedTexts = (plan: WeekPlan): PlanItem[] =>
   plan.items.flatMap((item) => {
     const text = plan.edits?.[item.id]?.text?.trim()
@@ -194,7 +191,7 @@ export const normalizePlan = createDocumentNormalizer<WeekPlan>({
   updatedAt: parseDate,
 })
 
-/** A member's decision on an item, with the fields that the member saw. `pending` keeps the plan open. */
+/** `pending` keeps the plan open. */
 export type PlanDecision = Pick<PlanItem, 'text' | 'time' | 'date' | 'channelIds' | 'mediaIds'> & {
   decision: ItemDecision | 'pending'
 }

@@ -54,7 +54,7 @@ export interface Media {
   width?: number
   height?: number
   durationSec?: number
-  /** Whether parts of the picture are transparent. Only valid if `alphaChecked` is true. */
+  /** Whether parts of the picture are transparent. */
   hasAlpha?: boolean
   alphaChecked?: boolean
 }

@@ -6,7 +6,7 @@ export interface MediaOperations {
   ensureMediaUrls(argument: InWorkspace): void
   deleteMedia(argument: InWorkspace & { mediaId: string }): void
 
-  /** Returns the media ids in page order. If `name` is empty, each picture is named after its headline. */
+  /** Returns the media ids in page order. If `name` is empty, the backend chooses a name for each picture. */
   renderCanvas(
     argument: InWorkspace & Attempt & { doc: CanvasDoc; name: string; logoMediaId: string | null },
   ): { mediaIds: string[] }

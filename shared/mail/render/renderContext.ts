@@ -22,7 +22,7 @@ export interface MailRenderContext extends Partial<MailFooterContext> {
   abuseUrl?: string
   /** The reason that the footer gives for the e-mail. By default, that the reader signed up. */
   reason?: string
-  /** Turns a URL into one that counts clicks. Only used in the mode "send". */
+  /** Returns the URL to use for a link, such as one that counts clicks. Only called in the mode "send". */
   wrapLink?: (url: string, key: string) => string
 }
 

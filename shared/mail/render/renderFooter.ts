@@ -117,7 +117,7 @@ function drawFooter(
   const parts = [
     logo &&
       html`<div style="margin:0 0 16px 0;padding:0;text-align:center;">${alignedTable(
-        // Without `images`, because the logo is in that list already.
+        // Without `images`, so that the logo is not listed twice.
         renderMailImage(logo, Math.min(logo.w, 140), theme, { ...state, images: undefined }, onBand),
         'center',
       )}</div>`,

@@ -51,7 +51,7 @@ export function* renderMailInSteps(
     preheader,
     html: markup,
     text: joinNonEmpty([...mail.blocks.map((block) => mailBlockText(block, context)), footer.text], '\n\n'),
-    // Computed on demand, since it is rarely needed.
+    // Computed on demand, since most callers don't need it.
     get bytes() {
       return utf8Length(markup)
     },
@@ -96,7 +96,7 @@ function drawRow(
 /** A shadow that covers the thin line that some screens show between two coloured rows. */
 const seamCss = (background: string) => html`box-shadow:0 1px 0 ${background};`
 
-/** Rounds the corners of the first and last row, whose backgrounds would otherwise cover the card's round corners. */
+/** The backgrounds of the first and last row would otherwise cover the card's round corners. */
 function cornerCss({ isFirst, isLast }: RowPosition, hasBackground: boolean, radius: number): HtmlPart {
   const round = html`${radius}px ${radius}px`
   const isRoundBelow = isLast && hasBackground

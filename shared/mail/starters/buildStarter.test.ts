@@ -34,7 +34,6 @@ const business: StarterOptions = {
 
 const BRACKETS = /\[([^[\]\n]{1,60})\]/g
 
-/** Completes an e-mail as its author would. */
 function fillIn(mail: MailDocument): MailDocument {
   const filled: MailDocument = JSON.parse(JSON.stringify(mail), (_, value) =>
     typeof value === 'string' ? value.replace(BRACKETS, '$1') : value,

@@ -44,7 +44,7 @@ export interface StarterOptions {
 
 export const STARTER_COPY = { en: STARTER_COPY_EN, sv: STARTER_COPY_SV }
 
-/** Builds an e-mail that is complete except for the photos and the details in brackets. */
+/** The author still has to choose the photos and to replace the details in [brackets]. */
 export function buildStarter(kind: StarterKind, options: StarterOptions = {}): MailDocument {
   const lang = options.lang === 'sv' ? 'sv' : 'en'
   const { noName, ...copy } = STARTER_COPY[lang]
@@ -106,7 +106,7 @@ function numberBlocks(blocks: (StarterBlock | null)[]): StarterBlock[] {
   return blocks.filter((block) => block !== null).map(number)
 }
 
-/** Inserts the name after the copy was parsed, so that no character of the name counts as markup. */
+/** Inserts the name after the copy was parsed, so that the name isn't read as markup. */
 function fillName(value: unknown, name: string): unknown {
   if (typeof value === 'string') return value.replaceAll(NAME_MARK, () => name)
   if (Array.isArray(value)) return value.map((entry) => fillName(entry, name))

@@ -19,7 +19,7 @@ const escapeXml = (text: unknown): string => escapeHtml(String(text ?? '').repla
 
 type Attributes = Record<string, string | number | undefined>
 
-/** Escapes all values, since a client can store anything in a design. */
+/** Escapes the attributes. `content` must already be valid XML. */
 function element(name: string, attributes: Attributes, content?: string): string {
   const written = Object.entries(attributes).flatMap(([key, value]) =>
     value === undefined ? [] : ` ${key}="${escapeXml(value)}"`,

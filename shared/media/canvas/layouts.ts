@@ -48,10 +48,7 @@ const DARKENED_PHOTO = '#333333'
 const makeLegibleOnPhoto = (color: string): string =>
   contrastRatio(color, DARKENED_PHOTO) < 3 ? '#ffffff' : color
 
-/**
- * Builds a layout in the brand's colours and font, without the photo layer. A layout that needs a photo falls back to
- * "announce" if there is none.
- */
+/** The caller adds the photo layer. Without a photo, a layout that needs one falls back to "announce". */
 export function buildTemplateLayers(
   key: string,
   size: string,

@@ -17,7 +17,7 @@ export type CanvasSize = keyof typeof CANVAS_SIZES
 
 export const CANVAS_SIZE_KEYS = Object.keys(CANVAS_SIZES) as CanvasSize[]
 
-/** In the order in which the dialog for a new design offers them. */
+/** A new design offers the sizes in this order. */
 export const CANVAS_START_SIZES = ['4x5', '1x1', '9x16', '16x9'] as const satisfies CanvasSize[]
 
 export const canvasSizeOf = (value: unknown): CanvasSize => parseOption(value, CANVAS_SIZE_KEYS) ?? '1x1'

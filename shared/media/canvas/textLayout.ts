@@ -17,7 +17,7 @@ export function wrapTextLines(text: string, measure: Measure, maxWidth: number):
   })
 }
 
-/** Rough estimate, used until the font has loaded. */
+/** Rough estimate, used while the font is not loaded. */
 export function estimateTextWidth(text: string, size: number, letterSpacing: number): number {
   const { length } = [...text]
   return length * size * 0.55 + Math.max(0, length - 1) * letterSpacing
@@ -39,7 +39,7 @@ interface TextLayout {
   pad: number
 }
 
-/** Height of the letters above the baseline, as a share of the font size. */
+/** Assumed height of the letters above the baseline, as a share of the font size. */
 const ASCENT_RATIO = 0.8
 
 export function layoutTextLayer(layer: TextLayer, font: GlyphFont | null): TextLayout {

@@ -44,7 +44,6 @@ export const countrySuffixes = splitIntoWords(`
   usa uae gbr can aus deu ger swe nor dnk fin fra esp ita nld bra mex ind jpn kor chn zaf nga irl nzl che aut bel pol prt
   tur arg col chl phl idn mys sgp tha`)
 
-/** Characters that imitate a letter, such as "0" for "o". They are replaced in this order. */
 export const lookalikeSubstitutions = [
   ['0', 'o'],
   ['1', 'l'],

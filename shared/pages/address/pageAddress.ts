@@ -37,9 +37,8 @@ export function validateSlug(value: unknown): HandleProblem | null {
 }
 
 /**
- * Whether a name could pass for a login page, a support desk or a brand. All pages share one domain, so a single
- * phishing page can make browsers warn of every page. Pass `handle` for the address of a workspace, which has stricter
- * rules.
+ * Whether a name looks like phishing. All pages share one domain, so a single phishing page can make browsers warn of
+ * every page. Pass `handle` for the address of a workspace, which has stricter rules.
  */
 export function isReservedName(name: string, { handle = false } = {}): boolean {
   const parts = name.split(/[-.]+/).filter(Boolean)
@@ -61,7 +60,7 @@ export function isReservedName(name: string, { handle = false } = {}): boolean {
 
 const SHORT_NUMBER = /^\d{1,4}$/
 
-/** A brand's name alone or with a usual addition: a country, a number or "hq". */
+/** A brand's name, also with an addition, as in "paypal-us" or "paypal24". */
 export function looksLikeBrandHandle(parts: readonly string[]): boolean {
   if (parts.length > 0 && parts.every(isBrandWord)) return true
   const isAddition = (text: string) => text === 'hq' || SHORT_NUMBER.test(text)
@@ -78,10 +77,7 @@ export function looksLikeBrandHandle(parts: readonly string[]): boolean {
 
 export const pagePath = (handle: string, slug = ''): string => `/${handle}${slug && `/${slug}`}`
 
-/**
- * Allows a slash or punctuation at the end: messengers add a slash, and a link may be copied along with the end of its
- * sentence.
- */
+/** Allows punctuation at the end, since a link may be copied along with the end of its sentence. */
 const PAGE_PATH = /^\/([a-z0-9-]{3,})(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
 
 export function readPagePath(path: string): { handle: string; slug: string } | undefined {

@@ -92,7 +92,7 @@ test.each([
   [false, 'instagram help'],
   [false, 'We accept PayPal. For help, call us.'],
   [false, 'Morning yoga by the lake'],
-  // Invisible characters and lookalike letters make no difference.
+  // Some letters in these texts are Cyrillic or Greek.
   [true, 'Enter your pass\u00adword'],
   [true, 'Ange ditt lösen\u200bord'],
   [true, 'Geben Sie Ihr Pаsswоrt ein'],
@@ -153,7 +153,6 @@ test.each([
   expect(findPhishingInForm([], ['Log in', text])).toBe(isSignIn ? text : undefined)
 })
 
-/** Each finding as "code blockId", warnings in brackets. */
 function findings(blocks: object[], options: Partial<PageCheckOptions> = {}): string {
   const page = { seo: { description: 'About us' }, blocks }
   const { errors, warnings } = checkPage(page, { urls, ...options })

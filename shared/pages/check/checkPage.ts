@@ -92,7 +92,7 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
   }
   const hasForm = blocks.some(({ type }) => type === 'form')
   for (const target of collectLinkTargets(page)) {
-    // `checkBlock` has already checked the link to a video.
+    // "v" is the link to a video, which `checkBlock` has already checked.
     if (target.itemId === 'v') continue
     const code = checkLink(target, hasForm, options)
     if (code) (code === 'link_http' ? warnings : errors).push({ code, blockId: target.blockId })

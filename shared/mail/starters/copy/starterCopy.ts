@@ -1,9 +1,9 @@
 /**
- * `NAME_MARK` stands for the business's name. [Brackets] mark details that the author has to fill in. The text of a
- * photo becomes its alternative text.
+ * `NAME_MARK` stands for the business's name. [Brackets] mark details that the author has to fill in. `photo` is the
+ * alternative text of a photo.
  */
 export interface StarterCopy {
-  /** Replaces the name of a business that has none. */
+  /** Used if the business has no name. */
   noName: string
   newsletter: Opening & {
     eyebrow: string
@@ -59,7 +59,6 @@ export interface StarterCopy {
   event: Opening & {
     eyebrow: string
     lead: string
-    /** Each value has two lines. */
     details: Three<Labelled>
     button: string
     photo: string
@@ -146,7 +145,7 @@ interface Product {
 }
 
 interface Day {
-  /** A short name, as the column has only a third of the width on a phone. */
+  /** A short name, because the column is narrow on a phone. */
   day: string
   date: string
   /** One class in each line. */
