@@ -1,4 +1,4 @@
-/** The client's style sheet must have the same values, as `--bm-<name>`. */
+/** `tokens.css` must have the same values, as `--bm-<name>`. */
 export const PALETTE = {
   natt: '#0a1c28',
   djup: '#0f2a3a',

@@ -1,14 +1,14 @@
 export interface DeploymentUrls {
-  /** The host that serves all published pages, with its port if it has one. */
+  /** The host of published pages, with its port if it has one. */
   domain: string
-  /** The origin that serves the client. */
+  /** The app's origin. */
   origin: string
   /** The product's web site. */
   site: string
   supportEmail: string
 }
 
-/** Hosts that end in ".localhost" are on this machine, which has no HTTPS. */
+/** The local server at ".localhost" has no HTTPS. */
 export const pagesOrigin = (domain: string): string =>
   `${/\.localhost(?::\d+)?$/i.test(domain) ? 'http' : 'https'}://${domain}`
 

@@ -26,7 +26,7 @@ interface NewPage {
 }
 
 export interface PublishAnswer extends PageCheckResult {
-  /** If false, `errors` has the reasons, and an earlier version stays live. */
+  /** If false, `errors` has the reasons, and any earlier version stays live. */
   ok: boolean
   url: string
 }

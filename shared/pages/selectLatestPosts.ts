@@ -9,7 +9,7 @@ export const MAX_POSTS_SEARCHED = 40
 
 const MAX_CAPTION_LENGTH = 200
 
-/** URLs are as stored: use `toAbsoluteUrl` to make them absolute. */
+/** The URLs may be relative: use `toAbsoluteUrl`. */
 export type LatestPost = PagePost & { mediaId: string }
 
 export const selectLatestPosts = (
@@ -32,6 +32,5 @@ export const selectLatestPosts = (
 const isSecure = (url: string, urls: DeploymentUrls): boolean =>
   url.startsWith('https://') || isDeploymentUrl(url, urls)
 
-/** URLs on the app's own origin are stored as paths. */
 export const toAbsoluteUrl = (url: string, { origin }: DeploymentUrls): string =>
   url.startsWith('/') ? origin + url : url

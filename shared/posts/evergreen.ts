@@ -8,10 +8,7 @@ export interface EvergreenSettings {
   days: number[]
   hour: number
   minute: number
-  /**
-   * `draft`: members publish the copy of a post themselves. `publish`: it is published automatically, unless a member
-   * has to complete it first.
-   */
+  /** `draft` adds a copy of a post to the drafts. `publish` publishes the copy automatically if possible. */
   mode: (typeof EVERGREEN_MODES)[number]
   /** Minimum number of days before the same post is repeated. */
   gapDays: number

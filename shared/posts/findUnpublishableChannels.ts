@@ -11,8 +11,8 @@ const TEXTS = {
 const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image/
 
 /**
- * Returns a sentence with the reason for each channel that can't publish the post, by the channel's id. Empty if none
- * of the channels can, so that callers don't leave out all of them.
+ * Returns why channels can't publish the post, by channel id. Empty if no channel can, so that callers don't leave out
+ * all of them.
  */
 export function findUnpublishableChannels(post: CheckedPost, lang: string): Record<string, string> {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en

@@ -1,4 +1,3 @@
-/** Some stored hashtags begin with "#" already. */
 export const addHashSign = (hashtag: string): string => (hashtag.startsWith('#') ? hashtag : `#${hashtag}`)
 
 export const formatHashtags = (hashtags: readonly string[] | null | undefined): string =>

@@ -23,7 +23,6 @@ import {
 
 const FORMATS = Object.keys(FORMAT_LABELS) as PostFormat[]
 
-// For times, which are converted where they are used, and for fields that only the hosted backend reads.
 const keepAsStored = (value: unknown) => value
 const optionalRecord =
   <Item>(read: (stored: unknown) => Item) =>
@@ -58,7 +57,7 @@ const normalizeTargetFields = createNormalizer<Omit<PostTarget, 'platform' | 'ti
   publishedAt: keepAsStored,
 })
 
-/** Undefined for platforms that this version doesn't know, so that their targets are neither shown nor changed. */
+/** Undefined for unknown platforms, whose targets are left out. */
 function normalizeTarget(value: unknown): PostTarget | undefined {
   const { platform } = toRecord(value)
   return isPublishPlatform(platform) ? { ...normalizeTargetFields(value), platform } : undefined

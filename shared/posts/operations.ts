@@ -4,10 +4,10 @@ import type { EvergreenSettings } from './evergreen.ts'
 import type { TikTokCreatorInfo } from './tiktok.ts'
 
 export interface PostOperations {
-  /** Resolves after the attempt to publish, even if no channel has accepted the post. */
+  /** Resolves even if no channel has accepted the post. */
   publishNow(argument: PostAddress): void
   retryPost(argument: PostAddress): void
-  /** `rest` moves the failed channels into a new draft and returns its id. */
+  /** `rest` moves the channels that haven't published the post into a new draft, and returns its id. */
   resolveFailedPost(
     argument: PostAddress & Partial<Attempt> & { action: 'draft' | 'delete' | 'rest' },
   ): { postId: string } | undefined

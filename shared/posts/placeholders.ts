@@ -1,4 +1,4 @@
-/** Placeholders for facts that only the business knows. Generated texts contain them until a member fills them in. */
+/** Generated texts contain these for facts that only the business knows. */
 export const PLACEHOLDERS = {
   en: {
     price: '[Price or discount]',
@@ -12,7 +12,7 @@ export const PLACEHOLDERS = {
   },
 }
 
-/** Placeholders in the starter brand voices, repeated here so that this file needn't import those long texts. */
+/** Copied from the brand templates, so that this file needn't import their long texts. */
 const STARTER_PLACEHOLDERS = [
   '[town]',
   '[your speciality]',

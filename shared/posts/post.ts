@@ -37,7 +37,7 @@ export const TARGET_STATUSES = ['pending', 'publishing', 'published', 'failed'] 
 
 export type TargetStatus = (typeof TARGET_STATUSES)[number]
 
-/** The backend writes these fields when it publishes the post. */
+/** The backend writes these fields. */
 interface TargetResults {
   status?: TargetStatus
   externalPostId?: string | null
@@ -116,9 +116,7 @@ export interface PostReview {
   state?: 'pending' | 'approved' | 'changes'
   clientName?: string
   note?: string
-  /**
-   * When the client was asked to review the post. After their answer: when they opened the page on which they gave it.
-   */
+  /** When the client was asked. Once they have answered: when they loaded the post. */
   at?: unknown
 }
 
@@ -159,7 +157,7 @@ export interface Post extends Partial<PostEdit> {
   review?: PostReview
   evergreen?: PostEvergreen
   evergreenOf?: string
-  /** The draft to which the failed channels were moved. */
+  /** The draft for the channels that hadn't published the post. */
   restId?: string
   /**
    * Why a member should look at the copy of an evergreen post. `ai_failed`: its text was not rewritten. `needs_you`: it

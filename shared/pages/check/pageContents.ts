@@ -1,9 +1,9 @@
 import { normalizePage } from '../document/normalizePage.ts'
 import type { PageBlock, SocialNetwork } from '../document/pageDocument.ts'
 
-/** A link on a page. Statistics refer to it by its block id and item id. */
+/** Taps on a link are counted by its `blockId` and `itemId`. */
 export interface PageLinkTarget {
-  /** The stored link, which isn't sanitised. */
+  /** Not sanitised. */
   href: string
   blockId: string
   /** The id of a list item, or "b" for a button, "i" for an image and "v" for a video. */
@@ -19,7 +19,7 @@ function listBlockLinks(block: PageBlock): PageLinkTarget[] {
   const { id: blockId } = block
   switch (block.type) {
     case 'hero': {
-      // A button without a label isn't shown.
+      // A hero's button without a label isn't shown.
       const { label, href } = block.button
       return label ? [{ href, blockId, itemId: 'b', label }] : []
     }
@@ -51,7 +51,6 @@ function listBlockLinks(block: PageBlock): PageLinkTarget[] {
   }
 }
 
-/** The block's own texts that visitors see, and its alt text. */
 export function blockTexts(block: PageBlock): string[] {
   switch (block.type) {
     case 'hero': {

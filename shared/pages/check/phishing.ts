@@ -8,7 +8,7 @@ import {
 } from '../address/lookalikes.ts'
 import { brandWords, hardWords, splitIntoWords } from '../address/nameWords.ts'
 
-/** Beside a brand's name, these words make a text look like a warning from that brand. */
+/** Near a brand's name, these words count as phishing. */
 const textAlarmWords = [
   ...hardWords,
   ...splitIntoWords(`verified support secure security recovery recover appeal appeals copyright helpdesk unlock suspended suspension
@@ -16,8 +16,8 @@ const textAlarmWords = [
 ]
 
 /**
- * `matchesAny` compares these with the text in lower case and without accents. English patterns end at a word boundary.
- * In other languages the word may go on: "suspendid" also matches "suspendida".
+ * `matchesAny` compares these with the text in lower case and without accents. The cut-off "suspendid" matches both
+ * "suspendida" and "suspendido".
  */
 const phishingPatterns: readonly RegExp[] = [
   /\b(?:enter|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:password|passcode|pin|login|log-in|bank details|card details|account details|billing details)\b/,
@@ -59,10 +59,7 @@ const phishingPatterns: readonly RegExp[] = [
   /(?:violacao|infracao|reivindicacao) de direitos autorais/,
 ]
 
-/**
- * Secrets that a form may not ask for. Postcodes and referral codes are allowed, and so are "pin-up" and
- * "password-protected".
- */
+/** Secrets that a form may not ask for. `(?!-)` allows "pin-up" and "password-protected". */
 const secretFieldPatterns: readonly RegExp[] = [
   /password(?!-)|passcode|losenord|passwort|kennwort|contrasena|mot de passe|\bsenha/,
   /\b(?:pin(?!-)|pin-?kod|pin-?code|cvc|cvv|card number)\b|(?:^|tu |su )clave\b/,
@@ -82,7 +79,6 @@ const brandLoginPatterns: readonly RegExp[] = [
   `(?:faca login (?:no|com o|na sua conta do)|entrar com o) ${brand}`,
 ].map((source) => new RegExp(`\\b(?:${source})\\b`))
 
-/** Tests the text as readers see it, and also with look-alikes replaced, such as "0" by "o". */
 function matchesAny(patterns: readonly RegExp[], text: string): boolean {
   const variants = plainVariants(normalizeLookalikes(text).replace(/\s+/g, ' '))
   return patterns.some((one) => variants.some((variant) => one.test(variant)))
@@ -94,7 +90,7 @@ export const findPhishingInForm = (labels: readonly string[], texts: readonly st
   labels.find((label) => matchesAny(secretFieldPatterns, label)) ??
   texts.find((text) => hasPhishingPhrase(text) || matchesAny(brandLoginPatterns, text))
 
-/** How far an alarm word may be from the brand's name. Neighbouring words have the distance 1. */
+/** Neighbouring words have the distance 1. */
 const MAX_WORD_DISTANCE = 2
 
 /** Besides phishing phrases, finds a brand's name near a word such as "support". */

@@ -8,7 +8,7 @@ const TEL = /^tel:\+?\d[\d\s().-]{2,24}$/i
 const SCHEME = /^[a-z][a-z0-9+.-]*:/i
 const BARE_HOST = /^[\p{L}\p{M}\p{N}-]+(?:\.[\p{L}\p{M}\p{N}-]+)+(?=$|[/?#])/u
 
-/** Returns '' if a page may not contain the link. `#form` leads to the form on the same page. */
+/** Returns '' for an invalid or unsafe link. `#form` leads to the form on the same page. */
 export function sanitizeHref(value: unknown, urls: DeploymentUrls): string {
   const link = singleLine(value, pageLimits.href)
   if (!link || link === '#form') return link
@@ -21,13 +21,11 @@ export function sanitizeHref(value: unknown, urls: DeploymentUrls): string {
   return isDeploymentUrl(url.href, urls) || hasPublicHost(url) ? url.href : ''
 }
 
-/** Excludes "localhost", which is the visitor's own machine, and invalid host names. */
 function hasPublicHost({ hostname }: URL): boolean {
   const name = hostname.replaceAll('xn--', '')
   return name.includes('.') && !name.endsWith('.') && /^[a-z0-9.-]+$/i.test(name)
 }
 
-/** Visitors can't tell from an IP address where a link leads. */
 export function isIpAddressHost(link: string): boolean {
   if (!URL.canParse(link)) return false
   const { hostname } = new URL(link)

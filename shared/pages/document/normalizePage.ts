@@ -19,7 +19,7 @@ export interface PageDocument {
   blocks: PageBlock[]
 }
 
-/** Pages that are already normalised, and not checked again. So never mutate them. */
+/** These pages aren't normalised again, so never mutate them. */
 const normalizedPages = new WeakSet<object>()
 
 export function normalizePage(value: unknown): PageDocument {

@@ -7,13 +7,13 @@ export type PageKind = (typeof PAGE_KINDS)[number]
 
 export type PageLanguage = Locale
 
-/** `blocks`, `items` and `links` limit how many there are. The other limits are lengths in characters. */
+/** `blocks`, `items` and `links` limit how many there are. The others limit the lengths of texts. */
 export const pageLimits = {
   blocks: 40,
   items: 12,
   links: 20,
   text: 2000,
-  // A quote, an answer in a list of questions, or the text below a heading.
+  // Such as a quote, or the text below a heading.
   lede: 600,
   heading: 160,
   line: 120,
@@ -68,7 +68,7 @@ const choice =
     parseOption(value, options) ?? fallback
 const flag = (value: unknown): boolean => value === true
 
-/** A URL as typed. Pass it through `sanitizeHref` before rendering it. */
+/** Doesn't sanitise the URL: use `sanitizeHref` before rendering it. */
 const link = line(pageLimits.href)
 
 export const pageMediaIdOf = (value: unknown): string | null =>
@@ -95,7 +95,6 @@ const rows =
       .slice(0, max)
       .map((row) => ({ id: blockIdOf(toRecord(row).id), ...readFields(fields, row) }))
 
-/** The fields of each block type besides `id` and `type`. */
 const BLOCK_FIELDS = {
   hero: {
     layout: choice(HERO_LAYOUTS, 'center'),
@@ -150,7 +149,7 @@ const BLOCK_FIELDS = {
   list: {
     layout: choice(LIST_LAYOUTS, 'cards'),
     heading: line(pageLimits.heading),
-    // `meta` is a short detail beside the title, such as a price or a time.
+    // `meta` is a short detail, such as a price or a time.
     items: rows(pageLimits.items, { title: line(), text: paragraphs(), meta: line(pageLimits.meta) }),
   },
   quote: { text: paragraphs(), name: line(), detail: line() },

@@ -13,7 +13,7 @@ import { timestampMs } from '../../timestampMs.ts'
 import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
 import { singleLine } from './pageValues.ts'
 
-/** Clients can change only `name`, `content`, `mediaIds`, `writtenAt` and `updatedAt`. */
+/** Clients can write only `name`, `content`, `mediaIds`, `writtenAt` and `updatedAt` directly. */
 export interface PageRecord {
   id: string
   kind: PageKind
@@ -37,7 +37,7 @@ export interface PageRecord {
   takenDown?: boolean
   takenDownAt?: Date
   takenDownCode?: string
-  /** The operator's note to the owners. */
+  /** The operator's note, which members see. */
   takenDownReason?: string
   /** "auto" for the nightly check of links, otherwise the operator's uid. */
   takenDownBy?: string

@@ -89,7 +89,6 @@ const style = (
   return { label, bg, surface, text, muted, accent, display, body, radius, narrow }
 }
 
-/** The five colours are those of the background, surfaces, text, muted text and accent. */
 export const pageStyles = {
   minimal: style('Minimal', '#f6f4ef #ffffff #1c1b19 #6d6a63 #1c1b19', 'system system', 'round'),
   photo: style('Bold photo', '#111111 #1d1d1c #f5f2ea #a8a298 #ff5a36', 'condensed system', 'pill'),
@@ -116,11 +115,10 @@ export type PageTheme = Record<(typeof COLORS)[number], string> & {
   style: PageStyle
   /** The colour of text on the accent colour, or "auto" for a readable one. */
   onAccent: string
-  /** A custom background for forms, cards and link buttons. */
+  /** A custom background for boxes such as forms and cards. */
   box?: string
-  /** A custom background for featured link buttons. */
+  /** A custom colour for featured link buttons. */
   link?: string
-  /** The font of headings. */
   display: PageFont
   body: PageFont
   radius: PageRadius
@@ -209,7 +207,7 @@ export interface ResolvedPageTheme extends PageTheme {
   boxMuted: string
   boxAccent: string
   dark: boolean
-  /** The colours of thin lines, of stronger lines and of tinted backgrounds. */
+  /** The colours of faint lines, of stronger lines and of tinted backgrounds. */
   line: string
   line2: string
   tint: string

@@ -4,7 +4,7 @@ import { truncate } from '../../truncate.ts'
 // biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern removes control characters.
 const INVALID_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
-/** Only this much of a text is cleaned, so every `max` must be lower. */
+/** Longer texts are truncated, even if `max` is higher. */
 const MAX_CLEANED_LENGTH = 10_000
 
 export const cleanText = (value: unknown, max: number): string =>
@@ -35,7 +35,6 @@ export type Readers = Record<string, (value: unknown) => unknown>
 
 export type ReadBy<Fields extends Readers> = { -readonly [Name in keyof Fields]: ReturnType<Fields[Name]> }
 
-/** Each reader must also accept invalid values. */
 export const readFields = <Fields extends Readers>(readers: Fields, stored: unknown): ReadBy<Fields> => {
   const source = toRecord(stored)
   return Object.fromEntries(

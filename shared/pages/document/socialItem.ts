@@ -5,8 +5,8 @@ import type { PageBlockItem, SocialNetwork } from './pageDocument.ts'
 const BARE_MAILTO = /^mailto:$/i
 
 /**
- * Where a page's e-mail icon leads: "form" for the form on the page, "mailto" for an address that is still to be typed,
- * or the id of a form whose own page is linked. '' if there is no link yet, null for any other link.
+ * Returns "form" for "#form", "mailto" for "mailto:" without an address, the id of a form if its own page is linked, ''
+ * without a link, or else null.
  */
 export function classifyHref(
   href: unknown,
@@ -42,7 +42,6 @@ const PROFILES: Partial<Record<SocialNetwork, string>> = {
   pinterest: 'https://www.pinterest.com/',
 }
 
-/** Undefined unless `typed` is a name such as "@gymgoliat". */
 export function buildProfileUrl(network: SocialNetwork, typed: string): string | undefined {
   const name = /^@([\w.-]{1,60})$/.exec(typed)?.[1]
   const profiles = PROFILES[network]

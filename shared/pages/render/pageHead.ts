@@ -13,7 +13,6 @@ const BUSINESS_NAME_MAX = 80
 export const normalizeBusinessName = ({ brandName }: PageRenderOptions): string =>
   singleLine(brandName, BUSINESS_NAME_MAX)
 
-/** Empty if the page has no valid public URL. */
 export function buildCanonicalUrl({ url = '', urls }: PageRenderOptions): string {
   if (/[\s"'<>]/.test(url)) return ''
   return /^https:\/\/./.test(url) || isDeploymentUrl(url, urls) ? url : ''

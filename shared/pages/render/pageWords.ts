@@ -9,11 +9,9 @@ interface PageWords {
   /** The small print below sign-up forms. */
   fine: string
   report: string
-  /** The link to the product in the footer. */
   made: string
   /** Followed by "YouTube" or "Vimeo". */
   watch: string
-  /** Shown instead of a missing photo, in previews only. */
   photo: string
 }
 
@@ -80,7 +78,7 @@ export const pageWords: Record<Locale, PageWords> = {
   },
 }
 
-/** The accessible names of social icons. They are the same in every language. */
+/** The accessible names of social icons. */
 export const networkLabels: Record<SocialNetwork, string> = {
   instagram: 'Instagram',
   tiktok: 'TikTok',

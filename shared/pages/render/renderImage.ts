@@ -5,7 +5,6 @@ import type { PageRenderContext } from './renderContext.ts'
 import type { PageImage, PageRenderOptions } from './renderOptions.ts'
 
 interface ImageOptions {
-  /** For an image in the page's first block. */
   eager?: boolean
   cls?: string
 }

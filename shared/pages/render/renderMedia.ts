@@ -19,7 +19,6 @@ export function renderPicture(
   const { id, mediaId, alt, caption, href, shape } = block
   const image = renderImage(mediaId, alt, context, { eager })
   if (!image) return false
-  // Names the link for screen readers.
   const label = alt || caption || normalizeBusinessName(context)
   const content = href ? renderLink(href, image, context, { blockId: id, itemId: 'i', label }) : image
   return html`<figure class="b fig ${shape}">${content}${caption && html`<figcaption>${caption}</figcaption>`}</figure>`

@@ -7,9 +7,7 @@ import { buildRenderContext } from './renderContext.ts'
 import type { PageRenderOptions, RenderedPage } from './renderOptions.ts'
 import { renderPageFooter } from './renderPageFooter.ts'
 
-/**
- * The beginning of a block's first tag without an id. A form's outer tag already has one, so the tag inside it is used.
- */
+/** A form's outer tag already has an id, so this finds the tag inside it. */
 const ELEMENT_WITHOUT_ID = /<\w+ (?=class="[^"]*"(?! id=))/
 
 /** The id of a block's element, if the page was rendered with `hasAnchors`. */

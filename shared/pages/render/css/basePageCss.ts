@@ -49,7 +49,7 @@ const buttons = `
 .bt.l{text-align:start}
 `
 
-/** A cover photo gets a second overlay that is as tall as the text, so that long texts stay readable. */
+/** `.hb::before` is an overlay as tall as the text, so that long texts on a cover photo stay readable. */
 const heroes = `
 .hero{position:relative}
 .hm:empty{display:none}
@@ -223,7 +223,6 @@ hr{width:100%;margin:0;border:0;border-top:1px solid var(--line)}
 .px{position:absolute;width:1px;height:1px;opacity:0}
 `
 
-/** `hover:hover` excludes touch screens, which would keep the hover state after a tap. */
 const pointer = `
 @media(hover:hover){
 .btn:hover,.lk:hover,.so a:hover{transform:translateY(-2px)}

@@ -1,22 +1,16 @@
-/** Removes line breaks, since every visitor downloads the CSS. */
 export const compact = (css: string): string => css.replace(/\n\s*/g, '')
 
 const sizeOf = (size: number | string): string => (typeof size === 'number' ? `${size}px` : size)
 
-/**
- * A size between `min` and `max`. `--w` is one percent of the width of the page's column, or of the window in older
- * browsers.
- */
+/** `--w` is one percent of the width of the page's content, or of the window in older browsers. */
 export const fluid = (min: number | string, percent: number, max: number | string): string =>
   `clamp(${sizeOf(min)},${percent}*var(--w),${sizeOf(max)})`
 
-/**
- * Like `fluid`, but the limits are converted to rem, so that texts grow with the font size that is set in the browser.
- */
+/** Converts the limits to rem, so that texts grow with the browser's font size. */
 export const fluidText = (min: number, percent: number, max: number): string =>
   fluid(`${min / 16}rem`, percent, `${max / 16}rem`)
 
-/** Like `fluid`, but at least 1.4rem, so that small headings grow with the browser's font size too. */
+/** At least 1.4rem, so that small headings grow with the browser's font size. */
 export const fluidHeading = (min: number, percent: number, max: number | string): string =>
   `max(1.4rem,${fluid(min, percent, max)})`
 

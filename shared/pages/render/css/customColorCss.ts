@@ -1,12 +1,11 @@
 import { cardShape, compact, formShape } from './cssHelpers.ts'
 
-/** The CSS of the page's style must come after this, or its hover colours would have no effect. */
+/** `styleCss` must come after this, or its hover colours would have no effect. */
 export const boxLinksCss = compact(`
 .pg .lk:not(.ft){background:var(--surface);color:var(--on-box)}
 .pg .lk:not(.ft) small{color:var(--box-muted)}
 `)
 
-/** Overrides page styles that draw forms and cards without a box or in another colour. */
 export const boxCss = compact(`
 .pg .fmw,.pg .card{background:var(--surface);color:var(--on-box)}
 .pg .fmw .lede,.pg .fine,.pg .card p{color:var(--box-muted);opacity:1}

@@ -70,10 +70,10 @@ const customColorsOf = (
   ...(hasLink && { link, 'on-link': onLink }),
 })
 
-/** Contains no texts that members have typed, so it needs no escaping. */
+/** Needs no escaping, since `resolveTheme` drops invalid colours and fonts. */
 export function pageCss(value: unknown, { kind = 'landing' }: { kind?: PageKind } = {}): string {
   const theme = resolveTheme(value)
-  // A resolved theme always has a link colour. Only the stored theme shows whether it is a custom one.
+  // `resolveTheme` sets a link colour even if the page has no custom one.
   const hasLink = normalizeTheme(value).link !== undefined
   const properties = {
     ...colorsOf(theme),

@@ -79,10 +79,7 @@ const calm = `
 .fm .btn{border-color:var(--bg);background:var(--bg);color:var(--text)}
 `
 
-/**
- * The bottom padding keeps the text above the hero's slanted edge. Without the opacity, a thin line of the photo shows
- * along that edge.
- */
+/** Without `opacity`, a thin line of the photo shows along the hero's slanted edge. */
 const sport = `
 .h1,.h2{font-style:italic}
 .hero-cv{clip-path:polygon(0 0,100% 0,100% calc(100% - min(8%,9vw)),0 100%);opacity:.999}

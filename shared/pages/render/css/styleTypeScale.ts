@@ -11,7 +11,7 @@ const scale = (values: string): TypeScale => {
 
 /**
  * The values have the order of `NAMES`. General: text column, gap between blocks, top padding. Headings: weight, letter
- * spacing, case, line height, largest h1 and h2. Quotes: weight. Buttons: letter spacing, case.
+ * spacing, case, line height, sizes of h1 and h2. Quotes: weight. Buttons: letter spacing, case.
  */
 export const styleTypeScale: Record<PageStyle, TypeScale> = {
   minimal: scale('680px 26px clamp(40px,9vw,88px) 700 -0.025em none 1.08 60px 38px 600 0 none'),

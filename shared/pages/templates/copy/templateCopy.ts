@@ -5,8 +5,8 @@ type Questions = 'faqH' | 'q1' | 'q2' | 'q3' | 'answer'
 type LandingTexts<Key extends string> = Texts<'slug' | 'heading' | 'text' | Key>
 
 /**
- * The texts of the page templates in one language. Members have to replace whatever is in [brackets]: `checkPage`
- * reports an error until then.
+ * The texts of the page templates in one language. `checkPage` reports an error until members have replaced what is in
+ * [brackets].
  *
  * A capital letter at the end of a key says what the text is: H a heading, E the small text above one, T a text, V a
  * value, L a label and B a button. Numbered keys are the items of a list: links (l), questions (q), steps (s), offers
