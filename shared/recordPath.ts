@@ -7,6 +7,6 @@ import type { CollectionName } from './records.ts'
 export const collectionPath = (parent: string, name: CollectionName): string =>
   `${parent}/${name.slice(name.lastIndexOf('/') + 1)}`
 
-/** Without an id, no record exists at the path. */
+/** Without an id, the path leads to no record. */
 export const recordPath = (parent: string, name: CollectionName, id: string | null | undefined): string =>
   `${collectionPath(parent, name)}/${id ?? ''}`

@@ -1,8 +1,6 @@
 /*
- * The database schema: each collection with the normaliser that reads its records. Unless stated otherwise, a
- * collection is part of its workspace. "a/b" is a subcollection of each record of "a".
- *
- * `deleteContact` (`local/backend/inbox/contacts.ts`) shows what is deleted with a contact.
+ * The database schema, with the normalisers that read the records. Unless stated otherwise, a collection is part of its
+ * workspace. "a/b" is a subcollection of each record of "a".
  */
 
 import { normalizeAcademyHolder, normalizeAcademyProgress } from './account/academy/progress.ts'
@@ -45,14 +43,12 @@ import { toRecord } from './stored.ts'
 import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
 import { normalizeWorkspace } from './workspaces/workspaces.ts'
 
-/**
- * Members write these from the client, within the rules of `local/documents/rules.ts`. The backend may write them too.
- */
+/** Clients may write these, within the rules of `local/documents/rules.ts`. */
 export const WRITTEN_BY_MEMBERS = {
   posts: normalizePost,
   media: normalizeMedia,
   fonts: normalizeFont,
-  /** Designs from which members start a picture. */
+  /** Designs for new pictures. */
   templates: normalizeTemplate,
   /** Auto-replies. */
   flows: normalizeFlow,
@@ -64,9 +60,9 @@ export const WRITTEN_BY_MEMBERS = {
   /** Facts about the business that Ruvo remembers. */
   managerMemory: normalizeMemory,
   tags: normalizeTag,
-  /** Groups of contacts, stored as filters and not as lists of people. */
+  /** Groups of contacts, stored as filters. */
   segments: normalizeSegment,
-  /** Contact fields that the business has defined itself. */
+  /** Definitions of contact fields. */
   fieldDefs: normalizeFieldDef,
   savedReplies: normalizeSavedReply,
   /** E-mails: campaigns, and those of automations. */
@@ -77,23 +73,21 @@ export const WRITTEN_BY_MEMBERS = {
 
 /** Only the backend writes these. */
 export const WRITTEN_BY_BACKEND = {
-  // Contacts
-  /** A contact on one channel, with all their details and their chat. */
+  /** A contact on one channel. */
   conversations: normalizeConversation,
   'conversations/messages': normalizeMessage,
   /** Comments that an auto-reply could not answer at once. */
   commentFailures: normalizeCommentFailure,
   /** Imports of contacts from a file or another service. */
   imports: normalizeImport,
-  /** The rows that were not imported, or only without consent to e-mails, and the reasons. */
+  /** The rows that were not imported, or were imported without consent to e-mails, and the reasons. */
   'imports/skipped': toRecord,
   /** The progress of each person in an automation. */
   'mailSequences/enrollments': toRecord,
 
-  // The business
   members: normalizeMember,
   invites: normalizeInvite,
-  /** Connected accounts. */
+  /** Accounts on platforms such as Instagram. */
   channels: normalizeChannel,
   /** Automations, which send e-mails by themselves. */
   mailSequences: normalizeMailSequence,
@@ -103,9 +97,9 @@ export const WRITTEN_BY_BACKEND = {
   /** One record, `sender`: the sender of the workspace's e-mails. */
   mailSettings: normalizeMailSender,
   'pages/stats': normalizePageDayStats,
-  /** One record, `settings`: when older posts are published again. */
+  /** One record, `settings`: when and how older posts are repeated. */
   evergreen: normalizeEvergreenSettings,
-  /** The number of published posts and sent e-mails, by month. */
+  /** Counts of published posts and sent e-mails, by month. */
   usage: toRecord,
   aiUsage: normalizeAiUsage,
   analytics: normalizeAnalyticsRecord,
@@ -114,7 +108,7 @@ export const WRITTEN_BY_BACKEND = {
   'managerThreads/messages': normalizeManagerMessage,
   /** Requests that Ruvo gets at set times. */
   managerRoutines: normalizeRoutine,
-  /** Settings for other services, such as Mailchimp. The normalisers are in `shared/apps/`. */
+  /** Has records such as `mailchimp`, whose normalisers are in `shared/apps/`. */
   integrations: toRecord,
   /** Bookings, without the customers' names. */
   bookings: normalizeBooking,
@@ -131,7 +125,7 @@ const OUTSIDE_WORKSPACES = {
   academyHolders: normalizeAcademyHolder,
   /** One record, `signup`: whether anybody may create a workspace. */
   config: toRecord,
-  /** People who left their address on Brindlemark's own website before they could sign up. */
+  /** People who left their address on Brindlemark's own website. */
   waitlist: toRecord,
   /** The operators, who run Brindlemark. */
   platformAdmins: toRecord,
@@ -140,12 +134,8 @@ const OUTSIDE_WORKSPACES = {
   pageReports: toRecord,
 }
 
-/**
- * Only the backend reads and writes these, so they need no normaliser. Their types are next to the code that writes
- * them.
- */
+/** Only the backend reads and writes these. */
 type BackendOnlyCollection =
-  // Contacts
   /** Consent to e-mails, by a hash of the address. */
   | 'addressConsents'
   /** People who have signed up with a form. */
@@ -162,8 +152,7 @@ type BackendOnlyCollection =
   | 'campaigns/waiting'
   | 'campaigns/mails'
 
-  // The business
-  /** The sender and footer of an e-mail that was sent, and its statistics. */
+  /** Details of an e-mail that was sent, such as its footer, and its statistics. */
   | 'campaigns/letter'
   | 'campaigns/tally'
   /** People whose conversations are still being unassigned. */

@@ -5,7 +5,7 @@ export type RefusalDetails = { reason: RefusalReason; text?: string } | { code: 
 
 export type RefusalReason =
   | 'role'
-  /** The workspace has been deleted, or the caller no longer belongs to it. */
+  /** The workspace has been deleted, or the caller is not a member of it. */
   | 'workspace_gone'
   | 'too_many_tries'
   | 'invite_expired'

@@ -1,10 +1,7 @@
 import { timestampMs } from './timestampMs.ts'
 import { truncate } from './truncate.ts'
 
-/**
- * Parsers for stored documents. These can hold anything, since older clients and other programs write them too. For a
- * value of the wrong type, most parsers return undefined, or an empty list or map.
- */
+/** Parsers for stored documents. These can hold anything, since clients write some of them. */
 
 export type Stored = Record<string, unknown>
 
@@ -97,9 +94,6 @@ export const trimTo = (value: unknown, max: number): string =>
 export const parseShortTexts = (value: unknown, max: number): string[] =>
   parseList(value, (entry) => trimTo(entry, max) || undefined)
 
-/**
- * Returns the fallback for a number outside of the limits and, unlike `parseNumber`, for a number that is stored as a
- * text.
- */
+/** Unlike `parseNumber`, returns the fallback for a number that is stored as a text. */
 export const parseInteger = (value: unknown, min: number, max: number, fallback: number): number =>
   typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max ? value : fallback

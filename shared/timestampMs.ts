@@ -1,7 +1,7 @@
 const ISO_TIME = /^\d{4}-\d\d-\d\d/
 const MAX_MS = 8.64e15
 
-/** Converts a time in any stored or sent format to milliseconds since the epoch. Returns 0 for anything else. */
+/** Returns milliseconds since the epoch, or 0 for a value that is not a time. */
 export function timestampMs(value: unknown): number {
   const milliseconds = readMilliseconds(value)
   return typeof milliseconds === 'number' && Math.abs(milliseconds) <= MAX_MS ? Math.trunc(milliseconds) : 0

@@ -1,7 +1,6 @@
-/** Invisible characters for the writing direction, which can reorder the text after them. */
+/** Invisible characters for the writing direction, which can reorder the text around them. */
 export const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
 
-/** Makes one line of a stranger's text, so that it can't look like several entries of a list. */
 export const toSingleLine = (text: string): string =>
   text
     .replace(DIRECTION_MARKS, '')

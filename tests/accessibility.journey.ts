@@ -43,7 +43,7 @@ const ACCESS_REQUESTS = [
   [undefined, 'Ask for early access'],
 ] as const
 
-/** Sandboxed frames run no scripts, so the check would wait for them for ever. */
+/** Sandboxed frames run no scripts, so axe can't check them. */
 const SANDBOXED_FRAMES = 'iframe[sandbox=""]'
 
 async function expectNoViolations(page: Page, name: string) {

@@ -192,7 +192,7 @@ test('cached records of another account are deleted', async ({ page, server }) =
 
   await page.evaluate(() => localStorage.setItem('bm.cacheOwner', 'somebody else'))
   await page.reload()
-  // The app reloads the page once more, which interrupts the first attempts.
+  // The app reloads the page once more, which may interrupt `stored`.
   await expect(async () => expect(await stored('bm.cacheOwner')).toBe(person.uid)).toPass()
   await expect(dashboardHeading(page)).toBeVisible()
 

@@ -11,7 +11,7 @@ import { mergeServerTargetFields, type PostEdit, type PostTarget } from './post.
 
 export function mergePostEdits(base: PostEdit, local: PostEdit, remote: PostEdit): PostEdit {
   const merged = combine(base, local, remote, pickLocal)
-  // The backend's publishing results always come from `remote`, which has the newest ones.
+  // The backend's publishing results come from `remote`.
   return { ...merged, targets: mergeServerTargetFields(merged.targets, remote.targets) }
 }
 

@@ -50,7 +50,6 @@ export const targetMediaIds = (post: PostContent, target: TargetContent): string
 export const targetLink = (post: PostContent, target: TargetContent): string =>
   (target.link ?? post.link) || ''
 
-/** Returns null on platforms where members choose the format themselves. */
 export function formatFromMedia(
   platform: string,
   media: readonly (KnownMedia | null | undefined)[],
@@ -62,7 +61,6 @@ export function formatFromMedia(
   return images > 1 && spec.carousel ? 'carousel' : 'post'
 }
 
-/** Null if the media don't determine the format. */
 export function mediaFormatFor(platform: Platform, media: readonly KnownMedia[]): PostFormat | null {
   const spec = CHANNEL_SPECS[platform]
   const hasVideo = media.some(({ kind }) => kind === 'video')

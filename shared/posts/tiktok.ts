@@ -1,9 +1,9 @@
 import { type PostContent, type TargetContent, targetCaption, targetMediaIds } from './targets.ts'
 
-/** `direct` publishes on the profile. `inbox` sends the video to the TikTok app, where the user finishes the post. */
+/** `inbox` sends the video to the TikTok app, where the user finishes the post. */
 export const TIKTOK_MODES = ['direct', 'inbox'] as const
 
-/** Who can see the video, as TikTok's API names it. */
+/** The values of TikTok's API. */
 export const TIKTOK_PRIVACY_LEVELS = [
   'PUBLIC_TO_EVERYONE',
   'MUTUAL_FOLLOW_FRIENDS',
@@ -25,7 +25,7 @@ export interface TikTokPostSettings {
   brandContent: boolean
 }
 
-/** A member's consent, given at `at`, to exactly the content with the fingerprint `fp`. */
+/** A member's consent to the content with the fingerprint `fp`. */
 export interface TikTokApproval {
   at: number
   fp: string
@@ -113,7 +113,6 @@ interface TikTokContent {
   settings: unknown
 }
 
-/** A hash of the content to which a member consents. */
 export function tiktokFingerprint({ text, mediaIds, settings }: TikTokContent): string {
   const normalized = tiktokSettings(settings)
   return hash53(

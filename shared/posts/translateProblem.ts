@@ -17,7 +17,6 @@ const SWEDISH: [english: RegExp | string, swedish: string][] = [
   ['YouTube requires exactly one video.', 'YouTube kräver en video. Välj en.'],
 ]
 
-/** Problems that `SWEDISH` lacks stay in English. */
 export const translateProblem = (lang: string, problem: string): string =>
   lang === 'sv'
     ? SWEDISH.reduce((text, [english, swedish]) => text.replace(english, swedish), problem)

@@ -15,7 +15,6 @@ import { specOf, targetLink, targetMediaIds, targetText } from './targets.ts'
 import { checkTikTok, type TikTokCreatorInfo } from './tiktok.ts'
 import { withLink, xLength } from './xText.ts'
 
-/** Why a channel would refuse the post, in English sentences for members. */
 export interface TargetProblems {
   channelId: string
   platform: string
@@ -71,7 +70,10 @@ interface CheckedTarget {
   link?: string
 }
 
-/** `translateProblem.ts` and `findUnpublishableChannels.ts` match some of these sentences: change them there too. */
+/**
+ * `translateProblem.ts` and `findUnpublishableChannels.ts` match some of the sentences in this file: change them there
+ * too.
+ */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target
   if (!isPublishPlatform(platform)) return [`Unknown platform: ${platform}`]
@@ -103,7 +105,7 @@ function checkLength(platform: string, spec: ChannelSpec, textWithHashtags: stri
   if (!maxTextBytes) return []
   const textWithLink =
     link && !textWithHashtags.includes(link) ? `${textWithHashtags}\n\n${link}` : textWithHashtags
-  // YouTube texts are sent without angle brackets.
+  // YouTube texts can't contain angle brackets.
   const excess = new TextEncoder().encode(textWithLink.replace(/[<>]/g, '')).length - maxTextBytes
   if (excess <= 0) return []
   return [
@@ -217,7 +219,8 @@ function checkImages(
         `The image type ${type} is not supported on ${platform} (allowed: ${spec.types.join(', ')}).`,
       )
     }
-    // Platforms with `sentAsVariant` get a prepared copy of the picture, if there is one. It is always small enough.
+    // Platforms with `sentAsVariant` get a prepared copy of the picture, if there is one. `bytes` is the size of the
+    // original.
     const hasLimit = !spec.sentAsVariant || isSentUnprepared
     if (hasLimit && image.bytes && image.bytes > spec.maxBytes) {
       problems.push(`The image is too large for ${platform} (max ${Math.round(spec.maxBytes / MIB)} MB).`)

@@ -1,4 +1,4 @@
-/** Counts characters as X does: most count 1, wide characters and emoji 2, and every link 23. */
+/** X counts some characters as two, and each link as 23. */
 
 const LINK_WEIGHT = 23
 
@@ -19,7 +19,7 @@ const X_URL_TLDS = (
   'us uk ca au nz ie se no dk fi is de at ch nl be fr es pt it eu pl br mx in jp'
 ).split(' ')
 
-/** Latin letters include å, ö and é. A link ends where another script begins, such as Chinese, which has no spaces. */
+/** A link ends where another script begins, such as Chinese, which has no spaces. */
 const ALPHANUMERIC = '\\p{Script=Latin}0-9'
 const URL_CHARACTER = `[${ALPHANUMERIC}\\-._~:/?#[\\]@!$&'()*+,;=%]`
 const LABEL = `[${ALPHANUMERIC}](?:[${ALPHANUMERIC}-]*[${ALPHANUMERIC}])?`
@@ -36,7 +36,6 @@ const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('en', { granularity: 
 /** Long texts are split into pieces of this length, because `Intl.Segmenter` is very slow on them. */
 const PIECE_LENGTH = 4096
 
-/** Splits a text into characters as readers see them. A flag or a family emoji is one character. */
 export function graphemes(text: string): string[] {
   if (!segmenter) return [...text]
   const found: string[] = []
@@ -55,7 +54,7 @@ export function graphemes(text: string): string[] {
   return found
 }
 
-/** Runs on every key press, so a text without characters above U+10FF skips the slow segmenter. */
+/** The first line is an optimisation, because `Intl.Segmenter` is slow. */
 export function xWeight(text: string): number {
   if (!/[^\0-\u10ff]/.test(text)) return text.length
   return graphemes(text).reduce((sum, grapheme) => sum + graphemeWeight(grapheme), 0)
@@ -83,7 +82,7 @@ export function findUrls(text: string): FoundUrl[] {
     .map(({ start, url }) => ({ start, end: start + url.length, url }))
 }
 
-/** Removes trailing punctuation, and closing brackets that were opened before the link. */
+/** Removes trailing punctuation and unmatched closing brackets. */
 function trimUrl(match: string): string {
   const count = (brackets: RegExp) => match.match(brackets)?.length ?? 0
   let surplus = count(/[)\]]/g) - count(/[([]/g)

@@ -11,7 +11,7 @@ type ByLanguage<Starter> = Record<MainLanguage, Starter>
 
 export type Starters<Starter> = Record<StarterIndustry, ByLanguage<Starter>>
 
-/** The templates for brand voices have the same names as the industries. */
+/** An industry's name is also the key of its template for the brand voice. */
 export function templateForIndustry(industry: unknown): StarterIndustry | null {
   return industry !== 'other' && INDUSTRIES.includes(industry as Industry)
     ? (industry as StarterIndustry)

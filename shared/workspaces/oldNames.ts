@@ -30,7 +30,7 @@ export interface NamedPlace {
 
 export interface OldNames {
   names: string[]
-  /** If there are many places, only some of them. `count` is the number of all. */
+  /** Limited to a few. `count` is the total. */
   places: NamedPlace[]
   count: number
 }

@@ -3,7 +3,6 @@ export const WORKSPACE_ROLES = ['owner', 'editor', 'viewer'] as const
 
 export type WorkspaceRole = (typeof WORKSPACE_ROLES)[number]
 
-/** Nobody can be invited as an owner. Only a member can be made one. */
 export const INVITED_ROLES = ['editor', 'viewer'] as const satisfies readonly WorkspaceRole[]
 
 export type InvitedRole = (typeof INVITED_ROLES)[number]

@@ -114,7 +114,7 @@ export const listFormerNames = ({ name, formerNames = [] }: Partial<Workspace>, 
     .filter((one) => one && one !== newName)
     .slice(0, MAX_FORMER_NAMES)
 
-/** Also true while the backend has paused sending by itself. */
+/** Ignores `brindlemailSending` while the backend controls it. */
 export const isSendingOpen = (workspace: Partial<Workspace> | null | undefined): boolean =>
   workspace?.brindlemail === true &&
   (workspace.brindlemailSending === true || workspace.sendingSetBy === 'auto')

@@ -12,7 +12,7 @@ export interface PostTemplateTexts {
   /** A number, which `statText` explains. */
   stat: string
   statText: string
-  /** A few large capitals, with the label `pill` below them. */
+  /** A few large capitals, with the text `pill` below them. */
   big: string
   pill: string
   line: string
