@@ -8,10 +8,6 @@ import { callOperation } from '../local/testServer.ts'
 import type { Person } from './brindlemark.ts'
 import { openScreen } from './posting.ts'
 
-/**
- * `waitsMinutes` moves the time forward for this customer only. `waitsMinutes(0)` runs the auto-reply steps that are
- * due now.
- */
 export class InstagramCustomer extends TestCustomer {
   constructor(server: LocalServer, name: string) {
     super(server, 'w1', name, 'instagram1')
@@ -27,6 +23,7 @@ export class InstagramCustomer extends TestCustomer {
     this.waitsMinutes(0)
   }
 
+  /** Moves the time forward for this customer only, and runs the auto-reply steps that are due by then. */
   override waitsMinutes(minutes: number): void {
     simulateTimeFor(this.services, this.path, minutes * 60_000)
   }
@@ -74,10 +71,9 @@ export const selectRadio =
   (page) =>
     page.getByRole('radio', { name: label, exact: true }).check()
 
-/** Actions by the title of their section, in the order of the editor. Null: nothing has to be filled in. */
+/** Actions by the title of their section, in the order of the editor. */
 export type Sections = Record<string, SectionAction | null>
 
-/** `card` is the title of a template. */
 export async function createAutoReply(page: Page, card: string, sections: Sections): Promise<void> {
   await openScreen(page, 'Auto-replies')
   await page.getByRole('main').getByRole('link', { name: 'New auto-reply' }).click()
@@ -92,7 +88,7 @@ export async function createAutoReply(page: Page, card: string, sections: Sectio
 }
 
 export async function save(page: Page): Promise<void> {
-  // A slow click, since the button ignores clicks right after its label has changed from "Next".
+  // A slow click, since the button ignores a click right after one on "Next".
   await page.getByRole('button', { name: 'Save auto-reply' }).click({ delay: 500 })
   await expect(page).toHaveURL(/flows$/)
 }

@@ -20,7 +20,7 @@ export const readField = (field: Locator): Promise<string> =>
     element && 'value' in element ? String(element.value) : (element?.textContent ?? ''),
   )
 
-/** The returned set grows with each commit, so it also contains texts that were soon replaced. */
+/** Later commits add to the returned set, which keeps texts that have been replaced since. */
 export function collectTexts(words: string, { documents, records }: LocalServer, path: string): Set<string> {
   const texts = new Set<string>()
   documents.onCommit(() => {

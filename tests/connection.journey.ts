@@ -19,7 +19,7 @@ import {
   receiveInstagramMessage,
 } from './posting.ts'
 
-/** The server accepts the old session for this long after a password change. */
+/** The server accepts the old ID tokens for this long after a password change. */
 const OLD_SESSION_MS = 120_000
 
 const waitForServiceWorker = (page: Page) =>
@@ -324,8 +324,8 @@ test('a tab receives every change, also while it opens another list', async ({ p
   storePost('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
-  // Blocks the other tab until the first one has received the new posts. If the blocked tab holds the lock on the
-  // shared cache, the first one receives nothing, so this is tried again.
+  // Blocks the other tab until the first one has received the new posts. A blocked tab can lock the cache that both
+  // share, so this is tried again.
   let round = 0
   const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {

@@ -301,7 +301,6 @@ test('an editor prepares an import, and the owner finishes it', async ({
   await expect(viewersPage.getByText('Only owners and editors can import contacts.')).toBeVisible()
 })
 
-/** Of every thousand rows, one is unsubscribed, one has no valid address, and one repeats another address. */
 const MANY_ROWS = Array.from({ length: 50_000 }, (_, i) => {
   const kind = i % 1000
   const address = kind === 8 ? 'not an address' : `kund${kind === 9 ? i - 9 : i}@exempel.se`

@@ -2,7 +2,6 @@ import type { Locator, Page } from '@playwright/test'
 import type { RecordData } from '../local/documents/records.ts'
 import { expect, GYM_SENDER } from './brindlemark.ts'
 
-/** A text field of the client, for tests which check that no typed text gets lost. */
 export interface EditableField {
   name: string
   /** The path of the record below the workspace, or of the collection if the field creates a new record. */

@@ -111,7 +111,7 @@ test('a scheduled e-mail copes with summer time, a deleted group and a recipient
   server.records.set(`${W}/members/${colleague.uid}`, { role: 'editor', email: colleague.email })
   server.records.merge(`users/${colleague.uid}`, { workspaceIds: ['w1'] })
 
-  // The Monday after summer time begins. Ten o'clock is then 08:00 in UTC.
+  // The Monday after summer time begins. Ten o'clock in Stockholm is then 08:00 in UTC.
   const year = new Date().getFullYear() + 1
   const march = new Date(Date.UTC(year, 2, 31))
   const monday = new Date(march.getTime() - (march.getUTCDay() - 1) * 24 * HOUR_MS)

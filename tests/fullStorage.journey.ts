@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { dashboardHeading, enterWorkspace, expect, press, test } from './brindlemark.ts'
 
-/** Signs in, and fills the local storage with unsaved text. */
 async function enterWithFullStorage(page: Page, server: LocalServer): Promise<void> {
   const { uid } = await enterWorkspace(page, server)
   await page.goto('/logo.svg')

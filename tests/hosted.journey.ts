@@ -10,7 +10,6 @@ import { test as base, CONNECTION_LOST, expect, press } from './brindlemark.ts'
 
 const ROOT = join(import.meta.dirname, '..')
 
-/** A made-up project, so that no request can reach a real one. */
 const PROJECT = {
   VITE_FIREBASE_API_KEY: 'made-up-key',
   VITE_FIREBASE_AUTH_DOMAIN: 'made-up.example',
@@ -78,7 +77,7 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
 
   baseURL: async ({ site }, use) => use(site.origin),
 
-  /** Blocks all other hosts, and fails the test if the client sends an unexpected request. */
+  /** Fails the test if the client sends an unexpected request. */
   requests: [
     async ({ context, site, consoleWatch }, use) => {
       consoleWatch.allow(CONNECTION_LOST)
@@ -100,7 +99,7 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
   ],
 })
 
-// The tests of this file share a worker, so that the client is built only once.
+// The tests of this file share a worker, so that the client is not built for each test.
 test.describe.configure({ mode: 'default' })
 
 const UNREACHABLE_MESSAGE = 'We cannot reach the server. Check your internet connection and try again.'

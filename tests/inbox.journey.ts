@@ -106,7 +106,7 @@ test('a message is sent only once if its confirmation is lost', async ({ page, s
   await expect(answer(page)).toHaveValue('')
 
   await page.unroute('**/sendInboxMessage')
-  // The browser aborts the request here, because it would retry by itself if the server cut the connection.
+  // Aborted in the browser, because Chromium may retry a request whose connection the server has cut.
   await page.route('**/sendInboxMessage', (route) => route.abort(), { times: 1 })
   await answer(page).fill('Välkommen')
   await answer(page).press('Enter')

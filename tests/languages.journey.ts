@@ -77,7 +77,7 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     const anna = new InstagramCustomer(server, 'Anna')
     anna.writes(t('flows.tpl.dmKeyword').toUpperCase())
     anna.taps(t('flows.tpl.openingButton'))
-    // French texts have no-break spaces before some punctuation marks.
+    // The client adds no-break spaces to French texts.
     const [opening, link] = anna.automaticLines.map((message) => message.replaceAll('\u00a0', ' '))
     expect(opening).toBe(t('flows.tpl.dmOpening'))
     expect(link).toContain(t('flows.tpl.dmLink').replace('{link}', '').trim())

@@ -26,7 +26,7 @@ async function openDnsPage(page: Page): Promise<Page> {
   return dns
 }
 
-/** Moves the clock first, because the backend refuses a second check right after the first. */
+/** Moves the clock, because the backend refuses two checks within a few seconds. */
 async function check(page: Page, server: LocalServer) {
   server.clock.advance(60_000)
   await press(cardOf(page), 'Check')

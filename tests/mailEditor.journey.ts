@@ -12,7 +12,7 @@ const textBoxOf = (page: Page) => canvasOf(page).getByRole('textbox', { name: /^
 
 const mails = ({ records }: LocalServer) => records.list<Record<string, unknown>>('workspaces/w1/campaigns')
 
-/** Summarises stored blocks: the text of each block, or else its type. Columns are in brackets. */
+/** Summarises stored blocks, such as "Hej [button|] image": a text, two columns and an image. */
 function summarizeBlocks(blocks: unknown): string {
   const words = toList(blocks).map((entry) => {
     const block = toRecord(entry)
