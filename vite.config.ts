@@ -89,17 +89,17 @@ export default defineConfig(({ mode, command }) => {
 
 const CLIENT_FOLDERS = ['web', 'shared', 'node_modules']
 
-/** Libraries have chunks of their own, which stay in the browser's cache when the client is updated. */
+/** Libraries have chunks of their own, which browsers can keep when only the client's own code changes. */
 const LIBRARIES = [
   { name: 'firebase', test: /node_modules\/@?firebase\/(?!firestore|storage|webchannel)/ },
   { name: 'database', test: /node_modules\/@?firebase\// },
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
 
-/** Puts everything else that the first load needs into one file. */
+/** Puts the rest of the first load's code into one chunk. */
 const FIRST_LOAD = { name: 'start', tags: ['$initial' as const] }
 
-/** Inserts the styles of lazily loaded screens after those in the head, which they must override. */
+/** Inserts lazily loaded styles after those in the head, which they must override. */
 function putLazyStylesLast(code: string): string {
   const moved = code.replace('document.head.appendChild(link)', 'document.body.appendChild(link)')
   if (moved === code) throw new Error('The bundler fetches styles in another way than this build expects.')
@@ -107,9 +107,8 @@ function putLazyStylesLast(code: string): string {
 }
 
 /**
- * Each tab remembers up to which time it has read a collection's changes from the cache that all tabs share. A new
- * query moves this time forward, and the tab's other queries then miss earlier changes. With this patch, a collection's
- * later queries leave the time alone.
+ * Each tab remembers up to which time it has read a collection's changes from the cache that all tabs share. Without
+ * this patch, a new query can move that time forward, and the tab's other queries then miss earlier changes.
  */
 const patchMissedChanges = (code: string): string =>
   replaceOnce(

@@ -25,14 +25,13 @@ async function openDraft(page: Page, server: LocalServer): Promise<void> {
       ],
     },
   })
-  // The footer of the e-mail shows this website.
   server.records.set('workspaces/w1/brand/profile', { website: 'salong.se' })
   await signIn(page, viewer)
   await page.goto('/w/w1/mail')
   await page.getByRole('link', { name: 'February', exact: true }).click()
 }
 
-/** How red the frame looks in a screenshot. Checking the frame's text would not prove that it was painted. */
+/** Proves that the frame was painted. Its text would be found anyway. */
 async function measureRedness(frame: Locator): Promise<number> {
   const { channels } = await sharp(await frame.screenshot()).stats()
   return (channels[0]?.mean ?? 0) - (channels[1]?.mean ?? 0)
@@ -48,7 +47,7 @@ test('a viewer sees an e-mail as its readers will', async ({ page, server }) => 
   await expect(mail.getByAltText('A cut')).toHaveAttribute('src', '')
   await preview.getByLabel('Show images').check()
   await expect(mail.getByAltText('A cut')).toHaveAttribute('src', /logo/)
-  // If this click tried to navigate, the browser would log an error, which fails the test.
+  // If this click tried to open the link, the browser would log an error, which fails the test.
   await mail.getByText('our site').click({ force: true })
 
   await preview.getByLabel('Preview as').selectOption('Eva (eva@gast.se)')

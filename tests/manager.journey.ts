@@ -168,7 +168,7 @@ test.describe('on a phone whose keyboard is open', () => {
     await sendMessage(page, 'Is anything stuck in the queue?')
     const answer = page.getByRole('log').getByRole('paragraph').last()
     for (const one of [messageField(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
-      // Lines of text are not a whole number of pixels high.
+      // Allows for fractions of a pixel.
       await expect(one).toBeInViewport({ ratio: 0.98 })
     }
 

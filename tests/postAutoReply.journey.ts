@@ -30,7 +30,6 @@ test.describe("a post's auto-reply", () => {
     await link.fill('salong.se')
     await word.focus()
 
-    // The new post gets its id, which changes the URL.
     await expect(page).toHaveURL(/compose\/\w+$/)
     await expect(link).toHaveValue('https://salong.se')
     await page.reload()

@@ -5,10 +5,7 @@ import { sampleChannelWrites } from '../local/testChannels.ts'
 import type { Post } from '../shared/posts/post.ts'
 import { enterWorkspace, type Person } from './brindlemark.ts'
 
-/**
- * Signs in the owner of a workspace with sample accounts on every platform, or only those in `only`, such as
- * `facebook1`.
- */
+/** `only` lists the ids of sample accounts, such as `facebook1`. Without it, all of them are connected. */
 export async function enterWithChannels(page: Page, server: LocalServer, only?: string[]): Promise<Person> {
   const accounts = sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now())
   server.records.commit(accounts.filter(({ path }) => !only || only.some((id) => path.endsWith(`/${id}`))))
@@ -24,7 +21,7 @@ export const receiveInstagramMessage = (server: LocalServer, name: string, text:
 
 export const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')
 
-/** The posts that have reached the simulated platforms. */
+/** Has an item for each channel that a post has reached. */
 export const listPublished = ({ records }: LocalServer) =>
   records.list<{ text: string }>('workspaces/w1/localPublished')
 
@@ -33,7 +30,6 @@ export async function toggleChannels(page: Page, ...names: string[]): Promise<vo
   for (const name of names) await channels.getByRole('button', { name, exact: true }).click()
 }
 
-/** The composer's field for the text that all channels share. */
 export const postText = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
 
 export const dashboardCard = (page: Page, name: string): Locator =>
@@ -45,7 +41,7 @@ export const openScreen = (page: Page, name: string) =>
 export const navigateWithState = (page: Page, path: string, state: Record<string, unknown>) =>
   page.evaluate(
     ([address, usr]) => {
-      // The router keeps its state under `usr`, and expects a unique key for each entry of the history.
+      // React Router keeps the state of a location under `usr`.
       const key = crypto.randomUUID()
       window.history.pushState({ usr, key, idx: 1 }, '', address)
       window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))

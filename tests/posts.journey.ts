@@ -8,7 +8,7 @@ import { enterWithChannels, listPublished, openScreen, posts, postText, toggleCh
 
 const ZONE = 'Europe/Stockholm'
 
-/** 10:00 on a day of next week, in the workspace's time zone. 0 is Monday. */
+/** 0 is Monday of next week. */
 function tenOn(day: number): TZDate {
   const monday = addDays(startOfWeek(TZDate.tz(ZONE), { weekStartsOn: 1 }), 7 + day)
   return new TZDate(monday.getFullYear(), monday.getMonth(), monday.getDate(), 10, 0, ZONE)

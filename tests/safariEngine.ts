@@ -3,7 +3,6 @@ import { once } from 'node:events'
 import { type AddressInfo, createServer } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
 
-/** Controls WebKit, Safari's engine, with the WebDriver protocol. */
 export async function openSafariEngine() {
   const screen = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1280x900x24', '-nolisten', 'tcp'], {
     stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
@@ -16,7 +15,7 @@ export async function openSafariEngine() {
     driver.kill()
     screen.kill()
   }
-  // A test that times out never calls `close`.
+  // A test that times out may never call `close`.
   process.once('exit', stopProcesses)
   let session = ''
 
@@ -89,7 +88,7 @@ export async function openSafariEngine() {
       ])
       await send('POST', '/actions', { actions: [{ type: 'key', id: 'keys', actions }] })
     },
-    /** Drags by `x` and `y` pixels. Releases the mouse button once the expression `hasFollowed` is true in the page. */
+    /** Drags by `x` and `y` pixels. Releases the mouse button once the expression `hasFollowed` is true. */
     async drag(selector: string, x: number, y: number, hasFollowed: string) {
       const origin = { 'element-6066-11e4-a52e-4f735466cecf': await findSteady(selector) }
       const move = (part: number) => ({

@@ -88,7 +88,6 @@ test('invitations are sent, sent again and revoked', async ({ page, server, cont
   const copied = await page.evaluate(() => navigator.clipboard.readText())
   expect(copied).toMatch(/\/signup\?invite=\w+$/)
 
-  // Simulates that the mail service is down.
   await page.route('**/resendInvite', async (route) => {
     const answer = await (await route.fetch()).json()
     await route.fulfill({ json: { result: { ...answer.result, emailed: false } } })

@@ -63,7 +63,7 @@ function turnIntoNextBuild(folder: string): void {
   writeFileSync(join(folder, 'serviceWorker.js'), read('serviceWorker.js').replace(before, revision()))
 }
 
-/** The page may have to reload before it shows its version. */
+/** Leaves the page time to reload. */
 const patiently = expect.configure({ timeout: 20_000 })
 const expectNextBuild = (page: Page) => patiently(page.getByTitle('App version')).toContainText(NEXT_DATE)
 const expectFirstBuild = (page: Page) =>

@@ -19,7 +19,7 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   consoleWatch,
 }) => {
   test.slow()
-  // A request's token may expire when the clock advances. The client then renews it.
+  // Tokens may expire when the clock advances.
   consoleWatch.allow(/status of 401|RunAggregationQuery|\[sequence\] active count/)
   const { records } = server
   records.set(`${W}/mailSettings/sender`, {
@@ -34,7 +34,7 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   records.set(`${W}/brand/profile`, { language: 'en' })
   records.set(`${W}/tags/booked`, { name: 'Booked' })
   await enterWorkspace(page, server)
-  // A Friday morning, two days before summer time begins.
+  // Two days before summer time begins.
   const friday = new TZDate(2027, 2, 26, 9, 30, 'Europe/Stockholm')
   await advanceTime(page, server, friday.getTime() - server.clock.now())
 
@@ -77,12 +77,11 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   await advanceTime(page, server, 60_000)
   await expectNumbers(2, 2, 2)
 
-  // A week later. This week is an hour shorter, because summer time begins.
   records.merge(`${W}/conversations/${records.list(`${W}/conversations`)[1]?.id}`, { tags: ['booked'] })
+  // This week is an hour shorter, because summer time begins.
   await advanceTime(page, server, 7 * DAY_MS - 3_600_000)
   await expectNumbers(2, 1, 3)
 
-  // A longer delay also applies to contacts who already wait.
   await waitOf(3).fill('10')
   await press(page, 'Save changes')
   await press(page, 'Pause')

@@ -10,7 +10,6 @@ import type { ChannelPanelProps } from './channelPanelProps.ts'
 import { FlowState } from './FlowState.tsx'
 import { SectionTitle } from './SectionTitle.tsx'
 
-/** The auto-reply to messages that no other auto-reply answers. */
 export function DefaultReply({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

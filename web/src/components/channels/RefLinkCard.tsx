@@ -22,7 +22,7 @@ interface RefLinkCardProps {
   showLink?: boolean
 }
 
-/** The link that opens a chat and starts an auto-reply, to copy or to print as a QR code. */
+/** A ref link opens a chat and starts an auto-reply. */
 export function RefLinkCard({ flow, channel, code, compact = false, showLink = true }: RefLinkCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

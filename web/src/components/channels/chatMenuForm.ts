@@ -17,7 +17,7 @@ interface ChatMenuForm {
   greeting: string
 }
 
-/** These texts are shown if a save would overwrite another member's changes. */
+/** Lists the texts of newer settings, to ask whether a save may overwrite them. */
 export const listSettingTexts = ({
   iceBreakers = [],
   menu = [],
@@ -31,7 +31,7 @@ export const listSettingTexts = ({
 export const toChatMenuForm = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
   live && !hasSavedSettings(stored) ? formFromLiveProfile(live) : formFromStored(stored)
 
-/** A profile may hold nothing but the error of a first save that Meta refused. */
+/** A profile may hold nothing but the error of a first save that failed. */
 export const hasSavedSettings = (profile?: MessengerProfile): boolean =>
   Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))
 

@@ -9,7 +9,7 @@ interface ChartReaderProps {
   markWidth: number
 }
 
-/** Shows the number nearest to the pointer. */
+/** Shows the number that is selected with the pointer or the arrow keys. */
 export function ChartReader({ label, width, readings, markWidth }: ChartReaderProps) {
   const [index, setIndex] = useState<number | null>(null)
   const slider = useRef<HTMLInputElement>(null)

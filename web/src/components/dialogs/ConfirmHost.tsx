@@ -6,10 +6,7 @@ import { Backdrop } from './Backdrop.tsx'
 import { returnFocus, wrapFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 
-/**
- * If Enter or Space is pressed within this time after the dialog opens, it was meant for the element that had the focus
- * before.
- */
+/** How long Enter and Space are ignored after a question has opened. They may be meant for the page. */
 const TIME_TO_READ_MS = 400
 
 /** Shows the question of `askConfirm`. A newer question replaces it. */
