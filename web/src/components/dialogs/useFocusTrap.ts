@@ -10,7 +10,6 @@ const FOCUSABLE = [
   '[tabindex]:not([tabindex="-1"])',
 ].join()
 
-/** The open dialogs, the newest last. Only the newest reacts to keys. */
 const openDialogs: HTMLElement[] = []
 
 /** A page's keyboard shortcuts must check this, so that they do nothing while a dialog is open. */
@@ -19,7 +18,7 @@ export const hasOpenDialog = (): boolean => openDialogs.length > 0
 interface FocusTrapOptions {
   enabled?: boolean
   escape?: boolean
-  /** CSS selector for the element that gets the focus first. */
+  /** CSS selector for the initial focus. */
   startsIn?: string
   /** Gets the keys that the trap doesn't handle itself, while this is the newest dialog. */
   onKey?: (event: KeyboardEvent) => void

@@ -2,7 +2,7 @@ import { isLostConnection } from '../../i18n/errorText.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
 const RETRY_AFTER_MS = 3000
-/** Refused saves are retried too, because some refusals are temporary. */
+/** Some refusals are temporary. */
 const RETRY_REFUSED_AFTER_MS = 15_000
 const SLOW_MS = 5000
 
@@ -15,7 +15,7 @@ interface AutosaveOptions {
 export class Autosave {
   readonly #options: AutosaveOptions
   #timer: ReturnType<typeof setTimeout> | undefined
-  /** "slow": the server has not answered for `SLOW_MS`. "waiting": the connection was lost. */
+  /** "slow": the save takes longer than `SLOW_MS`. "waiting": the connection was lost. */
   status: '' | 'saving' | 'slow' | 'saved' | 'waiting' | 'failed' = ''
 
   constructor(options: AutosaveOptions) {
@@ -58,7 +58,6 @@ export class Autosave {
   }
 }
 
-/** The member is asked about a conflict, so it doesn't count as a failed save. */
 const isConflictError = (failure: unknown) => (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
 
 /** Returns true if the connection was lost. */

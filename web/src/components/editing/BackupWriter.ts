@@ -8,21 +8,21 @@ const WRITE_AFTER_MS = 500
 
 interface NewBackup<Edit> {
   backup: EditBackup<Edit>
-  /** The editor's URL, which the notice about unsaved changes links to. Null for no notice. */
+  /** The path to which the notice about unsaved changes links. */
   path: string | null
 }
 
 /**
- * Stores the unsaved edit of a record in the browser, so that it survives a reload. Each editor locks a slot, which is
- * a storage key of its own, so that other tabs don't overwrite the edit.
+ * Stores the unsaved edit of a record in the browser, so that it survives a reload. The slot is the storage key.
+ * Locking it keeps other tabs from overwriting the edit.
  */
 export class BackupWriter<Edit extends object> {
   readonly #uid: string
-  /** Returns null if there is nothing to store, and undefined to leave the stored backup alone. */
+  /** Returns null to delete the stored backup, and undefined to leave it alone. */
   readonly #build: () => NewBackup<Edit> | null | undefined
   #isStored = false
   #timer: ReturnType<typeof setTimeout> | undefined
-  /** Null until the lock is granted. */
+  /** Null until `open` has found a slot. */
   slot: string | null = null
 
   constructor(uid: string, build: () => NewBackup<Edit> | null | undefined) {
@@ -30,7 +30,7 @@ export class BackupWriter<Edit extends object> {
     this.#build = build
   }
 
-  /** Returns the edit that an earlier session left in the slot. */
+  /** Returns the unsaved edit that was left in the slot. */
   async open(rules: MergeRules<Edit>, id: string, closed: AbortSignal): Promise<EditBackup<Edit> | null> {
     this.slot = await claimSlot(this.#uid, id, closed)
     const found = this.slot ? readBackup(rules, this.#uid, this.slot) : null

@@ -29,7 +29,7 @@ export class EditHistory {
     return this.#past.at(-1) as string
   }
 
-  /** If `joinsPrevious`, the snapshot replaces the last step when that is recent, so that typing in one go is one step. */
+  /** With `joinsPrevious`, quick changes in a row, such as typing, become one step. */
   record(snapshot: string, joinsPrevious: boolean, now = Date.now()): void {
     if (this.#past.at(-1) === snapshot) return
     if (joinsPrevious && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()

@@ -23,14 +23,13 @@ const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
 let letterCount = 0
 
-/** A server with one letter. `connection` delays or fails its requests. */
+/** Tests replace `connection` to delay requests or let them fail. */
 function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
   const server = {
     letter: first && { ...first, updatedAt: new Date(1) },
     clock: 1,
     connection: async (_part: 'request' | 'answer' | 'snapshot') => {},
     listeners: new Set<Listener>(),
-    /** Tests also call this directly, to simulate another device. */
     write(changes: Partial<Letter> | null) {
       server.letter = changes && {
         ...EMPTY,
@@ -166,7 +165,7 @@ test('saveAndVerify succeeds while the person types on, and is refused after a c
   const { server, records } = opened
   const saga = openLetter(opened, 'saga')
   await passTime(1)
-  // The answer takes longer than the autosave's debounce.
+  // Each read takes longer than the autosave's debounce.
   const { read } = records
   records.read = (...address) => wait(2500).then(() => read(...address))
   saga.type({ text: 'Hej då' })
@@ -384,7 +383,6 @@ async function editAtRandom(seed: number, names: string[]): Promise<string[]> {
 
   const devices = names.map((name) => {
     const uid = `${name}${seed}`
-    /** Texts that the person has read or agreed to replace. */
     const seen = new Set<string>()
     let latestText = ''
     let typed = ''
@@ -440,7 +438,6 @@ async function editAtRandom(seed: number, names: string[]): Promise<string[]> {
           screen = undefined
         } else if (dice < 0.85) await saveBackups(slowRecords, 'w1', uid)
       },
-      /** Reports typed text that is neither stored nor on the device. */
       lost: () => {
         const kept = unsavedNames(uid).map((place) => readUnsaved<{ edit: Letter }>(uid, place)?.edit.text)
         const here = [...stored, ...kept, screen?.state().edit.text, '']

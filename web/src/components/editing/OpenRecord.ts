@@ -19,9 +19,9 @@ const SAVE_AFTER_MS = 1500
 const FROM_SERVER: WatchFlags = { fromCache: false, hasPendingWrites: false }
 
 /**
- * One record that is being edited: a three-way merge with autosave. Unsaved changes are kept in the browser's storage
- * until the server has them. Each save merges the local edit into the server's latest version. On a conflict, the
- * person decides which version counts. `How` is the type of the argument that `save` passes on to `records.save`.
+ * Edits one record with a three-way merge and autosave. Unsaved changes are also kept in the browser's storage. On a
+ * conflict, the person decides which version counts. `How` is the type of the argument that `save` passes on to
+ * `records.save`.
  */
 export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends object, How = never> {
   readonly #options: OpenOptions<Item, Edit, How>
@@ -30,7 +30,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   #screenOptions: ScreenOptions<Item, How> = { canAutosave: false }
   /** False for a new record, until its first save. */
   #exists: boolean
-  /** Set as soon as `deleteRecord` begins. Nothing may be saved any more. */
+  /** Set as soon as `deleteRecord` begins. */
   #isDeleted = false
   readonly #backup: BackupWriter<Edit>
   readonly #autosave: Autosave
@@ -169,8 +169,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const isGone = this.#state.isGone || undefined
     return {
       backup: { wsId, edit, before, sent, isGone, ...this.#screenOptions.extra?.fields },
-      // Without a path, there is no notice about unsaved changes. Extra fields alone, such as the time of a post, need
-      // none.
+      // The path is for the notice about unsaved changes. Extra fields alone, such as the time of a post, need none.
       path: this.#merge.hasChanges ? records.pathOf(wsId, id) : null,
     }
   }
@@ -179,7 +178,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   #closed = new AbortController()
   #unsubscribe = () => {}
 
-  /** Returns the function for unmounting, which saves the remaining changes. */
   readonly mount = (): (() => void) => {
     this.#screenCount++
     const hide = markVisible(this.#options.id)
@@ -228,7 +226,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const backup = await this.#backup.open(this.#options.records.rules, id, signal)
     if (signal.aborted) return
     const stopFollowing = subscribeToUnsaved(uid, (name) => {
-      // The backup was discarded elsewhere, while this record was saving in the background.
+      // The backup was discarded while this record was saving in the background.
       if (name === this.#backup.slot && this.#screenCount === 0 && !readUnsaved(uid, name))
         this.discardChanges()
     })
@@ -251,7 +249,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       this.#autosave.ensureTimer(this.#saveAfterMs)
       return
     }
-    // A later call of this function is still running, and will close the record.
+    // The latest call of this function closes the record.
     if (call !== this.#closeCalls) return
     openRecords.delete(this.#key)
     this.#backup.write()
@@ -288,8 +286,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!record) this.#onMissing(fromCache)
     else if (timestampMs(record.updatedAt) < this.#savedAt && (fromCache || this.#state.isOpen)) return
     else if (!fromCache && !hasPendingWrites) this.#rebase(record)
-    // A cached snapshot may be old, or contain changes that never reach the server. So an open edit is not rebased onto
-    // it.
+    // The cache may be old, and pending writes may fail. So an open edit is not rebased onto this snapshot.
     else if (this.#state.isOpen || this.#state.backup) this.#update({ record, isOpen: true, loadError: null })
     else this.#showFirst(record)
   }
@@ -306,7 +303,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       return
     }
     this.#exists = true
-    // Takes over text that is still in an input field, so that the merge can't lose it.
+    // Takes over text that is still being typed, so that the merge includes it.
     this.#screenOptions.commit?.()
     const now = this.#editOf(record)
     this.#conflict = this.#merge.conflictsWith(now) ? now : null
@@ -325,7 +322,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       this.#update({ loadError: i18nError(notCachedText, 'The device has no copy.') })
     if (fromCache) return
     if (backup || (isOpen && (this.#merge.hasChanges || this.#autosave.status))) {
-      // The deleted record has been edited here. The edit stays open, so that it can be saved as a new one.
+      // The deleted record was edited here, so the edit stays open.
       this.#merge.base = this.#options.records.rules.empty
       this.#conflict = null
       this.#update({ isOpen: true, isGone: true })
@@ -346,10 +343,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   readonly #saveQueue = new SaveQueue()
 
-  /**
-   * Queues a save, which sends the edit as it is when its turn comes. Resolves to the stored record, or to null if that
-   * can't be read back.
-   */
+  /** Queues a save of the latest edit. Resolves to the stored record, or to null if that can't be read back. */
   readonly save = (
     how?: How,
     { onlyIfSeen = false, isStillExpected = () => true }: SaveOptions = {},
@@ -414,17 +408,14 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     )
   }
 
-  /** Saves unsaved changes without waiting for the timer, if autosave is possible. Throws if saving fails. */
+  /** Saves without waiting for the timer, if autosave is possible. */
   readonly flush = async (): Promise<void> => {
-    // A button may be saving right now. Its save may publish the record, which must not be saved again after that.
+    // A button may be saving right now. After that, there may be nothing left to save.
     await this.#saveQueue.idle()
     if (this.#canAutosave) await this.save(this.#screenOptions.autosaveArgument?.(this.#state.record))
   }
 
-  /**
-   * Saves, and throws if the server's version has changes that the person hasn't seen. Needed before sending or
-   * publishing.
-   */
+  /** Saves, and throws if the server's version has changes that the person hasn't seen. */
   readonly saveAndVerify = async (): Promise<void> => {
     this.#screenOptions.commit?.()
     await requireDelivery(this.flush())
@@ -435,7 +426,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!isSeen || this.#conflict) throw conflictError()
   }
 
-  /** Blocks later saves, so that none creates the record again. */
+  /** Blocks saves, so that none creates the record again. */
   readonly deleteRecord = async (remove: () => Promise<unknown>): Promise<void> => {
     this.#isDeleted = true
     try {

@@ -6,14 +6,13 @@ import { findOverwrittenText } from './typedText.ts'
 const MAX_SENT = 5
 
 /**
- * The three-way merge of one record: `base` is the server's last known version, `local` the person's edit of it, and
- * `remote` the server's current version.
+ * The three-way merge of one record: `local` is the person's edit of `base`, and `remote` the server's current version.
  */
 export class ThreeWayMerge<Edit extends object> {
   readonly #rules: MergeRules<Edit>
   local: Edit
   base: Edit
-  /** The base as the person typed it. A trailing space that the server trims then doesn't count as a change. */
+  /** The base as the person typed it. A trailing space that a save trims then doesn't count as a change. */
   #baseAsTyped: Edit
   /** Saves without an answer. Each may have reached the server or not. */
   sent: Edit[]
@@ -30,14 +29,12 @@ export class ThreeWayMerge<Edit extends object> {
     return !isSame(this.local, this.base) && !isSame(this.local, this.#baseAsTyped)
   }
 
-  /** The local edit as the server would store it, such as with trimmed texts. */
   get normalized(): Edit {
     return this.#rules.normalize?.(this.local) ?? this.local
   }
 
   /**
-   * The common ancestor of `local` and `remote`: the base, with the unanswered saves that `remote` turns out to
-   * contain.
+   * The common ancestor of `local` and `remote`: the base, with those parts of unanswered saves that `remote` contains.
    */
   #findBase(remote: Edit): Edit {
     return this.sent.reduce((base, sent) => this.#rules.findBase(base, sent, remote), this.base)
@@ -51,7 +48,7 @@ export class ThreeWayMerge<Edit extends object> {
     return this.#rules.merge(this.#findBase(remote), this.normalized, remote)
   }
 
-  /** Whether the person already sees everything that `remote` contains. */
+  /** Whether merging `remote` would leave the local edit as it is. */
   showsAllOf(remote: Edit): boolean {
     return serializeEdit(this.#mergeInto(remote)) === serializeEdit(this.normalized)
   }
@@ -68,7 +65,7 @@ export class ThreeWayMerge<Edit extends object> {
 
   rememberSent(): void {
     const local = this.normalized
-    // Without a connection, the same edit is sent again and again.
+    // A retry sends the same edit again.
     const others = this.sent.filter((sent) => serializeEdit(sent) !== serializeEdit(local))
     this.sent = [...others, local].slice(-MAX_SENT)
   }
@@ -78,9 +75,9 @@ export class ThreeWayMerge<Edit extends object> {
     const { merge } = this.#rules
     const [base, local] = [this.#findBase(remote), this.normalized]
     const next = merge(base, local, remote)
-    // Only changes by others are merged into the typed text. Its trailing spaces stay, since the next word may follow.
+    // Trailing spaces of the typed text stay, since the next word may follow.
     this.local = this.#rules.normalize ? merge(local, next, this.local) : next
-    // If an unanswered save still arrives, it is merged with `remote`. So the merged version is remembered.
+    // The unanswered saves are rebased, too.
     this.sent = areSavesDone ? [] : this.sent.map((sent) => merge(base, sent, remote))
     this.base = remote
     this.#baseAsTyped = serializeEdit(next) === serializeEdit(remote) ? this.local : remote

@@ -14,10 +14,7 @@ export type MergeParts<Content> = (
   pick: PickVersion,
 ) => Content
 
-/**
- * If the two sides have changed a part differently, there is a conflict, and `winner` decides. If `local` wins, a part
- * that one side has deleted and the other has changed is kept.
- */
+/** In a conflict, `winner` decides. But a part that `local` has deleted and `remote` has changed is kept. */
 export function mergeContent<Content>(
   mergeParts: MergeParts<Content>,
   base: Content,
@@ -65,7 +62,7 @@ export const createContentRules = <Content>({
 })
 
 /**
- * The created function returns the same `content` object while the stored document is unchanged. Normalising it again
+ * The created function returns the same `content` object while the stored content is unchanged. Normalising it again
  * could give new ids to the parts that have none.
  */
 export function createContentReader<Content>(

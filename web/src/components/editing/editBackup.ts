@@ -3,14 +3,14 @@ import { formOfSlot } from '../../services/draftSlots.ts'
 import { dropUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { type MergeRules, serializeEdit } from './mergeRules.ts'
 
-/** An unsaved edit in the browser's storage. Some editors add fields, such as the time of a post. */
+/** An unsaved edit in the browser's storage. `PostBackup` adds the time of a post. */
 export interface EditBackup<Edit> {
   wsId?: string
   edit: Edit
   before: Edit
   /** Saves without an answer, which the server may have stored. */
   sent?: Edit[]
-  /** The record was deleted by somebody else, and must not be created again without asking. */
+  /** The record was deleted, and must not be created again without asking. */
   isGone?: boolean
 }
 

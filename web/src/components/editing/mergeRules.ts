@@ -17,7 +17,6 @@ export interface MergeRules<Edit> {
 
 const serializedEdits = new WeakMap<object, string>()
 
-/** Cached for each object, since every key press compares whole documents. */
 export function serializeEdit(edit: object): string {
   const known = serializedEdits.get(edit)
   if (known !== undefined) return known

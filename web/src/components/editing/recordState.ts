@@ -1,14 +1,14 @@
 import type { EditBackup } from './editBackup.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 
-/** "kept": the changes are so far only in the browser's storage. */
+/** "kept": the changes are unsaved, but kept in the browser. */
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
 /** Fields that an editor keeps in the backup beside the edit, such as the time of a post. */
 interface ExtraFields {
   fields: object
   isUnsaved: boolean
-  /** Whether a change of these fields alone starts an autosave. */
+  /** Whether autosave has to save these fields. */
   needsSave: boolean
 }
 
@@ -18,14 +18,14 @@ export interface ScreenOptions<Item, How> {
   onSaved?: (record: Item) => void
   autosaveArgument?: (record: Item | null) => How
   extra?: ExtraFields
-  /** Moves text that is still in an input field into the edit. */
+  /** Adds text that is still being typed to the edit. */
   commit?: () => void
   saveAfterMs?: number
 }
 
 export interface RecordState<Item, Edit extends object> {
   edit: Edit
-  /** The last snapshot, which may come from the cache. */
+  /** May come from the cache. */
   record: Item | null
   isOpen: boolean
   /** The record was deleted elsewhere. Its unsaved edit stays open. */
@@ -33,13 +33,13 @@ export interface RecordState<Item, Edit extends object> {
   loadError: Error | null
   /** The same part was also changed elsewhere. The person has to decide which version counts. */
   hasConflict: boolean
-  /** The text of the other version, which saving would overwrite. */
+  /** Excerpts of the other version's text that the person's edit would overwrite. */
   overwrittenText: string
   isUnsaved: boolean
   saveState: SaveState
   /** The unsaved edit that an earlier session or screen left. */
   backup: EditBackup<Edit> | null
-  /** Whether the server still lacks part of the backup. */
+  /** A backup was restored, and there are still unsaved changes. */
   hasUnsavedBackup: boolean
 }
 
@@ -57,6 +57,6 @@ export interface OpenOptions<Item, Edit extends object, How> {
 export interface SaveOptions {
   /** Refuses to save if the merge would bring in changes that the person hasn't seen. */
   onlyIfSeen?: boolean
-  /** Cancels the save if it returns false, because the save has been reported as failed. */
+  /** Cancels the save if it returns false. */
   isStillExpected?: () => boolean
 }

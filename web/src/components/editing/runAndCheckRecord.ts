@@ -2,13 +2,13 @@ import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { wait } from '../../utils/wait.ts'
 
-/** Reads the record from the server and shows it. Null if it doesn't exist. */
+/** Reads the record from the server. Null if it doesn't exist. */
 export type Reload<Item> = () => Promise<Item | null>
 
 export interface RecordChange<Item, Answer = unknown> {
   run: () => Promise<Answer>
   isDone: (record: Item | null) => boolean
-  /** Shown while the result is unknown, and if the operation never ran. */
+  /** `unsure` is shown while the result is unknown. */
   texts: { unsure: MessageKey; notDone: MessageKey }
   /** The error message if the record has changed so that the operation can't run any more. */
   tooLate?: (record: Item) => MessageKey | undefined
@@ -19,11 +19,9 @@ const POLL_MS = 3000
 const MAX_DELIVERY_MS = 15_000
 
 /**
- * Runs an operation of the backend, and then reloads the record. If the operation failed but the record shows that the
- * work is done, perhaps by a colleague, resolves to undefined.
+ * Resolves to undefined if `run` fails, but the record shows that the work is done.
  *
- * After a lost connection, the record is polled until the result is known. `onUnsure` is called meanwhile, with a
- * promise that settles at the end.
+ * After a lost connection, the record is polled. `onUnsure` gets a promise that settles when the polling ends.
  */
 export async function runAndCheckRecord<Item, Answer>(
   { run, isDone, texts, tooLate }: RecordChange<Item, Answer>,

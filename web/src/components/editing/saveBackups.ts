@@ -8,11 +8,10 @@ import { serializeEdit } from './mergeRules.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 import { ThreeWayMerge } from './ThreeWayMerge.ts'
 
-/** The edit can't be saved automatically: it conflicts with a change, or the record is deleted or locked. */
 class UnsavableEditError extends Error {}
 
 /**
- * Saves edits that an earlier session left in the browser's storage, such as after a lost connection. An edit with a
+ * Saves edits that closed editors have left in the browser's storage, such as after a lost connection. An edit with a
  * conflict stays there.
  */
 export async function saveBackups<Item, Edit extends object, How>(
@@ -34,8 +33,8 @@ async function saveBackup<Item, Edit extends object, How>(
 ): Promise<void> {
   const { rules, canCreate = false, canSave, save: saveRecord, isFullySaved = () => true } = records
   const read = () => readBackup(rules, uid, slot)
-  // Skipped while an editor has the record open: it saves the edit itself. The edit is marked as sent, so that an
-  // editor that opens during the save knows about it.
+  // An editor that has the edit open saves it itself. The edit is marked as sent, because an editor may open it during
+  // the save.
   const started = await runIfNotOpen(uid, slot, () => {
     const found = read()
     if (found?.wsId !== wsId) return null

@@ -28,12 +28,12 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   ) => () => void
   /** Reads from the server, not from the cache. */
   read: (wsId: string, id: string) => Promise<Item | null>
-  /** Saves in a transaction. `stored` is the server's version, or null if there is none. */
+  /** Saves in a transaction. `change` gets the server's version. */
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   canCreate?: boolean
   /**
-   * False if the backup contains a change that `save` doesn't store, such as a new time of a post. The backup then
-   * stays in the browser's storage.
+   * False if the backup contains a change that `saveBackups` doesn't save, such as a new time of a post. The backup
+   * then stays in the browser's storage.
    */
   isFullySaved?: (backup: EditBackup<Edit>) => boolean
 }

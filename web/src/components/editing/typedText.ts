@@ -2,7 +2,6 @@ import { isRecord } from '../../../../shared/stored.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 
-/** Fields that nobody has typed: ids, the URLs of pictures, and fonts. */
 const UNTYPED_FIELDS = /(?:^id|Ids?|src|font)$/
 /** In these fields, even a single word is a typed text. In others, it may be the value of an option, such as "left". */
 const TYPED_FIELDS =

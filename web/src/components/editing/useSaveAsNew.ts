@@ -11,7 +11,7 @@ interface OpenEdit<Edit> {
 /**
  * Saves an edit as a new record, such as after the old one was deleted. `save` may run several times with the same
  * `newId`, so it has to overwrite what an earlier run saved. It returns the path of the new record's screen. `commit`
- * adds text that is still in an input field to the edit.
+ * adds text that is still being typed to the edit.
  */
 export function useSaveAsNew<Edit extends object>(
   { latest, discardChanges }: OpenEdit<Edit>,

@@ -8,7 +8,7 @@ import type { PageEdit } from '../pages/merging/mergePage.ts'
 import { SHARED_PAGES } from '../pages/merging/sharedPages.ts'
 import { useSharedEdit } from './useSharedEdit.ts'
 
-/** A server with one page. Requests are slow and fail, answers get lost and snapshots are late, at random. */
+/** A server with one page, behind a bad connection. */
 const server = vi.hoisted(() => ({
   page: {} as object,
   clock: 0,
@@ -82,7 +82,7 @@ function openPage(uid: string) {
   return result
 }
 
-/** Two people write and clear texts, and add and remove rows. `written` is what should be stored in the end. */
+/** `written` is what should be stored in the end. */
 async function writeTogether(seed: number) {
   Object.assign(server, { page: { name: 'P', content: START }, clock: 1, listeners: [], hasFaults: true })
   server.random = randomFrom(seed)

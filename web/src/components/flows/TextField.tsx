@@ -19,7 +19,7 @@ interface TextFieldProps
   rows?: number
   /** A single-line field accepts no more characters. A textarea accepts them, but shows an error. */
   maxLength?: number
-  /** Focuses the field when it appears, except on touch screens, where the keyboard would cover half of the screen. */
+  /** Focuses the field when it appears, except on touch screens, where that would open the keyboard. */
   focused?: boolean
 }
 

@@ -24,7 +24,6 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.linkButtonMax': '.bm-entry:last-child input',
 }
 
-/** Scrolls to the field that causes the error. An input is marked as invalid until it is changed. */
 export function showFaultyField(form: HTMLElement, errorKey: MessageKey): void {
   const step = form.querySelector<HTMLElement>('.bm-flow-step[data-faulty]')
   const selector = CONTROLS[errorKey]
@@ -36,7 +35,7 @@ export function showFaultyField(form: HTMLElement, errorKey: MessageKey): void {
   }
   const target = control ?? step
   target?.scrollIntoView({ block: 'center' })
-  // Not on a touch screen, where the focus opens a keyboard that covers the form.
+  // On a touch screen, the focus could open the keyboard.
   if (!window.matchMedia('(pointer: coarse)').matches) control?.focus({ preventScroll: true })
 }
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import './SecretInput.css'
 
-/** For API keys. With `type="password"`, browsers would offer to store the key as a password. */
+/** With `type="password"`, browsers would offer to store the value as a password. */
 export function SecretInput({ className = '', ...others }: ComponentProps<'input'>) {
   return (
     <input

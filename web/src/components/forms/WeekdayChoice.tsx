@@ -6,7 +6,7 @@ type Weekday = (typeof WEEKDAYS)[number]
 interface WeekdayChoiceProps {
   label: string
   value: readonly number[]
-  /** Doesn't let the last day be removed. */
+  /** Doesn't let the only chosen day be removed. */
   keepsOne?: boolean
   names?: 'flows.weekday' | 'seq.day'
   onChange: (days: Weekday[]) => void

@@ -3,8 +3,8 @@ import type { T } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 /**
- * The fields that a save would overwrite although the member hasn't seen their current value. `before` has the values
- * when editing began. `known` has other values that may be overwritten without a question.
+ * The stored values that a save would overwrite although the member hasn't seen them. `before` has values that the
+ * member has seen. `known` has others that may be overwritten without a question.
  */
 export function findRemoteChanges<Fields extends object>(
   stored: Fields,

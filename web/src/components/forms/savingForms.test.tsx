@@ -79,7 +79,6 @@ class Device {
   #typedInForm: Partial<Fields> = {}
   #ownTexts = new Set<string>()
   #savedTexts = new Set<string>()
-  /** Texts that the person has read, and may overwrite. */
   #seenTexts = new Set([''])
 
   constructor(record: StoredRecord, name: 'a' | 'b') {
@@ -135,7 +134,7 @@ class Device {
     if (!(field in this.edit.changes)) this.#seenTexts.add(this.edit.fields[field])
     this.#ownTexts.add(text)
     act(() => this.edit.change({ [field]: text }))
-    // Typing the stored text again is no change.
+    // Typing the stored text again may leave no change.
     this.typed[field] = this.edit.changes[field]
     this.#typedInForm[field] = this.typed[field]
   }
@@ -325,7 +324,7 @@ test('on an unreliable connection, no new entry is lost or created twice', async
       isThere: true,
       entries: [...new Set(entries)],
     })
-    // An entry whose save failed, after the next one had been typed, is kept under `sent.…`.
+    // If a save fails after the next entry has been typed, the failed entry is kept under `sent.…`.
     expect(unsavedNames('saga').filter((name) => !name.startsWith('sent.'))).toEqual([])
   }
 }, 60_000)

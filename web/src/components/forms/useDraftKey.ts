@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { claimSlot } from '../../services/draftSlots.ts'
 
-/** Locks a storage key for the draft of a form, so that no other tab uses it. Null until the lock is granted. */
+/** A storage key for the draft of a form, so that tabs don't overwrite each other's drafts. Null until it is found. */
 export function useDraftKey(form: string): string | null {
   const uid = useAuth().user?.uid ?? ''
   const [draftKey, setDraftKey] = useState<string | null>(null)

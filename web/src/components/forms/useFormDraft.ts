@@ -32,7 +32,7 @@ interface Attempt<Fields> {
 
 interface Saving<Fields> {
   sent: Fields
-  /** What the previous attempt sent. It may have been saved, although no answer arrived. */
+  /** What the previous attempt sent. The server may have saved it. */
   sentBefore?: Fields
   /** False once the person has undone the changes, or saved newer ones. */
   isLatest: () => boolean
@@ -41,7 +41,7 @@ interface Saving<Fields> {
 interface SaveOptions<Fields, Answer> {
   /** The initial fields of the next entry. */
   next?: Fields
-  /** Waits for the answer without the usual time limit, as for operations that use AI. */
+  /** Waits for the answer without the usual time limit. */
   isLong?: boolean
   /**
    * Returns the part of the draft that still needs saving, if the person has typed on. By default, that is all of it.
@@ -77,8 +77,7 @@ export function useFormDraft<Fields extends object>(
   })
   useEffect(() => {
     if (!deleteOnLeave) return subscribeToUnsaved(uid, reloadDraft)
-    // Two drafts stay: one that is being saved, and one whose form unmounts because the session has expired, which sets
-    // `WIPE_PENDING`.
+    // A draft stays while its save has no answer. It also stays if the session has expired, which sets `WIPE_PENDING`.
     return () => void (submittedPath(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [deleteOnLeave, uid, form])
   useEffect(() => markVisible(form), [form])
@@ -109,7 +108,7 @@ export function useFormDraft<Fields extends object>(
   }
 
   /**
-   * Saves the fields. The draft stays until the server has answered. `newId` stays the same for a retry of the same
+   * Saves the fields. The draft stays until the save has succeeded. `newId` stays the same for a retry of the same
    * text, so that no second record is created.
    */
   async function save<Answer>(
@@ -163,7 +162,7 @@ export function useFormDraft<Fields extends object>(
         markSubmitted(uid, failedEntryKey)
       }
       if (!isLostConnection(failure as Error)) {
-        // The error is shown in the form, so the draft no longer counts as being saved.
+        // This save has ended, so the draft no longer counts as being saved.
         if (isLatest()) markAttempt('')
         throw failure
       }
@@ -172,13 +171,13 @@ export function useFormDraft<Fields extends object>(
     }
   }
 
-  /** The fields of the last attempt, which may have been saved, although no answer arrived. */
+  /** The fields of the last attempt, which the server may have saved. */
   const lastSent = () => lastAttempt<Attempt<Fields>>(uid, form)?.sent
 
   return { fields, change, changeLate, forget, reset, save, lastSent }
 }
 
-/** Unlike `isSame`, tells null from a missing field: null means "cleared" in a record's changes. */
+/** Unlike `isSame`, tells null from a missing field. */
 const isSameJson = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other)
 
 const writes = new Map<string, Promise<unknown>>()
@@ -186,7 +185,7 @@ const writes = new Map<string, Promise<unknown>>()
 /** After this time, a write no longer waits for the previous one. */
 const MAX_QUEUE_WAIT_MS = 10_000
 
-/** Runs the writes of a form one after the other. A slow one could otherwise overwrite a newer one. */
+/** A slow write could otherwise overwrite a newer one. */
 async function queueWrite<Answer>(form: string, write: () => Promise<Answer>): Promise<Answer> {
   const last = writes.get(form)
   const written = last ? Promise.race([last, wait(MAX_QUEUE_WAIT_MS)]).then(write) : write()
