@@ -121,7 +121,7 @@ test.each([true, false])('a newer text is replaced only if the member confirms i
   expect(server.reply.text).toBe(isAgreed ? 'We open at ten.' : 'We open at eleven.')
   expect([form.current.fields.text, form.current.hasChanges]).toEqual(['We open at ten.', !isAgreed])
 
-  // After a save, the same change by others has to be confirmed again.
+  // The next save asks about the same change again.
   type({ text: 'We open at noon.' })
   server.reply = { ...OLD, text: 'We open at eleven.' }
   save()
@@ -161,7 +161,6 @@ test('a snapshot confirms a save whose answer was lost, but not what was typed s
   type({ text: 'We open at ten. ' })
   save()
   await passTime(50)
-  // The save is still running.
   expect(form.current.hasChanges).toBe(true)
   await passTime(50)
   expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([true, true])

@@ -14,36 +14,30 @@ import { askOverwrite, findRemoteChanges, isSameContent, pickFields } from './ov
 import { useFormDraft } from './useFormDraft.ts'
 
 export interface RecordEdit<Fields> {
-  /** For each changed field, the value that was stored when the person began to edit it. */
+  /** The stored record on which the changes are based. */
   before?: Fields
-  /** Only changed fields, so that a save doesn't overwrite the others. */
   changes: Partial<Fields>
 }
 
-/** Throws if the save would overwrite changes that the person hasn't seen. `now` is the server's version. */
+/** `now` is the record on the server. Throws if the save must not go ahead. */
 export type OverwriteCheck<Fields> = (now: Fields) => void
 
 interface RecordSave<Fields, Answer> {
   /**
-   * Writes only the changed fields. Has to call `check` with the server's version first. `newId` is the id for a new
-   * record.
+   * Call `check` before writing, to stop a save that would overwrite newer changes. `newId` stays the same if the save
+   * is retried.
    */
   write: (changes: Partial<Fields>, check: OverwriteCheck<Fields>, newId: string) => Promise<Answer>
   /** Other fields that `write` saves too. They are checked in the same way. */
   otherFields?: Partial<Fields>
-  /** Describes changes by others, for the question whether to overwrite them. */
+  /** Describes newer values on the server, for the question whether to overwrite them. */
   describe: (remoteChanges: Partial<Fields>) => string[]
-  /** Not called if the person has typed more during the save. */
+  /** Not called if changes that were made during the save are still unsaved. */
   onSaved?: (answer: Answer) => void
 }
 
-/**
- * The save was cancelled: changes by others have to be confirmed first, or the person has undone these changes or saved
- * newer ones.
- */
 class SaveCancelled extends Error {}
 
-/** Unsaved changes are kept as a draft under the key `draftKey`. */
 export function useRecordEdit<Fields extends object>(draftKey: string, stored: Fields) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
@@ -54,14 +48,11 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
 
   const change = (news: Partial<Fields>) =>
     draft.change((typed) => dropUnchanged(base, addChanges(base, typed, news), draft.lastSent()?.changes))
-  /**
-   * Applies a late result, such as an AI's suggestion, to the current changes, even after the form was unmounted.
-   * `storedNow` is the record at that time.
-   */
+  /** Applies a late result, such as an AI's suggestion, to the current changes, even after the form was unmounted. */
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
     draft.changeLate((typed) => addChanges(storedNow, typed, newsFor(typed.changes)))
 
-  /** The record already contains the changes, although the save has no answer yet. */
+  /** The record already contains the changes that were sent. */
   const hasArrived =
     hasFields(changes) &&
     keysOf(changes).every(
@@ -80,10 +71,13 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
     return () => clearInterval(timer)
   }, [hasArrived, uid, draftKey])
 
-  /** Values that a save may overwrite: texts of unanswered saves, and changes that the person has agreed to replace. */
+  /**
+   * Values that a save may overwrite without a question: those of the previous attempt, and those that the person has
+   * agreed to replace.
+   */
   const overwritable = useRef<Partial<Fields>[]>([])
 
-  /** Asks first if somebody else has changed the same fields. Returns false if the save was cancelled. */
+  /** Asks before it overwrites newer changes. Returns false if the save was cancelled. */
   async function save<Answer>(options: RecordSave<Fields, Answer>): Promise<boolean> {
     const { write, otherFields = {}, describe, onSaved } = options
     for (;;) {
@@ -121,7 +115,7 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   }
 
   return {
-    /** The record with the changes that were just saved, which the listener may not have reported yet. */
+    /** Includes changes that were just saved, even if the latest snapshot does not. */
     stored: base,
     fields: { ...base, ...changes },
     before,
@@ -149,11 +143,11 @@ function migrateDraft(uid: string, name: string): void {
 
 interface Written<Fields> {
   news: Partial<Fields>
-  /** The values that the listener may still report until it has caught up. */
+  /** Older values, which the next snapshots may still contain. */
   over: Partial<Fields>[]
 }
 
-/** Optimistic updates: the record with changes that were just saved, until the listener reports them. */
+/** Optimistic updates: the record with changes that were just saved and that the snapshot does not contain yet. */
 function useOptimisticRecord<Fields extends object>(uid: string, form: string, stored: Fields) {
   const writes = useRecentlySaved<Written<Fields>>(uid, form)
   let fields = stored
@@ -175,7 +169,6 @@ function useOptimisticRecord<Fields extends object>(uid: string, form: string, s
   return [fields, rememberWrite] as const
 }
 
-/** `before` keeps the value that each field had when its first change was typed. */
 function addChanges<Fields extends object>(
   now: Fields,
   { before, changes }: RecordEdit<Fields>,
@@ -185,7 +178,7 @@ function addChanges<Fields extends object>(
   return { before: { ...now, ...seen }, changes: { ...changes, ...news } }
 }
 
-/** Drops fields that have their old value again. If another value was sent meanwhile, the field stays, to undo that. */
+/** Drops fields that have their old value again, except those of the last attempt, which may have been saved. */
 function dropUnchanged<Fields extends object>(
   now: Fields,
   { before = now, changes }: RecordEdit<Fields>,

@@ -1,7 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import { useAttempt } from '../hooks/useAttempt.ts'
 
-/** `attempt` and `fail` are for other actions of the same card, whose errors are shown in the same place. */
 export function useSubmit(action: () => Promise<unknown>, describe?: (error: unknown) => string) {
   const { error, fail, attempt } = useAttempt(describe)
   const [busy, setBusy] = useState(false)

@@ -1,6 +1,5 @@
 const FOCUSABLE = 'a[href], button, input, select, textarea, summary, [tabindex]'
 
-/** The element that was last focused or clicked, followed by its ancestors. */
 let focusPath: Element[] = []
 
 function remember({ target }: Event): void {
@@ -14,25 +13,22 @@ document.addEventListener('focusin', remember, { capture: true })
 document.addEventListener('click', remember, { capture: true })
 
 /**
- * The element to focus after a dialog has closed. `document.activeElement` is not enough: it is the body while the
- * focus moves from one field to the next.
+ * The element to focus after a dialog has closed. `document.activeElement` is not enough: in Safari, it is not the
+ * clicked button.
  */
 export function findFocusToRestore(): Element | null {
   const { activeElement } = document
   return (activeElement && focusPath.includes(activeElement) && focusPath[0]) || activeElement
 }
 
-/**
- * Focuses `element` if the last focused element was inside `container` and has been removed or hidden. Does nothing if
- * the focus has moved elsewhere.
- */
+/** Focuses `element` if the last focused element was inside `container` and has been removed or hidden. */
 export function recoverFocus(
   element: HTMLElement | null,
   container: Element | null = parentOf(element),
 ): void {
   const [last] = focusPath
   const { activeElement } = document
-  // `activeElement` may now be an ancestor of `last`, or still `last` itself, if that was hidden.
+  // A removed element leaves the focus on the body, which is in `focusPath` too.
   const isElsewhere = activeElement && !focusPath.includes(activeElement)
   if (!last || !container || isElsewhere || !focusPath.includes(container)) return
   if (!last.isConnected || last.closest('[hidden]')) element?.focus({ preventScroll: true })

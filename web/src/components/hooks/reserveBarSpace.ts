@@ -1,10 +1,7 @@
-/**
- * The largest share of the screen that a bar may cover. A higher bar scrolls with the page, such as on a phone held
- * sideways.
- */
+/** By default, a bar that covers more of the screen than this scrolls with the page. */
 const MAX_SCREEN_SHARE = 1 / 7
 
-/** The limit while the bar shows an error message, which must stay readable while the error is corrected. */
+/** A bar with an error message may be higher, to stay in view while the person corrects the error. */
 const MAX_SHARE_WITH_MESSAGE = 1 / 2
 
 /**
@@ -16,15 +13,14 @@ export const reserveBarSpace = (bar: HTMLElement | null) => trackBarHeight(bar, 
 /** Like `reserveBarSpace`, but the bar sticks unless it is higher than the screen. */
 export const reserveBarSpaceAlways = (bar: HTMLElement | null) => trackBarHeight(bar, 1)
 
-/** The area that the round help button covers, in pixels from the bottom of the screen. */
+/** The usual area of the round help button, in pixels from the bottom of the screen. */
 const HELP_BUTTON = { from: 84, to: 132 }
 const GAP = 8
 
 function trackBarHeight(bar: HTMLElement | null, maxScreenShare: number) {
   if (!bar) return
   const { style } = document.documentElement
-  // Moves the help button above the bar if they overlap. At the end of a page, the bar lies higher than where it
-  // sticks.
+  // Moves the help button above the bar if they overlap.
   const updateOverlap = () => {
     const { top, bottom } = bar.getBoundingClientRect()
     const [low, high] = [window.innerHeight - bottom, window.innerHeight - top]

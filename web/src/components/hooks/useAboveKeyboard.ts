@@ -1,14 +1,14 @@
 import { type RefObject, useEffect } from 'react'
 
 /**
- * Sets the CSS variables that fit a dialog into the area above a phone's keyboard, and keeps its focused field in view.
+ * Sets CSS variables that fit the element into the area above a phone's keyboard, and keeps its focused field in view.
  */
 export function useAboveKeyboard(ref: RefObject<HTMLElement | null>) {
   useEffect(() => {
     const view = window.visualViewport
     function fit() {
       const dialog = ref.current
-      // While the page is zoomed in, the visual viewport is only a part of the dialog.
+      // Like a keyboard, zooming in makes the visual viewport smaller.
       if (!view || !dialog || view.scale > 1.01) return
       dialog.style.setProperty('--visible-top', `${view.offsetTop}px`)
       dialog.style.setProperty('--visible-height', `${view.height}px`)

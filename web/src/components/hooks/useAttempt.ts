@@ -12,18 +12,13 @@ export type Attempts = ReturnType<typeof useAttempt>
 interface ShownError {
   text: string
   failure: Failure
-  /**
-   * Set after a lost connection: the value of `useReconnectCount` at that time. A higher value means that the server is back.
-   */
+  /** The reconnect count when the server could not be reached. A higher count means that it is back. */
   lostAt?: number
 }
 
 const NOTHING: ShownError = { text: '', failure: {} }
 
-/**
- * Runs an action and keeps its error message until the next attempt. If the person has left the screen by then, a
- * notice shows the error, with a link to `screen`, by default the one they left.
- */
+/** `screen` is for the notice that shows an error after the component was unmounted. */
 export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
   const [shown, setShown] = useState<ShownError>(NOTHING)
@@ -32,11 +27,11 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
   const [{ path, name }] = useState(() => screen ?? { path: window.location.pathname })
   const isMounted = useIsMounted()
 
-  /** Shows a failure. An empty one clears the message. `solutionPath` is the screen where the problem can be solved. */
+  /** An empty `failure` clears the message. `solutionPath` is the screen where the problem can be solved. */
   function fail(failure: unknown, solutionPath = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
-    // A queued write may still reach the server, which clears the message, or be refused, which replaces it.
+    // `landed` resolves if the write has reached the server after all.
     const arrival = landed?.catch((refusal) => {
       if (isQueued(failure)) fail(refusal, solutionPath)
       return new Promise(() => {})

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 
-/** While `isBlocked`, the browser asks before the page is left, and app updates wait. For unsaved changes. */
+/** While `isBlocked`, the browser asks before the page is left, and app updates wait. */
 export function useBlockUnload(isBlocked: boolean): void {
   useEffect(() => {
     if (!isBlocked) return

@@ -1,6 +1,6 @@
 import { type RefCallback, useCallback, useState } from 'react'
 
-/** False in jsdom, where elements get a fixed width. */
+/** False in jsdom, where the hook returns a fixed width. */
 const canMeasure = () => typeof ResizeObserver !== 'undefined'
 
 /** The width is in whole pixels, and 0 until the element has been measured. */

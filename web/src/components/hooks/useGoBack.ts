@@ -7,7 +7,7 @@ function pathBefore(): string | undefined {
   return url ? new URL(url).pathname : undefined
 }
 
-/** Goes back in the history if the previous screen was `path`. Otherwise opens `path` in place of the current entry. */
+/** Opens `path` without adding a history entry. */
 export function useGoBack(path: string): () => void {
   const navigate = useNavigate()
   const hasLeft = useRef(false)

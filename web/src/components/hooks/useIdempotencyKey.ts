@@ -1,9 +1,8 @@
 import { useRef } from 'react'
 
 /**
- * Returns a function that runs a call with an idempotency key, for calls that create something. The key stays the same
- * until a call has succeeded, so that a retry after a lost answer creates no duplicate. A different `request`, which
- * says what is created, gets a new key.
+ * Returns a function that runs a call with an idempotency key, so that a retry after a lost answer creates no
+ * duplicate. A different `request` gets a new key.
  */
 export function useIdempotencyKey() {
   const last = useRef({ attemptId: '', request: '' })

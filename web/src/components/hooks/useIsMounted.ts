@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react'
 
-/** Call the returned function after an `await`, when the component may be gone. */
 export function useIsMounted(): () => boolean {
   const isMounted = useRef(false)
 

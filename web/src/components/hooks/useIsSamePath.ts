@@ -2,9 +2,8 @@ import { useCallback, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 
 /**
- * Returns a function to call after a slow request, before navigating to another screen. If it returns false, don't
- * navigate: the person has left this screen, or has just clicked a link. A click changes the URL at once, and the
- * screen a moment later.
+ * Call the returned function after a request, before navigating. False means that the person has opened another screen
+ * meanwhile.
  */
 export function useIsSamePath(): () => boolean {
   const { pathname } = useLocation()

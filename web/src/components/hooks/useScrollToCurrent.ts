@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 
-/** Scrolls a row, such as tabs on a phone, to its `aria-current` element. */
+/** Scrolls a row, such as tabs, to its `aria-current` element. */
 export function useScrollToCurrent<Row extends HTMLElement>(current: unknown): RefObject<Row | null> {
   const row = useRef<Row>(null)
 

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 
-/** If the reader is this close to the end, the list scrolls when an entry is added. */
 const NEAR_END_PX = 40
 
 /**
- * Scrolls a growing list, such as a chat, to its newest entry, unless the reader has scrolled up. A new value of `sent`
- * always scrolls. An entry that is higher than the box is shown from its beginning. The returned ref belongs on the
+ * Scrolls a growing list, such as a chat, to its newest entry, unless the reader has scrolled up. A new `sent` scrolls
+ * even then. An entry that is higher than the box is shown from its beginning. The returned ref belongs on the
  * scrolling box, whose only child is the list.
  */
 export function useStickToEnd(sent: string | undefined) {

@@ -198,7 +198,6 @@ describe('saving', () => {
   })
 
   test("asks before it overwrites a colleague's change", async () => {
-    // Dialogs focus only visible elements, and jsdom has no layout.
     vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
     render(<ConfirmHost />, { wrapper: LocaleProvider })
     const { rerender } = render(panel(contact({ fields: { first_name: 'Anna', visits: 1 } })))
@@ -324,6 +323,7 @@ test('a clicked link shows the URL from its auto-reply, and is a link only for w
 })
 
 test('a contact is deleted after a confirmation, with its unsaved text', async () => {
+  // The dialog focuses only visible elements, and jsdom has no layout.
   vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
   operations.deleteContact.mockRejectedValueOnce(new Error('Not now.'))
   render(panel(contact()))

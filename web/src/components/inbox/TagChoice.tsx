@@ -22,7 +22,7 @@ export interface TagChoiceProps {
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
   const { isKnown, error } = useTags(wsId)
-  /** Keeps the name of a tag that could not be created. */
+  /** Stores the name of a new tag until it has been created. */
   const draft = useFormDraft(`newTag.${wsId}`, { name: '' })
   const [search, setSearch] = useState(draft.fields.name)
   const createButton = useRef<HTMLButtonElement>(null)

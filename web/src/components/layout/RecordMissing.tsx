@@ -5,7 +5,6 @@ import { EmptyState } from '../ui/EmptyState.tsx'
 interface RecordMissingProps {
   reason: string
   list: { path: string; label: string }
-  /** Only if a retry may help. */
   onRetry?: () => void
 }
 

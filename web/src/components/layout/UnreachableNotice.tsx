@@ -2,7 +2,6 @@ import { useT } from '../../i18n/useT.ts'
 import { reloadApp } from '../../services/nativeBridge.ts'
 import { useIsRefused } from '../../services/refusals.ts'
 
-/** The parent must remove this notice once the server answers. */
 export function UnreachableNotice() {
   const { t } = useT()
   const isRefused = useIsRefused()

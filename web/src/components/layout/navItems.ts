@@ -45,9 +45,9 @@ export interface NavGroup {
   title?: MessageKey
   colour?: string
   items: NavItemKey[]
-  /** The workspace does not have this part of the product. Only its title is shown. */
+  /** The workspace does not have this part of the product. */
   isClosed?: boolean
-  /** The label of a planned item, which is shown disabled below the others. */
+  /** The label of a disabled item that is marked as coming soon. */
   soon?: MessageKey
 }
 

@@ -8,7 +8,6 @@ import { useUnreadConversations } from '../../data/inbox/conversations.ts'
 import { type ManagerFace, managerAvatarOf, managerNameOf } from '../manager/faces.ts'
 import { availableItems, type NavGroup, type NavItemKey, navGroups, phoneBarItems } from './navItems.ts'
 
-/** Loaded once for the sidebar, the phone's bar and the menu. */
 export interface Navigation {
   wsId: string
   groups: NavGroup[]

@@ -111,7 +111,6 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
   )
 }
 
-/** Throws if an input contains half a number or date. */
 function requireReadableInputs(form: HTMLFormElement | null): void {
   const input = Array.from(form?.querySelectorAll('input') ?? []).find(({ validity }) => validity.badInput)
   if (!input) return

@@ -11,7 +11,6 @@ import { Message } from '../../ui/Message.tsx'
 interface DeleteContactButtonProps {
   wsId: string
   conv: Conversation
-  /** `isOnSameScreen` is false if the member has opened another screen meanwhile. */
   onDeleted: (isOnSameScreen: boolean) => void
 }
 

@@ -1,7 +1,6 @@
 import type { T } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 
-/** Asks for confirmation, because members can't undo a refusal of e-mails that they have reported. */
 export const confirmRefusal = (t: T): Promise<boolean> =>
   askConfirm({
     message: t('inbox.contact.markRefusedConfirm'),

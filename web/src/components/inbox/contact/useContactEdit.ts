@@ -20,14 +20,13 @@ interface ContactEditOptions {
 }
 
 interface SaveEvents {
-  /** Describes a colleague's changes, in the question whether to replace them. */
+  /** Describes newer values on the server, for the question whether to overwrite them. */
   describe: (remote: Partial<ContactTexts>) => string[]
   onSaved: () => void
 }
 
 export type ContactEdit = ReturnType<typeof useContactEdit>
 
-/** The texts of a contact's inputs: the stored values, with the member's unsaved changes over them. */
 export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions) {
   const keyPrefix = `contact.${wsId}.`
   const textsOf = (contact: ContactChanges) => formatContactTexts(contact, fieldDefs, tz)
@@ -62,7 +61,6 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
 
   async function saveContactChanges({ describe, onSaved }: SaveEvents) {
     const contactChanges = findContactChanges(texts, stored, fieldDefs, tz)
-    // The stored contact already has these values, so nothing needs saving.
     if (!contactChanges) return void undo()
     // Normalise the draft's texts first. If the response gets lost, the draft then equals the record, which shows that
     // the save has worked.

@@ -17,7 +17,7 @@ export function useDiscardDeletedContacts(wsId: string, keyPrefix: string): void
   const uid = useAuth().user?.uid ?? ''
 
   const discardDeleted = useEffectEvent(async () => {
-    // If the member is deleting the contact in this tab, that removes the changes too, and needs no notice.
+    // A deletion that is still running in this tab removes the changes itself.
     await waitForRunningWork()
     for (const id of unsavedNames(uid, keyPrefix)) {
       // Without a response, the contact may still exist.

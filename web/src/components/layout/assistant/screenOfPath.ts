@@ -1,3 +1,3 @@
-/** The first path segment after the workspace id, such as `inbox`. */
+/** For example, `inbox` for `/w/abc/inbox/123`. */
 export const screenOfPath = (pathname: string): string =>
   /^\/w\/[^/]+\/([^/?]+)/.exec(pathname)?.[1] ?? 'calendar'

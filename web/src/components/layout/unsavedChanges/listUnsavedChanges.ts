@@ -8,7 +8,6 @@ import { contactPath } from '../../inbox/contact/contactPath.ts'
 /** Matches the names of unsent chat messages. The chats restore these themselves. */
 const CHAT_MESSAGES = /^(?:manager\.|answer\/)/
 
-/** The path of the screen that shows the changes again. */
 export function screenPathOf(uid: string, name: string): string | null {
   const [, wsId, contactId] = /^contact\.([^.]+)\.(.+)$/.exec(name) ?? []
   return wsId && contactId ? contactPath(wsId, contactId) : submittedPath(uid, name)
@@ -16,7 +15,6 @@ export function screenPathOf(uid: string, name: string): string | null {
 
 type Membership = Pick<WorkspaceEntry, 'id' | 'role'>
 
-/** The workspace of locally stored changes: from the path on which they were made, or from the id in their name. */
 export function workspaceOf<Member extends Membership>(
   uid: string,
   name: string,
@@ -26,7 +24,7 @@ export function workspaceOf<Member extends Membership>(
   return workspaces.find(({ id }) => (path ? path.startsWith(`/w/${id}/`) : name.split('.').includes(id)))
 }
 
-/** The names of the unsaved changes on this device that the person believes to be saved, or can no longer reach. */
+/** The names of the unsaved changes on this device that the person believes to be saved, or may no longer save. */
 export const listUnsavedChanges = (
   uid: string,
   workspaces: readonly Membership[],

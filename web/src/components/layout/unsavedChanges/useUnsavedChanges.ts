@@ -7,10 +7,7 @@ import { useReconnectCount } from '../../../services/reachability.ts'
 import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import { listUnsavedChanges } from './listUnsavedChanges.ts'
 
-/**
- * Polls, because other tabs send no event when an editor closes. An editor that has just opened may not have locked its
- * changes yet, so changes are saved only if a later poll finds them again.
- */
+/** Polls, because other tabs send no event when an editor closes. */
 const POLL_MS = 2000
 /** Gives a save time to finish before its changes are reported as unsaved. */
 const REPORT_AFTER_MS = 8000
@@ -48,6 +45,7 @@ export function useUnsavedChanges(): readonly string[] {
     )
     const listOlderThan = (ageMs: number) =>
       names.filter((name) => now - (found.current.get(name)?.foundAt ?? now) >= ageMs)
+    // An editor that has just opened may not have locked its changes yet.
     setUnsaved((shown) => keepIfEqual(shown, listOlderThan(POLL_MS / 2)))
     setReported((shown) => keepIfEqual(shown, listOlderThan(REPORT_AFTER_MS)))
   })
