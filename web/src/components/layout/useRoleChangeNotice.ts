@@ -3,10 +3,6 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 
-/**
- * Tells members when they lose or get the right to edit while they work, because their fields and buttons suddenly
- * change.
- */
 export function useRoleChangeNotice(): void {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

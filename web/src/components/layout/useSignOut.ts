@@ -6,12 +6,11 @@ import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { listUnsavedTexts } from '../editing/typedText.ts'
 
-/** Unsaved changes get this long to reach the server before the person is asked. */
 const SAVE_LIMIT_MS = 4000
 
 /**
- * Signing out wipes the local data, so unsaved changes are saved first. If that fails, or if something is still
- * running, the person has to confirm. Resolves to whether the person is signed out.
+ * The returned function tries to save unsaved changes first, because signing out deletes them. It resolves to whether
+ * the person is signed out.
  */
 export function useSignOut(): () => Promise<boolean> {
   const { t } = useT()
@@ -34,7 +33,7 @@ export function useSignOut(): () => Promise<boolean> {
   return () => signOut(confirmSignOut)
 }
 
-/** Loaded on demand, because the first load has a sign-out button but not the database library. */
+/** Imported on demand, because the first load must not contain the database library. */
 const isAllDelivered = () =>
   import('../../services/database.ts').then(
     ({ areWritesDelivered }) => areWritesDelivered(),

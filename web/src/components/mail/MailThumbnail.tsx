@@ -11,8 +11,8 @@ const MAIL_WIDTH = 640
 
 interface MailThumbnailProps {
   /**
-   * A `MailDocument`, an e-mail as stored, or a function that returns one of them. Pass the same reference on every
-   * render: a new one renders the e-mail again.
+   * A `MailDocument`, normalised or as stored, or a function that returns one. Pass the same reference on every render:
+   * a new one renders the e-mail again.
    */
   content: unknown
   /** In pixels. In a narrower container, the thumbnail shrinks and keeps its proportions. */
@@ -34,10 +34,9 @@ export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbn
   )
 }
 
-/** How many characters of HTML are enough for a thumbnail. */
 const MAX_HTML_LENGTH = 60_000
 
-/** Detects Safari, which has a minimum font size. CSS `zoom` can't make text smaller than that. */
+/** Detects Safari, where CSS `zoom` doesn't shrink text below a minimum size. */
 const hasMinimumFontSize = () => window.CSS?.supports('-webkit-hyphens', 'none') === true
 
 function ScaledMail({ content }: Pick<MailThumbnailProps, 'content'>) {
@@ -73,7 +72,7 @@ function renderThumbnailHtml(content: unknown, companyName?: string): string {
   try {
     const mail = typeof content === 'function' ? content() : content
     const { html } = renderMail(mail, { service: MAIL_SERVICE, sender: { companyName } })
-    // Image hosts get no referrer. Cutting the HTML is safe: the browser closes open tags.
+    // Cutting the HTML is safe: the browser closes open tags.
     return html
       .replace('<style>', '<meta name="referrer" content="no-referrer"><style>')
       .slice(0, MAX_HTML_LENGTH)

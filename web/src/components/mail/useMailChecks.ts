@@ -4,7 +4,7 @@ import { mailFieldKeys } from '../../../../shared/mail/document/mailMarkup.ts'
 import { useFieldDefs } from '../../data/inbox/fieldDefs.ts'
 import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
 
-/** `fieldKeys` are the merge tags of the workspace's own contact fields. Only text fields have one. */
+/** `fieldKeys` are the keys of the workspace's text fields, which can be merge tags. */
 export function useMailChecks(wsId: string, content: unknown) {
   const { items, isKnown } = useFieldDefs(wsId)
   const fieldKeys = useMemo(() => mailFieldKeys(items), [items])

@@ -17,7 +17,7 @@ interface RuvoFaceProps {
 
 const STONE_OUTLINE = 'M4 37 C2 20 18 8 34 9 C52 10 62 23 59 39 C56 54 41 58 31 58 C16 57 5 50 4 37 Z'
 
-/** The agent's face. "Ruvo" is the agent's default name. */
+/** "Ruvo" is the default name of the AI agent. */
 export function RuvoFace({
   face,
   mood = 'idle',

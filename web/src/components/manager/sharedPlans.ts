@@ -9,7 +9,7 @@ import { changePlan, readPlan, watchPlan } from '../../data/manager/plans.ts'
 import { mergeDeep } from '../editing/mergeLists.ts'
 import type { SharedRecords } from '../editing/sharedRecords.ts'
 
-/** The editable part of a plan. `posts` has the edits by item id. */
+/** `posts` has the editable fields of each proposed post, by its id. */
 export interface EditablePlan {
   posts: PlanEdits
 }

@@ -10,9 +10,8 @@ interface LogoChoiceProps {
   wsId: string
   /** Empty if there is no logo. */
   mediaId: string
-  /** Undefined while the picture is loading, and after it was deleted. */
+  /** May be undefined although there is a logo, such as while the picture is loading. */
   media?: Media
-  /** Background colour, for logos that are illegible without one. */
   background?: string
   texts: { logo: string; pick: string; remove: string; hint?: string }
   canEdit: boolean

@@ -43,7 +43,7 @@ export function MediaUploader({
   const uid = useAuth().user?.uid ?? ''
   const chooser = useRef<HTMLInputElement>(null)
   const isShown = useIsMounted()
-  // The screen that a notice links to if an upload fails after the member has left it.
+  // The notice of a failed upload links to the screen on which the upload began.
   const [path] = useState(() => window.location.pathname)
   const [isDraggedOver, setIsDraggedOver] = useState(false)
   const [rows, setRows] = useState<UploadRow[]>([])

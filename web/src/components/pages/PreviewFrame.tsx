@@ -10,7 +10,7 @@ import './PreviewFrame.css'
 const LOAD_TIMEOUT_MS = 1500
 
 interface PreviewFrameProps {
-  /** The result of `renderPage` for a preview. Empty while there is none. */
+  /** The `html` that `renderPage` returns. Empty while there is none. */
   html: string
   /** The layout width in pixels. In a narrower container, the page is scaled down. */
   width?: number
@@ -63,7 +63,7 @@ type PreviewFramesProps = Required<
   Pick<PreviewFrameProps, 'html' | 'width' | 'height' | 'title' | 'anchor' | 'interactive'>
 >
 
-/** Keeps the previous version visible until the new one has loaded, but at most for `LOAD_TIMEOUT_MS`. */
+/** Keeps the previous version visible while the new one is loading. */
 function PreviewFrames({ html, width, height, title, anchor, interactive }: PreviewFramesProps) {
   const [frames, setFrames] = useState(() => addFrame([], html))
   const last = frames.at(-1)

@@ -13,7 +13,7 @@ export function addFrame(frames: PreviewVersion[], html: string): PreviewVersion
   return shown ? [shown, next] : [next]
 }
 
-/** Marks a frame as ready when it has loaded or timed out, and removes the older ones. */
+/** Also removes the older frames. */
 export function markFrameReady(frames: PreviewVersion[], id: number): PreviewVersion[] {
   const index = frames.findIndex((frame) => frame.id === id)
   const frame = frames[index]

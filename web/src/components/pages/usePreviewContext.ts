@@ -31,14 +31,13 @@ export interface PagePreviewContext {
 
 interface PreviewOptions {
   withPosts?: boolean
-  /** The page's images, which may be too old for the list of recent media. */
+  /** Needed for images that are no longer among the newest media of the library. */
   mediaIds?: string[]
 }
 
 const NO_IDS: string[] = []
 const PUBLISHED = ['published'] as const
 
-/** Memoised: returns the same object until its data change. */
 export function usePreviewContext(
   wsId: string,
   { withPosts = false, mediaIds = NO_IDS }: PreviewOptions = {},

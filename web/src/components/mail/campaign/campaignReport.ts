@@ -11,7 +11,6 @@ export const hasStarted = ({ status, startedAt, counts }: Campaign): boolean =>
   status === 'sent' ||
   ((status === 'paused' || status === 'cancelled') && (startedAt !== undefined || counts.total > 0))
 
-/** Falls back to the e-mail's own counts until the backend has computed the first report. */
 export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'counts'>): CampaignReportStats {
   const { total, failed, delivered, hard, complained, unsubs } = counts
   return (
@@ -34,7 +33,6 @@ export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'co
 
 export const formatCount = (count = 0): string => count.toLocaleString(intlLocale())
 
-/** `index` is the link's position among the e-mail's links. */
 export function linkClicks(
   t: T,
   report: CampaignReportStats | undefined,

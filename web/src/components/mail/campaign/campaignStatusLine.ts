@@ -6,7 +6,6 @@ import { formatDateTime } from '../../../utils/time.ts'
 
 type WaitTexts = Partial<Record<CampaignWaitReason, MessageKey>>
 
-/** Texts for reasons to wait until somebody changes something, such as a suspended workspace. */
 const UNTIMED_WAIT_TEXTS: WaitTexts = {
   review: 'mail.line.senderReview',
   paused: 'mail.line.senderReview',
@@ -15,7 +14,6 @@ const UNTIMED_WAIT_TEXTS: WaitTexts = {
   suspended: 'mail.line.suspended',
 }
 
-/** Texts for reasons to wait until a known time, such as a daily limit. */
 const TIMED_WAIT_TEXTS: WaitTexts = {
   sample: 'mail.line.sample',
   ws_daily: 'mail.line.capWait',
@@ -23,7 +21,6 @@ const TIMED_WAIT_TEXTS: WaitTexts = {
   wave: 'mail.line.wave',
 }
 
-/** Empty for a draft. */
 export function campaignStatusLine(t: T, campaign: Campaign, zone: string): string {
   const { status, scheduledAt, finishedAt, counts, pauseReason = 'admin', failReason } = campaign
   switch (status) {
@@ -61,7 +58,7 @@ function untimedWaitLine(t: T, { send: { waiting } }: Campaign): string | undefi
 
 function sendingLine(t: T, { send: { waiting }, counts, prep }: Campaign, zone: string): string {
   const numbers = formatNumbers({ done: counts.total, total: prep.mailable })
-  // No text fits the reason to wait.
+  // `untimedWaitLine` has no text for this reason to wait.
   if (waiting && !waiting.until) return t('mail.line.held', numbers)
   const line = (waiting?.reason && TIMED_WAIT_TEXTS[waiting.reason]) ?? 'mail.line.sending'
   return t(line, { ...numbers, date: formatDateTime(waiting?.until, zone) })

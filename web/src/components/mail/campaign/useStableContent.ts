@@ -2,8 +2,8 @@ import { useState } from 'react'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 
 /**
- * Returns the same `content` object until somebody edits the e-mail. Sending it changes its record often, and each new
- * object would render the thumbnail again.
+ * Returns the same `content` object until `updatedAt` changes, because each new object would render the thumbnail
+ * again.
  */
 export function useStableContent({ content, updatedAt }: Pick<Campaign, 'content' | 'updatedAt'>): unknown {
   const at = updatedAt?.getTime()

@@ -10,7 +10,6 @@ import { type ListVersions, mergeOrder } from '../../editing/mergeLists.ts'
 const TOP_LIST = ''
 const columnKey = (columnsId: string, index: number) => `${columnsId}/${index}`
 
-/** An e-mail's blocks by id, so that a block can be compared after it was moved. */
 interface BlockIndex {
   /**
    * Blocks of the type "columns" have empty columns here, so that a change inside a column doesn't count as a change of
@@ -44,10 +43,7 @@ function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
 
 type MaybeBlock = MailBlock | undefined
 
-/**
- * Merges texts and headings field by field, so that one person can change the words and another the style. Of any other
- * block, one version is chosen as a whole.
- */
+/** Two people can change the words and the style of the same text without a conflict. */
 function mergeBlock(base: MaybeBlock, local: MaybeBlock, remote: MaybeBlock, pick: PickVersion): MaybeBlock {
   const isText =
     (base?.type === 'text' || base?.type === 'heading') &&
@@ -76,7 +72,6 @@ export function mergeBlocks(
     if (block) chosen.set(id, block)
   }
 
-  /** The ids of the blocks in each list. Blocks that remain of a deleted columns block move to the top level. */
   const idsByList = new Map<string, string[]>()
   for (const id of chosen.keys()) {
     const [baseList, localList, remoteList] = versions.map(({ listOfBlock }) => listOfBlock.get(id))
@@ -89,7 +84,8 @@ export function mergeBlocks(
       ) ?? TOP_LIST
     const [columnsId = '', index] = mergedList.split('/')
     const columns = chosen.get(columnsId)
-    // If the column no longer exists, the last column gets its blocks.
+    // If the column no longer exists, the last column gets its blocks. If the columns block was deleted, they move to
+    // the top level.
     const key =
       columns?.type === 'columns'
         ? columnKey(columnsId, Math.min(Number(index), columns.cols.length - 1))
@@ -105,7 +101,7 @@ export function mergeBlocks(
       if (block.type !== 'columns') return [block]
       const columns = block.cols.map((_, index) => build(columnKey(id, index)) as BlockInColumn[])
       const cols = columns.map((blocks) => ({ blocks: blocks.slice(0, MAIL_LIMITS.columnBlocks) }))
-      // Two people may have added blocks to one column. Those above the limit go below the columns.
+      // Two people may have added blocks to one column. Those that don't fit move below the columns.
       return [{ ...block, cols }, ...columns.flatMap((blocks) => blocks.slice(MAIL_LIMITS.columnBlocks))]
     })
   }

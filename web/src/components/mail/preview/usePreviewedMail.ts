@@ -24,7 +24,6 @@ export function usePreviewedMail({ wsId, content, contact }: PreviewOptions) {
   const { sender, footer } = useMailFooterContext(wsId)
   const { item: stored } = useMailSender(wsId)
   const { postalAddress } = sender
-  // The workspace's name is shown until the sender settings have a company name.
   const workspaceName = useWorkspace().current?.name
   const companyName = sender.companyName || workspaceName
   // The memo depends on the names, not on `contact`: every incoming message creates new contact objects.

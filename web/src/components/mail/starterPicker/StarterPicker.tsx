@@ -40,8 +40,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
-  // If the brand can't be loaded, skip the brand step for good. Otherwise a late answer without a brand kit would
-  // replace the open picker with that step.
+  // If the brand can't be loaded, the brand step is skipped for good. A late answer must not replace the open picker.
   const isBrandUnavailable = Boolean(brand.timedOut || brand.error)
   if (isBrandUnavailable && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped

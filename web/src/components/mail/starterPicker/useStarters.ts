@@ -15,7 +15,7 @@ import { prepareMailLogo } from '../../../data/mail/mailImages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { wait } from '../../../utils/wait.ts'
 
-/** After this time, the draft is created without a logo. */
+/** After this time, the e-mail is built without a logo. */
 const LOGO_TIMEOUT_MS = 8000
 
 interface Brand {
@@ -50,7 +50,7 @@ export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<
   }
 }
 
-/** `options` are for previews, and have no logo. `build` adds it for a new draft. */
+/** `options` have no logo. `build` adds it. */
 export function useStarters(wsId: string, { profile, kit }: Brand) {
   const buildOptions = useStarterOptions()
   const options = {

@@ -64,7 +64,7 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the list of layers does the same by keyboard.
     <div
       className="bm-canvas-desk"
-      // A click deselects the layer, and not a pointer-down, since a touch may be the start of scrolling.
+      // Deselects on a click, not on pointer-down, because a touch may be the start of scrolling.
       onClick={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
     >
       <section

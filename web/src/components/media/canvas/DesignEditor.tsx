@@ -154,7 +154,7 @@ function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose
     event.preventDefault()
   }
 
-  /** Focuses the first field of the side panel, which may only be rendered in the next frame. */
+  /** Waits for the next frame, because the field may not be rendered yet. */
   const focusFields = () =>
     requestAnimationFrame(() => {
       const field = ref.current?.querySelector<HTMLElement>('.bm-canvas-side :is(textarea, input, select)')

@@ -26,7 +26,7 @@ export const removePhoto = (page: CanvasPage): CanvasPage => ({
   layers: page.layers.filter((layer) => !isPhoto(layer)),
 })
 
-/** Also removes opaque shapes that would cover the whole photo. */
+/** Also removes shapes of full opacity that are as large as the page. */
 export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize): CanvasPage {
   const { width, height } = CANVAS_SIZES[size]
   const hidesAll = (layer: CanvasLayer) =>

@@ -7,13 +7,13 @@ const MAX_STEPS = 60
 
 /**
  * How undo treats a change. `separate`: as one step. `merged`: in one step with a change just before. `unfinished`: not
- * at all, since a drag is still going on.
+ * at all, as during a drag.
  */
 export type UndoStep = 'separate' | 'merged' | 'unfinished'
 
 interface Design {
   doc: CanvasDoc
-  /** The design without unfinished drags. Thumbnails show this one, so that they needn't follow every move. */
+  /** The design without an unfinished drag, so that the thumbnails of the pages needn't follow every move. */
   docWithoutDrag: CanvasDoc
   pageIndex: number
   selectedId: string | null
@@ -28,7 +28,7 @@ export type CanvasDesign = ReturnType<typeof useCanvasDesign>
 
 const snapshotOf = ({ pages, size }: CanvasDoc): string => JSON.stringify({ pages, size })
 
-/** The page to show after undo or redo: the current one if it differs, else the first that does. */
+/** The page to show after undo or redo. */
 function findChangedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc): number {
   const differs = (index: number) => JSON.stringify(pages[index]) !== JSON.stringify(next.pages[index])
   const changed = differs(pageIndex) ? pageIndex : next.pages.findIndex((_, index) => differs(index))

@@ -13,7 +13,7 @@ interface DesignDraft {
   attemptId?: string
 }
 
-/** Stores an unsaved design locally, from the first change until it is saved or discarded. */
+/** Stores the unsaved design in the browser, so that it survives a reload. */
 export function useDesignDraft(storageKey: string) {
   const uid = useAuth().user?.uid ?? ''
   const [restored, setRestored] = useState<DesignDraft | null>(() => {

@@ -37,13 +37,11 @@ export function useDesignFiles(
     photoUrl: usePhotoUrl(media[photoId ?? '']),
     logo,
     logoUrl: useDownloadUrl(logo?.storagePath),
-    /** Fonts that are still loading are missing. */
     fonts,
     uploadedFonts,
     isReady: isReady && isComplete,
     isLoadingFonts: !isReady && !problem,
     problem,
-    /** Only set if another attempt may solve the problem. */
     retry: failure ? retry : undefined,
   }
 }
