@@ -11,7 +11,6 @@ export type FirebaseWebConfig = Record<keyof typeof SETTINGS, string>
 
 export interface Config {
   firebase: FirebaseWebConfig
-  /** The public URL of this client. */
   appOrigin: string
   productSite: string
   siteName: string
@@ -27,7 +26,7 @@ export interface Config {
   linkedInCertification: string
   /** The ids of the workspaces that may use platforms before their release, separated by commas, or "all". */
   testers: string
-  /** The URL of the company's complete plan, for operators. May be empty. */
+  /** Brindlemark's own business plan, for operators. */
   fullPlanUrl: string
 }
 

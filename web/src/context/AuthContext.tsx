@@ -28,7 +28,6 @@ import { claimStoredReferral } from './referral.ts'
 export interface AuthContextValue {
   user: User | null
   loading: boolean
-  /** Reloads the profile from the server, and renders all consumers again. */
   refreshUser: () => Promise<User | null>
   signIn: (email: string, password: string) => Promise<UserCredential>
   signUp: (email: string, password: string, displayName: string) => Promise<UserCredential>
@@ -53,8 +52,8 @@ export function useAuth(): AuthContextValue {
 }
 
 /**
- * Firebase changes its one user object in place, and React would not notice. So each change is published in a new
- * object around it.
+ * Firebase changes its user object in place, and React would not notice. So each change is published in a new object
+ * around it.
  */
 interface SignInState {
   user: User | null

@@ -29,7 +29,7 @@ vi.mock('./userDoc.ts', () => ({
   saveLocale: vi.fn(async () => {}),
 }))
 
-/** Sends a snapshot to a document's listener. Without data, the listener times out. */
+/** Without data, the listener times out. */
 const sendSnapshot = (path: string, data: object | undefined) =>
   act(async () => {
     const snapshot = { exists: () => data !== undefined, data: () => data }

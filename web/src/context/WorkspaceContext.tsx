@@ -14,9 +14,7 @@ export type { WorkspaceEntry } from './workspaceListing.ts'
 export interface WorkspaceContextValue {
   /** The user document, or a workspace that it lists, has not loaded yet. */
   loading: boolean
-  /**
-   * The user document or the current workspace could not be loaded. Without a current workspace, any listed one counts.
-   */
+  /** The user document or a workspace could not be loaded. */
   unreachable: boolean
   workspaces: WorkspaceEntry[]
   current: WorkspaceEntry | null
@@ -24,7 +22,7 @@ export interface WorkspaceContextValue {
   canEdit: boolean
   isOwner: boolean
   dashboard: DashboardLayout
-  /** The first workspace if the person has chosen no default, or has left the chosen one. */
+  /** The first workspace if no default is chosen, or the chosen one is gone. */
   defaultWorkspaceId: string | null
   setCurrentId: (id: string) => void
   setDefaultWorkspace: (id: string) => Promise<void>

@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { useWorkspaceListing } from './useWorkspaceListing.ts'
 
-/** The stored documents by path. Without a membership, the server refuses to return any. */
 const records = vi.hoisted(() => new Map<string, object>())
 vi.mock('../services/database.ts')
 vi.mock('firebase/firestore', () => ({

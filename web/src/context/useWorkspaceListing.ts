@@ -10,10 +10,7 @@ import { wsDocument } from '../services/wsRecords.ts'
 import { userDoc } from './userDoc.ts'
 import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
 
-/**
- * A new workspace may be listed in the user document a moment before the person has access to it. So a refused listener
- * retries.
- */
+/** A refused listener retries, because a new member may not have access to the workspace yet. */
 const RETRY_OPTIONS = { graceMs: 10_000, retriesRefusals: true }
 const NO_IDS: string[] = []
 

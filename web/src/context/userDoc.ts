@@ -6,7 +6,7 @@ import { db } from '../services/database.ts'
 export const userDoc = (uid: string) => doc(db, 'users', uid)
 
 export async function ensureUserDoc({ uid, email, displayName, photoURL }: User): Promise<void> {
-  // If the document is cached, it also exists on the server. So the app can open without a connection.
+  // A cached document is enough, so that the app can open without a connection.
   const cached = await getDocFromCache(userDoc(uid)).catch(() => null)
   if (cached?.exists() || (await getDoc(userDoc(uid))).exists()) return
   // Does not overwrite: the backend may have created the document meanwhile.

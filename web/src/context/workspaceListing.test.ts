@@ -12,7 +12,6 @@ const applyUpdates = (listing: Listing | null, uid: string, ids: string[], ...up
     listingFor(listing, uid, ids),
   )
 
-/** The listed workspaces with their roles, then "…" while some have not loaded. */
 const describeListing = ({ entries, isComplete }: Listing) => [
   ...entries.map(({ id, role }) => `${id}:${role}`),
   ...(isComplete ? [] : ['…']),

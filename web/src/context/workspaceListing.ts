@@ -11,7 +11,7 @@ export interface LoadingRecord {
   /** Null when the document does not exist or can't be read. */
   ws?: (Workspace & { id: string }) | null
   unreachable?: boolean
-  /** Null if unknown. The workspace is then left out of `entries`. */
+  /** Null if it can't be read. */
   role?: WorkspaceRole | null
   reportMail?: boolean
   roleUnreachable?: boolean
@@ -22,7 +22,7 @@ export interface Listing {
   ids: readonly string[]
   records: Record<string, LoadingRecord>
   isComplete: boolean
-  /** The workspaces of the last complete list, without those removed since. Shown until the new list is complete. */
+  /** While the list is incomplete, the workspaces of the last complete one that are still listed. */
   entries: WorkspaceEntry[]
 }
 

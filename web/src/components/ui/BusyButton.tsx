@@ -5,7 +5,7 @@ import { Spinner } from './Spinner.tsx'
 import './BusyButton.css'
 
 interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'onError'> {
-  /** Return the promise of an asynchronous action: further presses are ignored until it settles. */
+  /** The button is busy until the returned promise settles. */
   onClick?: (event: MouseEvent<HTMLButtonElement>) => unknown
   onError?: (error: unknown) => void
   icon?: ReactElement<{ size?: number }>
@@ -14,7 +14,7 @@ interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'on
   type?: 'button' | 'submit'
 }
 
-/** If the label has changed, a press within this time was meant for the old label. */
+/** A second press within this time is ignored if the label has changed: it was meant for the old label. */
 const TIME_TO_READ_MS = 500
 
 export function BusyButton({
@@ -32,7 +32,6 @@ export function BusyButton({
   const lastPress = useRef({ at: Number.NEGATIVE_INFINITY, label: '' })
   const isConfirming = useStore(confirmOpen)
   const isBusy = busy ?? isRunning
-  // While the action waits for an answer to `askConfirm`, nothing is running yet.
   const isSpinning = busy ?? (isRunning && !isConfirming)
   const isLocked = disabled || isBusy
   const [hasFocus, setHasFocus] = useState(false)
@@ -46,8 +45,7 @@ export function BusyButton({
       else onClick?.(event)
       return
     }
-    // Ignores the second half of a double click, because the button may do the opposite by then. The label is compared
-    // too, because `event.detail` doesn't count clicks on some phones.
+    // Ignores the second half of a double click, because the button may do the opposite by then.
     const { at, label } = lastPress.current
     const press = { at: event.timeStamp, label: event.currentTarget.textContent }
     const hasNewLabel = label !== press.label && press.at - at < TIME_TO_READ_MS

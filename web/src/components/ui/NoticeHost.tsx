@@ -35,7 +35,7 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              // A chat shows the text of a notice with a name itself, and then closes the notice (`takeNotice`).
+              // A chat's notices have a name. The chat closes them itself, after reading the text (`takeNotice`).
               onClick={() => !notice.name && closeNotice(notice)}
             >
               {t('error.show')}
@@ -50,7 +50,7 @@ export function NoticeHost() {
 
 interface StatusNoticeProps {
   text: string
-  /** Otherwise, the notice closes when the person clicks elsewhere, and returns on the next screen. */
+  /** Otherwise, a click on the page closes the notice until the next screen. */
   stays?: boolean
   children?: ReactNode
 }

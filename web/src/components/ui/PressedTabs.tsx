@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 
 interface PressedTabsProps<Value> {
-  /** The accessible name, needed if no heading says what the tabs select. */
+  /** Read by screen readers, not shown. */
   label?: string
   value: Value
   tabs: readonly { value: Value; text: ReactNode }[]

@@ -10,8 +10,8 @@ interface ToolButtonProps extends ComponentProps<'button'> {
 }
 
 /**
- * Several fast clicks all count, such as on "Undo". A button that shows its label ignores the second half of a double
- * click, which could add something twice.
+ * Both clicks of a double click count, such as on "Undo". If the label is visible, the second is ignored, because it
+ * could add something twice.
  */
 export function ToolButton({
   icon,

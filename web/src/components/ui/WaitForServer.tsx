@@ -5,7 +5,7 @@ import { Loading } from './Loading.tsx'
 import { Message } from './Message.tsx'
 
 interface WaitForServerProps {
-  /** If it is missing, an error of any live list counts. */
+  /** If missing, an error of another live listener is shown. */
   list?: { error?: Error | null }
   className?: string
 }

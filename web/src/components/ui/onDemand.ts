@@ -3,7 +3,6 @@ import { wait } from '../../utils/wait.ts'
 
 const RETRY_DELAY_MS = 1000
 
-/** Happens without a connection, or when a new build has replaced the component's file. */
 export class ScreenLoadError extends Error {
   /** `lazy` remembers a failure for ever. After this call, the component is loaded anew when it is next opened. */
   readonly forget: () => void
@@ -19,7 +18,7 @@ type OnDemand<Props> = FunctionComponent<Props> & {
 }
 
 export function onDemand<Props extends object>(fetch: () => Promise<ComponentType<Props>>): OnDemand<Props> {
-  // React shows a Suspense fallback for at least 300 ms. A component that is already loaded is rendered without it.
+  // A component that is already loaded is rendered without `lazy`, which would show the Suspense fallback for a moment.
   let Loaded: ComponentType<Props> | undefined
   const load = async () => {
     Loaded ??= await fetch().catch(() => retryAfterPause(fetch))

@@ -6,7 +6,7 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** Only owners may read API keys: pass an empty `wsId` for other members. */
+/** Only owners may read API keys. */
 export const useApiKeys = (wsId: string) =>
   useLiveList<ApiKey>(wsId, () => query(wsCollection(wsId, 'apiKeys'), orderBy('createdAt', 'desc')), {
     label: '[apikeys] listener',

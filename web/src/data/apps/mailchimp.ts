@@ -40,7 +40,6 @@ export const connectMailchimp = serverOperation('connectMailchimp')
 
 const listMailchimpAudiences = serverOperation('listMailchimpAudiences')
 
-/** Loads nothing if `wsId` is empty. */
 export const useMailchimpAudiences = (wsId: string) =>
   useRequest(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
 

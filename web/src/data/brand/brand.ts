@@ -41,6 +41,5 @@ export async function saveBrand(
   )
 }
 
-/** Does nothing if the workspace already has a kit. */
 export const saveFirstKit = (wsId: string, kit: BrandKit): Promise<void> =>
   requireDelivery(saveBrand(wsId, (stored) => (stored.kit ? null : { kit })))

@@ -25,7 +25,6 @@ vi.mock('firebase/firestore', () => {
 const metadata = { fromCache: false, hasPendingWrites: false }
 const stored = (id: string, data: unknown) => ({ id, data: () => data, exists: () => true, metadata })
 
-/** Sends documents to the first listener whose path or query contains `part`. */
 function sendDocuments(part: string, ...documents: ReturnType<typeof stored>[]) {
   const [target = '', deliver] = [...listeners].find(([name]) => name.includes(part)) ?? []
   const docChanges = () => documents.map((doc) => ({ doc }))

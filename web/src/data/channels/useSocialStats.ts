@@ -32,10 +32,7 @@ interface SocialStatsOptions {
   days?: AnalyticsPeriod
 }
 
-/**
- * A channel's `series` record has its numbers by day. For a channel without one, they are read from its daily
- * snapshots.
- */
+/** A channel's numbers by day come from its `series` record or, if that is missing, from its daily snapshots. */
 export function useSocialStats(
   wsId: string,
   { channels = [], days = 30 }: SocialStatsOptions = {},
@@ -79,7 +76,7 @@ export function useSocialStats(
     series: { ...series, ...storedSeries },
     latest,
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
-    // Known numbers stay visible while the daily snapshots of a new channel load.
+    // Known numbers stay visible while daily snapshots load.
     loading:
       !wsId ||
       records.loading ||
@@ -183,7 +180,7 @@ function listenToDailySnapshots(
       limit(dailyFallbackLimit(days)),
     ),
     ({ docs, empty }, { isKnown }) => {
-      // Only an empty answer from the server means that there are no snapshots.
+      // An empty answer that the server has not confirmed may be incomplete.
       if (empty && !isKnown) return
       const snapshots = docs.map((document) => normalizeSnapshot(document.data(), document.id))
       const [latest] = snapshots.filter(({ date }) => date)

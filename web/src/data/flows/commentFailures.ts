@@ -15,7 +15,7 @@ import { useFlows } from './flows.ts'
 
 const FAILURE_LIST_LIMIT = 100
 
-/** Without `flowId`, lists only the answers that are being retried. */
+/** Without `flowId`, lists only the failures that are being retried. */
 export function useCommentFailures(wsId: string | null | undefined, flowId: string | null = null) {
   const live = useLiveList<CommentFailure>(
     wsId ? `${wsId}|${flowId ?? ''}` : '',

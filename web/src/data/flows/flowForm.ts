@@ -50,7 +50,7 @@ export interface FlowForm {
     askText: string
     thanksText: string
     invalidText: string
-    /** Null until it is chosen. */
+    /** Null if not decided yet. */
     askConsent: boolean | null
   }
   followUp: { on: boolean; delayMinutes: number; onlyIfNoClick: boolean; text: string }
@@ -75,11 +75,11 @@ export interface LinkForm extends ReplyText {
 
 export interface FieldChoice {
   key: string
-  /** The name that was typed for the field. Missing if the field was picked from the list. */
+  /** The name of the field, if it was typed and not picked from the list. */
   fieldLabel?: string | undefined
 }
 
-/** Has the fields of every kind of rule. Those that the chosen kind doesn't use are empty. */
+/** Has the fields of every kind of rule. */
 export interface RuleForm extends FieldChoice {
   kind: RuleKind
   op: RuleOp

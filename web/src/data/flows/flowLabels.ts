@@ -8,7 +8,7 @@ import { templateTitleKey } from './flowTemplates.ts'
 export const FOLLOW_UP_DELAYS = [30, 60, 180, 360, 720, 1380] as const
 export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
 
-/** Story replies need no `matchAny`: without keywords, every one starts the auto-reply. */
+/** Story replies need no `matchAny`: without keywords, each of them starts the auto-reply. */
 export const startsOnAnyWord = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'
 

@@ -7,7 +7,6 @@ import { templateForTrigger, templateSettings } from './flowTemplates.ts'
 import { newFlowForm } from './newFlowForm.ts'
 import { stepsToForm } from './stepsToForm.ts'
 
-/** `flow` must be normalised. */
 export function flowToForm(flow: Flow, t: T): FlowForm {
   const { trigger, template, publicReplies } = flow
   const fitsTrigger = template && templateSettings(template).triggerType === trigger.type

@@ -6,7 +6,7 @@ const hasLink = (step: FlowStep): step is StepOf<'message'> & { link: FlowLink }
 
 export const lacksLinkCode = (step: FlowStep): boolean => hasLink(step) && !step.link.code
 
-/** Whether the first save was interrupted before all links had their codes. */
+/** The first save is unfinished: some links still lack their codes. */
 export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && steps.some(lacksLinkCode)
 
 /** A code always redirects to the same URL, so a link whose URL has changed needs a new code. */

@@ -11,7 +11,7 @@ export interface PostTime {
   when: string
   /** The post's time in the database. */
   stored: string
-  /** Part of the field is empty, because the member is still typing. */
+  /** The field is only partly filled in. */
   isPartial?: boolean
 }
 
@@ -21,17 +21,17 @@ export interface PostBackup extends EditBackup<PostEdit> {
 }
 
 export interface PostSave extends NewTime {
-  /** Scheduled posts are saved only when a button was pressed, not by autosave. */
+  /** Without this, only drafts are saved. Autosave must not change a scheduled post. */
   isPressed?: boolean
   /** The member approves the post as it is, by scheduling or publishing it. */
   isApproved?: boolean
-  /** The stored times that the member knows of. Saving is refused if the post has been moved to another time. */
+  /** The times that the member has seen or chosen. Saving is refused if the stored time is another one. */
   seenTimes?: number[]
 }
 
 /**
- * `heldAt` marks a draft that was held because its workspace was suspended. The open editor passes `how`, and
- * background saves don't.
+ * `heldAt` marks a post that was held because its workspace was suspended. Saves without an open editor pass no `how`,
+ * and must not change such a post.
  */
 function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false
