@@ -5,7 +5,7 @@ import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm } from './flowForm.ts'
 
-/** Three-way merge. `sent` is the version that the member last tried to save. The server may have stored it. */
+/** Three-way merge. `sent` is the version of the previous attempt to save, which the server may have stored. */
 export const mergeFlowForms = (base: FlowForm, local: FlowForm, remote: FlowForm, sent = base): FlowForm =>
   mergeValues(pickLocal)(mergeValues(pickSaved)(base, sent, remote), local, remote)
 
@@ -26,7 +26,6 @@ function canMergeFields(base: unknown, ...others: unknown[]): boolean {
   return isGroup && others.every((other) => Object(other).on === base.on)
 }
 
-/** Fields whose value is picked, not typed. */
 const PICKED_FIELDS = /Ids$|^(answer|events|key|kind|op|postMode|type|unit)$/
 
 function listTexts(part: unknown, t: T): string[] {

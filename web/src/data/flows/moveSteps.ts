@@ -23,7 +23,7 @@ function changeTargetsOf(step: AdvancedStep, change: Change): AdvancedStep {
   }
 }
 
-/** `by` is -1 or 1. Also adjusts all jumps. */
+/** `by` is -1 or 1. Jumps to the two steps are adjusted. */
 export function moveStep(steps: readonly AdvancedStep[], position: number, by: number): AdvancedStep[] {
   const newPosition = position + by
   const step = steps[position]
@@ -35,10 +35,7 @@ export function moveStep(steps: readonly AdvancedStep[], position: number, by: n
   })
 }
 
-/**
- * Removes a step and adjusts all jumps. A condition or button that led to the removed step now leads to the step after
- * its own.
- */
+/** A jump to the removed step becomes null: the auto-reply then continues with the step after the jump. */
 export const removeStep = (steps: readonly AdvancedStep[], position: number): AdvancedStep[] =>
   changeTargets(steps.toSpliced(position, 1), (target) => {
     if (target === position) return null

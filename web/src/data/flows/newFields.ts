@@ -7,14 +7,13 @@ import {
 } from '../../../../shared/inbox/fieldDef.ts'
 import type { AdvancedStep } from './flowForm.ts'
 
-/** All other answers are stored as text. */
+/** Fields for other answers have the type `text`. */
 const TYPE_OF_ANSWER: Partial<Record<QuestionAnswerType, FieldType>> = {
   yesno: 'boolean',
   number: 'number',
   date: 'date',
 }
 
-/** The missing fields are created when the auto-reply is saved. */
 export function findNewFields(steps: readonly AdvancedStep[], fieldDefs: readonly FieldDef[]): FieldDef[] {
   const found = new Map<string, FieldDef>()
   for (const step of steps) {
@@ -27,7 +26,7 @@ export function findNewFields(steps: readonly AdvancedStep[], fieldDefs: readonl
   return [...found.values()]
 }
 
-/** If this renames a new contact field, conditions on the field are updated. */
+/** If the contact field doesn't exist yet, a change of the step's `key` also changes the conditions on the field. */
 export function replaceStep(
   steps: readonly AdvancedStep[],
   position: number,

@@ -20,8 +20,8 @@ const READER = createReader(
 )
 
 /**
- * `buildFlow` gets the server's version, or null for a new auto-reply, and is called several times. Whether an existing
- * auto-reply is on does not change. Pass `creatorUid`, the user's id, only for a new one.
+ * `buildFlow` gets the server's version, or null for a new auto-reply, and is called several times. Saving does not
+ * turn an existing auto-reply on or off. Pass `creatorUid` only for a new one.
  */
 export const saveFlow = (
   wsId: string,
@@ -90,10 +90,7 @@ const buildTriggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<
     ]),
   )
 
-/**
- * An auto-reply for "the next post" looks for a post after this time. Saving renews the time until a post has been
- * found.
- */
+/** With a new `armedAt`, an auto-reply for "the next post" waits for another post. */
 function chooseArmedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
   if (trigger.postIds !== 'next') return null
   return needsArming(existing) ? serverTimestamp() : existing?.trigger.armedAt

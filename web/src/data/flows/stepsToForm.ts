@@ -4,7 +4,7 @@ import { findOnlyMessageSection } from './flowTemplates.ts'
 import { changeTargets } from './moveSteps.ts'
 import { newFlowRule } from './newFlowStep.ts'
 
-/** The steps that have fields of their own in the form. `reply` is the message of a template that sends only one. */
+/** The steps that have fields of their own in the form. `reply` replaces `opening` and `link` in some templates. */
 interface CoreSteps {
   reply?: StepOf<'message'>
   opening?: StepOf<'message'>
@@ -15,7 +15,7 @@ interface CoreSteps {
   aiReply?: StepOf<'aiReply'>
 }
 
-/** `form` has the defaults for missing steps. */
+/** `form` has the template and the default values. */
 export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
   const onlyMessage = findOnlyMessageSection(form.template)
   const core: CoreSteps = {}
@@ -123,7 +123,6 @@ function buildLinkForm(step: StepOf<'message'> | undefined, defaults: FlowForm['
   }
 }
 
-/** Null for steps that an auto-reply can have only once, such as `followGate`. */
 function toAdvancedStep(step: FlowStep): AdvancedStep | null {
   switch (step.type) {
     case 'message': {

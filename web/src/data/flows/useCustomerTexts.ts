@@ -8,10 +8,7 @@ import { isPending } from '../../services/listState.ts'
 import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
-/**
- * `customerT` translates into the language of the business, or into the member's if the application doesn't have that
- * language.
- */
+/** `customerT` translates into the language of the business if the application has it, else into the member's. */
 export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
   const { profile, ...brand } = useBrand(wsId)
@@ -23,14 +20,14 @@ export function useCustomerTexts(wsId: string) {
       : t,
     preset: starterCommentFlow(profile.industry, isLocale(language) ? language : intlLocale()),
     loading: isPending(brand) || isLanguageLoading,
-    /** While the language is being loaded, `customerT` would return texts in another one. */
+    /** Until the language is loaded, `customerT` returns English texts. */
     isLanguageLoading,
   }
 }
 
 const LANGUAGE_TIMEOUT_MS = 5000
 
-/** Returns whether the texts are still being loaded. */
+/** Returns whether to wait for the texts. */
 function useLanguageTexts(language: string): boolean {
   const [triedLanguage, setTriedLanguage] = useState('')
   useEffect(() => {

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react'
 import { parseText, toRecord } from '../../../../shared/stored.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
-/** Deleted auto-replies and those without a name get an empty string. */
 export function useFlowNames(wsId: string, flowIds: readonly string[]): Record<string, string> {
   const ids = [...new Set(flowIds)].sort().join(' ')
   const [names, setNames] = useState<Record<string, string>>({})

@@ -10,7 +10,6 @@ const t: T = (key) => key
 
 type Changes = { [Field in keyof FlowForm]?: FlowForm[Field] | Partial<FlowForm[Field]> }
 
-/** Fields that are objects, such as `link`, keep their other values. */
 function formOf(template: string, changes: Changes): FlowForm {
   const form: Record<string, unknown> = { ...newFlowForm(template, t) }
   for (const [field, change] of Object.entries(changes)) {

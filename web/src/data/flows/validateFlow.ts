@@ -36,9 +36,7 @@ export function validateFlowSection(form: FlowForm, section: FlowSection, option
 const isLastSection = (form: FlowForm, section: FlowSection) =>
   templateSections(form.template).at(-1) === section
 
-/**
- * The index of the advanced step with the first error; -1 if there is none, or if another field of the section has one.
- */
+/** The index of an advanced step. -1 if none has an error, or if `SECTION_CHECKS` finds another error first. */
 export const findFaultyStep = (form: FlowForm, section: FlowSection): number =>
   SECTION_CHECKS[section](form, {}) || !isLastSection(form, section)
     ? -1
@@ -121,7 +119,7 @@ function findAddOnProblem(form: FlowForm): Problem {
   return lacksUrl ? 'flows.err.noLink' : null
 }
 
-/** A stored auto-reply may have the placeholder for a link without a URL. */
+/** A stored auto-reply may have the placeholder `{link}` without a URL. */
 const needsLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkPlaceholder(text)
 
 /** A stored auto-reply may have all of its messages among the advanced steps. */

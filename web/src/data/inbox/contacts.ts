@@ -12,11 +12,11 @@ export const CONTACTS_PAGE = 100
 
 const SERVER_TIMEOUT_MS = 60_000
 
-/** This key is set once the browser has cached all contacts of the workspace. */
+/** This key is set once the browser has cached the workspace's contacts. */
 const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
 
 /**
- * Returns the first page before the others have loaded. At the first visit, the others come through a connection
+ * Returns the first page until all contacts have loaded. At the first visit, they are loaded through a connection
  * without a cache, because filling the cache is slow.
  */
 export function useContacts(wsId: string) {

@@ -6,7 +6,7 @@ import { uncachedDatabase } from '../../services/uncachedDatabase.ts'
 const DEBOUNCE_MS = 500
 
 /**
- * Faster than the local cache while that is still empty. Delivers an empty list on failure, so that the caller stops
+ * Faster than a listener that has to fill the local cache. Delivers an empty list on failure, so that the caller stops
  * waiting.
  */
 export function listenWithoutCache(
@@ -19,7 +19,7 @@ export function listenWithoutCache(
   const contactsById = new Map<string, Conversation>()
 
   function fail(error: Error) {
-    // Another listener handles the loss of access to the workspace.
+    // The caller has another listener, which reports lost access.
     if ((error as { code?: string }).code !== 'permission-denied')
       console.warn('[contacts] early listener', error)
     deliver([])

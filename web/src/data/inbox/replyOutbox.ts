@@ -22,10 +22,7 @@ type StopListener = (reply: UnsentReply) => void
 
 const stopListeners = new Set<StopListener>()
 
-/**
- * A queue of a member's replies to one person. They are sent in order, even if the thread is closed, and stay in local
- * storage until the server has them.
- */
+/** A queue of a member's replies in one conversation. They are sent even if the thread is closed. */
 class ReplyOutbox {
   readonly #uid: string
   readonly #ref: ConversationRef
@@ -63,7 +60,6 @@ class ReplyOutbox {
     this.#run()
   }
 
-  /** Removes replies that the thread shows, or that the member edits. */
   drop(ids: readonly string[]): void {
     for (const { id } of this.replies.get()) {
       if (!ids.includes(id)) continue
@@ -72,7 +68,7 @@ class ReplyOutbox {
     }
   }
 
-  /** Loads a reply that another tab or an earlier page has stored or changed. */
+  /** Loads a reply from local storage, where another tab may have changed it. */
   load(id: string): void {
     this.#reload(id)
     const reply = this.#find(id)
@@ -112,7 +108,7 @@ class ReplyOutbox {
     }
   }
 
-  /** Also holds back the later replies, so that the person gets them in order. */
+  /** Also holds back the later replies, so that the recipient gets them in order. */
   #handleFailure(failure: FunctionsError): void {
     const { code, message } = failure
     const isLost = isLostConnection(failure)
@@ -177,8 +173,7 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
 }
 
 /**
- * Resumes the replies that are still in local storage. `onStop` gets replies that fail while their thread is not on
- * screen.
+ * Resumes the replies that are still in local storage. `onStop` is not called while the reply's thread is on screen.
  */
 export function resumeOutboxes(uid: string, onStop: StopListener): () => void {
   const retry = () => {

@@ -11,7 +11,6 @@ export const SEGMENT_NAME_LENGTH = 60
 
 const segmentsOf = (wsId: string) => wsCollection(wsId, 'segments')
 
-/** A segment is a saved contact filter. */
 export const useSegments = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'segments', normalizeSegment, 'name')
 

@@ -3,7 +3,7 @@ import { STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import type { T } from '../../i18n/useT.ts'
 import { createFieldDef } from './fieldDefs.ts'
 
-/** The label of a standard field, in the member's language, gives the standard key. */
+/** For the translated label of a standard field, returns that field's key. */
 export const buildFieldKey = (t: T, label: string): string =>
   STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase()) ??
   normalizeFieldKey(label.trim())

@@ -13,7 +13,7 @@ export interface UnsentReply extends ConversationRef {
   text: string
   /** The recipient's name. */
   name: string
-  /** When the member first pressed Send, in milliseconds. Replies are sent in this order. */
+  /** When the member first pressed Send, in milliseconds. */
   at: number
   /** When the member last pressed Send, in milliseconds. */
   askedAt: number
@@ -42,7 +42,7 @@ export const readStoredReply = (uid: string, ref: ConversationRef, id: string): 
 export const deleteStoredReply = (uid: string, ref: ConversationRef, id: string): void =>
   dropUnsaved(uid, storageKey(ref, id))
 
-/** Calls `onChange` for each stored reply, and then whenever another tab changes one. */
+/** Also calls `onChange` at once for each reply that is already stored. */
 export function subscribeToStoredReplies(
   uid: string,
   onChange: (ref: ConversationRef, id: string) => void,

@@ -22,7 +22,6 @@ export const useMailSequences = (wsId: string | null | undefined) =>
     minCached: 2,
   })
 
-/** `item` is null if the automation doesn't exist. */
 export const useMailSequence = (wsId: string | null | undefined, sequenceId: string) =>
   useLiveDocument(wsId ? recordPath(`workspaces/${wsId}`, 'mailSequences', sequenceId) : '', {
     label: '[mailSequence] listener',

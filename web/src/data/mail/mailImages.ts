@@ -58,7 +58,7 @@ interface PreparedLogo {
   failed: boolean
 }
 
-/** Never rejects. `logo` is null if there is no usable picture. */
+/** Never rejects. */
 export async function prepareMailLogo(
   wsId: string,
   mediaId: string | null | undefined,

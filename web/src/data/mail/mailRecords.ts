@@ -14,11 +14,11 @@ function buildRecord(fields: object) {
   return { ...fields, createdBy, createdAt: serverTimestamp(), updatedAt: serverTimestamp() }
 }
 
-/** Resolves only once the server has the record, so that a local copy can then be deleted. */
+/** Resolves only once the server has the record. */
 export const createMailRecord = async (records: CollectionReference, id: string, fields: object) =>
   putDocument(doc(records, id), buildRecord(fields))
 
-/** Returns the record's id. Offline, the write is queued, and the record can still be opened and edited at once. */
+/** Returns the record's id. Offline, the write is queued. */
 export async function createQueuedMailRecord(records: CollectionReference, fields: object): Promise<string> {
   const record = doc(records)
   try {

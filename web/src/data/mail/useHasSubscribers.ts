@@ -6,7 +6,7 @@ import { useRecentImports } from '../inbox/contactImport/imports.ts'
 
 const NOT_IMPORTED_SOURCES = ['flow', 'form', 'manual']
 
-/** Undefined while loading, null if no contact has agreed to get e-mails. */
+/** Undefined while loading, null if there is no such contact. */
 function useSubscribedContact(wsId: string, sources: string[] = []) {
   const { items, isKnown } = useLiveList(
     wsId && [wsId, ...sources].join('|'),
@@ -20,7 +20,7 @@ function useSubscribedContact(wsId: string, sources: string[] = []) {
   return items[0] ?? (isKnown ? null : undefined)
 }
 
-/** 'waiting': the contacts were imported, and the operator has not approved their import yet. Undefined: unknown. */
+/** 'waiting': the contacts come from an import that an operator still has to approve. Undefined: not known yet. */
 export function useHasSubscribers(wsId: string): boolean | 'waiting' | undefined {
   const subscriber = useSubscribedContact(wsId)
   const imports = useRecentImports(wsId)

@@ -98,7 +98,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   const isKnown = (id: string) => singleMedia[id] !== undefined && singleMedia[id] !== 'unread'
   return {
     byId,
-    /** True once all ids have been looked up. Those that are missing in `byId` then are deleted. */
+    /** Once this is true, files that are missing in `byId` are deleted. */
     isComplete: ids.length === 0 || (!isLibraryLoading && unlisted.every(isKnown)),
     /** True only once the server has confirmed that the file is deleted. */
     isGone: (id: string) => singleMedia[id] === 'gone' && !library.byId[id],
@@ -146,7 +146,7 @@ export function downloadUrl(path: string | null | undefined): Promise<string | n
   const known = urlCache.get(path)
   if (known) return known
   const url = getDownloadURL(ref(storage, path)).catch(() => {
-    // The file may still be uploading, or the device may be offline.
+    // The failure is not cached, since the file may still be uploading.
     urlCache.delete(path)
     return null
   })

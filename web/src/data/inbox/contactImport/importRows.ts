@@ -11,7 +11,7 @@ type ResultOf<Name extends keyof WorkerCalls> = Awaited<ReturnType<WorkerCalls[N
 
 export type ContactImportPreview = ResultOf<'preview'>
 
-/** The rows are kept in a web worker until `close` is called. */
+/** The rows are in a web worker. Call `close` to end it. */
 export interface ImportRows extends RowsOverview {
   /** Calls made during a preview are coalesced: all get the result of the newest. */
   preview(question: ArgumentOf<'preview'>): Promise<ContactImportPreview>

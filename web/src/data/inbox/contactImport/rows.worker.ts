@@ -15,7 +15,7 @@ type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'total'>
 const SAMPLE_ROWS = 50
 const PREVIEW_ROW_COUNT = 5
 
-/** `consentColumns` is empty for a list that was fetched from another tool, whose format is known. */
+/** `consentColumns` is empty for a list that was fetched from another tool. */
 let loaded: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
 
 const buildOverview = () => {
@@ -49,7 +49,7 @@ const CALLS = {
     for (const row of rows) loaded.rows.push(row)
   },
 
-  /** Call this after `addRows`, to end the transfer of a list that was fetched from another tool. */
+  /** Call this after the last `addRows`. */
   finishRows({ headers, total }: Omit<Rows, 'rows'>) {
     loaded = { ...loaded, headers, total }
     return buildOverview()

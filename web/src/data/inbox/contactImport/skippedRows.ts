@@ -18,7 +18,7 @@ export interface SkippedRowsCsv {
 
 export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedRowsCsv): string {
   const cellsOf = (row: number) => parsed.rows[row] ?? []
-  // A row may have more cells than there are headers, such as after a comma in a name.
+  // A row may have more cells than there are headers.
   const width = pairs.reduce(
     (widest, [row]) => Math.max(widest, cellsOf(row).findLastIndex(Boolean) + 1),
     parsed.headers.length,

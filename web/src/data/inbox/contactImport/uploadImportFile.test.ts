@@ -8,7 +8,7 @@ vi.mock('../../../services/database.ts', () => ({ storage: {} }))
 
 type Progress = (snapshot: { bytesTransferred: number; totalBytes: number }) => void
 
-/** A fake upload task, which the test controls. Like the library's, it can't be cancelled while it is paused. */
+/** Like the library's upload task, this one can't be cancelled while it is paused. */
 function createFakeTask() {
   let end = (_failure?: unknown) => {}
   let reportProgress: Progress = () => {}

@@ -4,7 +4,7 @@ interface ImportUpload {
   path: string
   content: Blob
   signal: AbortSignal
-  /** Gets whole percentages up to 99, since only the returned promise confirms the whole upload. */
+  /** Gets at most 99, since only the returned promise confirms the upload. */
   onProgress: (percent: number) => void
 }
 

@@ -7,7 +7,7 @@ import { useRequest } from '../../../services/useRequest.ts'
 import { requireDelivery } from '../../../services/waitForDelivery.ts'
 import { wsDocument } from '../../../services/wsRecords.ts'
 
-/** The rows of a finished import that were skipped or imported without consent to e-mails, in the order of the file. */
+/** The rows of an import that were skipped or imported without consent to e-mails. */
 export const useSkippedRows = (wsId: string, importId: string) =>
   useRequest(`${wsId}/${importId}`, () => loadSkippedRows(wsId, importId))
 
