@@ -67,7 +67,7 @@ function InWorkspaces() {
   )
 }
 
-/** The database library throws on a path with an invalid record id. */
+/** The database library throws on an id with an encoded slash (`%2F`). */
 function hasValidIds(pathname: string): boolean {
   try {
     return pathname.split('/').every((part) => part === '' || parseId(decodeURIComponent(part)))
@@ -152,7 +152,7 @@ function preloadScreens(pathname: string): void {
   for (const { load } of [WorkspaceProvider, ...screens]) load?.().catch(() => {})
 }
 
-// Somebody was signed in when this device last opened the client, and most likely still is.
+// A cache owner means that somebody was signed in at the last visit.
 if (readCacheOwner() && hasValidIds(window.location.pathname)) preloadScreens(window.location.pathname)
 
 export function AppRoutes() {

@@ -16,7 +16,6 @@ import { LocaleContext } from './useT.ts'
 const findAvailable = (code: string | null): Locale | undefined =>
   availableLocales().find((locale) => locale === code)
 
-/** English is shown until the texts of the chosen language have loaded. */
 const shownLocale = (chosen: Locale): Locale => (isLoaded(chosen) ? chosen : 'en')
 
 interface LocaleProviderProps {

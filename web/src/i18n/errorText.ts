@@ -9,7 +9,7 @@ interface TranslatedError extends Error {
   params?: Record<string, unknown>
 }
 
-/** An error that a screen shows in the user's language; the log shows its English message. */
+/** `errorText` shows the text of `key`, not `message`. */
 export function i18nError(key: MessageKey, message: string, params?: Record<string, unknown>): Error {
   return Object.assign(new Error(message), { i18n: key, params }) satisfies TranslatedError
 }
@@ -79,7 +79,6 @@ const LOST_CONNECTION = [
   'auth/network-request-failed',
   'unavailable',
   'deadline-exceeded',
-  // Too many requests.
   'resource-exhausted',
   'functions/unavailable',
   'storage/retry-limit-exceeded',
@@ -91,10 +90,7 @@ export interface Failure {
   i18n?: MessageKey
 }
 
-/**
- * If the connection was lost or the server aborted the request, the library reports "internal" with 0 as the HTTP
- * status.
- */
+/** Firebase reports "internal [0]" if `fetch` fails. */
 export const isUnanswered = ({ code, message }: Failure): boolean =>
   code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
 

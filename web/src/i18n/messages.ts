@@ -1,13 +1,4 @@
-/*
- * Translations: `t` of `useT` returns the text of a key in the reader's language.
- *
- * To add a text, add a line to the file in `en/` that has the other texts of the screen. The compiler then reports the
- * languages that lack it.
- *
- * A new file must be listed. In `en/` and `sv/`, list it in the bundle (`bundles/`) that its screen loads, or in
- * `index.ts` if the first load shows its texts. In the other languages, list it in `index.ts`, unless its texts are in
- * `LoadedWithScreens` (`packTexts.ts`): those are loaded with their screens in every language.
- */
+/* `docs/adding.md` says how to add texts. */
 
 import { fillPlaceholders } from '../../../shared/fillPlaceholders.ts'
 import type { Locale } from '../../../shared/locales.ts'

@@ -42,7 +42,7 @@ type EnglishOnly =
   | 'queue.tab.evergreen'
   | `settings.tab.${'memory' | 'ruvo'}`
 
-/** The texts of one English namespace, in German, French, Spanish or Portuguese. */
+/** The German, French, Spanish or Portuguese texts of one namespace. */
 export type PackTexts<English> = Record<Exclude<keyof English, EnglishOnly>, string>
 
 /** Texts that only the language packs have, not English and Swedish. */
@@ -56,7 +56,7 @@ type CoreKey = Exclude<MessageKey, EnglishOnly | LoadedWithScreens | keyof typeo
 
 type KeysOf<Namespaces> = { [Name in keyof Namespaces]: keyof Namespaces[Name] }[keyof Namespaces]
 
-/** Merges the namespaces of a language into one dictionary. If one is missing, the compiler reports its texts. */
+/** Merges the namespaces of a language into one dictionary. The compiler reports missing texts. */
 export const corePack = <Namespaces extends object>(
   namespaces: Namespaces &
     ([CoreKey] extends [KeysOf<Namespaces>] ? unknown : Record<Exclude<CoreKey, KeysOf<Namespaces>>, never>),

@@ -55,7 +55,7 @@ export async function uploadMedia({
   try {
     await requireDelivery(recordWrite)
   } catch (error) {
-    // Without a connection the upload can't start, and the record would stay "uploading".
+    // The write may still be queued, and would later create a record without a file.
     if (isLostConnection(error as Error)) void deleteDoc(record)
     throw error
   }

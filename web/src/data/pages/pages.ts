@@ -57,7 +57,6 @@ export const watchPage = (
 export const readPage = (wsId: string, pageId: string): Promise<PageRecord | null> =>
   readFromServer(pageOf(wsId, pageId), READER)
 
-/** `change` gets the page as it is on the server. */
 export const savePageContent = (
   wsId: string,
   pageId: string,
@@ -67,17 +66,13 @@ export const savePageContent = (
     const { name, content: newContent } = change(stored)
     const content = normalizePage(newContent)
     const hasSameContent = isSame(content, normalizePage(stored.content))
-    // A new name doesn't count as a change of the content.
     const writtenAt = hasSameContent ? (stored.writtenAt ?? stored.updatedAt ?? null) : serverTimestamp()
     return { name: normalizePageName(name), content, mediaIds: listMediaIds(content), writtenAt }
   })
 
 const requestHandle = serverOperation('setPagesHandle')
 
-/**
- * The handle is the first part of the path of all the workspace's pages, as in `/saga/offers`. `check` gets the current
- * handle first, and can throw to prevent the change.
- */
+/** The handle is the first part of the path of all the workspace's pages, as in `/saga/offers`. */
 export async function setPagesHandle(
   { wsId, handle }: Argument<'setPagesHandle'>,
   check: (now: { handle: string }) => void,
@@ -91,7 +86,6 @@ export const createPage = serverOperation('createPage')
 
 const requestSlug = serverOperation('updatePageSettings')
 
-/** `check` gets the current slug first, and can throw to prevent the change. */
 export async function updatePageSettings(
   { wsId, pageId, slug }: Argument<'updatePageSettings'>,
   check: (now: { slug: string }) => void,

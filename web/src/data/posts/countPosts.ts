@@ -4,7 +4,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { readList } from '../../services/readList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** Includes published evergreen posts, because they are published again. */
+/** Includes published evergreen posts, because they may be published again. */
 export async function countPendingPosts(wsId: string, matches: (post: Post) => boolean): Promise<number> {
   const posts = wsCollection(wsId, 'posts')
   const found = await Promise.all([

@@ -9,7 +9,7 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 
-/** Undefined until the settings have loaded, since a save replaces all of them. */
+/** Undefined until the settings have loaded, so that nobody saves the defaults over them. */
 export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined {
   const { item, isKnown } = useLiveDocument(
     wsId && recordPath(`workspaces/${wsId}`, 'evergreen', 'settings'),

@@ -118,7 +118,7 @@ export interface NewTime {
 interface SavePostOptions extends PostAddress {
   timezone: string
   time: NewTime
-  /** Computes the new content from the stored post, which is null for a new post. */
+  /** `stored` is null for a new or deleted post. Throw for a deleted one, or the post is created again. */
   change: (stored: Post | null) => PostEdit
 }
 
@@ -142,7 +142,6 @@ export const savePost = clearSuggestionsAfter(
   },
 )
 
-/** Lists only the fields that differ, so that other members' changes are kept. */
 function buildContentChanges(content: PostContent, stored: Post): [FieldPath, unknown][] {
   const before = { ...stored, targets: stored.targets ?? {} }
   const targets = dropStaleContainers(content, before)

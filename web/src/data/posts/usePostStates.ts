@@ -7,7 +7,7 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 export type PostState = PostStatus | 'deleted'
 
-/** The database allows at most 30 values in one query. */
+/** An `in` filter may have at most 30 values. */
 const MAX_IDS = 30
 
 /** The posts' current states by id. A state is missing until it is known, and at most `MAX_IDS` posts get one. */

@@ -12,7 +12,6 @@ interface Seed {
   lang: string
 }
 
-/** While offline, the writes are queued, and the promise stays pending until the server has them. */
 export async function seedIndustry({ wsId, uid, industry, lang }: Seed): Promise<void> {
   const batch = writeBatch(db)
   const profile = { industry, updatedAt: serverTimestamp() }

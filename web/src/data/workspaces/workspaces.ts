@@ -17,7 +17,6 @@ export const deleteWorkspace = serverOperation('deleteWorkspace', { withRetry })
 
 const READER = createReader(normalizeWorkspace, 'error.workspaceGone')
 
-/** `check` gets the workspace as it is on the server, and can throw to cancel. */
 export async function saveWorkspace(
   wsId: string,
   changes: { name?: string; timezone?: string; 'inbox.pauseMinutes'?: number },
@@ -34,7 +33,7 @@ const requestOldNames = serverOperation('findOldNames')
 
 export const findOldNames = async (wsId: string) => normalizeOldNames(await requestOldNames({ wsId }))
 
-/** Accepts all texts that still contain a former name. */
+/** Stops reporting texts that still contain a former name. */
 export const acceptOldNames = (wsId: string): Promise<void> =>
   changeDocument(doc(db, 'workspaces', wsId), READER, () => ({ formerNames: [] }))
 

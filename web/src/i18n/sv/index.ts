@@ -26,7 +26,7 @@ import { role } from './workspaces/role.ts'
 import { settings } from './workspaces/settings.ts'
 import { suspended } from './workspaces/suspended.ts'
 
-/** `app.name` is shown in English, because it is the same in Swedish. */
+/** `app.name` is the same in Swedish, and falls back to the English text. */
 export const CORE_MESSAGES_SV: Omit<Record<keyof typeof CORE_MESSAGES_EN, string>, 'app.name'> = {
   ...access,
   ...account,

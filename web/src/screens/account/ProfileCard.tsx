@@ -15,7 +15,7 @@ export function ProfileCard() {
   const edit = useRecordEdit('profile', { name: user?.displayName ?? '' })
   const { name } = edit.fields
 
-  // The name may have changed in another tab, and the auth library has no event for that.
+  // The name may have changed in another tab or on another device.
   useEffect(() => {
     const refresh = () => void refreshUser().catch(() => {})
     window.addEventListener('focus', refresh)

@@ -38,7 +38,7 @@ function useMyReferral(): Referral | 'loading' | 'failed' {
     let isOpen = true
     const show = (result: Referral | 'failed') => isOpen && setReferral(result)
     myReferral().then(
-      // Without a code, the link would count for nobody.
+      // Without a valid code, the link would count for nobody.
       (answer) => show(isReferralCode(answer.code) ? answer : 'failed'),
       () => show('failed'),
     )

@@ -20,7 +20,6 @@ interface DeskTableProps<Row> {
   isMuted?: (row: Row) => boolean
 }
 
-/** Small screens show each row as a card. */
 export function DeskTable<Row>(props: DeskTableProps<Row>) {
   const { name, columns, rows, keyOf, empty, isMuted } = props
   const table = useFocusRecovery<HTMLElement>()

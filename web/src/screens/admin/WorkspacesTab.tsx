@@ -63,7 +63,7 @@ export function WorkspacesTab() {
   })
   const columns = useMemo(() => columnsFor(t, events), [t, events])
 
-  // If the tab was closed and reopened during a deletion, the new list still has the deleted workspace.
+  // If the tab was reopened during a deletion, its list may still have the deleted workspace.
   useEffect(() => {
     for (const deletion of deletions.values()) void deletion.then(reload)
   }, [reload])

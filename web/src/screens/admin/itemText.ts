@@ -14,8 +14,6 @@ import type { MessageKey } from '../../i18n/messages.ts'
 import type { T } from '../../i18n/useT.ts'
 import { formatNumber } from './format.ts'
 
-/** The texts of `shared/admin/itemText.ts`, in the language of the user interface. */
-
 const createTranslator = (t: T): Translator => ({
   t: (key, values) => t(key as MessageKey, values),
   formatNumber,

@@ -8,7 +8,6 @@ import { sending } from './messages/sending.ts'
 import { starters } from './messages/starters.ts'
 import { writing } from './messages/writing.ts'
 
-/** The texts of the e-mail language packs (`packs/brindlemail.<code>.ts`). */
 export const MAIL_MESSAGES_EN = {
   ...campaigns,
   ...checks,

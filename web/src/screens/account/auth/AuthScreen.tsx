@@ -108,7 +108,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
 
 function getDestination(query: URLSearchParams): string {
   const invite = query.get('invite')
-  // The invited address is passed on, in case the user is signed in with another one and has to switch accounts.
+  // If the user signs out, `RequireAuth` passes the e-mail address on to the login form.
   if (invite) return buildLink('/onboarding', new URLSearchParams({ invite }), query.get('email') ?? '')
   return safeNextPath(query.get('next')) ?? '/'
 }
