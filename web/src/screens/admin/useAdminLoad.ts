@@ -3,7 +3,7 @@ import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { runUninterrupted } from '../../services/runningWork.ts'
 
 interface AdminLoadOptions {
-  /** Keeps showing an error after a successful load, until `clearError` is called. */
+  /** A successful load doesn't clear the error. Call `clearError` instead. */
   keepsError?: boolean
 }
 

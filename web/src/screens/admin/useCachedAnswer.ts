@@ -21,7 +21,6 @@ export function useCachedAnswer<Answer>(read: (t: T, force: boolean) => Promise<
   useEffect(() => {
     let isMounted = true
     read(t, false).then((first) => {
-      // If a refresh has finished first, its data is newer.
       if (isMounted) setAnswer((newer) => newer ?? first)
     })
     return () => {

@@ -12,7 +12,7 @@ interface AppCardProps {
   children?: ReactNode
 }
 
-/** Keeps the keyboard focus when connecting or disconnecting replaces the card's content. */
+/** The card gets the keyboard focus when connecting or disconnecting removes the focused element. */
 export function AppCard({ mark, title, text, state, className = '', children }: AppCardProps) {
   const titleId = useId()
   const card = useFocusRecovery<HTMLDivElement>()

@@ -6,7 +6,7 @@ export type EmailSwitchName = 'brindlemail' | 'sending' | 'opens'
 interface EmailSwitchProps {
   field: EmailSwitchName
   on: boolean
-  /** Set while the backend changes this switch automatically. */
+  /** The backend also changes this switch automatically. */
   auto?: boolean
   disabled?: boolean
   onToggle: (on: boolean) => unknown

@@ -37,7 +37,6 @@ export function ItemAction({ item, action, attempt, attemptAndFinish }: ItemActi
         </a>
       )
     }
-    // A `javascript:` URL would run with the operator's rights.
     const safeUrl = safeHttpUrl(href)
     return safeUrl ? (
       <OutboundLink className={LINK_CLASS} href={safeUrl}>

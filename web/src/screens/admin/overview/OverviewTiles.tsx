@@ -9,7 +9,6 @@ export type OverviewView = (typeof OVERVIEW_VIEWS)[number]
 
 interface Answers {
   overview: AdminOverview | null
-  /** Null while loading. The tiles also get null if the payment service can't be read. */
   revenue: RevenueAnswer | null
 }
 

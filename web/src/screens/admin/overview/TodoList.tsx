@@ -26,7 +26,7 @@ interface TodoListProps {
 
 export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) {
   const { t } = useT()
-  /** Finished items stay hidden, even if a response that was requested earlier still has them. */
+  /** Hides finished items at once, before the list has been reloaded. */
   const [finishedKeys, setFinishedKeys] = useState<ReadonlySet<string>>(new Set())
   const list = useFocusRecovery<HTMLElement>()
   const remainingItems = items.filter((item) => !finishedKeys.has(occurrenceKey(item)))
@@ -62,5 +62,5 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
   )
 }
 
-/** Identifies one occurrence of an item. If it recurs or its priority changes, it is shown again. */
+/** A finished item is shown again if its `at` or `priority` changes. */
 const occurrenceKey = ({ key, priority, at }: AdminTodoItem): string => `${priority} ${at} ${key}`

@@ -28,7 +28,6 @@ export function PagesAdminTab() {
   const { t } = useT()
   const { data, error, busy, reload, clearError, run } = useAdminLoad(loadPages, { keepsError: true })
   const [toTakeDown, setToTakeDown] = useState<PublishedPageListing | null>(null)
-  // Until a load has succeeded, an empty list doesn't mean that there are no pages.
   const isKnown = !busy && data !== null
   const reportList = useFocusRecovery<HTMLElement>()
   const { items = [], reports = [], flagged = [] } = data ?? {}
@@ -171,7 +170,6 @@ export function PagesAdminTab() {
   )
 }
 
-/** A `javascript:` URL would run with the operator's rights. */
 function PageUrl({ url = '' }: { url?: string }) {
   const safeUrl = safeHttpUrl(url)
   return safeUrl ? <AddressLink href={safeUrl} /> : url

@@ -21,7 +21,7 @@ export interface PlanFigures {
   month: number
   /** The plan's values for the current month. Missing before the plan begins and after it ends. */
   planned?: ScenarioPoint
-  /** Missing if the revenue can't be read, as are `paying` and `churn`. */
+  /** Missing if the revenue can't be read, as is `paying`. */
   mrr?: number
   paying?: number
   churn?: number
@@ -33,14 +33,12 @@ export interface PlanFigures {
   actual: ActualPoint[]
   /**
    * The share of activated workspaces among those that were created in the last 12 weeks, but not in the last 7 days.
-   * Missing if there are none.
    */
   activation?: number
 }
 
 const percentOfGoal = (mrr: number): number => Math.min(100, (mrr / PLAN_GOAL_MRR) * 100)
 
-/** The server's clock decides which month it is. */
 export function planFigures(
   revenue: RevenueAnswer,
   metrics: MetricsAnswer,

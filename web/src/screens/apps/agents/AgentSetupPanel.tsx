@@ -26,7 +26,7 @@ export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
   const key = newKey.createdKey?.key ?? ''
   const name = t(`apps.${app.id}.name`)
 
-  // Opening or closing the panel moves its card in the grid, so scroll to it.
+  // Opening or closing the panel can move its card in the grid, so scroll to it.
   useEffect(() => {
     const card = panel.current?.parentElement
     const show = () => card?.scrollIntoView({ block: 'nearest' })

@@ -9,7 +9,7 @@ const CONNECTOR_BRIEF_URL = `${PRODUCT_SITE}/connectors/muse.md`
 
 const NAME_LENGTH = 30
 
-/** Contains only characters that need no quotes in the configuration of an agent app. */
+/** Contains only characters that need no quotes in TOML or in a shell. */
 export function mcpServerName(workspaceName = ''): string {
   const name = workspaceName
     .toLowerCase()
@@ -23,7 +23,6 @@ export function mcpServerName(workspaceName = ''): string {
 }
 
 interface SnippetOptions {
-  /** Until the key exists, the text has a placeholder for it. */
   key?: string
   workspaceName?: string
   variant?: ClaudeVariant
@@ -54,8 +53,8 @@ export function agentSetupSnippet(
       }
       return formatConfig(server, {
         command: 'npx',
-        // The header's value contains a space, at which some systems would split the argument. So the value is in a
-        // variable, which `mcp-remote` inserts itself.
+        // The header's value contains a space, at which some systems would split the argument. So the value is in an
+        // environment variable, which `mcp-remote` inserts itself.
         args: ['-y', 'mcp-remote', MCP_ENDPOINT, '--header', 'Authorization:$' + '{AUTH_HEADER}'],
         env: { AUTH_HEADER: bearer },
       })

@@ -13,7 +13,7 @@ export interface CreatedKey {
 
 export type NewKey = ReturnType<typeof useNewKey>
 
-/** A key can be seen only once, so it stays on the screen until the user closes it or the key is revoked. */
+/** A key can be seen only once, right after it has been created. */
 export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
   const isShown = useIsMounted()
@@ -31,7 +31,7 @@ export function useNewKey() {
       const { id, key } = await createApiKey({ wsId, name, scope, attemptId })
       setAttemptId(crypto.randomUUID())
       if (isShown()) setLatest({ id, name, key })
-      // The user has left the screen and can never see the key.
+      // The component has unmounted, so the user can never see the key.
       else await revokeApiKey({ wsId, keyId: id })
     } finally {
       setIsCreating(false)

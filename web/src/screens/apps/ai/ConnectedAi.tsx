@@ -41,7 +41,7 @@ export function ConnectedAi({
   const [isSaved, setIsSaved] = useState(false)
   const [changed, setChanged] = useState<AiModels>({})
   const { compose, light } = models
-  // Models that the user hasn't changed follow the stored record, which may change in another tab.
+  // Models that the user hasn't changed follow the stored record.
   const choice = modelOptions && {
     ...buildModelChoice({ models: modelOptions.models, picked: { ...modelOptions.picked, ...models } }),
     ...changed,

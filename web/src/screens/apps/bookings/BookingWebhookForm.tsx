@@ -26,7 +26,6 @@ export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
   const [fetched, setFetched] = useStateWhileConnected<BookingAddress>(connected)
   const [isRenewing, setIsRenewing] = useState(false)
   const { error, attempt } = useAttempt()
-  // A newer URL exists, so this one no longer works.
   const isReplaced = !isRenewing && timestampMs(addressMadeAt) > (fetched?.madeAt ?? 0)
   const url = isReplaced ? undefined : fetched?.url
 

@@ -10,7 +10,7 @@ interface MailchimpChoiceFieldProps {
   onPick: (id: string) => void
 }
 
-/** If the stored option no longer exists, shows "None" instead of another option. */
+/** If the loaded options lack `value`, shows "None" instead of another option. */
 export function MailchimpChoiceField({ label, options, value, disabled, onPick }: MailchimpChoiceFieldProps) {
   const { t } = useT()
   const isAvailable = options?.some(({ id }) => id === value)

@@ -21,7 +21,6 @@ interface KitColorsProps {
   onChange: (changes: Partial<KitFields>) => void
 }
 
-/** A kit without a palette has only three colours. */
 export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
   const { t } = useT()
   const palette = normalizePalette(kit)

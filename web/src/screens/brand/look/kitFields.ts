@@ -67,7 +67,6 @@ export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): Brand
   return kit
 }
 
-/** Returns the changes, and the basic colours and the font if the stored kit lacks them. */
 export function buildKitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
   const isNewPalette = !stored.palette && changes.extras !== undefined
   const fieldsWithDefaults = readKitFieldsWithDefaults(stored)

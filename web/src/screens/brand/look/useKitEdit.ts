@@ -31,7 +31,7 @@ export function useKitEdit(
       write: (changes, check) =>
         saveBrand(wsId, ({ kit: latest, website }) => {
           const latestFields = readKitFieldsWithDefaults(latest)
-          // The logo's background is left out: overwriting another member's choice of it needs no confirmation.
+          // Overwriting another member's choice of the logo's background needs no confirmation.
           check(withoutLogoBackground(latestFields))
           const allChanges = { ...changes, ...scannedFields }
           const kit = buildKitToSave(latest, {

@@ -39,7 +39,7 @@ export function useVoiceEdit(profile: BrandProfile) {
   // `starter` and `draft` belong to the unsaved changes, not to the profile.
   const { starter = null, draft = null } = edit.changes
   const fields: VoiceFields = { ...edit.fields, starter, draft, ...suggestedTexts }
-  /** The first change turns all texts of the suggested template into unsaved changes. */
+  /** The first change turns the suggested texts into unsaved changes. */
   const change = (newFields: Partial<VoiceFields>) => edit.change({ ...suggestedTexts, ...newFields })
 
   async function changeStarter(key: string) {

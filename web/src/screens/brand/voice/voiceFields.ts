@@ -64,7 +64,7 @@ const isTemplateText = (fields: VoiceFields, field: VoiceField) =>
 
 const hasTypedWebsite = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
 
-/** The blank template removes even a web address that the member has typed. */
+/** The blank template removes the web address, too. */
 export function applyTemplate(
   key: string,
   fields: VoiceFields,
