@@ -8,7 +8,7 @@ export interface ChannelProvider {
   labelKey?: MessageKey
   label?: string
   hintKey?: MessageKey
-  /** The phase of the product plan in which the platform is built. Without it, everybody can use the platform. */
+  /** The phase of the product plan in which the platform is built. Without it, every workspace can use the platform. */
   phase?: number
 }
 

@@ -3,7 +3,7 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** Warns that auto-replies need a connected account. The caller checks that there is none. */
+/** The caller checks that there are no accounts for auto-replies. */
 export function NoAccountsMessage({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { isKnown } = useChannels(wsId)

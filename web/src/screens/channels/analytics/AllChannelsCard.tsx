@@ -16,7 +16,7 @@ interface AllChannelsCardProps {
   best: BestTimes
   days: number
   from: string
-  /** Explains why there are no reach numbers. Empty if none of these channels' platforms shares them. */
+  /** Explains why the reach is missing. Empty if none of the platforms shares it. */
   reachNote: string
 }
 

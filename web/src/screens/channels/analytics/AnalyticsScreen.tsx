@@ -115,7 +115,7 @@ interface StatisticsProps {
 
 function Statistics({ channels, stats, days, onRefresh }: StatisticsProps) {
   const { t } = useT()
-  // Fixed when the screen opens, so that the numbers don't change at midnight.
+  // Fixed, so that the period doesn't move at midnight while the screen is open.
   const [today] = useState(() => formatUtcDay(Date.now()))
   const { series, latest, own, loading, error } = stats
   const icon = <ChartNoAxesColumn size={20} />
@@ -123,7 +123,7 @@ function Statistics({ channels, stats, days, onRefresh }: StatisticsProps) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
   if (loading) return <WaitForServer list={{ error }} />
-  // If no platform shares numbers, the cards explain that instead.
+  // If none of the platforms shares numbers, the cards below explain why.
   const sharesNumbers = channels.some(({ platform }) => statsCapsFor(platform).followers)
   if (sharesNumbers && !own && Object.keys(series).length === 0) {
     return (

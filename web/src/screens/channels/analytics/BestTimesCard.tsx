@@ -5,7 +5,7 @@ import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
 export function BestTimesCard({ best: { slots, weekdays } }: { best: BestTimes }) {
   const { t } = useT()
-  // With few posts, even the best time may be no better than the average.
+  // Even the best time may be no better than the average.
   const aboveAverage = slots.filter(({ lift }) => lift > 1)
   const days = weekdayNames(t)
 

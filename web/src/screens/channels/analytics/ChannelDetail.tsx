@@ -28,7 +28,7 @@ interface ChannelDetailProps {
   error?: Error | null
   days: AnalyticsPeriod
   today: string
-  /** Explains why the reach is missing, on a platform that can share it. */
+  /** Explains why the reach is missing. Empty if the platform doesn't share it. */
   reachNote?: string
 }
 

@@ -29,7 +29,7 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
   const { channel, row } = selected
 
   function select(id: string) {
-    // A shorter page could scroll, and move these buttons away from the finger.
+    // Keeps the page tall enough that these buttons don't move.
     setHeight(Math.min(panel.current?.offsetHeight ?? 0, window.innerHeight))
     setSelectedId(id)
   }

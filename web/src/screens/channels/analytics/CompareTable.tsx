@@ -10,7 +10,7 @@ import { formatSigned, formatStat } from './statTexts.ts'
 interface CompareTableProps {
   rows: StatsRow[]
   days: number
-  /** The day on which the period begins. */
+  /** The day `days` days ago. */
   from: string
 }
 

@@ -5,7 +5,7 @@ import { niceTicks, textWidth, tickLabels } from './axis.ts'
 import { formatStat } from './statTexts.ts'
 
 interface LinePoint {
-  /** The text below the point. */
+  /** The label on the horizontal axis. */
   x: string
   /** Replaces `x` in the tooltip and for screen readers. */
   title?: string

@@ -35,7 +35,7 @@ export function MonthlyReportControls({ wsId, attempt }: MonthlyReportControlsPr
   const createReport = () =>
     attempt(async () => {
       const { url } = await monthlyReport({ wsId, month })
-      // The link replaces the button. If the button had the keyboard focus, the link gets it.
+      // The link replaces the button, and gets its keyboard focus.
       const hadFocus = document.activeElement === button.current
       flushSync(() => setReport({ month, url }))
       if (hadFocus) link.current?.focus()

@@ -1,7 +1,7 @@
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { numberFormat } from './statTexts.ts'
 
-/** Approximate width of a character in a chart, in pixels. Measuring the texts would force a layout. */
+/** Approximate width of a character in a chart, in pixels. */
 const CHARACTER_WIDTH = 7
 
 export const textWidth = (texts: string[]): number =>
@@ -77,7 +77,7 @@ export function tickLabels(ticks: number[], locale: string = intlLocale()): stri
   return plain
 }
 
-/** The number that a compact label with `digits` decimals stands for, such as 12,300 for 12,345. */
+/** Rounds like a compact label with `digits` decimals: with one, 12,345 becomes 12,300. */
 function roundCompact(value: number, digits: number): number {
   const unit = 1000 ** Math.floor(Math.log10(Math.abs(value) || 1) / 3)
   return (Math.round((value / unit) * 10 ** digits) / 10 ** digits) * unit

@@ -4,9 +4,8 @@ import { formatSigned, formatStatDate } from './statTexts.ts'
 export interface Change {
   n: number
   days: number
-  /** The day from which the change is measured. */
   since: string | null
-  /** The day on which the period begins. */
+  /** The day `days` days ago. */
   from: string
   /** Whether the channels' changes are measured from different days. */
   mixed?: boolean

@@ -23,7 +23,7 @@ export const bucketName = (group: 'type' | 'len' | 'theme', label: string, t: T)
 
 function describeBestTime({ overall = 0, bestSlots, byWeekday }: StatsInsights, t: T): string | undefined {
   const names = weekdayNames(t)
-  // With few posts, even the best time may be no better than the average.
+  // Even the best time may be no better than the average.
   const aboveAverage = bestSlots.filter(({ avg }) => avg > overall)
   if (aboveAverage.length > 0) {
     const slots = aboveAverage.map(({ weekday, hour }) => `${names[weekday]} ${hourLabel(hour)}`)

@@ -7,7 +7,7 @@ const WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const
 
 export const weekdayNames = (t: T): string[] => WEEKDAY_KEYS.map((key) => t(`analytics.day.${key}`))
 
-/** Caches formatters: creating one costs far more than using it, and the chart of a year has hundreds of dates. */
+/** Creating a formatter costs far more than using it. */
 function cacheFormatters<Formatter, Options>(
   create: (locale: string, options: Options) => Formatter,
 ): (locale: string, options: Options) => Formatter {

@@ -12,10 +12,7 @@ const ANSWER_TIMEOUT_MS = 300
 /** If the browser hasn't closed this window after this time, the page asks the person to do it. */
 const CLOSE_TIMEOUT_MS = 400
 
-/**
- * The page to which a platform redirects after its consent page. Continues to the channels screen, unless another
- * window handles the outcome.
- */
+/** The page to which a platform redirects after its consent page. */
 export function OAuthDone() {
   const { t } = useT()
   const navigate = useNavigate()
@@ -33,7 +30,7 @@ export function OAuthDone() {
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(outcomeFields) })
   })
   const redirect = useEffectEvent((path: string) => void navigate(path, { replace: true }))
-  // Lets a person who has to sign in to Brindlemark first choose the accounts afterwards.
+  // Lets the person choose the accounts even if Brindlemark asks for a sign-in first.
   const storePending = useEffectEvent(() => {
     if (wsId && pending) savePendingConnect({ uid: storedSignIn?.uid, wsId, provider, pendingId: pending })
   })

@@ -28,7 +28,6 @@ export interface ConnectError {
   message?: string
 }
 
-/** The state of the dialog that connects accounts. */
 export interface ConnectState {
   provider: string
   phase: ConnectPhase
@@ -65,7 +64,6 @@ const createState = (provider: string, phase: ConnectPhase): ConnectState => ({
   publishDenied: [],
 })
 
-/** Clears the results of an earlier sign-in. */
 const RESET = { pendingId: undefined, accounts: [], selected: [], error: undefined }
 
 export function connectReducer(state: ConnectState | null, action: ConnectAction): ConnectState | null {

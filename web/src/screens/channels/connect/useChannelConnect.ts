@@ -56,7 +56,6 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     } catch (error) {
       if (requestGeneration !== generation.current) return
       if ((error as { code?: unknown })?.code === 'functions/not-found') {
-        // The sign-in at the platform has expired.
         clearPendingConnect()
         dispatch({ type: 'returnedError', provider: '', error: 'expired state' })
         return
@@ -174,7 +173,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   })
 
   function loadAccounts(provider: string, pendingId: string) {
-    // A page that is reloaded meanwhile continues with these accounts.
+    // Lets the page continue after a reload.
     savePendingConnect({ uid, wsId, provider, pendingId })
     dispatch({ type: 'close' })
     dispatch({ type: 'returned', provider, pendingId })
@@ -186,7 +185,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (wsId) handleReturn()
   }, [wsId, search])
 
-  // A person who has closed the platform's page and left this screen has given up the sign-in.
+  // A person who has left the platform's page and then this screen has given up the sign-in.
   useEffect(() => {
     return () => {
       if (latestState.current?.phase === 'closed') clearPendingConnect()

@@ -87,7 +87,7 @@ const write = (label: string, text: string) =>
   fireEvent.change(screen.getByRole('textbox', { name: label }), { target: { value: text } })
 async function section(name: string) {
   await screen.findByRole('heading', { name, level: 2 })
-  // The button ignores presses until it is no longer busy.
+  // A busy button ignores presses.
   await waitFor(() => expect(document.querySelector('[aria-busy]')).toBeNull())
 }
 const newForm = () => newFlowForm('dm_keyword', t)
@@ -167,7 +167,6 @@ const stored = {
   id: 'f1',
 }
 
-/** The auto-reply after a colleague has changed its message. */
 const withText = (text: string): StoredFlow => ({
   ...stored,
   steps: [{ type: 'message', text, buttons: [], link: null }],

@@ -16,14 +16,14 @@ export function useEditorData(flowId?: string, draftKey: string | null = flowId 
   const flows = useFlows(wsId)
   const { customerT, preset, loading } = useCustomerTexts(wsId)
   const isWaiting = loading || isPending(channels) || isPending(flows)
-  // Once the editor is open, it stays open when something is loaded again, such as another language for the business.
+  // Once the editor is open, it stays open while something is loaded again.
   const [shownKey, setShown] = useState<string | null>(null)
   const openKey = draftKey && `${wsId} ${draftKey}`
   const isShown = openKey !== null && shownKey === openKey
   if (openKey && !isWaiting && !isShown) setShown(openKey)
   return {
     loading: isWaiting && !isShown,
-    /** The list may be out of date, so an auto-reply that is missing may still exist. */
+    /** The auto-reply may exist although `existing` is null. */
     mayBeOutdated: !flows.isCurrent,
     preset,
     editorProps: {

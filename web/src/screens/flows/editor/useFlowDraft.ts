@@ -25,7 +25,7 @@ export interface SavedFlow {
 /** `flow` is the auto-reply's id, or the template of a new one. */
 export const buildFlowDraftKey = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
 
-/** Earlier versions of the client stored only the form. */
+/** Earlier versions of the client stored the form's fields directly in the draft. */
 const readForm = (draft: StoredDraft): FlowForm | undefined =>
   draft.form ?? ('template' in draft ? (draft as unknown as FlowForm) : undefined)
 
@@ -35,10 +35,7 @@ export function readFlowStart(uid: string, wsId: string, flowId: string): FlowFo
   return draft ? (draft.before ?? readForm(draft)) : undefined
 }
 
-/**
- * `start` is the server's version, or the initial form of a new auto-reply. In a stored auto-reply, fields that the
- * member has not changed follow the server's version.
- */
+/** If `isStored`, fields that the member has not changed follow `start`. */
 export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolean) {
   const { t } = useT()
   const [generatedId] = useState(() => crypto.randomUUID())

@@ -23,7 +23,7 @@ interface FlowSavingOptions {
   flowDraft: ReturnType<typeof useFlowDraft>
   customerT: T
   fieldDefs: FieldDef[]
-  /** The accounts that auto-replies can use. */
+  /** The accounts that can have auto-replies. */
   accounts: Channel[]
   existing: StoredFlow | null
   onSaved: () => void

@@ -15,7 +15,6 @@ interface FlowPreviewProps extends NamedRecords {
   active: FlowSection
   /** The workspace's name, as the sender. */
   accountName: string
-  /** Translates into the language of the workspace's customers. */
   customerT: T
 }
 

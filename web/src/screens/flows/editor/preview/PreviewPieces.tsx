@@ -8,7 +8,6 @@ interface PreviewBubbleProps {
   buttons?: string[]
   /** The message belongs to the section that is being edited. */
   active?: boolean
-  /** The customer may never get the message. */
   muted?: boolean
   children: ReactNode
 }

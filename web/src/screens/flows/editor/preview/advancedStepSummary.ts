@@ -58,7 +58,6 @@ function rulesLabel([first, ...others]: RuleForm[], t: T, names: NamedRecords): 
   return others.length > 0 ? `${ruleLabel(first, t, names)} +${others.length}` : ruleLabel(first, t, names)
 }
 
-/** The value of a yes/no field is the text "true" or "false". */
 const valueLabel = (value: RuleForm['value'], t: T): string =>
   value === 'true' ? t('common.yes') : value === 'false' ? t('common.no') : String(value)
 

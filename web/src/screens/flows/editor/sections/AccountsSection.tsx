@@ -10,7 +10,7 @@ export function AccountsSection({ draft, change, context }: SectionProps) {
   const isLink = draft.triggerType === 'ref_link'
   const { channelIds } = draft
   const { accounts, channels } = context
-  // A disconnected account stays in the list after it was unticked, so that the member can tick it again.
+  // Lets the member tick a disconnected account again after unticking it.
   const [initialIds] = useState(channelIds)
   const availableIds = accounts.map(({ id }) => id)
   const shownIds = [...new Set([...availableIds, ...initialIds, ...channelIds])]

@@ -5,7 +5,7 @@ import { FollowUpFields } from '../../steps/FollowUpFields.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { bindField, type SectionProps } from './sectionProps.ts'
 
-/** A request for a review must not depend on a follow or an e-mail address. */
+/** A request for a review (`ask_review`) must not depend on a follow or an e-mail address. */
 export function AddOns(props: SectionProps) {
   const { t } = useT()
   const { template, triggerType, opening } = props.draft

@@ -11,7 +11,7 @@ export interface SectionProps {
 interface SectionContext extends StepContext {
   /** All accounts of the workspace. */
   channels: Channel[]
-  /** The accounts that auto-replies can use. */
+  /** The accounts that can have auto-replies. */
   accounts: Channel[]
   /** The `refCode`s of the workspace's other auto-replies. */
   takenCodes: string[]
