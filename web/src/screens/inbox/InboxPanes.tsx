@@ -24,11 +24,11 @@ interface InboxPanesProps {
   wsId: string
   tz: string
   listed: Conversation[]
-  /** Whether the server has answered. Until then, the list may be incomplete. */
+  /** False while the local cache may contain only a part of the list. */
   isKnown: boolean
 }
 
-/** Shows the list, the conversation and the contact. On narrow screens, only one of them is visible at a time. */
+/** On narrow screens, only the list, the conversation or the contact is visible. */
 export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

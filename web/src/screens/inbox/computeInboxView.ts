@@ -13,7 +13,6 @@ interface InboxState {
 }
 
 interface InboxView {
-  /** Empty if no conversation is selected. */
   selectedId: string
   shown?: Conversation
   rows: Conversation[]

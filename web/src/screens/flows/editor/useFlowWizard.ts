@@ -18,11 +18,10 @@ export interface FlowWizardOptions {
   wsId: string
   uid: string
   draftKey: string
-  /** The server's version, or the initial form of a new auto-reply. */
   start: FlowForm
-  /** Null for a new auto-reply, or if it has been deleted meanwhile. */
+  /** Null for a new or deleted auto-reply. */
   existing: StoredFlow | null
-  /** Translates into the language of the business's customers. */
+  /** Translates texts for customers. */
   customerT: T
   otherFlows: StoredFlow[]
   fieldDefs: FieldDef[]
@@ -112,7 +111,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     draft,
     change: (changes: Partial<FlowForm>) => flowDraft.change(changes, section),
     takenCodes,
-    /** The auto-reply was deleted while it was edited here. */
+    /** Whether the auto-reply has been deleted. */
     isGone: flowDraft.draft.id !== null && !existing,
     isRestored: flowDraft.isRestored,
     startOver,

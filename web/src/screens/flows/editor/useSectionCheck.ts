@@ -15,7 +15,7 @@ export function useSectionCheck({ section, open, findError }: SectionCheckOption
   const [failedCheck, setFailedCheck] = useState<{ section: FlowSection } | null>(null)
   const hasFailed = failedCheck?.section === section
   const errorKey = hasFailed ? findError(section) : null
-  // Once the error is corrected, new errors are shown only after the next check.
+  // Once the section has no errors, new ones are shown only after the next check.
   if (hasFailed && !errorKey) setFailedCheck(null)
 
   const showSection = useEffectEvent((isNewlyOpened: boolean) => {

@@ -5,10 +5,7 @@ import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 
 const NO_TRAIL: FlowSection[] = []
 
-/**
- * The URL contains the open section, so that the browser's Back leads to the previous section, and a reload opens the
- * same one. `initialSection` is for a URL without a section.
- */
+/** Keeps the open section in the URL, for the browser's Back and for reloads. */
 export function useSectionRoute(sections: readonly FlowSection[], initialSection: FlowSection) {
   const { search, state } = useLocation()
   const navigate = useNavigate()
@@ -45,7 +42,7 @@ export function useSectionRoute(sections: readonly FlowSection[], initialSection
       openPath()
       return
     }
-    // Keeps the earlier sections from being shown on the way back through the history.
+    // Keeps showing this section while the browser goes back through the history.
     setLastSection(section)
     window.addEventListener('popstate', openPath, { once: true })
     navigate(-entries)

@@ -69,7 +69,6 @@ function explainFailure(t: T, { status, reason, resolvedBy }: CommentFailure): s
 const reasonText = (t: T, reason: string | undefined) =>
   t(`flows.failures.reason.${parseOption(reason, FAILURE_REASONS) ?? 'unknown'}`)
 
-/** If the reply fails for the reason that the row already shows, the hint doesn't repeat it. */
 function ResendButton({ wsId, item }: { wsId: string; item: CommentFailure }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

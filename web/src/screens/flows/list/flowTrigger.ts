@@ -35,7 +35,7 @@ function describePosts({ postIds }: FlowTrigger, t: T): string {
   return t(postIds === 'bound' ? 'flows.list.onBound' : 'flows.list.onAny')
 }
 
-/** The label and the name of the counter that only auto-replies with this type of trigger have. */
+/** For some types of trigger: the label and the name of an additional counter. */
 const TRIGGER_STATS: Partial<Record<FlowTriggerType, [MessageKey, Exclude<keyof FlowStats, 'revenue'>]>> = {
   story_reply: ['flows.list.storyReplies', 'storyReplies'],
   story_mention: ['flows.list.mentions', 'storyMentions'],

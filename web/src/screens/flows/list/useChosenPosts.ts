@@ -5,7 +5,7 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 
 const NONE: RecentPost[] = []
 
-/** The recent posts. They are loaded only if an auto-reply has chosen posts. */
+/** The result may include posts that were not chosen. */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)
   const isNeeded = flows.some(({ trigger }) => Array.isArray(trigger.postIds))

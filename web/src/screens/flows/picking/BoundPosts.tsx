@@ -3,7 +3,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { PostLink } from '../PostLink.tsx'
 
-/** The posts that were linked to the auto-reply in the composer. */
+/** Published posts for which the auto-reply was chosen in the composer. */
 export function BoundPosts({ posts }: { posts: FlowForm['boundPosts'] }) {
   const { t } = useT()
   const entries = Object.entries(posts)

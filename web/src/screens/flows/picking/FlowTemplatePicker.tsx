@@ -12,7 +12,7 @@ interface FlowTemplatePickerProps {
   channels: Channel[]
   /** The texts for the industry of the business. */
   preset: CommentFlowStarter | null
-  /** Translates into the language of the business's customers. */
+  /** Translates texts for customers. */
   customerT: T
 }
 

@@ -13,7 +13,7 @@ import { insertLink } from '../../../../../shared/flows/linkPlaceholder.ts'
 import type { CommentFlowStarter } from '../../../../../shared/workspaces/starters/commentFlow.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** A line of a sample conversation: a message of the customer (`person`) or the business, or a note between them. */
+/** A line of a sample conversation. `person` is the customer. */
 type MockLine = { from: 'person' | 'business' | 'note'; text: string }
 
 export interface TemplateCard {

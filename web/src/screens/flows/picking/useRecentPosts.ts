@@ -14,7 +14,6 @@ export interface RecentPostsCache {
   setCache: (answer: RecentPosts) => void
 }
 
-/** Loads the posts once. `load` loads them again. */
 export function useRecentPosts(wsId: string, { cache, setCache }: RecentPostsCache) {
   const cached = cache?.wsId === wsId ? cache : null
   const loadingWsId = useRef('')

@@ -23,7 +23,7 @@ interface AdvancedStepsEditorProps extends StepContext {
   faulty?: number
 }
 
-/** Selects the first field of the step that was added last. */
+/** Selects the first field of the last step. */
 const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add)'
 
 const scrollIntoView = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })

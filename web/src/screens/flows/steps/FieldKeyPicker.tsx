@@ -8,7 +8,7 @@ import { useT } from '../../../i18n/useT.ts'
 interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'onChange'> {
   fieldDefs: FieldDef[]
   choice: FieldChoice
-  /** `type` is missing for a field whose name was typed. */
+  /** `type` is the type of an existing field that was picked from the list. */
   onChange: (choice: FieldChoice, type?: string) => void
   /** Whether saving the auto-reply creates a field that does not exist yet. */
   creates?: boolean

@@ -45,8 +45,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const [query] = useSearchParams()
   const [linkedSource] = useState(() => parseOption(query.get('source'), IMPORT_SOURCES))
   const [source, setSource] = useState(linkedSource ?? 'csv')
-  // A link with `?source=` sets an open import from another source aside, without closing it. The session is recognised
-  // by its `signal`.
+  // An open import is hidden if the URL has another `?source=`. `signal` identifies its session.
   const [signalSetAside, setSignalSetAside] = useState(linkedSource && session?.signal)
   const isSetAside =
     session !== undefined && session.signal === signalSetAside && imp?.source !== linkedSource

@@ -6,7 +6,7 @@ interface WizardStepProps {
   n: number
   title: string
   active: boolean
-  /** Changes with the content. If the focused button is gone after a change, the title gets the focus. */
+  /** Changes with the content. If the focused element is gone after a change, the title gets the focus. */
   stage: string
   children: ReactNode
 }
@@ -38,7 +38,7 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
         style={{ gridRow: n }}
         aria-labelledby={titleId}
       >
-        {/* The `key` replaces the heading when the step ends. That drops its focus, which the next step then takes. */}
+        {/* The `key` drops the focus when the step ends, so that the next step's heading gets it. */}
         <h2
           key={String(active)}
           ref={heading}

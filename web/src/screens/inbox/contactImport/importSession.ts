@@ -12,7 +12,7 @@ export interface LocalImportCopy {
   rows: ImportRows
   /** Missing for a CSV file. */
   source?: ApiSource
-  /** Columns whose meaning can't be changed, because the service that the contacts come from has defined it. */
+  /** The indexes of the columns that members can't remap. */
   locked: readonly number[]
 }
 
@@ -27,15 +27,15 @@ interface ImportState {
   /** The automatic mapping of a file, without the member's changes. */
   autoMapping: readonly string[]
   /**
-   * The status of everybody in the file, or `columns` if its columns tell the status of each person. Undefined until
-   * the member has chosen, if the file's name is unclear.
+   * The status of everybody in the file, or `columns` if each row has its own. Undefined while the member still has to
+   * choose.
    */
   wholeFile?: WholeFileStatus
-  /** The columns about which a member has answered a question. */
+  /** The indexes of the columns whose meaning the member has explained. */
   answered: number[]
   isChecking?: boolean
   check?: ImportCheck
-  /** Undefined once the file has been uploaded. */
+  /** The file that still has to be uploaded. */
   upload?: { path: string; content: Blob }
   /** Percentage of the file that has been uploaded. */
   progress?: number

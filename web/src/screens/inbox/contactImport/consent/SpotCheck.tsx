@@ -6,9 +6,9 @@ import type { ImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'
 
 interface SpotCheckProps {
-  /** How many people have no sign-up date. */
+  /** How many subscribers have no sign-up date. */
   noTime: number
-  /** A few of these people. The form asks how they signed up. */
+  /** Up to five of these people. */
   rowsToExplain: readonly SpotRow[]
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void

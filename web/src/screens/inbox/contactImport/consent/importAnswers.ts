@@ -17,7 +17,7 @@ export interface ImportAnswers {
   lastEmailed: LastEmailed | null
   /** For people without a sign-up date: `show` how a few of them signed up, or `leave` all of them out of e-mails. */
   spot: 'show' | 'leave' | null
-  /** For `show`: how each of these people signed up, by the row of the import. */
+  /** For `show`: how each person signed up, by the index of their row. */
   records: Record<number, string>
   tags: string
 }
