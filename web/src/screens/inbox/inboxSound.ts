@@ -26,7 +26,7 @@ export function useInboxChime(unread: number | undefined, isOn: boolean): void {
 }
 
 function playChime(): void {
-  // Browsers refuse to play sounds before the first interaction with a page.
+  // Browsers may refuse to play sounds before the first interaction with a page.
   new Audio(inboxChimeUri()).play().catch(() => {})
 }
 

@@ -6,8 +6,8 @@ const INBOX_PAGE_START = 300
 const INBOX_PAGE_MAX = 4800
 
 /**
- * The latest conversations, and older ones with unread messages. Contacts with only an e-mail address are left out. If
- * too few conversations remain, the limit is doubled, and the old list stays until the new one has loaded.
+ * The latest conversations, and some older ones with unread messages. Contacts with only an e-mail address are left
+ * out.
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)

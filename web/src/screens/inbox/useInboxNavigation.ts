@@ -12,7 +12,7 @@ interface InboxHistoryState {
 }
 
 /**
- * The current step and conversation are kept in the state of the browser's history. A link opens a conversation with
+ * `go` keeps the step and the conversation in the state of the browser's history. A link opens a conversation with
  * `?c=<id>`.
  */
 export function useInboxNavigation(isWide: boolean) {

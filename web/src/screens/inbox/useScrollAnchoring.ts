@@ -5,7 +5,7 @@ const REACTION_TIME_MS = 400
 
 /**
  * Scroll anchoring: keeps the visible rows in place when others are added, removed or reordered. `order` has to change
- * with the rows. The list needs `overflow-anchor: none`, which disables the browser's own anchoring.
+ * with the rows. CSS has to disable the browser's own anchoring with `overflow-anchor: none`.
  *
  * The returned function finds the row for which a click was meant if the rows had just moved.
  */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 /**
- * Calls `onFile` with a file that is dropped anywhere on the page. Without this hook, the browser would open the file
+ * Calls `onFile` with a file that is dropped anywhere on the page. Without this hook, the browser could open the file
  * in place of the app.
  */
 export function useFileDrop(onFile?: (file: File) => void): boolean {

@@ -3,9 +3,6 @@ import type { ImportSession } from './importSession.ts'
 
 export type WizardPosition = 'file' | 'fetch' | 'map' | 'consent' | 'run' | 'result'
 
-/**
- * The backend and other members can change the import's status too, so the wizard may move to another step by itself.
- */
 export function wizardPosition(
   status: ImportStatus | undefined,
   { localCopy, check }: Partial<Pick<ImportSession, 'localCopy' | 'check'>> = {},

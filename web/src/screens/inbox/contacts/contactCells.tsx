@@ -17,7 +17,7 @@ interface NameCellProps extends CellProps {
   sameEmailCount: number
 }
 
-/** The button has no handler of its own: its click reaches the contact's row, which opens the contact. */
+/** The button has no handler of its own: its click bubbles up to the contact's row or card, which opens the contact. */
 export function NameCell({ contact, sameEmailCount }: NameCellProps) {
   const { t } = useT()
   const name = contactLabel(t, contact)

@@ -37,7 +37,7 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
   return buildCsv(rows, columns, { safe: true })
 }
 
-/** Leaves out addresses that are unsubscribed in any contact of the workspace. */
+/** Leaves out addresses that are unsubscribed in any of `allContacts`. */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
   allContacts: readonly Conversation[],
@@ -66,7 +66,6 @@ export function buildMailchimpCsv(
 
 const addressKey = ({ email }: Conversation) => email?.toLowerCase()
 
-/** If both contacts have a value, the first one's is kept. */
 function mergeContacts(person: Conversation, other: Conversation): Conversation {
   const missingFields = Object.entries(other.fields).filter(([key]) => (person.fields[key] ?? '') === '')
   return {

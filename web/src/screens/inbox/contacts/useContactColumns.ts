@@ -4,7 +4,7 @@ import { readStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
 const CONTACT_COLUMNS_KEY = 'bm.contacts.cols'
 
-/** The workspace's custom fields are optional columns too. */
+/** The workspace's contact fields are optional columns too. */
 export const OPTIONAL_CONTACT_COLUMNS = ['_source', '_assigned'] as const
 
 function readColumns(): string[] {

@@ -8,9 +8,7 @@ import { useConversation } from '../../../data/inbox/conversations.ts'
 export function useOpenContact(wsId: string, contacts: Conversation[]) {
   const navigate = useNavigate()
   const { key, state } = useLocation()
-  /**
-   * The current history entry. `close` clears it, so that a second click does not go back twice and leave the screen.
-   */
+  /** The key of the current history entry. `close` clears it, so that a double click does not go back twice. */
   const currentEntryKey = useRef('')
 
   useEffect(() => {

@@ -34,7 +34,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
 
   /**
-   * Asks before a new field replaces an existing one with the same key. Reads that one from the server, since the list
+   * Asks before a new field replaces a different one with the same key. Reads that one from the server, since the list
    * may be outdated.
    */
   async function mayAdd(field: NewField): Promise<boolean> {

@@ -15,14 +15,14 @@ interface EditableRowProps<Fields> {
   isDeleted: boolean
   canEdit: boolean
   isComplete: (fields: Fields) => boolean
-  /** Saves the changed fields. `check` throws if that would overwrite a colleague's changes. */
+  /** Saves the changed fields. Has to call `check` with the server's version first. */
   onSave: (changes: Partial<Fields>, check: OverwriteCheck<Fields>) => Promise<unknown>
   onSaveAsNew: (fields: Fields, id: string) => Promise<unknown>
   onDelete: () => Promise<unknown>
   /** Sets the focus when editing begins. By default, the first input gets it. */
   setInitialFocus?: (row: HTMLElement) => void
   inputs: (fields: Fields, change: (changes: Partial<Fields>) => void) => ReactNode
-  /** Describes a colleague's changes, in the question whether to overwrite them. */
+  /** Describes remote changes, in the question whether to overwrite them. */
   describe: (fields: Partial<Fields>) => string[]
   children: (stored: Fields) => ReactNode
 }
@@ -39,7 +39,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
   const row = useRef<HTMLLIElement>(null)
   const shouldMoveFocus = useRef(false)
 
-  // The button that had the focus is gone, so set a new focus.
+  // The focused element is gone, so set a new focus.
   useEffect(() => {
     if (!shouldMoveFocus.current || !row.current) return
     if (isEditing) setInitialFocus(row.current)
@@ -69,7 +69,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     fail(null)
   }
 
-  /** Hides the unsaved changes, but does not undo them. */
+  /** Keeps the changes in memory, so that the Edit button brings them back. */
   function handleCancel() {
     edit.forget()
     fail(null)

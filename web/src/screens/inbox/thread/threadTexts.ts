@@ -15,7 +15,7 @@ export function skipReasonText(code: string, t: T): string {
   return knownText(t, `inbox.reason.${reason}`, reason.replaceAll('_', ' '))
 }
 
-/** `isDescription` is true if the text describes the message in our own words, such as "Tapped: Prices". */
+/** `isDescription` is true if the text describes the message in our own words, such as 'Tapped "Prices"'. */
 export function messageText(message: InboxMessage, t: T): { text: string; isDescription: boolean } {
   const { deleted, kind, text = '', referral } = message
   if (deleted) return { text: t('inbox.unsent'), isDescription: true }

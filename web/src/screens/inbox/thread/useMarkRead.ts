@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { type ConversationRef, markConversationRead } from '../../../data/inbox/conversationActions.ts'
 
 /**
- * Marks a conversation as read when it opens, and when the browser tab becomes visible again. Returns a function to
- * call when the member clicks or types: they have then seen the newer messages too.
+ * Marks the first unread messages of a conversation as read, and later ones when the browser tab becomes visible again.
+ * Call the returned function when the member clicks or types: they have then seen the newer messages too.
  */
 export function useMarkRead(ref: ConversationRef, unread = 0): () => void {
   const hasMarkedRead = useRef(false)
-  /** The unread count of a request that is running or has failed. The next request waits for another message. */
+  /** The unread count of a request that is running or has failed. The next request waits until the count changes. */
   const requestedCount = useRef(0)
 
   function markRead() {

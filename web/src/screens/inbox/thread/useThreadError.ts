@@ -7,7 +7,9 @@ import { useT } from '../../../i18n/useT.ts'
 import { takeNotice } from '../../../services/notices.ts'
 import { isQueued } from '../../../services/waitForDelivery.ts'
 
-/** The error of a member's last action in a conversation. If they have left the thread by then, a notice shows it. */
+/**
+ * The error of the last failed action in a conversation. If the member has left the thread by then, a notice shows it.
+ */
 export function useThreadError(wsId: string, conv: Conversation) {
   const { t } = useT()
   const path = threadPath({ wsId, conversationId: conv.id })

@@ -94,7 +94,6 @@ test('maps the columns of a file, and previews what happens to the rows', async 
   await screen.findByText('3 rows: 1 with a good email address, 1 without, 1 listed twice.')
   screen.getByRole('row', { name: /bo at salong.*The email address is not valid/ })
 
-  // Without a status column everybody counts as subscribed, so the step has to warn.
   screen.getByText(/There is no status column/)
   choose('Who is in this file?', 'unsubscribed')
   expect(screen.queryByText(/There is no status column/)).toBeNull()
@@ -151,7 +150,7 @@ test('requires an answer for every column that may hold opt-outs', async () => {
   screen.getByRole('row', { name: 'bo@salong.se Unsubscribed' })
   screen.getByRole('row', { name: 'cia@salong.se Unsubscribed' })
 
-  // Undoing an answer brings the question back.
+  // Skipping the column discards its answer.
   choose('Nyhetsbrev', 'ignore')
   expect(checkButton().disabled).toBe(true)
   choose('Who is in this file?', 'unsubscribed')
@@ -270,7 +269,7 @@ test('the consent columns of another tool cannot be changed', () => {
   expect(screen.getAllByText('Set by Brevo')).toHaveLength(2)
   expect(choices('City')).not.toEqual(expect.arrayContaining(['email']))
   expect(choices('City')).not.toEqual(expect.arrayContaining(['status']))
-  // A deleted field is shown by its key, and the member has to choose another target.
+  // `gone` is the key of a deleted field.
   expect(select('City').selectedOptions[0]?.text).toBe('Field: gone')
   expect(select('City').getAttribute('aria-invalid')).toBe('true')
   screen.getByText(/^Pick a place for this column/)

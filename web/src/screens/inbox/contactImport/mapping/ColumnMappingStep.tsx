@@ -94,11 +94,10 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     const isAnswer = currentMeaning(picked) === 'other'
     setColumns({
       mapping: headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')),
-      // Keeps only the answer that the column is about something else.
+      // Of a column's answers, only `other` is kept when its target changes.
       answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
     })
   }
-  /** In a column about consent, dates say when each person consented. */
   const holdsDates = (column: number) => {
     const cells = samples.flatMap((row) => row[column]?.trim() || [])
     return cells.length > 0 && cells.every(isDateCell)

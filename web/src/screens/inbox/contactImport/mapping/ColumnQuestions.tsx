@@ -13,7 +13,7 @@ interface ColumnQuestionsProps {
   columns: readonly {
     column: number
     label: string
-    /** An example from the column: "ja", "x", or a date. */
+    /** A cell of the column as an example, such as "ja" or "x". */
     cell: string
     /** What a "yes" in the column means. Undefined until the member has answered. */
     means?: ColumnMeaning

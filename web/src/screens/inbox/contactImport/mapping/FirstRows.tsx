@@ -9,7 +9,6 @@ import type { PreviewOutcome } from './useImportPreview.ts'
 
 interface FirstRowsProps {
   text: SourceT
-  /** The unchanged cells of the first rows. */
   samples: readonly (readonly string[])[]
   outcome?: PreviewOutcome
   isUpdating: boolean

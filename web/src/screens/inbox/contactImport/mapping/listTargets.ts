@@ -20,7 +20,7 @@ interface Group {
   choices: Choice[]
 }
 
-/** What a column of an import can become, apart from `ignore` and `new`, which `ColumnRow` adds. */
+/** The targets that a column can get, apart from `ignore` and `new`, which `ColumnRow` adds. */
 export function listTargets(t: T, fields: readonly FieldTarget[], isFetched: boolean): Group[] {
   const named = (targets: readonly NamedTarget[]) =>
     targets.map((target) => ({ target, text: t(`import.target.${target}`) }))

@@ -15,7 +15,7 @@ interface SkippedDownloadProps {
   onError: (error: unknown) => void
 }
 
-/** After a reload, the page no longer has the imported file, so the member has to choose it again. */
+/** Without `rows`, the member has to choose the imported file again. */
 export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDownloadProps) {
   const [prompt, setPrompt] = useState<'' | 'chooseAgain' | 'wrongFile'>('')
   const [isReading, setIsReading] = useState(false)
