@@ -18,7 +18,6 @@ interface Step {
   done: boolean | undefined
   /** Relative to the workspace's URL. */
   to: string
-  /** Why the step is still open although the member has done their part. */
   pendingReason?: string | false
 }
 

@@ -18,7 +18,7 @@ export function SaveBar({ edit, error, fail, attempt }: SaveBarProps) {
   const { hasChanges, save, undo } = edit
   const [isSaved, showSaved] = useTemporaryFlag(2000)
 
-  // Without unsaved changes, an earlier error is outdated: the changes were saved after all, or discarded.
+  // Clears the error once the changes are saved after all, or discarded.
   const latestFail = useRef(fail)
   useLayoutEffect(() => {
     latestFail.current = fail

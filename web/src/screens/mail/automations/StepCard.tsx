@@ -26,12 +26,12 @@ interface StepCardProps {
   step: SequenceStep
   index: number
   mail?: Campaign
-  /** False while `mail` is still loading. */
+  /** False until `mail` has loaded. */
   isMailKnown: boolean
   counts?: StepCounts
   isEditable: boolean
   maySend: boolean
-  /** Whether the automation sends only during set hours. */
+  /** Whether the automation sends only at certain times. */
   hasHours: boolean
   onDelayChange: (delay: SequenceDelay) => void
   onOpen: (mailId: string) => Promise<void>

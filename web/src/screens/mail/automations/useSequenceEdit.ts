@@ -33,7 +33,6 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const stored = applyFieldChanges(sequence, edit.stored)
   const plan = applyFieldChanges(sequence, edit.fields)
 
-  /** The texts of unchanged fields are empty. */
   function describe(changes: Partial<SequenceFields>): string[] {
     const { name, trigger, window, stopTagId, allowReenroll } = changes
     const waits = plan.steps.map((step, index) => {
@@ -51,7 +50,6 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
     ]
   }
 
-  /** The changes in the last save. The member may have typed more since. */
   const lastSavedChanges = useRef<Partial<SequenceFields>>({})
   // Saves run one after the other, so that each starts from the result of the last.
   const lastSave = useRef<Promise<unknown>>(Promise.resolve())

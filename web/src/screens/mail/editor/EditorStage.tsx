@@ -67,7 +67,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
             return found ? blockName(t, found.block) : ''
           }}
           onJump={(target) => {
-            // On a phone, the panel would cover the block that it leads to.
+            // On a phone, the panel could cover the block.
             if (tier === 'phone') onCloseChecks()
             onJump(target)
           }}

@@ -7,7 +7,7 @@ import type { MailEditorState } from './useMailEditor.ts'
 
 /**
  * The editor's side panels: the "rail" with blocks and templates, and the "inspector" with the settings of the selected
- * block. Smaller screens show them in bottom sheets.
+ * block. Phones and tablets show them in bottom sheets.
  */
 
 interface EditorRailProps {

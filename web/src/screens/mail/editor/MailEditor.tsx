@@ -47,7 +47,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { content, history, actions, checks, selected, selectedId, isTyping, readNewest } = editor
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
-  /** Survives leaving the editor: the send dialog opens again when the member comes back from the settings. */
+  /** Opens the send dialog again when the member comes back from the settings. */
   const remembered = useInMemoryState<{ isSendDialogOpen: boolean }>(`mail/${campaignId}`)
   const [dialog, setDialog] = useState<EditorDialog | null>(
     remembered.state.isSendDialogOpen ? { kind: 'send' } : null,
@@ -59,7 +59,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   useHideNavigation(true)
   useAboveKeyboard(screen)
   useEditorKeys(editor.pressKey)
-  // If a scheduled e-mail was just made a draft again, the pressed button is gone: its focus moves to the heading.
+  // If the e-mail was just made a draft again, the pressed button is gone: its focus moves to the heading.
   useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const { current, canEdit } = useWorkspace()
@@ -104,7 +104,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
     else actions.show(target, !isPhone)
   }
 
-  // While somebody types, a phone has room only for the text and its keyboard.
+  // Makes room for the phone's keyboard.
   const hidesSubject = isPhone && isTyping
   const cannotSaveReason = useCannotSaveReason(writing, !writing.isDraft)
   // The dialog would cover the notice that the changes can't be saved.
@@ -165,7 +165,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
             onCloseChecks={() => setChecksOpen(false)}
             onJump={jumpTo}
           />
-          {/* Hidden instead of unmounted, so that a running AI request goes on. */}
+          {/* Hidden instead of unmounted, so that the answer to a running AI request isn't lost. */}
           <div hidden={isPhone && selected !== undefined}>
             <SayBar
               wsId={wsId}

@@ -159,7 +159,6 @@ const SAVE_TEXTS = {
   kept: 'editing.savedHere',
 } as const
 
-/** On phones and tablets, the states `saving` and `saved` are not shown. */
 function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
   const { t } = useT()
   if (state === 'failed') {

@@ -112,7 +112,7 @@ test('a failed request stays in the field', async () => {
   await refuse(new Error('The AI is used up.'))
   expect(screen.getByRole('alert').textContent).toBe('The AI is used up.')
   expect(field().value).toBe('louder')
-  // During this request, a colleague changes the block that the answer changes too.
+  // During this request, the member changes the block that the answer changes too.
   await say('louder')
   act(() => write(mailOf('one', 'mine')))
   await answer({ changed: ['but1'], content: mailOf('one', 'TWO') })

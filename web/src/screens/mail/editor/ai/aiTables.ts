@@ -22,7 +22,7 @@ export const SPEECH_LOCALES: Readonly<Record<string, string>> = {
 
 export const DRAFT_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 'pt'] as const
 
-/** In English, whatever language the member uses. */
+/** Instructions for the AI, so they are not translated. */
 export const REWRITE_INSTRUCTIONS = {
   shorter: 'Make it shorter.',
   clearer: 'Make it clearer.',

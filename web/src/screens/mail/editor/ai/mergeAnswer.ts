@@ -4,14 +4,14 @@ import { isSame } from '../../../../../../shared/merging.ts'
 import { mergeMail } from '../../../../components/mail/merging/mergeMail.ts'
 
 interface Merged {
-  /** Null if there is nothing to apply. */
+  /** Null if the merge changes nothing. */
   content: MailDocument | null
   hasConflict: boolean
 }
 
 /**
- * Applies the AI's changes to the newest version of the e-mail. Where a member has changed the same block or field
- * since the request, the member's version wins.
+ * Applies the AI's changes to the newest version of the e-mail. Where they conflict with a member's changes since the
+ * request, the member's version wins.
  */
 export function mergeAnswer(
   sentMail: MailDocument,

@@ -24,7 +24,7 @@ import { StopClicks } from './StopClicks.tsx'
 interface ParentList {
   parentId: string | null
   colIndex: number | null
-  /** The width of the blocks in the sent e-mail, in pixels. */
+  /** In the sent e-mail, in pixels. */
   width: number
   theme: ResolvedMailTheme
 }
@@ -94,7 +94,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
   function handleClick(event: MouseEvent) {
     event.stopPropagation()
     if (isEdited) return
-    // With the keyboard, the first press selects the block and the second one edits its text.
+    // With the keyboard, a block has to be selected before its text can be edited.
     const isByKey = event.detail === 0
     if (isText && (isByKey ? isSelected : tier !== 'phone')) events.onEnterEdit(id)
     else events.onSelect(id)
@@ -115,7 +115,7 @@ function CanvasRow({ block, index, count, drag, list }: CanvasRowProps) {
     canvas.openText.current?.resumeEditing()
   }
 
-  /** While the block menu is open, the caret stays in the text. Arrow down moves the focus into the menu. */
+  /** Arrow down moves the focus from the text into the open block menu. */
   function handleKey(event: KeyboardEvent) {
     if (menu !== blockMenuKey) return
     if (event.key === 'Escape') closeBlockMenu()

@@ -7,7 +7,7 @@ import { CanvasMenu } from './CanvasMenu.tsx'
 import { useCanvas } from './canvasContext.ts'
 import { StopClicks } from './StopClicks.tsx'
 
-/** `isLone`: there are no blocks beside the button yet. */
+/** `isLone`: there are no blocks beside the button. */
 export function InsertPoint({ position, isLone }: { position: BlockPosition; isLone?: boolean }) {
   const { t } = useT()
   const { events, tier, menu, setMenu } = useCanvas()

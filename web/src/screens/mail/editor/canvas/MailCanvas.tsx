@@ -52,7 +52,10 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     row.scrollIntoView({ block: reveal.isLow ? 'end' : 'nearest' })
   }, [reveal, root])
 
-  /** Whether the mouse was pressed in a text. If it is released elsewhere, that was a text selection, and no click. */
+  /**
+   * Whether the mouse was pressed in the text that is being edited. If it is released elsewhere, that was a text
+   * selection, and no click.
+   */
   const isSelecting = useRef(false)
 
   function handleClick(event: MouseEvent) {

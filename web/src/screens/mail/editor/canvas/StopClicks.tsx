@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 
-/** Wraps controls in the canvas, so that a click on them doesn't change which block is selected. */
+/** Keeps clicks on controls in the canvas from also selecting or deselecting a block. */
 export const StopClicks = (props: ComponentProps<'div'>) => (
   // biome-ignore lint/a11y/noStaticElementInteractions: the handler only stops clicks from bubbling.
   // biome-ignore lint/a11y/useKeyWithClickEvents: the handler only stops clicks from bubbling.

@@ -29,7 +29,7 @@ export interface CanvasEvents {
 export interface CanvasState {
   selectedId: string | null
   editingId: string | null
-  /** The blocks that the AI has just changed, which are highlighted. */
+  /** Blocks to highlight, because the AI has changed them. */
   changedIds: ReadonlySet<string> | null
   /** The merge tags of the workspace's own contact fields. */
   fieldKeys: string[]

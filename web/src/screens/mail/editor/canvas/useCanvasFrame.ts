@@ -30,7 +30,7 @@ export function useCanvasFrame(
   useEffect(() => {
     const view = root?.ownerDocument.defaultView
     if (!view) return
-    // Listens on `window`, so that elements in the iframe can handle a key first.
+    // Listens on the iframe's `window`, so that its elements can handle a key first.
     const handleKey = (event: KeyboardEvent) => emitKey(event)
     view.addEventListener('keydown', handleKey)
     watchFrame(view)
