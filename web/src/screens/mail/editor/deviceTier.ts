@@ -1,7 +1,6 @@
 import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 
-/** Only the layout for desktops has side panels. The native app always has the layout for phones. */
 export type DeviceTier = 'phone' | 'tablet' | 'desktop'
 
 export function useDeviceTier(): DeviceTier {

@@ -13,7 +13,6 @@ export function useAiAnswer(
   readNewest: () => MailDocument,
 ) {
   const { t } = useT()
-  /** The e-mail before and after the last answer, and `history.count()` right after it. */
   const answer = useRef<{ before: MailDocument; after: MailDocument; count: number }>(null)
 
   return {

@@ -128,7 +128,7 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     if (copy) announcePosition(copy.id)
   }
 
-  /** `isOtherMail`: the content is that of a different e-mail, which is then shown from the top. */
+  /** `isOtherMail` scrolls to the top. */
   function applyContent(value: unknown, isOtherMail = false) {
     commitContent(() => normalizeMail(value))
     select(null)

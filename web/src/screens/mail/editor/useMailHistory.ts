@@ -13,10 +13,10 @@ const parseSnapshot = (snapshot: string) => JSON.parse(snapshot) as MailDocument
 export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
-  /** The content after the member's last step. If the newest content is another object, others may have changed it. */
+  /** Differs from the newest content if others may have changed the e-mail. */
   const ownContent = useRef<MailDocument | null>(latest.current.content)
   const stepCount = useRef(0)
-  /** Snapshots of changes by others. Undo and redo skip them. */
+  /** Snapshots with changes by others. Undo and redo skip them. */
   const [othersSnapshots] = useState(() => new Set<string>())
 
   function show(content: MailDocument) {
@@ -88,7 +88,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
       show(content)
       if (!isOwn) ownContent.current = null
     },
-    /** How many steps the member has taken, including undo and redo. */
+    /** Counts the member's changes, including undo and redo. */
     count: () => stepCount.current,
     undo: () => undoOrRedo(false),
     redo: () => undoOrRedo(true),

@@ -36,7 +36,7 @@ vi.mock('../../../../components/media/MediaPicker.tsx', () => ({
   ),
 }))
 
-/** Gives every block a new id, because the text typed into link fields is remembered by block, also between tests. */
+/** Keeps the ids of blocks unique between tests, because the text typed into link fields is remembered by block id. */
 let count = 0
 let blocks: MailBlock[] = []
 let select: (index: number | null) => void

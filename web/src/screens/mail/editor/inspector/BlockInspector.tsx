@@ -17,10 +17,7 @@ interface BlockSettingsProps {
   wsId: string
   block: MailBlock
   websiteUrl?: string
-  /**
-   * Merges the fields into the block with that id. Also called once a picture is ready, when another block may be
-   * selected.
-   */
+  /** Also called when a chosen picture is ready. Another block may be selected by then. */
   patch: (blockId: string, fields: object) => void
 }
 

@@ -7,7 +7,6 @@ import { useTypedLinks } from './useTypedLinks.ts'
 interface BlockLinkFieldProps {
   blockId: string
   value: string
-  /** The business's web site as a member typed it, suggested as a target. */
   websiteUrl?: string
   onChange: (href: string) => void
 }

@@ -10,7 +10,6 @@ interface MailLinkFieldProps {
   onType: (text: string) => void
 }
 
-/** Completes the URL when the member leaves the field. */
 export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
   const { t } = useT()
   const [isDone, setDone] = useState(true)

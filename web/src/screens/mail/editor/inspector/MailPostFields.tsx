@@ -26,8 +26,7 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
 
   function pickPostForBlock({ id, caption, mediaIds, permalink }: PostPickOption) {
     setPicking(false)
-    // Until the new picture is ready, `mediaId` is empty too: an e-mail can't be sent if a block has a `mediaId` but no
-    // `src`.
+    // An e-mail can't be sent if a block has a `mediaId` but no `src`.
     change({
       postId: id,
       caption: cleanCaption(caption),

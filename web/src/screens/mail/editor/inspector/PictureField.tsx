@@ -32,7 +32,7 @@ export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: 
     if (!mediaId) return
     void prepare(async () => {
       const { alt: newAlt, ...picture } = await prepareMailImage(wsId, mediaId)
-      // Keeps the alternative text of a logo, and one that the member typed while the picture was being prepared.
+      // A logo keeps its alternative text.
       onChange(isLogo || latestAlt.current !== alt ? picture : { ...picture, alt: newAlt })
     })
   }

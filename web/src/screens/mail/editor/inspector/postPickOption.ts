@@ -1,7 +1,6 @@
 import type { Post, PostTarget } from '../../../../../../shared/posts/post.ts'
 import { targetMediaIds, targetText } from '../../../../../../shared/posts/targets.ts'
 
-/** Posts on these platforms have no picture that an e-mail could show. */
 export const POST_PICK_SKIPPED_PLATFORMS = ['youtube']
 
 export interface PostPickOption {

@@ -10,8 +10,8 @@ const isTooLong = (typed: string): boolean => addMissingProtocol(typed).length >
 export const parseLink = (typed: string): string => (isTooLong(typed) ? '' : completeMailHref(typed))
 
 /**
- * Matches texts that can't become a link, however the member goes on: they have a space inside, or a scheme that
- * e-mails can't use. The digits of a port, as in "saga.se:8080", are allowed.
+ * Matches a text with a space inside, or with a scheme that e-mails can't use, as in "ftp://saga.se". A port, as in
+ * "saga.se:8080", is no scheme.
  */
 const NEVER_A_LINK = /\S\s+\S|^(?!https?:|mailto:)[a-z][a-z\d+.-]*:[^\d]/i
 

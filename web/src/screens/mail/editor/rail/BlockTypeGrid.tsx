@@ -11,10 +11,7 @@ interface BlockTypeGridProps {
   onClose: () => void
 }
 
-/**
- * The types of blocks to insert, as a menu in the canvas. The canvas is an iframe: use `ownerDocument` instead of
- * `document`.
- */
+/** The menu is in the canvas, which is an iframe: use `ownerDocument` instead of `document`. */
 export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, onClose }: BlockTypeGridProps) {
   const { t } = useT()
   const menu = useRef<HTMLDivElement>(null)
@@ -29,7 +26,7 @@ export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, on
     if (event.key === 'Escape') onClose()
     else if (next) next.focus()
     else return
-    // Otherwise the editor's shortcuts would handle the key too.
+    // Otherwise Escape would also deselect the block.
     event.preventDefault()
     event.stopPropagation()
   }
@@ -59,7 +56,6 @@ export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, on
   )
 }
 
-/** Up and down stay within a column of the grid. */
 function buttonAfter(key: string, buttons: HTMLButtonElement[]): HTMLButtonElement | undefined {
   const current = buttons.find((button) => button === button.ownerDocument.activeElement)
   const column = buttons.filter(({ offsetLeft }) => offsetLeft === current?.offsetLeft)

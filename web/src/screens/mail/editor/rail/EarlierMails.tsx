@@ -23,7 +23,6 @@ export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps)
   const latest = useLatestCampaigns(wsId, MAX_MAILS + 1)
   const items = latest.items.filter(({ id }) => id !== campaignId).slice(0, MAX_MAILS)
 
-  /** The subject or the date, to tell e-mails with the same name apart. */
   function detailOf({ name, content, updatedAt }: Campaign) {
     const subject = parseTextOrEmpty(toRecord(content).subject).trim()
     return name && subject && subject !== name ? subject : formatDate(updatedAt, zone)

@@ -16,8 +16,7 @@ interface MailRailProps extends TemplatesTabProps {
 export function MailRail({ onInsertAtEnd, ...templates }: MailRailProps) {
   const { t } = useT()
   const [tab, setTab] = useState<(typeof TABS)[number]>('blocks')
-  // The templates load when their tab is first opened. They stay mounted, so that running actions survive a change of
-  // tabs.
+  // Once opened, the templates stay mounted, so that running actions survive a change of tabs.
   const [hasTemplates, setHasTemplates] = useState(false)
 
   function open(next: typeof tab) {

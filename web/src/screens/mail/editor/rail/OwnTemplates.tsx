@@ -61,7 +61,7 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
       {isNaming && (
         <form className="bm-mail-rail-name" onSubmit={handleSubmit}>
           <input
-            // biome-ignore lint/a11y/noAutofocus: the member has just pressed the button that opens this field.
+            // biome-ignore lint/a11y/noAutofocus: the member has begun to save a template.
             autoFocus
             className="bm-input"
             aria-label={t('mail.rail.saveAsTemplateName')}

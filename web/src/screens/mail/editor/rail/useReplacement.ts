@@ -3,10 +3,7 @@ import { useIsSamePath } from '../../../../components/hooks/useIsSamePath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
 
-/**
- * Replaces the open e-mail with a new one. Resolves to false if the member declined, or left the screen or chose
- * another e-mail meanwhile.
- */
+/** Resolves to whether the content of the open e-mail was replaced. */
 export type Replace = (createContent: () => unknown) => Promise<boolean>
 
 export function useReplacement(isEmpty: boolean, onApplyContent: (content: unknown) => void): Replace {

@@ -39,8 +39,8 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
   const { status, audience, counts, pauseReason, send } = campaign
   const isStarted = hasStarted(campaign)
   const statusLine = useRef<HTMLParagraphElement>(null)
-  // After sending, the dialog and the editor are gone. The focus moves here, so that screen readers read out the
-  // status.
+  // When this view replaces the editor, the focused element is gone. The focus moves here, so that screen readers read
+  // out the status.
   useEffect(() => recoverFocus(statusLine.current, document.body), [])
   const isCounting = status === 'sending' && !send.waiting
 

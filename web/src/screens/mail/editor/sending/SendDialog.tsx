@@ -102,7 +102,7 @@ export function SendDialog(props: SendDialogProps) {
       onClose()
     })
 
-  /** Throws if the e-mail would reach far more people than the dialog has said. */
+  /** Throws if the e-mail could reach far more people than the dialog has said. */
   async function checkReach(before: number) {
     const { estimate } = await campaignSendInfo({ wsId, segmentId: segmentId || null })
     if (estimate <= 1.1 * before + 10) return

@@ -20,9 +20,9 @@ interface InlineTextEditorProps {
   mode: TextMode
   value: TextValue
   onCommit: (value: TextValue) => void
-  /** Gets true when the text becomes just "/", which opens the menu of blocks, and false when it no longer is. */
+  /** Gets true while the text is just "/", which opens the menu of blocks. */
   onSlashMenu: (isOpen: boolean) => void
-  /** Called when a key such as Escape moves the focus out of the text. The text stays open. */
+  /** Moves the focus out of the text, which stays open. Called for keys such as Escape. */
   onLeave: () => void
   /** The merge tags of the workspace's own contact fields. */
   fieldKeys: string[]
@@ -48,14 +48,13 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     onFull: () => setIsFull(true),
   })
 
-  // Hides the message "The text is full" after the next change.
+  // Hides the error after the next change.
   const doc = state?.doc
   // biome-ignore lint/correctness/useExhaustiveDependencies(doc): runs after every change of the text.
   useEffect(() => setIsFull(false), [doc])
 
-  // The text in which the member closed the menu of merge tags. The menu stays closed until the text changes.
+  // Once closed, the menu of merge tags stays closed until the text changes.
   const [dismissedDoc, setDismissedDoc] = useState<TextNode>()
-  // These menus open while somebody types. The focus stays in the text, since "{{" or "/" may be meant literally.
   const isTagMenuOpen = state !== undefined && !popover && doc !== dismissedDoc && isMergeTagStarted(state)
   const isSlashMenuOpen = state !== undefined && isSlashCommand(state)
   const onSlashMenu = useEffectEvent(props.onSlashMenu)

@@ -7,10 +7,6 @@ import { TEXT_SCHEMAS } from './mailTextSchema.ts'
 const markOf = ({ schema }: EditorState, name: string) => schema.marks[name] as MarkType
 const nodeOf = ({ schema }: EditorState, name: string) => schema.nodes[name] as NodeType
 
-/**
- * Without a selection, tells whether the text that is typed next gets the mark. A link also counts if the cursor
- * touches it.
- */
 export function isMarkActive(state: EditorState, name: 'bold' | 'italic' | 'link'): boolean {
   const mark = markOf(state, name)
   const { from, to, empty, $from } = state.selection
@@ -42,14 +38,13 @@ export function linkAt(state: EditorState): { from: number; to: number; href: st
   return range ? { ...range, href: String(linkMark.attrs.href ?? '') } : null
 }
 
-/** The range for a change of the link: the whole link around the selection, or else just the selection. */
 function linkRange(state: EditorState) {
   const { from, to } = state.selection
   const link = linkAt(state)
   return link && link.from <= from && to <= link.to ? link : { from, to }
 }
 
-/** Without a selection, changes the link at the cursor, or inserts the URL as text if there is none. */
+/** Without a selection or a link at the cursor, inserts the address as text. */
 export const setMailLink =
   (url: string): Command =>
   (state, dispatch) => {
@@ -70,10 +65,6 @@ export const unsetMailLink = (): Command => (state, dispatch) => {
   return true
 }
 
-/**
- * Turns the selected paragraphs and lists into one list or, if they are lists of this kind already, back into
- * paragraphs.
- */
 export const toggleList =
   (name: 'bulletList' | 'orderedList'): Command =>
   (state, dispatch) => {

@@ -13,7 +13,6 @@ import {
 const tag = { tag: 'first_name', fb: 'there' }
 const href = 'https://saga.se'
 
-/** Loads the document into its ProseMirror schema, which rejects invalid nodes. */
 function loadIntoSchema(mode: 'heading' | 'text', doc: EditorNode): EditorNode {
   const node = TEXT_SCHEMAS[mode].nodeFromJSON(doc)
   node.check()

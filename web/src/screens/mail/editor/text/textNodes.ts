@@ -18,7 +18,6 @@ export interface EditorNode {
   content?: EditorNode[]
 }
 
-/** Converts one run. The result may be several nodes, because each line break is a node of its own. */
 export function runsToEditorNodes(run: MailRun): EditorNode[] {
   if (isTagRun(run)) return [{ type: 'mergeTag', attrs: { tag: run.tag, fb: run.fb } }]
   const marks = [
@@ -65,7 +64,7 @@ const hasMark = ({ marks = [] }: EditorNode, name: string) => marks.some(({ type
 export const markKey = (node: EditorNode): string =>
   `${Number(hasMark(node, 'bold'))}${Number(hasMark(node, 'italic'))}${hrefOf(node)}`
 
-/** Merges neighbouring texts with the same formatting into one run. A line break belongs to the text before it. */
+/** Merges neighbouring texts with the same formatting into one run. */
 export function editorNodesToRuns(nodes: EditorNode[]): MailRun[] {
   const runs: MailRun[] = []
   let pending: { t: string } | undefined

@@ -11,10 +11,10 @@ import type { TextMode } from './mailTextSchema.ts'
 import { type EditorNode, editorDocToParas, fitsInBlock } from './textNodes.ts'
 
 export interface TextEvents {
-  /** Called when a key such as Escape moves the focus out of the text. */
+  /** Moves the focus out of the text. Called for keys such as Escape. */
   onLeave: () => void
   isMergeTag: (key: string) => boolean
-  /** Called when typed or pasted text was rejected, because it exceeds the limits of a block. */
+  /** Called when a change was rejected, because it would exceed the limits of a block. */
   onFull: () => void
 }
 
@@ -149,12 +149,11 @@ function replaceTypedMergeTags({ isMergeTag }: TextEvents) {
     },
     appendTransaction(transactions, _before, { doc, schema, tr }) {
       const isNew = transactions.some((one) => one.docChanged || one.getMeta(COMPOSED))
-      // A change while an IME composes a word would make it insert the word twice.
+      // Changing the text while an IME composes a word can insert the word twice.
       if (!isNew || view?.composing) return null
       doc.descendants(({ text = '', marks }, position) => {
         for (const { 0: match, 1: typed = '', 2: fallback = '', index } of text.matchAll(TYPED_MERGE_TAG)) {
           const tag = typed.toLowerCase()
-          // If the fallback is too long for a merge tag, the text stays as it is.
           if (!isMergeTag(tag) || fallback.trim().length > MAIL_LIMITS.fallback) continue
           const from = tr.mapping.map(position + index)
           const field = schema.node('mergeTag', { tag, fb: fallback.trim() }, undefined, marks)

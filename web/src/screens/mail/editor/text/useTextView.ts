@@ -30,9 +30,7 @@ const COMMIT_AT_LATEST_MS = 3000
 
 export type TextValue = MailRun[] | MailParagraph[]
 
-/**
- * The text that is being edited. Before any other change of the e-mail, call `commit`, so that nothing typed is lost.
- */
+/** The text that is being edited. The e-mail may lack the newest typing. `commit` adds it. */
 export interface OpenText {
   commit: () => void
   /** Removes a typed "/" command, and focuses the text again. */
@@ -145,7 +143,7 @@ export function useTextView(options: TextViewOptions) {
     setState(editorView.state)
     editorView.focus()
     editorView.dom.parentElement?.scrollIntoView({ block: 'nearest' })
-    // If the page is hidden or closed, commits at once: React might not render again.
+    // The timer may not run any more once the page is hidden or closed.
     const handleHide = () => flushSync(() => commit())
     window.addEventListener('pagehide', handleHide)
     document.addEventListener('visibilitychange', handleHide, { capture: true })
