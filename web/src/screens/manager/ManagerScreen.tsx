@@ -68,7 +68,6 @@ export function ManagerScreen() {
   return (
     <>
       {isPhone ? (
-        // The title is hidden to leave room for the chat.
         <h1 className="bm-sr-only">{t('manager.title')}</h1>
       ) : (
         <PageHeader title={t('manager.title')} subtitle={t('manager.subtitle')} help="manager" />

@@ -1,7 +1,7 @@
 import '../../i18n/managerTexts.ts'
 import '../../i18n/postTexts.ts'
 
-/** These screens are loaded as one chunk, together with their texts. */
+/** These screens are loaded together, with their texts. */
 
 export { ManagerScreen } from './ManagerScreen.tsx'
 export { PlanScreen } from './plan/PlanScreen.tsx'

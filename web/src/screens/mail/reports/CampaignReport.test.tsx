@@ -162,7 +162,7 @@ test('the list says that it is empty only once it is loaded, and refreshes repor
     'At 1000Sent',
     'At undefinedSent',
   ])
-  // A report that was counted more than a month after sending is final.
+  // A report that was counted more than a month after sending is not refreshed again.
   await vi.waitFor(() => expect(mocks.refreshCampaignReport).toHaveBeenCalledTimes(2))
   expect(mocks.refreshCampaignReport).not.toHaveBeenCalledWith({ wsId: 'w1', campaignId: '1000' })
 })

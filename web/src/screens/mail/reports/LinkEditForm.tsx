@@ -8,13 +8,12 @@ import { useT } from '../../../i18n/useT.ts'
 interface LinkEditFormProps {
   storageKey: string
   url: string
-  /** Whether the member has just opened the form. It also opens by itself if it has unsaved text. */
   autoFocus: boolean
   onSave: (url: string, check: OverwriteCheck<{ url: string }>) => Promise<unknown>
   onClose: () => void
 }
 
-/** Changes the URL to which a link in a sent e-mail leads. */
+/** Changes where the link leads, even for people who already have the e-mail. */
 export function LinkEditForm({ storageKey, url, autoFocus, onSave, onClose }: LinkEditFormProps) {
   const { t } = useT()
   const edit = useRecordEdit(storageKey, { url })

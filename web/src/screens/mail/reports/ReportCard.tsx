@@ -4,7 +4,6 @@ import './ReportCard.css'
 interface ReportCardProps {
   label: string
   value: string
-  /** A line below the number, such as "98% of sent". */
   sub?: string | null
   note?: string | null
 }

@@ -25,7 +25,7 @@ export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProp
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const storagePrefix = `mailLink.${campaign.id}.`
-  // If a link has unsaved text from an earlier visit, its form opens again.
+  // Opens the form of a link that has unsaved text from an earlier visit.
   const [open, setOpen] = useState(() => ({
     key: unsavedNames(uid, storagePrefix)[0],
     isOpenedByMember: false,
@@ -100,7 +100,7 @@ function LastEdit({ link: { edits }, zone }: { link: CampaignLink; zone: string 
 function ChangeButton({ url, onClick }: { url: string; onClick: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
-  // The button appears again when the form closes, and then gets the focus.
+  // This button is mounted again when its form closes.
   useEffect(() => recoverFocus(button.current), [])
   const label = t('mail.report.editLink')
   return (

@@ -16,10 +16,7 @@ const startTimeOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
 
 const MONTH_MS = 30 * DAY_MS
 
-/**
- * A report's numbers may grow for a month after sending. A report that was last counted before the end of that month,
- * or never, is outdated.
- */
+/** A report that was counted more than a month after sending is not refreshed again in this list. */
 const isOutdated = (campaign: Campaign) =>
   (campaign.report?.at?.getTime() ?? 0) < startTimeOf(campaign) + MONTH_MS
 

@@ -80,7 +80,6 @@ function ReportRow({ wsId, campaign, zone }: ReportRowProps) {
 
 interface NumberCellProps {
   count: number | null | undefined
-  /** The total for the percentage below the number. Without a total, no percentage is shown. */
   total?: number
   missingReason?: string | false
 }

@@ -81,7 +81,7 @@ export function ChatComposer({
   }
 
   function handlePress({ detail }: MouseEvent) {
-    // Sending disables the button, so a keyboard user (`detail` is 0) continues in the field.
+    // `detail` is 0 for a press with the keyboard.
     if (detail === 0) fieldRef.current?.focus()
     send()
   }

@@ -16,10 +16,7 @@ import type { UnsentMessage } from './useChatDraft.ts'
 
 interface MemberMessageProps {
   text: string
-  /**
-   * The name of another member who wrote the message. Empty if the name is unknown, missing for the member's own
-   * messages.
-   */
+  /** The colleague who wrote the message, or an empty text if unknown. Missing for the member's own messages. */
   colleague?: string
 }
 

@@ -33,7 +33,7 @@ export function ManagerChat() {
   const { items: members } = useMembers(wsId)
   const { threads, areThreadsKnown, title, threadId, isChatLoading, chooseThread } = useShownThread(wsId, uid)
   const { items: messages, loading, timedOut, error: loadError } = useManagerMessages(wsId, threadId)
-  // Until the server has answered, an empty list does not mean that the chat is empty.
+  // If loading has failed, an empty list does not mean that the chat is empty.
   const isUnreachable = messages.length === 0 && Boolean(timedOut || loadError)
   const isNewChat = messages.length === 0 && !loading && !isUnreachable
   const { lastSent, isThinking, error, fail, attempt, send } = useSendMessage({
@@ -51,7 +51,7 @@ export function ManagerChat() {
   // The last message may have been sent in another chat.
   const sentHere = lastSent && threadIdOf(lastSent) === threadId ? lastSent : undefined
   const pendingText = sentHere && !sentHere.hasArrived ? sentHere.message.text : ''
-  // The live list often shows the answer before the call ends.
+  // The live list may show the answer before the call ends.
   const latest = messages.at(-1)
   const isAnswering =
     isThinking && sentHere !== undefined && (!sentHere.hasArrived || latest?.role === 'user')
@@ -141,7 +141,7 @@ export function ManagerChat() {
   )
 }
 
-/** Announces a new answer to screen readers. The text is fixed, so that later changes to a card are not announced. */
+/** Announces a new answer to screen readers. The text is fixed, so that later changes are not announced. */
 function Announcement({ message }: { message: ManagerMessage }) {
   const [text] = useState(() => buildAnnouncement(message))
   return text

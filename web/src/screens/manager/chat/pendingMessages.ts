@@ -13,12 +13,9 @@ import {
 /** Stored locally while the message is being sent, so that it can be sent again after a reload. */
 export interface PendingMessage {
   message: NewMessage
-  /**
-   * True for text that the member typed, false for a suggested prompt. If sending fails, typed text returns to the
-   * draft, but a prompt only if the draft is empty.
-   */
+  /** False for a suggested prompt. If that can't be sent, it returns only to an empty draft. */
   isTyped: boolean
-  /** True once the chat shows the message. */
+  /** True once the live list of messages contains this one. */
   hasArrived?: boolean
 }
 
@@ -64,7 +61,7 @@ export function sendMessage(message: NewMessage): Promise<unknown> {
 
 export interface Draft {
   text: string
-  /** The failed message that is part of the text. If it is sent again unchanged, it keeps its id. */
+  /** A failed message whose text returned to the draft. If it is sent again unchanged, it keeps its id. */
   tried?: { id: string; text: string }
 }
 

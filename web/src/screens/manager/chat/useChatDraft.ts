@@ -3,15 +3,13 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { type Draft, EMPTY_DRAFT, removeArrivedText, removeSentText } from './pendingMessages.ts'
 
-/** `attemptId` is set if sending the same text has failed before. The retry then has the same id. */
+/** For a retry, `attemptId` is the id of the failed message. */
 export interface UnsentMessage {
   text: string
   attemptId?: string
 }
 
-/**
- * A message that could not be sent returns to the draft, and is removed again if it appears in `messages` after all.
- */
+/** If a failed message appears in `messages` after all, its text is removed from the draft. */
 export function useChatDraft(draftKey: string, messages: readonly ManagerMessage[]) {
   const { fields, change, reset, forget } = useFormDraft<Draft>(draftKey, EMPTY_DRAFT)
   const { text: typedText, tried } = fields

@@ -20,10 +20,9 @@ import { usePostCard } from './usePostCard.ts'
 
 export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'> {
   canBeApproved: boolean
-  /** Ids of the week's posts that an approval would schedule. */
+  /** Ids of the week's proposed posts that an approval includes. */
   itemIds?: string[]
   hasDraft?: boolean
-  /** Replaces the general text for the card's status. */
   statusText?: string
 }
 

@@ -15,6 +15,6 @@ export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
       ? { ...shown, canBeApproved: false }
       : shown
   }
-  // The card itself already says "draft" or "scheduled".
+  // The expected status needs no text.
   return postStatus === (kind === 'draft' ? 'draft' : 'scheduled') ? {} : shown
 }

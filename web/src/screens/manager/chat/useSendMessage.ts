@@ -73,7 +73,7 @@ export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, o
       resolveAnswer.current = resolve
     })
     try {
-      // The chat may show the answer long before the call ends.
+      // The chat may show the answer before the call ends.
       await Promise.race([sendMessage(pending.message), answerShown])
       dropPendingMessage(uid, pending)
       dropCachedSuggestions(wsId)
@@ -109,8 +109,8 @@ export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, o
     return true
   }
 
-  // After a reload, sends the stored messages again. If the member only left the screen, the first calls are still
-  // running, and `sendMessage` returns them.
+  // After a reload, sends the stored messages again. If the member only left the screen, the calls are still running,
+  // and `sendMessage` returns them.
   const resume = useEffectEvent(async () => {
     for (const pending of readPendingMessages(uid, wsId)) {
       removeFromDraft(uid, pending)

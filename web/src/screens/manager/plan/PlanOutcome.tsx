@@ -8,7 +8,6 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   const { user } = useAuth()
   const isOpen = !isPlanClosed(plan)
   if (plan.status === 'applied' || isOpen) {
-    // A draft without problems was made a draft by a member on purpose, so it needs no warning.
     if (listDrafts(plan).every(({ problems }) => problems.length === 0)) {
       // Both messages say that the approved posts are in the calendar. That is wrong if one has been deleted.
       if (plan.results.some(({ status }) => status === 'deleted')) return null
@@ -25,7 +24,7 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
     )
   }
   if (plan.status === 'replaced') return null
-  // The text says "You threw this plan away". Colleagues only see the status in the heading.
+  // The text says "You threw this plan away".
   const isDecidedByUser = !plan.decidedBy || plan.decidedBy === user?.uid
   return isDecidedByUser && <Message tone="accent">{t('plan.discarded')}</Message>
 }

@@ -7,9 +7,9 @@ import { useT } from '../../../../i18n/useT.ts'
 interface DnsProviderStepsProps {
   /** The domain's DNS provider, if there are special instructions for it. */
   provider: DnsProvider | undefined
-  /** How many records have to be added. */
+  /** How many records the domain needs. */
   n: number
-  /** The domain that the business manages at its DNS provider: "salon.se", even if it sends from "mail.salon.se". */
+  /** The registrable domain: "salon.se", even if the business sends from "mail.salon.se". */
   zone: string
 }
 
@@ -45,7 +45,6 @@ export function DnsProviderSteps({ provider, n, zone }: DnsProviderStepsProps) {
       </header>
       <StepList
         keys={keys}
-        // The provider's page shows the real domain in place of "your domain".
         variables={{ name, path: path.replace('your domain', zone), add, nameField, valueField, n }}
       />
       <p className="bm-hint">{t('mailDomain.provider.usually')}</p>

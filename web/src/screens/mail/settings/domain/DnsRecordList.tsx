@@ -18,9 +18,9 @@ const RECORD_STATE_BADGES: Record<RecordState, string> = {
 export interface RecordListContext {
   /** By record id. */
   states: Record<string, RecordState>
-  /** The domain that the business manages at its DNS provider. */
+  /** The registrable domain: "salon.se" for "mail.salon.se". */
   zone: string
-  /** Whether the DNS provider expects names without the domain at the end. */
+  /** True if the DNS provider expects names without the domain at the end. */
   usesShortNames: boolean
 }
 
@@ -46,7 +46,7 @@ function DnsRecordItem({ record, state, zone, usesShortNames }: DnsRecordItemPro
   const { t } = useT()
   const { type, name, value, priority } = record
   const isFound = state === 'found'
-  // A record that was just found stays unfolded. Folding it would move the "Check" button that was just pressed.
+  // A record that is found later is not folded, so that the page does not jump.
   const [isFolded, setFolded] = useState(isFound)
   if (isFolded && !isFound) setFolded(false)
   const short = shortRecordName(name, zone)

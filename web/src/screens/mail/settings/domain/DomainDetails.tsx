@@ -23,7 +23,7 @@ const POSTMASTER_TOOLS = 'https://postmaster.google.com'
 interface DomainDetailsProps extends DomainPartProps {
   /** The sender address on the domain that all workspaces share. */
   sharedAddress: string
-  /** The sender address of e-mails that ask for consent. */
+  /** The sender address of confirmation e-mails. */
   confirmFrom: string
 }
 

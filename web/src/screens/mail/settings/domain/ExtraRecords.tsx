@@ -6,7 +6,6 @@ import { countText } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DnsRecordList, type RecordListContext } from './DnsRecordList.tsx'
 
-/** The states of a record that somebody has tried to add. */
 const STARTED_STATES: readonly (RecordState | undefined)[] = ['found', 'wrong', 'extra', 'doubled']
 
 interface ExtraRecordsProps extends RecordListContext {

@@ -5,7 +5,7 @@ import { askConfirm } from '../../../../services/confirm.ts'
 import type { DomainPartProps } from './useDomainActions.tsx'
 
 interface RemoveDomainRowProps extends DomainPartProps {
-  /** The sender address on the shared domain, which is used once the workspace has no domain of its own. */
+  /** The sender address after the removal. */
   sharedAddress: string
 }
 

@@ -35,7 +35,6 @@ interface FormEditorProps {
   form: MailForm
   tags: Tag[]
   sequences: MailSequence[]
-  /** Reports whether the reward text has unsaved changes, which a new welcome e-mail would lack. */
   onRewardChange: (isUnsaved: boolean) => void
 }
 
@@ -157,7 +156,6 @@ export function FormEditor({ wsId, form, tags, sequences, onRewardChange }: Form
   )
 }
 
-/** In the language of the business's customers. */
 function useDefaultTexts(wsId: string) {
   const { current } = useWorkspace()
   const { profile } = useBrand(wsId)

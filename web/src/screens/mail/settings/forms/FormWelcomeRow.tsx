@@ -43,7 +43,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
   const { sequenceId, mailId } = form.welcome ?? {}
   const sequence = sequences.items.find(({ id }) => id === sequenceId)
   const status = sequence && sequence.status !== 'archived' ? sequence.status : undefined
-  // While the welcome automation may still be loading, no second one can be created.
+  // Without this check, a form whose welcome automation is still loading would seem to have none.
   const isKnown = Boolean(status) || !sequenceId || sequences.isCurrent
   const mayWrite = canEdit && isKnown
   const mailPath = `/w/${wsId}/mail`
