@@ -42,7 +42,7 @@ export function MediaDetails(props: MediaDetailsProps) {
   const { name, altText } = canEdit ? edit.fields : edit.stored
   /** The typed texts have been sent. Stays true if that failed, so that not every blur sends them again. */
   const isSent = useRef(false)
-  /** The member declined to overwrite a colleague's texts. Reset when the member types. */
+  /** The member has declined to overwrite newer texts. */
   const hasDeclined = useRef(false)
 
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
@@ -65,8 +65,7 @@ export function MediaDetails(props: MediaDetailsProps) {
     })
   }
 
-  // Saves texts that an earlier visit or a lost connection left unsaved: at once, and whenever the server can be
-  // reached again.
+  // Saves texts that an earlier visit or a lost connection left unsaved.
   const reconnectCount = useReconnectCount()
   const saveEarlierChanges = useEffectEvent(() => {
     isSent.current = hasDeclined.current
@@ -167,10 +166,7 @@ export function MediaDetails(props: MediaDetailsProps) {
   )
 }
 
-/**
- * Throws the error of a failed save. If the save is only waiting for a connection, the message says so, and disappears
- * once the texts are saved.
- */
+/** If the save is only waiting for a connection, the error message says so, and disappears once the texts are saved. */
 function throwSaveError(failure: { landed?: Promise<unknown> }): never {
   throw failure.landed ? createQueuedError(failure.landed.catch(() => new Promise(() => {}))) : failure
 }

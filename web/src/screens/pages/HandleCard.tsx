@@ -12,7 +12,7 @@ import './HandleCard.css'
 interface HandleCardProps {
   wsId: string
   handle: string
-  /** Whether a page is published at exactly this address, which is the link in bio. */
+  /** Whether the link-in-bio page is published. Its URL ends with the handle. */
   hasBioPage: boolean
   canEdit: boolean
 }
@@ -25,7 +25,7 @@ export function HandleCard({ wsId, handle, hasBioPage, canEdit }: HandleCardProp
   const current = normalizeHandle(edit.stored.handle)
   const address = `${config.pagesDomain}/${current}`
   const typed = edit.fields.handle
-  // The address when the member opened the form.
+  // The handle when the member opened the form.
   const [openedFor, setOpenedFor] = useState<string>()
   const isOpen = !current || openedFor === current || (canEdit && normalizeHandle(typed) !== current)
 

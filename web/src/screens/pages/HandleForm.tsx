@@ -12,7 +12,7 @@ interface HandleFormProps {
   takesFocus: boolean
   onType: (text: string) => void
   onSave: () => Promise<unknown>
-  /** Missing while the workspace has no address to keep. */
+  /** Missing while the workspace has no handle. */
   onCancel?: () => void
 }
 

@@ -12,7 +12,6 @@ import { useT } from '../../i18n/useT.ts'
 import { PageThumbnail } from './PageThumbnail.tsx'
 import './PageCard.css'
 
-/** The layout sizes of the previews, in pixels. */
 const SIZES: Record<PageKind, { width: number; height: number }> = {
   bio: { width: 390, height: 700 },
   landing: { width: 1280, height: 820 },

@@ -62,7 +62,6 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
 
   const isClosed = isPlanClosed(plan)
   const isOpen = !isClosed && canEdit
-  // Items that are already posts, or belong to a closed plan, ignore unsaved edits.
   const isLocked = ({ id }: PlanItem) => isClosed || findResult(plan, id) !== undefined
   const items = plan.items.flatMap((item) => (isLocked(item) ? item : applyEdits([item], edit.posts)))
   const openItems = items.filter((item) => !isLocked(item))
@@ -89,8 +88,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const isOnlyOnDevice = !isClosed && !hasConflict && ['kept', 'failed'].includes(writing.saveState)
   const isTooLate = isClosed && writing.isUnsaved
   const unusedTexts = findUnusedTexts({ ...plan, edits: edit.posts })
-  // Edits to a closed plan can't be saved. They are dropped, unless they contain a changed text, which the member can
-  // still copy. On a conflict, the member's version is the one that stays.
+  // Edits to a closed plan can't be saved. They stay only while there are texts that the member may want to copy.
   useEffect(() => {
     if (isTooLate && unusedTexts.length === 0) discardChanges()
     else if (isTooLate && hasConflict) keepMine()

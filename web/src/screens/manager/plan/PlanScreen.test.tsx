@@ -56,7 +56,6 @@ vi.mock('../../../components/media/MediaPicker.tsx', () => ({
   ),
 }))
 
-/** Autosave waits until the member has stopped typing. */
 const AUTOSAVE_TIMEOUT = { timeout: 5000 }
 
 const IDS = ['a', 'b', 'c', 'd', 'e', 'f']
@@ -215,7 +214,7 @@ test('unsaved text is kept on the device, and does not overwrite newer text with
   await open()
   expect(textOf(0).value).toBe('Mine')
   press('Approve', 0)
-  // The server's answer arrives after the press.
+  // A colleague's text, which the listener hasn't reported yet.
   stored = { ...stored, edits: { a: { text: 'Theirs' } } }
   await confirm('Apply 1 approved')
   await updateStored({})

@@ -7,7 +7,7 @@ interface PlanTimeProps {
   onChange: (time: string) => void
 }
 
-/** A time field that can't be cleared. An invalid stored time is shown beside it. */
+/** A time field that can't be cleared. */
 export function PlanTime({ time, headingId, disabled, onChange }: PlanTimeProps) {
   const { t } = useT()
   const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)

@@ -1,8 +1,7 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
 /**
- * The calendar opens on the day of the last approved post. `early` is an approved post before the plan's week, which
- * the member may not see there.
+ * The calendar opens at `day`. `early` is an approved post before the plan's week, which the member may not see there.
  */
 export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string

@@ -16,7 +16,7 @@ interface ItemContext {
   locale: string
 }
 
-/** The reasons why a proposed post would become a draft, or be published without one of its channels. */
+/** The reasons why a proposed post would become a draft, or be published without some of its channels. */
 export function listItemWarnings(
   { text, hashtags, mediaIds, channelIds, date, time }: PlanItem,
   { workspace, channels, mediaById, locale }: ItemContext,

@@ -33,12 +33,12 @@ interface RoutineEditorProps {
 export function RoutineEditor(props: RoutineEditorProps) {
   const { wsId, uid, id, draftKey, routine, takesFocus, onClose } = props
   const { t } = useT()
-  // The last version that was loaded. It stays in the form if a colleague deletes the routine.
+  // The last version that was loaded. It stays in the form if the routine is deleted elsewhere.
   const [lastLoaded, setLastLoaded] = useState(routine)
   if (routine && routine !== lastLoaded) setLastLoaded(routine)
   const edit = useRecordEdit(draftKey, lastLoaded ? toRoutineFields(lastLoaded, uid) : NEW_ROUTINE)
   const { before, change } = edit
-  // If the routine was deleted before the page was loaded, the form shows the local draft.
+  // If the routine was deleted before the form opened, its unchanged fields are still in `before`.
   const fields = lastLoaded ? edit.fields : { ...before, ...edit.changes }
   const nameField = useRef<HTMLInputElement>(null)
 

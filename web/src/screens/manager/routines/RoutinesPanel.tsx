@@ -26,13 +26,12 @@ export function RoutinesPanel() {
       .at(0),
   )
   const routine = items.find(({ id }) => id === edited?.id)
-  // An editor that opens by itself waits for the stored routine.
+  // An editor that opens by itself waits until the routines have loaded.
   const isEditing =
     canEdit && edited !== undefined && (edited.isOpenedByMember || live.isKnown || Boolean(routine))
   const panel = useFocusRecovery<HTMLElement>()
 
   const open = (id: string) => setEdited({ id, isOpenedByMember: true })
-  /** Continues an unsaved new routine if there is one. */
   function add() {
     const unsavedId =
       live.isKnown && unsavedNames(uid, draftKeyPrefix).find((id) => !items.some((one) => one.id === id))

@@ -26,7 +26,7 @@ export function UnsavablePageNotice({ wsId, reason, page, writing, onError }: Un
 
   function keepAsNew() {
     const name = normalizePageName(writing.latest.current.name)
-    // A workspace can have only one link-in-bio page, and another member may have created one meanwhile.
+    // A workspace can have only one link-in-bio page, and there may be a new one by now.
     const kind = bio && bio.id !== page.id ? 'landing' : page.kind
     const newPage = { wsId, templateId: INITIAL_TEMPLATES[kind], useBrand: false, name, lang: locale }
     return saveAsNew(async (edit, attemptId) => {

@@ -25,7 +25,7 @@ interface SentReview extends CreatedReview {
   email: string
 }
 
-/** Null if the post has no review, or has changed since the business's client saw it. */
+/** Null if the post has no review, or has changed since the business's client answered. */
 const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {

@@ -28,7 +28,7 @@ export function LinkInput({
   return (
     <>
       <TextInput
-        // The type isn't "url", since "#form" is allowed too.
+        // The type isn't "url", since links such as "example.com" are allowed too.
         inputMode="url"
         autoCapitalize="none"
         spellCheck={false}

@@ -47,8 +47,7 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
         >
           <Fold
             title={<h2>{t('pages.editor.toFix', { n: checks.errors.length })}</h2>}
-            // Closed until the member tries to publish: a new page may have many errors, and their list would hide the
-            // editor.
+            // A new page may have many errors. Their list would push the editor out of view.
             isOpen={isRefused}
           >
             <CheckList errors={checks.errors} warnings={isRefused ? checks.warnings : []} {...list} />

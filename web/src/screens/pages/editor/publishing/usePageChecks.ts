@@ -54,7 +54,7 @@ export function usePageChecks(
   )
 }
 
-/** Adds what only the backend can find, as of the last attempt to publish, to the client's current findings. */
+/** Adds those findings of the last attempt to publish that only the backend can make. */
 function mergeFindings(
   clientResult: PageCheckResult,
   outcome: PublishOutcome | null,

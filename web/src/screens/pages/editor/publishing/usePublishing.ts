@@ -20,7 +20,7 @@ export interface PublishOutcome extends PageCheckResult {
   ok: boolean
   url: string
   /**
-   * The page's content at the attempt to publish, as `serializeEdit` returns it. Empty if the editor was reopened
+   * The page's name and content at the attempt to publish, from `serializeEdit`. Empty if the editor was reopened
    * since.
    */
   serializedEdit: string

@@ -10,7 +10,7 @@ import type { PageAddress } from './usePageAddress.ts'
 interface PageAddressFieldProps {
   address: PageAddress
   isLive: boolean
-  /** The part of the URL that names the workspace. Empty while it has none. */
+  /** The workspace's part of the URL. Empty while the workspace has none. */
   handle: string
   canEdit: boolean
 }

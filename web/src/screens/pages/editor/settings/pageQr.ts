@@ -3,7 +3,7 @@ import { qrEncode } from '../../../../utils/qr.ts'
 
 /** The width of the white border, in modules (the squares of a QR code). */
 const QUIET_ZONE = 4
-/** The maximum width and height, in pixels. */
+/** In pixels. A PNG may be slightly smaller. */
 export const QR_SIZE = 1024
 
 /** A module is a whole number of pixels wide, so that its edges are sharp. */
