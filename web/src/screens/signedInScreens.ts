@@ -1,7 +1,4 @@
-/**
- * The first screens after signing in. They are loaded on demand, since they need the database library, which the
- * sign-in page does not.
- */
+/** Loaded on demand, because these exports need the database library, which the sign-in page does not. */
 
 export { WorkspaceProvider } from '../context/WorkspaceContext.tsx'
 export { AccountRedirect } from './routing/AccountRedirect.tsx'

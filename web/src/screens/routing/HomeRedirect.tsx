@@ -8,7 +8,7 @@ import { clearGoTarget, pendingGoPath } from '../../utils/goTargets.ts'
 
 export function HomeRedirect() {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
-  // Read once: `NavigateAndForget` deletes the stored paths while the redirect is still running.
+  // Memoised, since `NavigateAndForget` deletes the stored paths while the redirect is still running.
   const consentPath = useMemo(() => pendingConnectPath(), [])
   const { state } = useLocation()
   const goPath = useMemo(() => pendingGoPath(defaultWorkspaceId ?? ''), [defaultWorkspaceId])

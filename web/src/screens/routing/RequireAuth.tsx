@@ -7,7 +7,7 @@ export function RequireAuth() {
   const { search } = useLocation()
   if (loading) return <FullScreenSpinner />
   if (user) return <Outlet />
-  // Keeps an invitation for the next sign-in: the account that signed out may have been the wrong one.
+  // Keeps an invitation, since the person may have signed out to accept it with another account.
   const inviteSearch = new URLSearchParams(search).has('invite') ? search : ''
   return <Navigate to={`/login${inviteSearch}`} replace />
 }

@@ -12,7 +12,7 @@ interface ActionsCardProps {
   editable: boolean
   /** False while media are being looked up, the AI is writing, or an auto-reply is being created. */
   isReady: boolean
-  /** True while an uploaded picture or video is still being processed. */
+  /** True while a picture or video is still being uploaded or processed. */
   isPreparing: boolean
   hasTargets: boolean
   tiktokProblem: string

@@ -325,7 +325,6 @@ export function Composer({ arrival }: ComposerProps) {
   )
 }
 
-/** Channels that the post uses but the list lacks, since they were disconnected or are still loading. */
 const listUnlistedChannels = (targets: PostTargets, byId: Record<string, unknown>): PostChannel[] =>
   Object.entries(targets).flatMap(([id, { platform }]) =>
     byId[id] ? [] : [{ id, platform, name: PLATFORM_NAMES[platform] }],

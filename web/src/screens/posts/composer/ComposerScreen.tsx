@@ -30,7 +30,7 @@ export function ComposerScreen() {
   // After a page load, the history entry may have the key "default", which isn't unique. A redirect gives it a new key.
   if (key === 'default' && !postId) return <Navigate replace to={pathname + search} state={state} />
 
-  // This history entry already belongs to a post, for example after a reload.
+  // The member has already begun a post in this history entry, for example before a reload.
   if (shown.earlierPostId) return <Navigate replace to={`/w/${wsId}/compose/${shown.earlierPostId}`} />
   // The channels are above the text, and would push it down if they appeared while the member types.
   if (isPending(channels)) return <FullScreenSpinner />

@@ -22,7 +22,6 @@ const CROP_RATIOS: Partial<Record<MediaVariant, number>> = { '4x5': 4 / 5, '9x16
 
 const getAspectRatio = ({ width, height }: Media) => (width && height ? width / height : 1)
 
-/** Memoised, so callers must keep passing the same objects while their content is unchanged. */
 export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPreviewCardProps) {
   const { name, target, text, mediaIds, mediaById, problem, moreProblems } = props
   const { platform, format = 'post', title, hashtags } = target
@@ -44,7 +43,7 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
       </header>
       {first && variant && (
         <MediaThumb
-          // Shows transparent pictures on white, as the platforms do.
+          // Shows transparent pictures on white, as the platforms get them.
           media={{ ...first, hasAlpha: false }}
           size={360}
           variant={variant}

@@ -23,7 +23,7 @@ export function useAiText(options: AiTextOptions) {
   const { wsId, uid, writing, channels, firstBrief, fail } = options
   const { id, hasBegun, edit, setEdit } = writing
   const { t } = useT()
-  // The brief of a post without content is stored under the workspace, so that the next new post still shows it.
+  // Until a new post has content, its id isn't remembered, so the brief is stored under the workspace.
   const briefKey = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
   const lastBriefKey = useRef(briefKey)
   const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefKey) ?? firstBrief)
@@ -39,7 +39,6 @@ export function useAiText(options: AiTextOptions) {
 
   const isRequesting = useRef(false)
 
-  // If the post has content, leaving the screen deletes its brief, unless the AI is still writing.
   useEffect(() => {
     if (!hasBegun) return
     return () => {

@@ -4,7 +4,6 @@ import { tiktokCreatorInfo } from '../../../data/channels/channels.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** What TikTok currently allows an account to post, or the state of that request. */
 export interface CreatorInfoEntry {
   loading: boolean
   info?: TikTokCreatorInfo

@@ -37,7 +37,8 @@ interface PostActionsOptions {
   /** The post's id from the URL. Undefined until a new post gets its permanent URL. */
   routeId: string | undefined
   /**
-   * Key of the history entry that opened this composer. Passed on in redirects, so that the same composer continues.
+   * Key of the history entry that opened this composer. Passed on with the permanent URL, so that the same composer
+   * continues.
    */
   arrival: string
   writing: PostWriting
@@ -55,14 +56,14 @@ export function usePostActions(options: PostActionsOptions) {
   const navigate = useNavigate()
   const isStillHere = useIsSamePath()
   const [action, setAction] = useState<PostAction | null>(null)
-  /** The post was scheduled, and is a draft now. */
+  /** The member's action has turned a scheduled post into a draft. */
   const [wasUnscheduled, setWasUnscheduled] = useState(false)
   const path = `/w/${wsId}/compose/${id}`
   const { error, ...attempt } = useAttempt((failure) => {
     const isMissing = (failure as { code?: string }).code === 'not-found'
     return isMissing ? t('composer.notFound') : errorText(t, failure)
   })
-  /** The button that was pressed although the post has problems. The problems are shown until they are solved. */
+  /** The button whose action `findRefusal` has refused. The reason is shown as the error. */
   const [refusedButton, setRefusedButton] = useState<'schedule' | 'publish' | null>(null)
   function fail(failure: unknown) {
     setRefusedButton(null)
@@ -74,14 +75,14 @@ export function usePostActions(options: PostActionsOptions) {
   const isScheduled = post?.status === 'scheduled'
   const isDraft = !post || post.status === 'draft'
 
-  // A new post gets its permanent URL with its first save, while the screen stays as it is.
+  // A new post gets its permanent URL after its first save, while the screen stays as it is.
   const needsPermanentUrl = post !== null && (action === null || action === 'save')
   useEffect(() => {
     if (needsPermanentUrl && routeId !== id && isStillHere())
       navigate(path, { replace: true, state: { arrival } })
   }, [needsPermanentUrl, routeId, id, path, arrival, isStillHere, navigate])
 
-  // The error no longer applies: the changes were saved, or another notice explains the error.
+  // The changes were saved, or `CannotSavePostNotice` says why they can't be.
   const isErrorSolved =
     ((saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)) ||
     (hasConflict && error === t('editing.overtaken'))
@@ -120,7 +121,7 @@ export function usePostActions(options: PostActionsOptions) {
     }
   }
 
-  /** Problems of the latest rendered edit, for `publish`, which waits for a confirmation. */
+  /** A ref, because the problems may change while `publish` waits for a confirmation. */
   const latestProblems = useRef(problems)
   useEffect(() => {
     latestProblems.current = problems
@@ -140,7 +141,7 @@ export function usePostActions(options: PostActionsOptions) {
   const currentRefusal = refusedButton ? findRefusal(refusedButton, problems) : ''
   if (refusedButton && !currentRefusal) setRefusedButton(null)
 
-  /** A scheduled or cancelled post loses its time when it becomes a draft. */
+  /** Turns a scheduled or cancelled post into a draft without a time. */
   const save = () =>
     run('save', async () => {
       try {
@@ -226,7 +227,7 @@ export function usePostActions(options: PostActionsOptions) {
     }
   }
 
-  /** Called after `FailedPostPanel` has retried or deleted the post, or moved it to a draft. */
+  /** Called by `FailedPostPanel`. `newId` is the draft with the failed channels of a partly published post. */
   async function reload(result: 'retried' | 'draft' | 'deleted', newId?: string) {
     if (!isStillHere()) return
     fail('')

@@ -56,10 +56,7 @@ export function usePostEdit(options: PostEditOptions) {
   // Saving a draft updates a stored time, but doesn't add one. That happens when the draft is scheduled.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
-  /**
-   * The times that were chosen since the field last showed the stored time. Some may still be on their way to the
-   * server.
-   */
+  /** Times that the member has chosen. A save with one of them may still be on its way to the server. */
   const [chosenTimes, setChosenTimes] = useState<string[]>([])
   const seenTimes = (post: Post | null) => [
     timestampMs(post?.scheduledAt),
@@ -96,7 +93,7 @@ export function usePostEdit(options: PostEditOptions) {
   const { record: post, setEdit, backup, isUnsaved } = sharedEdit
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
-  // If the stored post loses its time, the field keeps it, so that the post can be scheduled again.
+  // When a scheduled post becomes a draft, the field keeps the time, so that the post can be scheduled again.
   const stored = post ? timeOf(post) : ''
   const isPublishingOrPublished = post?.status === 'publishing' || post?.status === 'published'
   if (stored !== time.stored || (isPublishingOrPublished && time.when !== stored)) {
@@ -108,12 +105,11 @@ export function usePostEdit(options: PostEditOptions) {
     if (when === stored) setChosenTimes([])
   }
 
-  /** The locally stored changes that were restored when the post was opened. */
   const [restored, setRestored] = useState<PostBackup | null>(null)
   if (backup && backup !== restored) {
     setRestored(backup)
     const { time: kept } = backup as PostBackup
-    // The stored time may have changed since these changes were kept in the browser.
+    // The post's time may have changed since the backup was written.
     const isOutdated = time.stored !== '' && time.stored !== kept?.stored
     if (kept && kept.when !== kept.stored && !isOutdated) {
       setTime({ ...time, when: kept.when })
@@ -146,7 +142,7 @@ export function usePostEdit(options: PostEditOptions) {
     records,
     post,
     isHeld,
-    /** False for a new post without any content. */
+    /** False for a new post without text, link, media or channels. */
     hasBegun: !isNew || hasBegun,
     time,
     setWhen(when: string, isPartial: boolean) {

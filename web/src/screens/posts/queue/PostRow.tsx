@@ -33,7 +33,7 @@ interface PostRowProps {
   zone: string
   post: Post
   missingReference?: MissingReference
-  /** False if the post's auto-reply was deleted. */
+  /** Also false if the post's auto-reply was deleted. */
   hasAutomation: boolean
   /** Also called with null when an action starts, to clear an earlier error. */
   onError: (error: unknown) => void

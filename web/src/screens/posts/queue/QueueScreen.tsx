@@ -19,7 +19,7 @@ import { EvergreenPanel } from './EvergreenPanel.tsx'
 import { PostRow } from './PostRow.tsx'
 import './QueueScreen.css'
 
-/** Partly published posts are in two tabs. Evergreen posts have a panel of their own instead of a list. */
+/** The evergreen tab shows `EvergreenPanel` instead of a `PostList`. */
 const QUEUE_TABS = {
   scheduled: ['scheduled', 'publishing'],
   published: ['published', 'partial'],
@@ -37,10 +37,7 @@ const findTab = (status: PostStatus | undefined) =>
 
 interface QueueState {
   status?: PostStatus
-  /**
-   * The member has come from a number on the dashboard, which counts posts since this time. Earlier posts are listed
-   * separately.
-   */
+  /** Set by a number on the dashboard, which counts posts since this time. Earlier posts are listed separately. */
   since?: number
 }
 

@@ -96,7 +96,7 @@ function WidgetToolButton({
       className={`bm-btn bm-btn-ghost bm-btn-icon bm-btn-small ${className}`}
       title={label}
       aria-label={`${label}: ${cardTitle}`}
-      // Unlike `disabled`, this keeps the focus when a keyboard user has moved a card to the end.
+      // Unlike `disabled`, this keeps the focus when a keyboard user has moved a card to the start or end.
       aria-disabled={disabled || undefined}
       onClick={({ currentTarget }: MouseEvent<HTMLButtonElement>) => !disabled && onPress(currentTarget)}
     >

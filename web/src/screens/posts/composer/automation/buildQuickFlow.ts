@@ -19,7 +19,7 @@ export interface QuickFlowFields {
   isPublic: boolean
 }
 
-/** `typed` has only the fields that the member has changed. The others follow `starter`, which may load later. */
+/** `typed` has only the fields that the member has changed, since the default texts may load later. */
 export function buildQuickFlow(typed: Partial<QuickFlowFields>, t: T, starter: CommentFlowStarter | null) {
   const start = newFlowForm('comment_to_dm', t, starter)
   const values: QuickFlowFields = {

@@ -86,7 +86,6 @@ interface EmptyLineProps extends MutedLineProps {
   of: Pick<ListState, 'isKnown' | 'error'>
 }
 
-/** Says that a list is empty, but only once the server has confirmed that. */
 export function EmptyLine({ of, children }: EmptyLineProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()
