@@ -9,7 +9,7 @@ interface InstallEvent extends ExtendableEvent {
   addRoutes?: (rule: { condition: { requestDestination: '' }; source: 'network' }) => Promise<void>
 }
 
-/** Paths that the server answers itself. */
+/** Navigations to these paths go to the server. */
 const SERVER_PATHS = [
   /^\/(?:__|oauth|api|\.well-known|connect|l|b|r|m|f|c|o|local)\//,
   // Files in the root folder, such as version.json.
@@ -77,7 +77,7 @@ async function fetchNewestPage(): Promise<Response | null> {
   }
 }
 
-/** Deletes the files of older builds once no tab is open. Until then, a tab may still load files of its own build. */
+/** Deletes the files of older builds if no tab is open. An open tab may still load files of its own build. */
 async function deleteOldFiles(event: ExtendableEvent): Promise<void> {
   const { installing, waiting } = self.registration
   const tabs = await self.clients.matchAll({ type: 'window', includeUncontrolled: true })

@@ -15,8 +15,8 @@ export function recordCacheOwner(uid: string | null): void {
 }
 
 /**
- * Whether the cache holds the records of somebody who is not signed in now, and must be wiped. `wasSignedIn` is for
- * browsers that block the storage, where `owner` is always null.
+ * Whether the cache holds the records of somebody who is not signed in now, and must be wiped. `wasSignedIn` helps if
+ * the browser could not store `owner`.
  */
 export function isForeignCache(uid: string | null, owner: string | null, wasSignedIn: boolean): boolean {
   return uid ? owner !== null && owner !== uid : wasSignedIn || owner !== null

@@ -21,7 +21,7 @@ export const confirmOpen = createStore(false)
 export function askConfirm(request: ConfirmRequest | string = {}): Promise<boolean> {
   const options = typeof request === 'string' ? { message: request } : request
   const open = openDialog
-  // Before the dialog's component is mounted, the browser's own dialog asks.
+  // Without a mounted dialog component, the browser's own dialog asks.
   if (!open) return Promise.resolve(globalThis.confirm?.(options.message ?? '') ?? false)
   resolvePending?.(false)
   return new Promise((resolve) => {

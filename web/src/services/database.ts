@@ -42,12 +42,12 @@ function createDatabase() {
       ignoreUndefinedProperties: true,
     })
   } catch {
-    // `initializeFirestore` throws if the database has been initialised before.
+    // `initializeFirestore` may throw if the database has been initialised before.
     return getFirestore(firebaseApp)
   }
 }
 
-/** Waits a few seconds for the server to get all local writes. */
+/** Waits at most a few seconds for the server to get all local writes. */
 export function areWritesDelivered(): Promise<boolean> {
   return waitForDelivery(waitForPendingWrites(db)).then(
     () => true,

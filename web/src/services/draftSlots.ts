@@ -3,8 +3,8 @@ import { canLockTabs } from '../utils/runInOneTab.ts'
 import { readUnsaved } from './unsaved.ts'
 
 /**
- * Unsaved changes are stored in slots. Locks between tabs keep two editors from writing to the same slot, unless all
- * slots of a form are taken.
+ * A slot is a storage key for the unsaved changes of an editor. The editor locks it, so that other tabs don't overwrite
+ * the changes.
  */
 
 const MAX_SLOTS = 9
@@ -23,7 +23,7 @@ const listSlots = (form: string): string[] =>
 /** The form or record of a slot: `post.2` belongs to `post`. */
 export const formOfSlot = (slot: string): string => slot.replace(/\.[2-9]$/, '')
 
-/** Finds and locks a slot for an editor. Aborting `closed` releases it after the last save. */
+/** Aborting `closed` releases the slot after the last save. */
 export const claimSlot = (uid: string, form: string, closed: AbortSignal): Promise<string | null> =>
   withSlotLock(uid, 'shared', () => findSlot(uid, form, closed))
 
@@ -48,7 +48,7 @@ async function findSlot(uid: string, form: string, closed: AbortSignal): Promise
 const withSlotLock = <Result>(uid: string, mode: LockMode, action: () => Promise<Result>): Promise<Result> =>
   canLockTabs() ? navigator.locks.request(`opening ${uid}`, { mode }, action) : action()
 
-/** Keeps a slot locked until its changes are saved, even if the editor is closed before. */
+/** If the slot's editor closes, its lock stays until the changes are saved. */
 export async function lockWhileSaving<Answer>(slot: string, saved: Promise<Answer>): Promise<Answer> {
   runningSaves.set(slot, saved)
   try {

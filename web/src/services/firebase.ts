@@ -18,7 +18,7 @@ endTransactionsWithPage()
 
 export const firebaseApp = initializeApp(config.firebase)
 
-/** Without the code of Google's pop-up, which would delay the start. googleSignIn.ts loads it. */
+/** Without `popupRedirectResolver`, which may load Google's scripts at the start. googleSignIn.ts passes it later. */
 export const auth = initializeAuth(firebaseApp, {
   persistence: isNativeApp()
     ? indexedDBLocalPersistence

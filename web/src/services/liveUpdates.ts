@@ -15,7 +15,7 @@ const FAILED = 'bm.liveUpdate.failed'
 const MAX_FAILED = 10
 const CHECK_AFTER_MS = 30 * 60_000
 
-/** The versions that did not start on this device. The last failure comes first. */
+/** The versions that did not start on this device. */
 export function failedLiveUpdates(): string[] {
   try {
     const stored: unknown = JSON.parse(readStorage(FAILED) ?? '')

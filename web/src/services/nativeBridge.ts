@@ -25,7 +25,7 @@ export async function openAuthPage(url: string): Promise<{ redirected: true; nat
   return { redirected: true, native: browser !== undefined }
 }
 
-/** Calls back when the person leaves the sign-in page that `openAuthPage` opened. */
+/** Calls back when the person returns from the sign-in page that `openAuthPage` opened. */
 export function watchOAuthWindow(callback: () => void): () => void {
   const browser = nativeShell()?.browser
   if (browser?.onFinished) return stopLater(browser.onFinished(callback))
@@ -50,7 +50,7 @@ export function onAppUrlOpen(callback: (route: string) => void): () => void {
   return stopLater(subscription)
 }
 
-/** Unsubscribes, even if the shell has not confirmed the subscription yet. */
+/** The returned function unsubscribes, even if the shell has not confirmed the subscription yet. */
 function stopLater(subscription: Promise<ShellSubscription>): () => void {
   const answered = subscription.catch(() => null)
   return () => void answered.then((handle) => handle?.remove())
@@ -62,7 +62,7 @@ export function parseAppLink(url: string | null | undefined): string | null {
   return APP_LINK_HOSTS.includes(name) ? `/${name}${query}` : null
 }
 
-/** The origin for links that are sent to other people or devices. */
+/** The client's public origin, also inside the native shell. */
 export const appOrigin = (): string => (isNativeApp() ? config.appOrigin : window.location.origin)
 
 /** Resolves to whether a share dialog was shown. Rejects if the person cancels it. */

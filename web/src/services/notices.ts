@@ -8,9 +8,8 @@ export interface Notice {
   isUnsure?: boolean
   /** For something that is still running. The notice closes when the promise settles. */
   until?: Promise<unknown>
-  /** The details. Without them, an error only says that the action failed. */
   text?: string
-  /** Text of the person that is not stored anywhere else. The notice has a button to copy it. */
+  /** Typed text that is not stored anywhere else. The notice has a button to copy it. */
   textToCopy?: string
   path?: string
   /** The heading. A newer notice with the same name and `path` replaces this one. */

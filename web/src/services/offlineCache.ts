@@ -24,7 +24,7 @@ export async function wipeOfflineCache(db: Firestore, timeoutMs = TIMEOUT_MS): P
   await Promise.race([clearCache(db, true), wait(timeoutMs)])
 }
 
-/** Repeats a wipe that failed or took too long. Must run before the page uses the database. */
+/** Finishes a wipe that an earlier page began. Must run before the page uses the database. */
 export async function finishPendingWipe(db: Firestore): Promise<void> {
   if (readStorage(WIPE_PENDING)) await Promise.race([clearCache(db, false), wait(TIMEOUT_MS)])
 }

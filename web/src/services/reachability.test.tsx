@@ -10,7 +10,6 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** Opens a live list. Call the returned `answer` to simulate an answer of the server. */
 function listen(graceMs?: number) {
   let sendSnapshot = (_: unknown) => {}
   const stop = subscribeWithGrace({ type: 'query' } as Query, () => {}, undefined, {

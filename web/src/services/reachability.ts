@@ -38,7 +38,6 @@ export function setTimedOut(listener: object, waitedMs: number): void {
   else updateIn(unansweredSince + TIMEOUT_MS - Date.now())
 }
 
-/** Called when a listener that the server has answered before only gets data from the local cache. */
 export const setDisconnected = (listener: object): void => void disconnectedListeners.add(listener)
 
 export function setAnswered(listener: object): void {

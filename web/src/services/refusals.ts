@@ -13,7 +13,7 @@ export function endRefusal(listener: object): void {
   isRefused.set(refused.size > 0)
 }
 
-/** Whether the person has lost access, so that the records must disappear. */
+/** Whether the person has no access, so that the records must disappear. */
 export const isForbidden = (error: Error): boolean =>
   (error as { code?: string }).code === 'permission-denied'
 

@@ -18,7 +18,7 @@ afterEach(() => {
   sessionStorage.clear()
 })
 
-/** Simulates a new page with one listener. `answer` delivers a snapshot to the listener. */
+/** Simulates a new page with one listener. */
 async function openPage(name = 'posts') {
   vi.resetModules()
   const { saveCacheOnUnload } = await import('./reloadCache.ts')
@@ -51,7 +51,7 @@ test('after a reload, a list shows its earlier records until the server answers'
   expect((await openPage()).delivered).toEqual([[['a', 'b'], false]])
   leavePage()
   const third = await openPage()
-  // The cache only has the records that another list has loaded.
+  // Firestore's cache only has the record that another list has loaded.
   third.answer(list(true, 'b'))
   third.answer(list(false))
   expect(third.delivered).toEqual([

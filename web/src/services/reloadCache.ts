@@ -3,8 +3,8 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 import { RELOAD_CACHE, readCacheOwner } from './cacheOwner.ts'
 
 /**
- * A cache for page reloads. When the page is left, the latest answers of its listeners are stored. After a reload, such
- * as for an update, the screen shows them while the database starts.
+ * Keeps the latest answers of live listeners during a page reload, so that the screen shows them while the database
+ * starts.
  */
 
 type Answer = DocumentSnapshot | QuerySnapshot

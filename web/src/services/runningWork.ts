@@ -18,7 +18,6 @@ export async function runUninterrupted<Result>(action: () => Result | Promise<Re
 
 let isUnloadAllowed = false
 
-/** From now on, the browser does not ask before the page is left. */
 export function allowUnload(): void {
   isUnloadAllowed = true
 }

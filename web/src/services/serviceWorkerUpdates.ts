@@ -13,7 +13,7 @@ const TAKE_OVER_LIMIT_MS = 1500
 /** If the page is still open after this time, the person has cancelled the reload. */
 const RELOAD_LIMIT_MS = 5000
 
-/** Reloads with a new build: at once if nobody has used the page yet, or else when that interrupts nobody. */
+/** Reloads with a new build at a moment that interrupts nobody. */
 export async function startServiceWorkerUpdates(): Promise<void> {
   if (!import.meta.env.PROD || !wantsServiceWorker()) return
   const isUntouched = watchInteraction()

@@ -18,7 +18,7 @@ export interface SnapshotFlags {
   readonly timedOut: boolean
   /** The server has answered since this listener started. */
   readonly isCurrent: boolean
-  /** The server has confirmed the complete answer, now or earlier on this device. */
+  /** The answer is complete. It may still come from the local cache. */
   readonly isKnown: boolean
   /** The answer was stored before a page reload. The database has not answered yet. */
   readonly isFromBeforeReload?: boolean
@@ -53,7 +53,7 @@ interface GraceOptions<Of extends Target> {
   name?: string
   /** Milliseconds to wait for the server before an empty answer of the cache is delivered. */
   graceMs?: number
-  /** Whether an answer from the cache needs to be confirmed by the server. By default, if it contains no documents. */
+  /** Whether an answer from the cache is held back. By default, if it contains no documents. */
   isEmpty?: (answer: Answer<Of>) => boolean
   /** Also retries after a refusal, for records that may become accessible in a moment. */
   retriesRefusals?: boolean

@@ -1,9 +1,7 @@
 import { type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
-/**
- * While a card is dragged within `EDGE_PX` of the window's upper or lower edge, the page scrolls by `PIXELS_PER_MS`.
- */
+/** Dragging a card this close to the window's upper or lower edge scrolls the page. */
 const EDGE_PX = 96
 const PIXELS_PER_MS = 0.55
 /** The page only scrolls once the pointer has moved this far towards the edge, since a drag may begin near the edge. */
@@ -14,11 +12,10 @@ interface Drag {
   target?: DashboardWidgetId
 }
 
-/** A mouse can drag the whole card. A finger can drag it only by its toolbar, because it scrolls the page elsewhere. */
+/** A finger can drag a card only by its toolbar, because elsewhere it scrolls the page. */
 export function useCardDrag(onDrop: (dragged: DashboardWidgetId, target: DashboardWidgetId) => void) {
   const [drag, setDrag] = useState<Drag | null>(null)
-  // `fromX` and `fromY` are the start of the drag on the page, `startY` is its start in the window. `x` and `y` are the
-  // pointer's current position in the window.
+  // `fromY` is a position on the page. The other positions are in the window.
   const pointer = useRef({ element: null as HTMLElement | null, fromX: 0, fromY: 0, startY: 0, x: 0, y: 0 })
   const isDragging = drag !== null
 

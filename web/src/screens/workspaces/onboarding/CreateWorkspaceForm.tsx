@@ -47,7 +47,9 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   const hasInput = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
   useEnterWorkspace(hasInput ? undefined : regainedId)
 
-  /** The user's workspaces before an attempt whose answer was lost. A new one with the same name is its result. */
+  /**
+   * The workspaces before an attempt whose answer was lost. A new one with the entered name comes from that attempt.
+   */
   const [workspacesBefore, setWorkspacesBefore] = useState<WorkspaceEntry[] | null>(null)
   const isNew = ({ id, ownerUid }: WorkspaceEntry) =>
     ownerUid === user?.uid && workspacesBefore?.every((one) => one.id !== id)

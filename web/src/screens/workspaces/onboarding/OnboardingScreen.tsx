@@ -36,7 +36,7 @@ export function OnboardingScreen() {
 
   const hasWorkspaces = workspaces.length > 0
   const needsAccess = !isAdmin && !hasWorkspaces && user?.emailVerified
-  // Once the form is open, a workspace that appears in the list must not replace it while the user is typing.
+  // A spinner must not replace the open form while the user is typing.
   if (!isFormOpen) {
     if (loading || (needsAccess && signupAccess.loading)) return <FullScreenSpinner />
     if (unreachable && !hasWorkspaces) {

@@ -11,7 +11,6 @@ export const recentFailures = (posts: Post[], now: number): Post[] =>
 
 export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
 
-/** The latest number of followers since the day `since`, and its change since the first known day in that time. */
 export function computeFollowerChange(days: DayMap = {}, since: string) {
   const known = Object.keys(days)
     .filter((day) => day >= since)

@@ -17,7 +17,7 @@ import { useMissingReferences } from '../../../../data/posts/useMissingReference
 import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
-/** How many contacts `useRecentContacts` loads: those that changed last. */
+/** `useRecentContacts` loads this many contacts, the latest `updatedAt` first. */
 export const CONVERSATION_WINDOW = 300
 
 const UPCOMING_STATUSES: PostStatus[] = ['scheduled', 'publishing']
@@ -37,10 +37,7 @@ export function useUpcomingPosts(wsId: string, now: number) {
   return { ...live, posts }
 }
 
-/**
- * The posts of the next seven days that refer to something deleted, disconnected or paused, such as a channel or an
- * auto-reply.
- */
+/** Posts that use something deleted, disconnected or paused, such as a channel or an auto-reply. */
 export function useIncompletePosts(wsId: string, now: number) {
   const { posts, ...live } = useUpcomingPosts(wsId, now)
   const { getMissingReference } = useMissingReferences(wsId, posts)
@@ -60,11 +57,11 @@ export function useRecentFailures(wsId: string, now: number) {
   return { ...live, posts }
 }
 
-/** Whether contacts that have changed after `since` may be missing, because the limit was reached. */
+/** Whether contacts with an `updatedAt` after `since` may be missing, because the limit was reached. */
 const mayMissContacts = (contacts: readonly Conversation[], since: number): boolean =>
   contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
 
-/** Such as "12+" if there may be more than were loaded. Undefined if it would be "0+". */
+/** Such as "12+" if recent contacts may be missing. Undefined if it would be "0+". */
 export function countNewContacts(
   contacts: readonly Conversation[],
   now: number,
@@ -79,10 +76,7 @@ export function useRecentContacts(wsId: string) {
   return { ...live, contacts }
 }
 
-/**
- * After a large import, the latest contacts may lack those who are unread or wait for an answer, so these are loaded
- * separately.
- */
+/** The latest contacts may lack some who wait for an answer, so these are loaded separately. */
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
   const { contacts, ...recent } = useRecentContacts(wsId)

@@ -30,7 +30,7 @@ export function RequestAccessForm({ notice }: GateCardProps) {
     change({ [target.name]: target.value })
 
   async function handleSend() {
-    // `OnboardingScreen` listens to the stored request, so there is nothing else to do on success.
+    // `OnboardingScreen` replaces this form once the request is stored.
     await requestAccess(request)
     forget()
   }
