@@ -13,8 +13,7 @@ import { auth } from './firebase.ts'
 let opened: Promise<Firestore> | undefined
 
 /**
- * A second database connection, without a cache on the device. Loads thousands of records much faster, because they are
- * not stored.
+ * A second database connection, without the persistent cache, which slows down the first load of thousands of records.
  */
 export const uncachedDatabase = (): Promise<Firestore> => {
   opened ??= open()

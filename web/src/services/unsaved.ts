@@ -3,33 +3,24 @@ import { readStorage, removeStorage, storedKeys, writeWithSpareRoom } from '../u
 import { createStore, useStore } from '../utils/createStore.ts'
 import { preventUnload } from './runningWork.ts'
 
-/**
- * Unsaved changes: text that the server does not have yet. Stored locally, so that it survives a reload, and wiped when
- * the person signs out.
- */
+/** Unsaved changes are stored locally. Signing out wipes them. */
 
 const PREFIX = 'bm.unsaved.'
 
-/** Key prefix of a `Submission`, which says where the person has submitted the changes. */
 const SUBMITTED = 'bm.wanted.'
 
-/** Key prefix: changes that were saved a moment ago. */
 const SAVED = 'bm.written.'
 
-/** Longer than a listener needs to report a save. */
 const REMEMBER_SAVED_MS = 10_000
 
 const keyOf = (uid: string, name: string, prefix = PREFIX) => `${prefix}${uid}.${name}`
 
-/**
- * Changes that the local storage did not accept, because it is full or blocked. They would be lost with the page, so
- * the browser asks before it is left.
- */
+/** Values that the local storage did not accept. Leaving the page loses them. */
 const inMemory = new Map<string, string>()
 
 const allKeys = () => new Set([...storedKeys(), ...inMemory.keys()])
 
-/** Counts the changes to the stored values, so that components can update. */
+/** Incremented so that components read the stored values again. */
 const changes = createStore(0)
 
 function notifyChange(): void {
@@ -69,7 +60,7 @@ function drop(...keys: string[]): void {
 export const storeUnsaved = (uid: string, name: string, value: unknown): boolean =>
   store(keyOf(uid, name), value)
 
-/** Replaces or, with null, removes the unsaved changes of a form that may be open on this page. */
+/** Unlike `storeUnsaved` and `dropUnsaved`, also calls the listeners of `subscribeToUnsaved` on this page. */
 export function replaceUnsaved(uid: string, name: string, value: object | null): void {
   if (value) storeUnsaved(uid, name, value)
   else dropUnsaved(uid, name)
@@ -89,10 +80,7 @@ interface Submission<Attempt> {
   attempt?: Attempt
 }
 
-/**
- * Marks the changes as submitted. `path` is the screen where the person submitted them, or empty once they know that
- * the changes were not saved. `attempt` is the data that the next attempt to save needs.
- */
+/** An empty `path` means that the changes no longer count as submitted. */
 export function markSubmitted(
   uid: string,
   name: string,
@@ -111,7 +99,7 @@ export const submittedPath = (uid: string, name: string): string | null =>
 export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undefined =>
   readSubmission<Attempt>(uid, name)?.attempt
 
-/** Called after a successful save. Text that was typed since then stays. */
+/** The unsaved changes themselves stay. */
 export const clearSubmission = (uid: string, name: string): void => drop(keyOf(uid, name, SUBMITTED))
 
 /** Remembers saved changes until the record's listener has had time to report them. */
@@ -139,7 +127,7 @@ export function useRecentlySaved<Write extends object>(uid: string, name: string
   return useMemo(() => JSON.parse(text), [text])
 }
 
-/** For each stored name that begins with `start`, returns the rest of the name. */
+/** For each name that begins with `start`, returns the rest of the name. */
 export function unsavedNames(uid: string, start = ''): string[] {
   const key = keyOf(uid, start)
   return [...allKeys()].flatMap((stored) => (stored.startsWith(key) ? stored.slice(key.length) : []))
@@ -154,7 +142,7 @@ export function useUnsavedIds(uid: string, start: string): string[] {
 
 export const useIsStorageFull = (): boolean => useStore(changes, () => inMemory.size > 0)
 
-/** Calls `listener` with the name of each value that another tab changes, or that is replaced or wiped here. */
+/** Calls `listener` after changes in other tabs, and after `replaceUnsaved` and `wipeUnsaved` in this one. */
 export function subscribeToUnsaved(uid: string, listener: (name: string) => void): () => void {
   const prefix = keyOf(uid, '')
   const handleStorage = ({ key }: StorageEvent) => {
@@ -169,7 +157,7 @@ export function wipeUnsaved(exceptUid?: string): void {
     const prefix = [PREFIX, SUBMITTED, SAVED].find((start) => key.startsWith(start))
     if (!prefix || (exceptUid && key.startsWith(keyOf(exceptUid, '', prefix)))) continue
     drop(key)
-    // Keeps open forms from storing the wiped changes again.
+    // Otherwise, an open form could store the wiped changes again.
     notifyForms(key)
   }
 }

@@ -9,15 +9,15 @@ interface FileUpload {
   onProgress?: (percent: number) => void
 }
 
-/** Tries again after a lost connection, however long that takes. */
+/** Keeps trying without a connection. There is no time limit. */
 export async function uploadFile(upload: FileUpload, restartsLeft = 3): Promise<UploadTaskSnapshot> {
   try {
     return await uploadOnce(upload)
   } catch (failure) {
     const { code, status } = failure as { code?: string; status?: number }
-    // The library gives up after ten minutes without an answer.
+    // The library stops retrying after some minutes.
     const hasTimedOut = code === 'storage/retry-limit-exceeded'
-    // If the server was restarted, it no longer knows the first part of the upload.
+    // The server may have lost the first part of the upload.
     const mustRestart = status === 404 && restartsLeft > 0
     if (!hasTimedOut && !mustRestart) throw failure
     return await uploadFile(upload, mustRestart ? restartsLeft - 1 : restartsLeft)

@@ -2,15 +2,15 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { type Listen, shareListener } from './shareListener.ts'
 
 interface LiveAnswer<Answer> {
-  /** The answer for the current key. Undefined until it arrives. */
+  /** The answer for the current key. */
   answer: Answer | undefined
   /** The last answer for any key. */
   latest: Answer | undefined
 }
 
 /**
- * Runs a live listener for `key`, which must contain all its inputs. Does nothing if `key` is empty. Components that
- * pass the same `name` share one listener.
+ * `key` must contain everything that `listen` depends on. Nothing is started while `key` is empty. Components that pass
+ * the same `name` share one listener.
  */
 export function useLive<Answer>(key: string, listen: Listen<Answer>, name?: string): LiveAnswer<Answer> {
   const [last, setLast] = useState<{ key: string; answer: Answer }>()

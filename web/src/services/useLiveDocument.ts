@@ -6,10 +6,10 @@ import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
 interface LiveDocument<Item> {
-  /** Missing until the first answer. After an error, the last known item, unless the person has lost access. */
+  /** After an error, the last known item, unless the person has lost access. */
   item?: Item
   error?: Error
-  /** The server has confirmed the document, now or earlier on this device. */
+  /** True if it is known whether the document exists. */
   isKnown?: boolean
   timedOut?: boolean
 }

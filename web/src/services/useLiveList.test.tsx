@@ -18,7 +18,6 @@ const list = (fromCache: boolean, ...ids: string[]) => ({
 /** A cached answer to a query that the server has answered before. */
 const cachedList = (...ids: string[]) => ({ ...list(true, ...ids), _snapshot: { hasCachedResults: true } })
 
-/** `tell` and `answer` send a snapshot to the list. */
 function openList(more: Partial<LiveListOptions<string>>) {
   const options = { label: '[members]', toItem: (_: unknown, id: string) => id, ...more }
   const { result } = renderHook(() => useLiveList('w1', () => ({}) as Query<DocumentData>, options))

@@ -8,11 +8,11 @@ export interface LiveList<Item> {
   items: Item[]
   /** There are no items, and it is unknown whether any exist. */
   loading: boolean
-  /** The server has confirmed the complete list, now or earlier on this device. */
+  /** Whether the list is complete, although perhaps outdated. */
   isKnown: boolean
-  /** The server has confirmed the list since it was opened. */
+  /** The server has confirmed the list since the listener started. */
   isCurrent: boolean
-  /** The server has refused the list. Items that were loaded before stay, unless the person has lost access. */
+  /** After an error, the loaded items stay, unless the person has lost access. */
   error: Error | null
   /** The server has not answered in time. The items come from the local cache. */
   timedOut?: boolean
@@ -24,13 +24,11 @@ export interface LiveListOptions<Item> {
   /** The prefix of logged errors. Components with the same label and key share one listener. */
   label: string
   toItem: (stored: unknown, id: string) => Item
-  /** Whether a later snapshot updates the list. By default, all do. */
+  /** Returns false if a snapshot changes nothing that the list shows. */
   isRelevant?: (snapshot: QuerySnapshot) => boolean
-  /**
-   * How many cached records are needed to show them before the server answers. Other listeners may have cached a few.
-   */
+  /** A cached list with fewer records may be incomplete. */
   minCached?: number
-  /** Milliseconds to wait for the server before a cached list with fewer than `minCached` records is shown. */
+  /** How many milliseconds to wait for the server's answer. */
   graceMs?: number
 }
 
@@ -44,7 +42,7 @@ const MAX_RECENT = 40
 
 function remember(name: string, answer: Answer<unknown>): void {
   recentAnswers.delete(name)
-  // An empty list is not remembered, because only a new answer may show that there are no items.
+  // Otherwise, the screen would say that there are no items, although there may be some by now.
   if (answer.items.length === 0) return
   recentAnswers.set(name, { ...answer, isCurrent: false, timedOut: false })
   const [oldest] = recentAnswers.keys()
@@ -76,7 +74,6 @@ export function useLiveList<Item>(
       (snapshot, { isFromBeforeReload = false, ...flags }) => {
         if (mustConvertAll) itemsById.clear()
         for (const change of snapshot.docChanges()) itemsById.delete(change.doc.id)
-        // A change of `isCurrent` is delivered even if no record has changed.
         if (mustConvertAll || wasCurrent !== flags.isCurrent || isRelevant(snapshot)) {
           latest = { items: snapshot.docs.map(itemOf), error: null, ...flags }
           remember(name, latest)
@@ -91,12 +88,12 @@ export function useLiveList<Item>(
           recentAnswers.delete(name)
           latest = NOT_LOADED
         }
-        // Convert all records again after the retry, since changes in between are not reported.
+        // After a retry, `docChanges()` may lack earlier changes, so convert all records again.
         mustConvertAll = true
         end()
         deliver({ ...latest, error, isCurrent: false })
       },
-      // Records that were just written here are shown at once.
+      // A list with local writes is shown at once.
       { name, graceMs, isEmpty: ({ size, metadata }) => size < minCached && !metadata.hasPendingWrites },
     )
   }

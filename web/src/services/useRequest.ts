@@ -25,7 +25,7 @@ export function useRequest<Answer>(key: string, send: () => Promise<Answer>) {
   })
   return {
     answer: outcome?.answer,
-    /** The answer or, while a new key is loading, the answer for the previous key. */
+    /** Like `answer`, but stays until the next request has ended. */
     latest: (outcome ?? latest)?.answer,
     /** Stays set until the next request has ended. */
     error: (outcome ?? latest)?.error,

@@ -3,7 +3,6 @@ import { isOffline } from '../utils/isOffline.ts'
 
 const TIMEOUT_MS = 5000
 const OFFLINE_TIMEOUT_MS = 600
-/** For `requireDelivery`. A slow connection may need this long. */
 const REQUIRED_TIMEOUT_MS = 30_000
 
 /**
@@ -13,7 +12,7 @@ const REQUIRED_TIMEOUT_MS = 30_000
 export const waitForDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   withTimeout(write, TIMEOUT_MS, () => createQueuedError(write))
 
-/** Waits for a write or an answer of the server that the next step needs. Fails without a connection. */
+/** For a caller that can't go on without the server's answer. Fails without a connection. */
 export const requireDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   withTimeout(write, REQUIRED_TIMEOUT_MS, () =>
     Object.assign(i18nError('error.unreachable', 'The server has not got the write.'), {
@@ -44,7 +43,7 @@ export const createQueuedError = (landed?: Promise<unknown>): Error =>
 export const isQueued = (error: unknown): error is { landed?: Promise<unknown> } =>
   (error as { i18n?: string } | null)?.i18n === 'error.queued'
 
-/** Calls `onSafe` as soon as a write is safe: on the server, or queued locally. */
+/** Calls `onSafe` if the write has succeeded or is queued locally. */
 export async function afterSaving<Answer>(write: Promise<Answer>, onSafe: () => void): Promise<Answer> {
   try {
     const answer = await write

@@ -3,8 +3,8 @@ import { mayHaveSucceeded } from '../i18n/errorText.ts'
 const TIMEOUT = 'functions/deadline-exceeded'
 
 /**
- * Calls an idempotent operation again if its answer was lost, but not after a timeout, when the first call may still be
- * running. If the second call fails too, throws the first error.
+ * Retries an idempotent operation once if its answer may have got lost, but not after a timeout, when the first call
+ * may still be running.
  */
 export const withRetry =
   <Argument extends unknown[], Answer>(operation: (...argument: Argument) => Promise<Answer>) =>

@@ -5,7 +5,7 @@ import { db } from './database.ts'
 
 type ClientCollection = keyof typeof WRITTEN_BY_MEMBERS | keyof typeof WRITTEN_BY_BACKEND
 
-/** The collections directly below a workspace, without the subcollections of its records. */
+/** Leaves out the subcollections of records, such as `conversations/messages`. */
 export type WsCollectionName = Exclude<ClientCollection, `${string}/${string}`>
 
 export const wsCollection = (wsId: string, name: WsCollectionName): CollectionReference =>

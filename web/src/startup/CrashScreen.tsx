@@ -1,7 +1,7 @@
 import type { BrokenProps } from '../components/ui/ErrorBoundary.tsx'
 import { reloadApp } from '../services/nativeBridge.ts'
 
-/** Replaces the whole client after a crash. In English, because the translations may be missing. */
+/** In English, because the translations may be missing. */
 export function CrashScreen({ error }: BrokenProps) {
   return (
     <main className="bm-centre">

@@ -6,7 +6,7 @@ interface FrameGuardProps {
   children: ReactNode
 }
 
-/** Prevents clickjacking: inside another page's frame, nothing of the client is shown. */
+/** Prevents clickjacking. */
 export function FrameGuard({ children }: FrameGuardProps) {
   const { t } = useT()
   if (!isFramed()) return children

@@ -28,7 +28,7 @@ afterEach(() => {
 
 const person = (name: string) => screen.getByRole('button', { name })
 
-/** The list moves up, so that this person is now under the pointer. */
+/** Simulates a layout shift that moves a button under the pointer. */
 async function slideUnder(name: string) {
   document.elementFromPoint = () => person(name)
   document.body.toggleAttribute('data-moved')

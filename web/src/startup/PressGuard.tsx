@@ -10,28 +10,28 @@ const LAYOUT_EVENTS = ['load', 'animationend', 'transitionend']
 
 const CONTROLS = 'a, button, input, select, textarea, label, summary, [role="button"], [tabindex]'
 
-/** The position of the last press, while the pointer rests there. */
+/** Where the pointer rests after a press. */
 interface Spot {
   x: number
   y: number
   reach: number
-  /** The pressed element. Further presses on it always count. */
+  /** The pressed element. Further presses on it count. */
   pressed: Element | null
-  /** The element that is there now, and since when. */
+  /** The element that is under the pointer now. */
   under: Element | null
   underSince: number
 }
 
 /**
- * Ignores accidental clicks after a layout shift. A press does not count if its target has just moved under the resting
- * pointer, such as the next row of a list after a row was deleted.
+ * Ignores accidental clicks after a layout shift, such as a second click on "Delete" that would hit the next row of a
+ * list.
  */
 export function PressGuard() {
   useEffect(() => guardPresses(document), [])
   return null
 }
 
-/** Guards one document. Events in a frame don't reach the page around it, so a frame needs its own guard. */
+/** Events in a frame don't reach the page around it, so a frame needs its own guard. */
 export function guardPresses(document: Document): () => void {
   let spot: Spot | null = null
   const changes = new MutationObserver(updateTarget)

@@ -10,7 +10,7 @@ export function isUrlOfNewRecord(from: string, to: string): boolean {
   return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')
 }
 
-/** Reloads with a new build when the person opens another screen and nothing is running. */
+/** Applies a pending update when the person opens another screen, unless that would interrupt them. */
 export function RouteChangeRunner() {
   const { pathname } = useLocation()
   const navigationType = useNavigationType()
@@ -19,14 +19,14 @@ export function RouteChangeRunner() {
 
   useEffect(() => {
     if (pathname === lastPath.current) return
-    // A new record that gets its permanent URL stays open, with the text that is being typed.
+    // A new record that gets its permanent URL stays open.
     const isSameScreen =
       navigationType === NavigationType.Replace && isUrlOfNewRecord(lastPath.current, pathname)
     lastPath.current = pathname
     if (isSameScreen || !applyUpdate || isUpdateBlocked()) return
     const isUntouched = watchInteraction()
     const canReload = () => isUntouched() && !isUpdateBlocked()
-    // The previous screen starts its last save only after this effect, so wait for it.
+    // The previous screen may start its last save after this effect, so wait for it.
     waitForRunningWork()
       .then(() => (canReload() ? applyUpdate(canReload) : undefined))
       .catch(() => {})

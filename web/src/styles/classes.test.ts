@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 
 const sheets = import.meta.glob<string>('../**/*.css', { query: '?raw', import: 'default', eager: true })
 
-/** The classes that have a top-level rule of their own. */
+/** Ignores selectors with more than a class, such as `.a .b` or `.a:hover`. */
 const classesIn = (sheet: string) => new Set(sheet.match(/^\.[\w-]+(?=( \{|,)$)/gm))
 
 // A style sheet stays loaded after its screen was left, and would affect the next screen.

@@ -1,6 +1,6 @@
 /**
- * Limits an async function to one call at a time. Of the calls that come meanwhile, only the newest is made, and all
- * callers get its answer.
+ * Limits an async function to one call at a time. If it is called again meanwhile, all callers get the answer to the
+ * newest question.
  */
 export function coalesceCalls<Question, Answer>(ask: (question: Question) => Promise<Answer>) {
   let newest: Question

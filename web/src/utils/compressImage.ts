@@ -6,7 +6,7 @@ interface CompressOptions {
   maxWidth?: number
   maxHeight?: number
   quality?: number
-  /** Saves a picture with transparent parts as a PNG. Otherwise, these parts become white. */
+  /** Saves a picture with transparent parts as a PNG. By default, these parts become white. */
   keepTransparency?: boolean
 }
 

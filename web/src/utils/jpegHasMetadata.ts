@@ -5,10 +5,7 @@ const APP13 = 0xed
 const START_OF_SCAN = 0xda
 const END_OF_IMAGE = 0xd9
 
-/**
- * Markers without data, apart from those for the start and end of the file. Any other marker is followed by a segment
- * that begins with its length.
- */
+/** The markers RST0 to RST7 and TEM have no data. */
 const isWithoutData = (marker: number) => (marker >= 0xd0 && marker <= 0xd7) || marker === 0x01
 
 /** Whether a JPEG may contain metadata, such as the place where it was taken. Also true if the file can't be parsed. */

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { qrDataUri, qrEncode, qrFileName, qrSvg } from './qr.ts'
 
-// All codes were read back by QR readers.
 test.each([
   ['a code whose best mask depends on a finder-like pattern at the edge', 'bio', 29, '4809efea'],
   ['a code with version information and several blocks', 'a'.repeat(100), 49, '81ac9c28'],

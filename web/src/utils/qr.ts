@@ -4,7 +4,7 @@ import { type Matrix, qrBaseMatrix, qrPlaceData } from './qrMatrix.ts'
 
 /** QR codes by ISO/IEC 18004, always in byte mode, with error correction level M, and in versions 1 to 10. */
 
-/** Throws if the text is too long. A missing text counts as empty. */
+/** Throws if the text is too long. */
 export function qrEncode(text?: unknown): Matrix {
   const { version, codewords } = qrCodewords(new TextEncoder().encode(String(text ?? '')))
   const base = qrBaseMatrix(version)
@@ -14,7 +14,7 @@ export function qrEncode(text?: unknown): Matrix {
 
 interface SvgOptions {
   size?: number
-  /** The width of the empty border, in modules. */
+  /** The width of the empty border, in squares of the code. */
   margin?: number
   dark?: string
   light?: string

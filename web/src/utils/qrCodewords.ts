@@ -94,7 +94,8 @@ function qrDataCodewords(bytes: Uint8Array, version: number): number[] {
 }
 
 /**
- * The Reed-Solomon generator: the product of (x - 2^i) for all i below `degree`, with the highest coefficient first.
+ * The Reed-Solomon generator: the product of (x - 2^i) for all i below `degree`. The coefficient of the highest power
+ * comes first.
  */
 function rsGenerator(degree: number): number[] {
   let product = [1]

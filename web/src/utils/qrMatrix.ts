@@ -40,7 +40,6 @@ export function qrBaseMatrix(version: number): Base {
     setModule(base.reserved, row, column, true)
   }
 
-  /** Draws rings around a centre. Those in `lightRings` are light, and all others dark. */
   function drawRings(row: number, column: number, radius: number, lightRings: number[]) {
     for (let dy = -radius; dy <= radius; dy++) {
       for (let dx = -radius; dx <= radius; dx++) {

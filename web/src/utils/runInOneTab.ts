@@ -4,19 +4,13 @@ import { wait } from './wait.ts'
 /** Whether the tabs can share locks. Browsers that block the local storage block locks too. */
 export const canLockTabs = (): boolean => 'locks' in navigator && !isStorageBlocked()
 
-/** After this time, the tab that holds the lock has probably been suspended, as phones do. */
+/** After this time, the tab that holds the lock has probably been suspended. */
 const LOCK_TIMEOUT_MS = 90_000
 
-/**
- * The next tab waits for this time before it runs the action, because a value that the previous tab has stored arrives
- * after a moment.
- */
+/** How long a value that another tab has stored may take to arrive. */
 const SETTLE_MS = 1500
 
-/**
- * A mutex between tabs: runs `action` in one tab at a time. `action` must handle its own errors, because they may get
- * lost here.
- */
+/** A mutex between tabs. `action` must handle its own errors, because they may get lost here. */
 export async function runInOneTab(name: string, action: () => Promise<void>): Promise<void> {
   if (!canLockTabs()) return action()
   const { locks } = navigator
@@ -28,7 +22,7 @@ export async function runInOneTab(name: string, action: () => Promise<void>): Pr
     })
     if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, actAfterDelay)
   } catch (failure) {
-    // An `AbortError` means that another tab has taken the lock, and runs the action.
+    // An `AbortError` means that another tab has stolen the lock, and runs the action.
     if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actAfterDelay)
   }
 }

@@ -13,14 +13,13 @@ import {
 } from 'date-fns'
 import { parseDate } from '../../../shared/stored.ts'
 
-/** A date and time in some time zone: a Date whose own fields, such as `getHours()`, are those of the zone. */
+/** A Date whose methods, such as `getHours()`, use its own time zone instead of the browser's. */
 export type WallTime = Date
 
 const WEEK = { weekStartsOn: 1 } as const
 
 export const toDate = (value: unknown): Date | null => parseDate(value) ?? null
 
-/** An invalid date gives an empty text. */
 const createFormatter = (pattern: string) => (instant: Date | null | undefined, zone: string) => {
   const wall = instant && new TZDate(instant, zone)
   return wall && isValid(wall) ? format(wall, pattern) : ''
@@ -31,12 +30,11 @@ export const formatLocalInput = createFormatter("yyyy-MM-dd'T'HH:mm")
 export const formatTime = createFormatter('HH:mm')
 export const formatDateTime = createFormatter('EEE d MMM, HH:mm')
 export const formatDate = createFormatter('EEE d MMM')
-/** Identifies a calendar day, such as `2026-03-05`. */
 export const formatDayKey = createFormatter('yyyy-MM-dd')
 
 export const hourIn = (instant: Date | number, zone: string): number => new TZDate(+instant, zone).getHours()
 
-/** Parses the result of `formatLocalInput`. Returns null if there is no such date. */
+/** Parses a text such as "2026-03-05T09:00". Returns null if there is no such date. */
 export function parseLocalInput(text: string, zone: string): Date | null {
   const parts = /^(\d{4})-(\d{2})-(\d{2})T(\d{2}):(\d{2})/.exec(text)?.slice(1).map(Number)
   if (!parts) return null
@@ -82,7 +80,6 @@ export function isSameDayInZone(instant: Date | null | undefined, day: WallTime,
   return instant ? isSameDay(new TZDate(instant, zone), day) : false
 }
 
-/** Keeps the time of day, even if the clocks change between the two days. */
 export function moveToDay(instant: Date, day: WallTime, zone: string): Date {
   const wall = new TZDate(instant, zone)
   const moved = new TZDate(

@@ -7,10 +7,7 @@ import { ThemeProvider } from '../context/ThemeContext.tsx'
 import { LocaleProvider } from '../i18n/LocaleProvider.tsx'
 import { Workbench } from './Workbench.tsx'
 
-/**
- * Shows shared components, such as buttons and fields, on one page, for work on their design. Only on the development
- * server.
- */
+/** Shows the shared components on one page. Only on the development server. */
 createRoot(document.getElementById('root') as HTMLElement).render(
   <LocaleProvider>
     <ThemeProvider>
