@@ -6,7 +6,7 @@ const ROOT = join(import.meta.dirname, '..')
 const FOLDER = join(ROOT, 'dist-local')
 const FINGERPRINT = join(FOLDER, 'built-from')
 
-/** The last file is npm's list of the installed packages. */
+/** A change to one of these leads to a new build. The last file is npm's list of the installed packages. */
 const SOURCES = [
   'web',
   'shared',

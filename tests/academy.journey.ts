@@ -26,7 +26,8 @@ test('a lesson is marked as done when its step was taken in the workspace', asyn
   await expect(workspace).toContainText('Viewer')
   await returnToTab()
 
-  // Viewers trigger no check. If one had run above, the five-minute limit would block this one.
+  // The client checks at most every five minutes which lessons are done, and never for viewers. If it had checked for
+  // the viewer above, it would not check again now.
   server.records.merge(`workspaces/w1/members/${person.uid}`, { role: 'editor' })
   await expect(workspace).toContainText('Editor')
   await page.clock.fastForward('00:04')

@@ -31,8 +31,8 @@ export interface Write {
   path: string
   fields?: Fields
   /**
-   * Of `fields`, only these are written. One that `fields` lacks is removed. Without a mask, `fields` replaces all
-   * fields.
+   * Only the fields with these paths are written. One that `fields` lacks is removed from the document. Without a mask,
+   * `fields` replaces all fields of the document.
    */
   mask?: string[]
   transforms?: FieldTransform[]
@@ -50,7 +50,10 @@ interface AppliedWrite {
   result: WriteResult
 }
 
-/** `time` is the commit time, and `serverTime` the value of fields that ask for the server's time. */
+/**
+ * `time` is the commit time, and `serverTime` the value of fields that ask for the server's time. They can differ after
+ * the clock was set back.
+ */
 export function applyWrite(
   write: Write,
   current: StoredDocument | undefined,

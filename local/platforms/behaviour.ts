@@ -52,7 +52,10 @@ export function setBehaviour(
   services.records.merge(behaviourPath(`workspaces/${wsId}`, channelId), { behaviour })
 }
 
-/** `steps` is how often the publisher waits before the answer comes. */
+/**
+ * `steps` is how many times the publisher waits before it gets the answer. Without a `refusal`, the platform accepts
+ * the post.
+ */
 export function simulatePlatformAnswer(
   { records }: RecordServices,
   workspace: string,

@@ -8,7 +8,7 @@ interface LiftedSlot {
   lift: number
 }
 
-/** A lift compares posts with the average of their channel: 1 is average, 1.5 is 50% better. */
+/** A lift compares the likes and comments of posts with the average of their channel: 1 is average, 1.5 is 50% more. */
 export interface BestTimes {
   /** The best first. */
   slots: LiftedSlot[]

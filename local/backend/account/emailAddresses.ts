@@ -83,9 +83,9 @@ export const emailAddresses = {
   requestPasswordReset(call) {
     const { email } = call.argument
     const account = call.accounts.findByEmail(email)
-    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. `nobody`
-    // keeps an address without an account, such as "saga+x@salong.se", from using up the limit of the account
-    // "saga@salong.se".
+    // The answer is the same whether or not the account exists, so that strangers can't find out who has one. The
+    // limits count "saga+x@salong.se" and "saga@salong.se" as one address. If only the second has an account, `nobody`
+    // gives the first a count of its own.
     checkEmailLimits(call, 'passwordReset', account?.email ?? `nobody ${normalizeEmailLeniently(email)}`)
     if (!account) return
     const url = buildTokenLink(

@@ -14,8 +14,9 @@ type Delay = Omit<StepOf<'delay'>, 'type'>
 const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
- * Undefined if no time is allowed. A delay that waits for an allowed weekday ends at the time of day of
- * `timeOfDayFrom`, unless `between` limits the hours.
+ * Undefined if no time is allowed, as with the impossible hours 25:00 to 26:00. A delay that waits for an allowed
+ * weekday ends at that day's first allowed hour. If all hours are allowed, it ends at the time of day of
+ * `timeOfDayFrom`.
  */
 export function findDelayEnd(
   { amount, unit, between, weekdays }: Delay,
@@ -31,7 +32,8 @@ export function findDelayEnd(
   const startTime = hours?.from ?? format(new TZDate(timeOfDayFrom, zone), 'HH:mm')
   const [hour = 0, minute = 0] = startTime.split(':').map(Number)
   const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()]
-  // If only Saturdays are allowed, the range 22:00 to 06:00 begins at midnight.
+  // Midnight is a possible end, too. With the hours 22:00 to 06:00 on Saturdays only, the first allowed time is
+  // Saturday at 00:00.
   const possibleEnds = Array.from({ length: 8 }, (_, offset) => [
     ...(hours ? [new TZDate(year, month, day + offset, zone)] : []),
     new TZDate(year, month, day + offset, hour, minute, zone),

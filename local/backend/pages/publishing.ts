@@ -54,7 +54,7 @@ export async function publish(
     // Anything may have changed while images were prepared, so each round reads the page again.
     const { workspace, page } = readCurrentPage()
     const live = buildLivePage(call, workspace, page)
-    // In the last round, images without a copy are left out, so that they are reported as missing.
+    // In the last round, images without a small copy are left out, so that `collectFindings` reports them as missing.
     const imageIds = listAvailableImages(call, workspace, live).filter(
       (id) => hasSmallCopy(live, id) || round < MAX_ROUNDS,
     )

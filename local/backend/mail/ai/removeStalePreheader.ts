@@ -18,7 +18,8 @@ const getMailText = (mail: MailDocument): string =>
   )
 
 /**
- * Removes sentences from the preheader that an edit has removed from the e-mail, so that the inbox preview stays true.
+ * Removes those sentences from the preheader that an edit has deleted from the e-mail, so that the inbox preview stays
+ * true. If none is left, a sentence of the e-mail takes their place.
  */
 export function removeStalePreheader(before: MailDocument, after: MailDocument): MailDocument {
   const { preheader, subject } = after

@@ -17,7 +17,10 @@ export interface SignUpInput {
   firstName: string
 }
 
-/** The daily limit that was reached: of the visitor's network, of the business's owner, or of mails to the address. */
+/**
+ * Which daily limit was reached: `fullNetwork` for sign-ups from the visitor's network, `fullToday` for sign-ups at all
+ * businesses of the same owner, `fullMailbox` for confirmation e-mails to the address.
+ */
 export type ReachedLimit = 'fullNetwork' | 'fullToday' | 'fullMailbox'
 
 /** `closed`: the form has closed itself after too many sign-ups. */

@@ -70,14 +70,15 @@ export class ThreeWayMerge<Edit extends object> {
     this.sent = [...others, local].slice(-MAX_SENT)
   }
 
-  /** Makes `remote` the new base. `areSavesDone`: no earlier save can still arrive. */
+  /**
+   * Makes `remote` the new base and merges it into the local edit. `areSavesDone`: no earlier save can still arrive.
+   */
   rebase(remote: Edit, areSavesDone = false): void {
     const { merge } = this.#rules
     const [base, local] = [this.#findBase(remote), this.normalized]
     const next = merge(base, local, remote)
     // Trailing spaces of the typed text stay, since the next word may follow.
     this.local = this.#rules.normalize ? merge(local, next, this.local) : next
-    // The unanswered saves are rebased, too.
     this.sent = areSavesDone ? [] : this.sent.map((sent) => merge(base, sent, remote))
     this.base = remote
     this.#baseAsTyped = serializeEdit(next) === serializeEdit(remote) ? this.local : remote

@@ -36,7 +36,10 @@ export function validateFlowSection(form: FlowForm, section: FlowSection, option
 const isLastSection = (form: FlowForm, section: FlowSection) =>
   templateSections(form.template).at(-1) === section
 
-/** The index of an advanced step. -1 if none has an error, or if `SECTION_CHECKS` finds another error first. */
+/**
+ * The index of the first advanced step with an error. -1 if there is none, or if `SECTION_CHECKS` finds an error before
+ * the advanced steps.
+ */
 export const findFaultyStep = (form: FlowForm, section: FlowSection): number =>
   SECTION_CHECKS[section](form, {}) || !isLastSection(form, section)
     ? -1
@@ -119,7 +122,7 @@ function findAddOnProblem(form: FlowForm): Problem {
   return lacksUrl ? 'flows.err.noLink' : null
 }
 
-/** A stored auto-reply may have the placeholder `{link}` without a URL. */
+/** Only a new auto-reply, whose `id` is null, needs a URL for the placeholder `{link}`. A stored one may lack it. */
 const needsLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkPlaceholder(text)
 
 /** A stored auto-reply may have all of its messages among the advanced steps. */

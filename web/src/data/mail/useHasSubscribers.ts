@@ -20,7 +20,10 @@ function useSubscribedContact(wsId: string, sources: string[] = []) {
   return items[0] ?? (isKnown ? null : undefined)
 }
 
-/** 'waiting': the contacts come from an import that an operator still has to approve. Undefined: not known yet. */
+/**
+ * `waiting`: the contacts come from an import that an operator still has to approve. If the operator has rejected it,
+ * the result is false. Undefined: not known yet.
+ */
 export function useHasSubscribers(wsId: string): boolean | 'waiting' | undefined {
   const subscriber = useSubscribedContact(wsId)
   const imports = useRecentImports(wsId)

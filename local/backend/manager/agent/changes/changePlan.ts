@@ -70,7 +70,8 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   const { work, unknown } = applyRequest(request, initial, (week, change) =>
     applyChange(task, week, change, upcomingDays),
   )
-  // If `isDone` is false, another ability may answer, for example with a new post.
+  // Words that are no change to a plan may ask for something else, such as a new post. `isDone: false` lets another
+  // ability answer them.
   if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
   // "On Tuesday" may mean one post of the week or all of them, so it is refused.
   if (work.days.length === 1 && !work.isOnlyTheseDays) unknown.push(task.turn.text)

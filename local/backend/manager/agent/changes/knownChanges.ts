@@ -17,15 +17,16 @@ import {
 } from './textChanges.ts'
 
 /**
- * Which texts of an e-mail change if none is selected: all (`everywhere`), the first (`start`) or the only one
- * (`instead`). By default, the last one.
+ * Which texts of an e-mail change if the member has selected none: all (`everywhere`), the first (`start`) or the only
+ * one (`instead`, impossible if there are several). By default, the last one.
  */
 export type TextPosition = 'everywhere' | 'start' | 'instead'
 
 export type RequestedChange =
   /**
    * `text` rewrites any text, as "shorter" does. `words` inserts the member's own words, so it can't be used for all
-   * posts of a week. `rewrite` returns undefined if it finds nothing to replace.
+   * posts of a week. `rewrite` returns undefined if it finds nothing to replace, and `TOO_LONG` if a replacement would
+   * make the text longer than `longest`.
    */
   | {
       kind: 'text' | 'words'
@@ -37,7 +38,10 @@ export type RequestedChange =
   | { kind: 'when'; when: string; isOnly: boolean }
   /** `accounts` is the part of the request that names platforms to publish on, or to leave out. */
   | { kind: 'accounts'; accounts: string }
-  /** `now` asks to publish as soon as the card is approved. `again` stands for "schedule it" and "once more". */
+  /**
+   * `now` asks to publish as soon as the card is approved. `again` stands for "schedule it" and "once more". Neither
+   * approves the card: only its button does.
+   */
   | { kind: 'now' | 'again' }
   /** The requested number of posts in a week. */
   | { kind: 'count'; count: number }
@@ -47,7 +51,10 @@ export type MatchedGroups = Partial<Record<'words' | 'old' | 'when' | 'only' | '
 export interface KnownChange<Known = RequestedChange> {
   /** Must match a whole clause. Its named groups are the keys of `MatchedGroups`. */
   pattern: RegExp
-  /** Whether the clause is clearly a change to the last card, such as "make it shorter". */
+  /**
+   * Whether the clause is clearly a change to the last card, such as "make it shorter". A message without such a clause
+   * changes a card only after a press on "Change it".
+   */
   isClear: boolean
   build(groups: MatchedGroups): Known
 }

@@ -11,7 +11,7 @@ import {
 
 export type MetricsAnswer = Partial<AdminPlanMetrics> & { error?: string }
 
-/** The actual revenue of one month, in US dollars. `month` is its number in the plan, from 1. */
+/** The actual revenue of one month, in US dollars. `month` is its number in Brindlemark's own growth plan, from 1. */
 export interface ActualPoint {
   month: number
   mrr: number
@@ -21,7 +21,7 @@ export interface PlanFigures {
   month: number
   /** The plan's values for the current month. Missing before the plan begins and after it ends. */
   planned?: ScenarioPoint
-  /** Missing if the revenue can't be read, as is `paying`. */
+  /** `mrr` and `paying` are missing if the revenue can't be read. */
   mrr?: number
   paying?: number
   churn?: number
@@ -32,7 +32,8 @@ export interface PlanFigures {
   plannedProgress?: number
   actual: ActualPoint[]
   /**
-   * The share of activated workspaces among those that were created in the last 12 weeks, but not in the last 7 days.
+   * The share of workspaces that have started to use the product, among those that were created in the last 12 weeks,
+   * but not in the last 7 days.
    */
   activation?: number
 }

@@ -2,7 +2,7 @@ import { parseNumber } from '../../../../../shared/stored.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { PLAN_MONTHS } from './scenarios.ts'
 
-/** The months of the operator's revenue plan begin at midnight UTC. */
+/** The months of Brindlemark's own growth plan begin at midnight UTC. */
 
 /** November 2026. As in `Date`, `month` counts from 0. */
 const PLAN_START = { year: 2026, month: 10 }

@@ -8,7 +8,9 @@ import { ConsentCard } from './ConsentCard.tsx'
 import { ConsentForm } from './ConsentForm.tsx'
 import { parseAuthorizeRequest } from './parseAuthorizeRequest.ts'
 
-/** The OAuth consent page, to which an agent app sends its user. */
+/**
+ * The OAuth consent page. An external app, such as an AI agent, sends its user here to ask for access to a workspace.
+ */
 export function ConnectAuthorizeScreen() {
   const { t } = useT()
   const { user, loading } = useAuth()

@@ -7,7 +7,7 @@ import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 
 const OAUTH_CHANNEL = 'brindlemark-oauth'
-/** How long another window has to answer that it handles the outcome. */
+/** How long another window of Brindlemark has to answer that it handles the outcome. */
 const ANSWER_TIMEOUT_MS = 300
 /** If the browser hasn't closed this window after this time, the page asks the person to do it. */
 const CLOSE_TIMEOUT_MS = 400
@@ -30,7 +30,7 @@ export function OAuthDone() {
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(outcomeFields) })
   })
   const redirect = useEffectEvent((path: string) => void navigate(path, { replace: true }))
-  // Lets the person choose the accounts even if Brindlemark asks for a sign-in first.
+  // Lets the person choose the accounts to connect even if Brindlemark asks for a sign-in first.
   const storePending = useEffectEvent(() => {
     if (wsId && pending) savePendingConnect({ uid: storedSignIn?.uid, wsId, provider, pendingId: pending })
   })

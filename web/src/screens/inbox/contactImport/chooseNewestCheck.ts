@@ -1,7 +1,10 @@
 import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 
-/** Another member may have checked the import with other columns since this page did. */
+/**
+ * `localCheck` is this page's own check of the import. The stored one is newer if another member has checked the import
+ * since, perhaps with other columns.
+ */
 export function chooseNewestCheck(
   { counts, spotCheck, checkedAt }: ContactImport,
   localCheck: ImportCheck | undefined,

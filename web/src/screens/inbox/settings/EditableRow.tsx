@@ -39,7 +39,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
   const row = useRef<HTMLLIElement>(null)
   const shouldMoveFocus = useRef(false)
 
-  // The focused element is gone, so set a new focus.
+  // Opening or closing the form removes the button that had the focus, so set a new focus.
   useEffect(() => {
     if (!shouldMoveFocus.current || !row.current) return
     if (isEditing) setInitialFocus(row.current)
@@ -69,7 +69,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     fail(null)
   }
 
-  /** Keeps the changes in memory, so that the Edit button brings them back. */
+  /** Deletes the stored draft, but keeps the changes in memory, so that the Edit button brings them back. */
   function handleCancel() {
     edit.forget()
     fail(null)

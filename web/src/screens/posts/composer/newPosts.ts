@@ -1,8 +1,8 @@
 import { readStorage, removeStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
 /**
- * Remembers the id of the post that was begun in a new composer. Going back to that composer's history entry
- * (`arrival`) continues the same post.
+ * Remembers the id of the post that was begun in a new composer. `arrival` is the key of the composer's history entry,
+ * so going back to that entry continues the same post.
  */
 
 const keyOf = (arrival: string) => `bm.newPost.${arrival}`

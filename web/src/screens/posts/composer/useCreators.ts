@@ -12,7 +12,10 @@ export interface CreatorInfoEntry {
 
 export type Creators = Record<string, CreatorInfoEntry | undefined>
 
-/** Requests each TikTok account's posting limits once. `loadCreator` requests them again. */
+/**
+ * Requests once for each TikTok account what it may post, such as how long a video may be. `loadCreator` requests it
+ * again.
+ */
 export function useCreators(wsId: string, channelIds: string[]) {
   const { t } = useT()
   const [creators, setCreators] = useState<Creators>({})

@@ -20,7 +20,10 @@ interface Group {
   choices: Choice[]
 }
 
-/** The targets that a column can get, apart from `ignore` and `new`, which `ColumnRow` adds. */
+/**
+ * A target is what a column of the import becomes, such as `email` or `tags`. `ColumnRow` adds the targets `ignore` and
+ * `new`. `isFetched`: the contacts come from another e-mail tool, not from a file.
+ */
 export function listTargets(t: T, fields: readonly FieldTarget[], isFetched: boolean): Group[] {
   const named = (targets: readonly NamedTarget[]) =>
     targets.map((target) => ({ target, text: t(`import.target.${target}`) }))

@@ -3,7 +3,7 @@ import { BlockButtons } from './BlockButtons.tsx'
 import { choicesAt, type PickBlock } from './blockChoices.ts'
 
 interface BlockPickerGridProps {
-  /** Offers only the types that a column can contain. */
+  /** Offers only the block types that a column can contain. */
   leafOnly?: boolean
   onPick: PickBlock
 }
