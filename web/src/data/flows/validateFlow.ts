@@ -125,7 +125,7 @@ function findAddOnProblem(form: FlowForm): Problem {
 /** Only a new auto-reply, whose `id` is null, needs a URL for the placeholder `{link}`. A stored one may lack it. */
 const needsLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkPlaceholder(text)
 
-/** A stored auto-reply may have all of its messages among the advanced steps. */
+/** A stored auto-reply may have all of its messages among the advanced steps. Its main text may then be blank. */
 const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
   isBlank(text) && (id === null || extraSteps.length === 0)
 
@@ -161,7 +161,7 @@ function findStepProblem(form: FlowForm, step: AdvancedStep): Problem {
   }
 }
 
-/** The key of a name such as "???" has no letter or digit. */
+/** A field's key is built from its name. For a name such as "???", the key has no letter or digit. */
 const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z0-9]/.test(key)
 
 const hasNoEffect = ({ yes, no }: AdvancedStepOf<'condition'>, position: number): boolean =>

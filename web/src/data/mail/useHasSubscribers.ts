@@ -6,7 +6,7 @@ import { useRecentImports } from '../inbox/contactImport/imports.ts'
 
 const NOT_IMPORTED_SOURCES = ['flow', 'form', 'manual']
 
-/** Undefined while loading, null if there is no such contact. */
+/** One subscribed contact, from one of `sources` if any are given. Undefined while loading, null if there is none. */
 function useSubscribedContact(wsId: string, sources: string[] = []) {
   const { items, isKnown } = useLiveList(
     wsId && [wsId, ...sources].join('|'),

@@ -73,7 +73,7 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   // Words that are no change to a plan may ask for something else, such as a new post. `isDone: false` lets another
   // ability answer them.
   if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
-  // "On Tuesday" may mean one post of the week or all of them, so it is refused.
+  // Unlike "only on Tuesday", "on Tuesday" may mean one post of the week or all of them, so it is refused.
   if (work.days.length === 1 && !work.isOnlyTheseDays) unknown.push(task.turn.text)
   if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
 

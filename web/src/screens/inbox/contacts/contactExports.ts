@@ -37,7 +37,7 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
   return buildCsv(rows, columns, { safe: true })
 }
 
-/** Leaves out addresses that are unsubscribed in any of `allContacts`. */
+/** Exports `contacts`, but leaves out addresses that are unsubscribed in any of `allContacts`. */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
   allContacts: readonly Conversation[],

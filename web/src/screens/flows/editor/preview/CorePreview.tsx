@@ -15,7 +15,7 @@ export function CorePreview({ draft, active }: CorePreviewProps) {
   const { t } = useT()
   const { opening, followGate, collectEmail, link, followUp } = draft
   const isLinkActive = active === 'link'
-  // Outside the link section, a new auto-reply without a URL is shown with a sample link.
+  // While a section other than `link` is edited, a new auto-reply without a URL is shown with a sample link.
   const hasLink = link.url.trim() !== '' || (draft.id === null && !isLinkActive)
   const linkButton = hasLink && link.asButton && link.button.trim()
 
