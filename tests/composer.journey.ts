@@ -163,7 +163,7 @@ test.describe('the composer', () => {
     await expect(page).toHaveURL(/\/login$/)
     expect(posts(server)).toMatchObject([{ baseText: 'Sista ordet', status: 'draft' }])
 
-    // Autosave does not save changes of a scheduled post.
+    // Autosave does not save changes of a scheduled post, so signing out asks first.
     const scheduledAt = new Date(Date.now() + 86_400_000)
     const { id } = posts(server)[0] as Post
     server.records.merge(`workspaces/w1/posts/${id}`, { status: 'scheduled', scheduledAt })

@@ -13,7 +13,10 @@ interface RestCall {
   store: DocumentStore
   work: FairQueue
   caller: Caller | undefined
-  /** `work` lets people take turns by this key: the caller's uid, or the network of a caller who is not signed in. */
+  /**
+   * Identifies the caller for `work`, in which callers take turns: their uid, or their network if they are not signed
+   * in.
+   */
   person: string
   body: Record<string, unknown>
   /** The start of a document's full name: `projects/…/databases/(default)/documents/`. */

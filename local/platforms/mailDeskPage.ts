@@ -17,7 +17,9 @@ import { handleSequenceForm, sequenceSections } from './sequenceSections.ts'
 
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
 
-/** A page on which testers pause campaigns and automations, and set the daily limit. */
+/**
+ * A page on which testers pause a workspace's campaigns and automations, and set how many e-mails it can send a day.
+ */
 export function mailDeskHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${MAIL_DESK_PATH.exec(url.pathname)?.[1]}`

@@ -3,7 +3,7 @@ import { recordPath } from '../../shared/recordPath.ts'
 import { parseOption } from '../../shared/stored.ts'
 import type { RecordServices } from '../services.ts'
 
-/** The record of the simulated error for private replies to comments. */
+/** Testers can choose an error with which private replies to this person's comments fail. It is stored here. */
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'comments')
 
 export const privateReplyErrorOf = (

@@ -6,12 +6,18 @@ import type { PlanDecision } from './weekPlan.ts'
 export interface ManagerOperations {
   /** Returns when the message and the agent's answer are stored. */
   managerChat(argument: NewMessage): { threadId: string }
-  /** If `itemIds` is given, only these items of a week plan are scheduled. */
+  /**
+   * Does what the agent proposes on a card, such as scheduling a post. If `itemIds` is given, only these items of a
+   * week plan are scheduled.
+   */
   managerApprove(argument: CardLocation & { itemIds?: string[] }): void
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void
   managerSuggestions(argument: InWorkspace): { suggestions: ManagerSuggestion[] }
 
-  /** Plans next week. Throws if members have already changed an open plan for that week. */
+  /**
+   * Proposes posts for next week. Replaces an open plan for that week, but throws if members have already begun to
+   * change it.
+   */
   proposePlan(argument: InWorkspace & Attempt & { brief: string; perWeek: number }): { planId: string }
   /**
    * Creates posts from the approved items. `drafts` is how many of the plan's posts could not be scheduled and became
@@ -44,7 +50,7 @@ export interface NewMessage extends InWorkspace {
   attemptId: string
 }
 
-/** The keys are item ids. */
+/** The keys are the ids of the plan's items. */
 export type PlanDecisions = Record<string, Partial<PlanDecision>>
 
 interface RoutineRef extends InWorkspace {

@@ -105,7 +105,7 @@ function checkLength(platform: string, spec: ChannelSpec, textWithHashtags: stri
   if (!maxTextBytes) return []
   const textWithLink =
     link && !textWithHashtags.includes(link) ? `${textWithHashtags}\n\n${link}` : textWithHashtags
-  // YouTube texts can't contain angle brackets.
+  // YouTube texts can't contain angle brackets, so these don't count.
   const excess = new TextEncoder().encode(textWithLink.replace(/[<>]/g, '')).length - maxTextBytes
   if (excess <= 0) return []
   return [
@@ -220,7 +220,7 @@ function checkImages(
       )
     }
     // Platforms with `sentAsVariant` get a prepared copy of the picture, if there is one. `bytes` is the size of the
-    // original.
+    // original, so it doesn't matter then.
     const hasLimit = !spec.sentAsVariant || isSentUnprepared
     if (hasLimit && image.bytes && image.bytes > spec.maxBytes) {
       problems.push(`The image is too large for ${platform} (max ${Math.round(spec.maxBytes / MIB)} MB).`)

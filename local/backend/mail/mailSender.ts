@@ -83,7 +83,7 @@ function readSenderFields({ argument }: Call<SenderFields>, texts: (typeof REFUS
 
   const { handle } = sender
   if (!HANDLE_PATTERN.test(handle)) refuse(texts.handle)
-  // Mails that ask people to confirm their address come from "<handle>-confirm".
+  // Mails that ask people to confirm their address come from "<handle>-confirm", so no handle may end like that.
   if (RESERVED_LOCAL_PARTS.includes(handle) || handle.endsWith('-confirm')) refuse(texts.reserved)
   return { ...sender, replyTo: normalizeEmail(sender.replyTo) ?? refuse(texts.replyTo) }
 }

@@ -9,11 +9,6 @@ import { buildUnassignWrites } from '../inbox/unassignJob.ts'
 import { buildMemberInviteRevocationWrites } from './inviteRecord.ts'
 import { REFUSALS } from './refusals.ts'
 
-/**
- * A membership is stored in two places, which must change together: the workspace's `members`, and the user's
- * `workspaceIds`.
- */
-
 interface Member {
   email: string
   role?: WorkspaceRole
@@ -24,6 +19,10 @@ const membersOf = (wsId: string) => collectionPath(`workspaces/${wsId}`, 'member
 export const readWorkspaceIds = (records: Records, uid: string): string[] =>
   records.get<{ workspaceIds?: string[] }>(`users/${uid}`)?.workspaceIds ?? []
 
+/**
+ * A membership is stored in two places, which must change together: the workspace's `members`, and the user's
+ * `workspaceIds`.
+ */
 export function buildJoinWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
   const { accounts, records, clock } = services
   const { email = '', displayName = '', photoUrl: photoURL = '' } = accounts.get(uid) ?? {}
@@ -59,7 +58,7 @@ export function buildRoleWrites(
   return [
     ...(role === 'owner' ? [] : buildOwnerLossWrites(services, wsId, uid, heir)),
     ...(mayEdit(role) ? [] : buildUnassignWrites(services, wsId, uid)),
-    // `support` marks an operator who joined only to give support.
+    // `support` marks an operator who joined only to give support. As an owner, they count as an ordinary member.
     patchFields(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }
@@ -89,7 +88,7 @@ export function isOnlyOwner(records: Records, wsId: string, uid: string): boolea
   return owners.length === 1 && owners[0]?.id === uid
 }
 
-/** Throws for the last owner, unless `chosenHeir` is given. */
+/** Empty if the member is not an owner. Throws for the last owner, unless `chosenHeir` is given. */
 function buildOwnerLossWrites(services: Services, wsId: string, uid: string, chosenHeir?: string): Write[] {
   const { records } = services
   const owners = listOwners(records, wsId)

@@ -99,7 +99,7 @@ const textPage =
     )
   }
 
-/** Per hour. */
+/** How many addresses an hour one network can add to the waitlist. */
 const MAX_JOINS_PER_NETWORK = 20
 
 const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {

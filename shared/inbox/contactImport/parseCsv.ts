@@ -15,8 +15,8 @@ export const IMPORT_LIMITS = {
 export interface ParsedCsv {
   delimiter: string
   /**
-   * The first row that is not empty, each cell trimmed. If that row has an e-mail address, it is already a contact, and
-   * all headers are empty.
+   * The trimmed cells of the first row that is not empty. If one of them is an e-mail address, that row is already a
+   * contact: it is then the first of `rows`, and all headers are empty.
    */
   headers: string[]
   /** A row can have more cells than there are headers, or fewer. */

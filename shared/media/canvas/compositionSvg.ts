@@ -27,7 +27,7 @@ function element(name: string, attributes: Attributes, content?: string): string
   return `<${name}${written.join('')}${content === undefined ? '/>' : `>${content}</${name}>`}`
 }
 
-/** Renders a page as SVG, without its photo and logo. The photo belongs below the SVG, and the logo above it. */
+/** Renders a page as SVG, without its photo and logo. The photo belongs behind the SVG, and the logo in front of it. */
 export function renderCompositionSvg({ size, bg, layers }: Composition, fonts: GlyphFonts = {}) {
   const { width, height } = CANVAS_SIZES[canvasSizeOf(size)]
   const hasPhoto = layers.some((layer) => layer.kind === 'photo' && layer.mediaId)

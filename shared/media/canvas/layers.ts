@@ -146,7 +146,10 @@ function readFraction(value: unknown): number | undefined {
 
 const layerIdOf = (value: unknown): string => parseNonEmptyText(value) ?? newLayerId()
 
-/** Defaults for stored layers. New layers have others. */
+/**
+ * Fields that are missing in a stored layer get these defaults. New layers get those of `textLayer`, `rectLayer` and so
+ * on.
+ */
 const NORMALIZERS = {
   text: createNormalizer<TextLayer>({
     id: layerIdOf,

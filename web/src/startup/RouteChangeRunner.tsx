@@ -4,13 +4,16 @@ import { usePendingUpdate } from '../services/pendingUpdate.ts'
 import { isUpdateBlocked, waitForRunningWork } from '../services/runningWork.ts'
 import { watchInteraction } from '../services/watchInteraction.ts'
 
-/** Whether `to` can be the URL that the new record at `from` gets when it is first saved. */
+/**
+ * Whether the URL may have changed only because a new record was saved, for example from `/w/a/mail/new` to
+ * `/w/a/mail/c1`.
+ */
 export function isUrlOfNewRecord(from: string, to: string): boolean {
   const [, folder] = /^(\/w\/[^/]+\/(?:compose$|mail(?=\/new$)))/.exec(from) ?? []
   return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')
 }
 
-/** Applies a pending update when the person opens another screen, unless that would interrupt them. */
+/** Reloads the page with a new build when the person opens another screen, unless that would interrupt them. */
 export function RouteChangeRunner() {
   const { pathname } = useLocation()
   const navigationType = useNavigationType()
@@ -19,7 +22,7 @@ export function RouteChangeRunner() {
 
   useEffect(() => {
     if (pathname === lastPath.current) return
-    // A new record that gets its permanent URL stays open.
+    // Saving a new record changes the URL, but the person stays on the same screen.
     const isSameScreen =
       navigationType === NavigationType.Replace && isUrlOfNewRecord(lastPath.current, pathname)
     lastPath.current = pathname

@@ -1,7 +1,10 @@
 import type { ImportedRow, ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type { ImportedConsent } from '../../../../shared/inbox/contactImport/importStatus.ts'
 
-/** Merges rows whose addresses reach the same mailbox, such as `ida@…` and `ida+1@…`. */
+/**
+ * Merges rows whose addresses reach the same mailbox, such as `ida@…` and `ida+1@…`. The first one becomes the merged
+ * contact, and the others are skipped as duplicates.
+ */
 export function mergeByMailbox(rows: readonly ImportRow[]): ImportRow[] {
   const people = new Map<string, ImportedRow>()
   for (const row of rows) {
@@ -23,7 +26,7 @@ export function mergeByMailbox(rows: readonly ImportRow[]): ImportRow[] {
  */
 const WEIGHTS: Record<ImportedConsent, number> = { unsubscribed: 6, confirmed: 4, none: 2, blocked: 0 }
 
-/** Of two rows with the same consent, the one with a sign-up date decides. */
+/** Of two rows with the same consent, the one with a sign-up or opt-in date weighs more. */
 const weightOf = ({ consent, hasTime }: ImportedRow) => WEIGHTS[consent] + Number(hasTime)
 
 function mergeRows(one: ImportedRow, other: ImportedRow): ImportedRow {

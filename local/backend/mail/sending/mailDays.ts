@@ -5,7 +5,10 @@ import { incrementWrites } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** The collection with daily totals over all workspaces. Days are in UTC. */
+/**
+ * The collection with the totals of each UTC day, over all workspaces: e-mails sent, campaigns started, hard bounces
+ * and complaints.
+ */
 const DAYS = 'localMailDays'
 
 const NAMES = ['sent', 'campaigns', 'hard', 'complained'] as const

@@ -13,7 +13,10 @@ import { getSendingState } from './sendingState.ts'
 import { buildPortionWrite, PORTION_SIZE } from './sendPortion.ts'
 import { senderSnapshotPath } from './sentRecords.ts'
 
-/** Returns false if the campaign can't continue now. */
+/**
+ * Chooses the recipients and starts the campaign. Returns true if the job can go on with the campaign's next step at
+ * once. Returns false if the campaign has to wait, is paused or has failed.
+ */
 export async function prepareCampaign(
   services: Services,
   path: string,
@@ -29,10 +32,10 @@ export async function prepareCampaign(
   }
   const before = documents.get(path)
   const { consentIds } = await findRecipients(services, workspace, records.get(path)?.audience)
-  // Scheduling has already checked whether an operator must review the campaign. But more people may have consented
-  // since, or other campaigns may begin now too.
+  // Scheduling has already checked whether an operator must review the campaign. Check again, because more people may
+  // have consented since, or other campaigns may begin now too.
   const needsReview = !isApproved && (await findReviewReason(services, workspace, consentIds, path))
-  // The campaign was changed meanwhile, for example paused by a member, so start again.
+  // A member may have changed or paused the campaign meanwhile. The job then reads it again.
   if (documents.get(path) !== before) return true
   if (consentIds.length === 0) {
     records.commit([patchFields(path, failedFields(services))])
@@ -71,8 +74,8 @@ export async function prepareCampaign(
 }
 
 /**
- * People who are already in the first small group come first, because they don't have to wait until its bounces and
- * complaints are checked.
+ * A new workspace's campaigns go to a small group first. Everybody else waits until the group's bounces and complaints
+ * are checked. People who are already in the group don't have to wait, so they come first.
  */
 function putFirstReadersFirst(services: Services, workspace: string, consentIds: string[]): string[] {
   const firstReaders = getFirstReaders(services, workspace)
@@ -88,7 +91,7 @@ const splitIntoPortions = (consentIds: string[]): string[][] =>
     consentIds.slice(index * PORTION_SIZE, (index + 1) * PORTION_SIZE),
   )
 
-/** Each running campaign stores a list of its remaining recipients. */
+/** Limits the stored data, because each running campaign keeps a list of its remaining recipients. */
 const MAX_RUNNING_CAMPAIGNS = 20
 /** Without this limit, a new workspace could send many small campaigns to the same few people. */
 const MAX_UNPROVEN_PER_DAY = 10

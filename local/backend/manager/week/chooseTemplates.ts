@@ -6,7 +6,7 @@ import { brandLanguageOf } from '../../../language.ts'
 import { detectLanguage, type Phrases, splitIntoWords } from '../agent/matchPhrases.ts'
 import { WEEK_TEXTS, type WeekTexts } from './weekTexts.ts'
 
-/** Frequent words in briefs, to recognise their language. */
+/** Frequent words in briefs, in which members say what to write about. They show the language of a brief. */
 const COMMON: Phrases = {
   en: ['closed open new free off offer* discount* sale'],
   sv: ['stäng* öppet ny nya nytt gratis erbjudande* rabatt* kampanj* veckans'],
@@ -48,7 +48,10 @@ export const chooseDraftLanguage = (
   otherwise: MainLanguage,
 ): MainLanguage => brandLanguageOf(records, workspace) ?? detectBriefLanguage(brief) ?? otherwise
 
-/** The templates add no sentences if `words` may be in another language than `lang`. */
+/**
+ * The templates for posts about `words`. Their sentences are in `lang`. If `words` may be in another language, the
+ * templates add only a price and a date to them.
+ */
 export function chooseTemplates(
   words: string,
   lang: MainLanguage,

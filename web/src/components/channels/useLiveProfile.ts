@@ -10,7 +10,7 @@ export interface LiveProfileState extends LiveProfileResult {
   retry: () => void
 }
 
-/** Loads the chat settings from Meta. */
+/** Loads the channel's greeting, menu and suggested questions as they are now at Meta. */
 export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }: Channel): LiveProfileState {
   const { t } = useT()
   const [result, setResult] = useState<Omit<LiveProfileState, 'retry'>>({ loading: true })

@@ -82,7 +82,7 @@ function openPage(uid: string) {
   return result
 }
 
-/** `written` is what should be stored in the end. */
+/** Two people make random changes to the same page. `written` is what should be stored in the end. */
 async function writeTogether(seed: number) {
   Object.assign(server, { page: { name: 'P', content: START }, clock: 1, listeners: [], hasFaults: true })
   server.random = randomFrom(seed)

@@ -3,9 +3,11 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 const NEAR_END_PX = 40
 
 /**
- * Scrolls a growing list, such as a chat, to its newest entry, unless the reader has scrolled up. A new `sent` scrolls
- * even then. An entry that is higher than the box is shown from its beginning. The returned ref belongs on the
- * scrolling box, whose only child is the list.
+ * Scrolls a growing list, such as a chat, to its newest entry. An entry that is higher than the box is shown from its
+ * beginning. A reader who has scrolled up stays there, unless `sent` changes: it is, for example, the id of their own
+ * last message.
+ *
+ * The returned ref belongs on the scrolling box, whose only child is the list.
  */
 export function useStickToEnd(sent: string | undefined) {
   const ref = useRef<HTMLDivElement>(null)

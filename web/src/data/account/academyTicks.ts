@@ -34,7 +34,10 @@ const AUTO_TICK_CHECKS = {
   automation: (wsId: string) => hasMatch(wsId, 'flows', where('trigger.type', '==', 'comment_keyword')),
 }
 
-/** The lessons that count as done once their step has been taken in the product. */
+/**
+ * These lessons are marked as done on their own once their check succeeds, for example once the workspace has a
+ * connected channel.
+ */
 const AUTO_TICK_LESSONS: [lesson: string, step: keyof typeof AUTO_TICK_CHECKS][] = [
   [lessonKey('get-started', 'connect-your-accounts'), 'channel'],
   [lessonKey('get-started', 'your-first-post'), 'post'],

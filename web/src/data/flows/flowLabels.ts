@@ -4,11 +4,14 @@ import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStepOf, FlowForm } from './flowForm.ts'
 import { templateTitleKey } from './flowTemplates.ts'
 
-/** The delays that the editor offers, in minutes. */
+/** The delays that the editor of auto-replies offers, in minutes. */
 export const FOLLOW_UP_DELAYS = [30, 60, 180, 360, 720, 1380] as const
 export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
 
-/** Story replies need no `matchAny`: without keywords, each of them starts the auto-reply. */
+/**
+ * Whether "Answer any word" is switched on. False for story replies, which have no such switch: without keywords, each
+ * of them starts the auto-reply.
+ */
 export const startsOnAnyWord = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'
 

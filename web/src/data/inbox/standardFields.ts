@@ -3,7 +3,10 @@ import { STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import type { T } from '../../i18n/useT.ts'
 import { createFieldDef } from './fieldDefs.ts'
 
-/** For the translated label of a standard field, returns that field's key. */
+/**
+ * "Förnamn" becomes `first_name`, because it is the translated label of that standard field. Other labels become a key
+ * of their own: "Min favorit" becomes `min_favorit`.
+ */
 export const buildFieldKey = (t: T, label: string): string =>
   STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase()) ??
   normalizeFieldKey(label.trim())

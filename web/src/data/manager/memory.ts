@@ -27,8 +27,8 @@ export interface MemoryChanges {
 }
 
 /**
- * Does not delete a fact whose text has changed meanwhile. A retry must have the same `changeId`, so that it adds
- * nothing twice.
+ * Deletes and adds facts that the agent remembers. A fact whose text has changed meanwhile is not deleted. A retry must
+ * have the same `changeId`, so that it adds nothing twice.
  */
 export async function changeMemory(
   wsId: string,

@@ -61,7 +61,7 @@ function ReferralLink({ code, signups }: Referral) {
 
   async function handleShare() {
     const content = { title: t('referral.shareTitle'), text: t('referral.shareText'), url: link }
-    // If the user closes the share sheet, don't copy the link instead.
+    // `shareContent` rejects if the user closes the share sheet. Then don't copy the link either.
     const isShared = await shareContent(content).catch(() => true)
     if (!isShared) await handleCopy()
   }

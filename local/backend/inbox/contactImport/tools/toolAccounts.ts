@@ -5,7 +5,7 @@ import {
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { sampleContacts, type ToolContact } from './sampleContacts.ts'
 
-/** This key opens a sample account, because the local backend never calls Brevo or Klaviyo. */
+/** Testers enter such a key to import from a sample account, because the local backend never calls Brevo or Klaviyo. */
 interface SampleKey {
   key: string
   about: string
@@ -75,8 +75,8 @@ export function findSampleAccount(source: ApiSource, apiKey: string, now: number
     lists: lists.map(({ id, name }) => ({ id, name, count: membersOf(name).length * countFactor })),
     failure,
     contactsOf(list) {
-      // An import of all contacts treats those who left any list as unsubscribed: their consent is only for the lists
-      // that they are still on.
+      // Somebody who has left a list still consents to e-mails for their other lists, but not to all e-mails. So an
+      // import of all contacts counts them as unsubscribed.
       if (list === EVERYONE) return everyone.map(unsubscribeIfLeftAnyList)
       const name = lists.find(({ id }) => id === list)?.name
       return name === undefined ? [] : membersOf(name)

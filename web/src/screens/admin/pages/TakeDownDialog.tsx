@@ -15,7 +15,7 @@ import { adminTakeDownPage } from '../../../data/admin/operations.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** The automatic link check sets `link_flagged`. */
+/** Only the automatic link check sets `link_flagged`, so operators can't choose it. */
 const SELECTABLE_CODES = takedownCodes.filter((code) => code !== 'link_flagged')
 
 const DEFAULT_FIELDS: { code: TakedownCode; reason: string } = { code: 'phishing', reason: '' }

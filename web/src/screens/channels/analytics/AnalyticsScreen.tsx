@@ -123,7 +123,7 @@ function Statistics({ channels, stats, days, onRefresh }: StatisticsProps) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
   if (loading) return <WaitForServer list={{ error }} />
-  // If none of the platforms shares numbers, the cards below explain why.
+  // If none of the platforms shares numbers, the cards below explain why, so show them even without statistics.
   const sharesNumbers = channels.some(({ platform }) => statsCapsFor(platform).followers)
   if (sharesNumbers && !own && Object.keys(series).length === 0) {
     return (

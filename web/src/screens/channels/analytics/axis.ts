@@ -84,7 +84,8 @@ function roundCompact(value: number, digits: number): number {
 }
 
 /**
- * Returns 1 if every bar has room for a label, 3 if only every third has. `slot` is the width of a bar with its gap.
+ * Returns 1 if every bar has room for a label, 3 if only every third has. `slot` is the width of a bar with its gap,
+ * and `width` that of the longest label.
  */
 export const labelEvery = (slot: number, width: number): number =>
   slot > 0 ? Math.max(1, Math.ceil(width / slot)) : 1

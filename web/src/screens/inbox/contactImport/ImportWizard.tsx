@@ -45,13 +45,15 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const [query] = useSearchParams()
   const [linkedSource] = useState(() => parseOption(query.get('source'), IMPORT_SOURCES))
   const [source, setSource] = useState(linkedSource ?? 'csv')
-  // An open import is hidden if the URL has another `?source=`. `signal` identifies its session.
+  // An open import is hidden if the URL has another `?source=`. Every change replaces the session object, but its
+  // `signal` stays the same, so that identifies it.
   const [signalSetAside, setSignalSetAside] = useState(linkedSource && session?.signal)
   const isSetAside =
     session !== undefined && session.signal === signalSetAside && imp?.source !== linkedSource
   const position = isSetAside ? 'file' : wizardPosition(imp?.status, session)
 
-  // Clears the error when the wizard moves on: a request can succeed although its answer is lost.
+  // An error may be shown although the request succeeded and only its answer was lost. So clear it when the wizard
+  // moves on.
   const clearError = useEffectEvent((_: WizardPosition) => attempts.fail(''))
   useEffect(() => clearError(position), [position])
 
@@ -98,7 +100,10 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   )
 }
 
-/** Closes the session when the import is cancelled or expires, or when the member leaves after it was submitted. */
+/**
+ * Closes the session when the import is cancelled or expires, or when the member leaves after it was submitted. Returns
+ * `cancelled` or `expired`, but undefined if this member cancelled the import.
+ */
 function useCloseEndedImport(
   session: ImportSession | undefined,
   { status, cancelledBy }: Partial<ContactImport> = {},

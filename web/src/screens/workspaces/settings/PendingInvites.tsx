@@ -14,7 +14,9 @@ import { PersonRow } from './PersonRow.tsx'
 
 interface PendingInvitesProps {
   wsId: string
-  /** Gets the new link of an invitation that was sent again, and null when any action starts. */
+  /**
+   * Gets the new link of an invitation that was sent again. Gets null when any action starts, to hide an earlier link.
+   */
   onSent: (invite: SentInvite | null) => void
   attempt: Attempts['attempt']
 }
