@@ -24,11 +24,11 @@ export interface ContentStore {
   remove(name: string): void
 }
 
-/** First deletes the contents whose name is not in `usedNames`, unless that is empty. */
+/** `usedNames` are the contents that the database refers to. All others are deleted from the folder first. */
 export function createFolderStore(folder: string, usedNames: ReadonlySet<string>): ContentStore {
   const locate = (name: string) => join(folder, name)
   mkdirSync(folder, { recursive: true })
-  // An empty `usedNames` may mean that the database was moved away.
+  // An empty `usedNames` may mean that the database was moved away. Nothing is deleted then.
   const unusedNames = usedNames.size > 0 ? readdirSync(folder).filter((name) => !usedNames.has(name)) : []
   for (const name of unusedNames) rmSync(locate(name), { recursive: true, force: true })
   return {

@@ -8,7 +8,7 @@ interface CorsRule {
   method: string[]
 }
 
-/** The bucket of a hosted project is configured with the same file. */
+/** In a hosted project, the storage bucket is configured with the same file. */
 const RULES: CorsRule[] = JSON.parse(readFileSync(join(import.meta.dirname, '../../cors.json'), 'utf8'))
 
 const UPLOAD_HEADERS = 'X-Goog-Upload-Status, X-Goog-Upload-URL, X-Goog-Upload-Size-Received'

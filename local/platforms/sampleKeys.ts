@@ -1,4 +1,4 @@
-/** For trying out a connection without the real service. */
+/** An API key that opens a sample account, for trying out a connection without the real service. */
 export interface SampleKey {
   key: string
   /** The label of the key at /local/keys. */

@@ -8,7 +8,8 @@ const IDLE_TIMEOUT_MS = 300_000
 
 /**
  * Runs tasks, such as opening an uploaded file, in a pool of worker processes, with limits to their time and memory.
- * The tasks of one workspace run one after the other, and those of one owner use at most half of the pool.
+ * The tasks of one workspace run one after the other. All workspaces of one owner together use at most half of the
+ * pool.
  */
 export class WorkerPool {
   readonly #queue: ReturnType<typeof createWorkspaceQueue>

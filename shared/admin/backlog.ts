@@ -4,7 +4,7 @@ export const BACKLOG_STATUSES = ['open', 'wip', 'shipped', 'blocked'] as const
 
 export type BacklogStatus = (typeof BACKLOG_STATUSES)[number]
 
-/** The content of `backlog.json`. */
+/** The content of `backlog.json`: known gaps of Brindlemark, which the admin area shows to operators. */
 export interface BacklogFile {
   generatedAt: number
   commit: string

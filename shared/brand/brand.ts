@@ -30,7 +30,7 @@ export type LanguageSource = '' | 'detected' | 'confirmed'
 export interface BrandProfile extends VoiceTexts {
   language: string
   languageSource?: LanguageSource
-  /** The voice comes from a template, and no member has saved it yet. */
+  /** The texts of the brand voice were filled in automatically, and no member has saved them yet. */
   templateSeeded?: boolean
   industry?: string
   managerName?: string

@@ -46,11 +46,14 @@ export type PostFormat = keyof typeof FORMAT_LABELS
 
 export interface ChannelSpec {
   /**
-   * Length of text and hashtags together, in UTF-16 units. With `weightedText`, the link is included, and the length is
-   * counted as X does.
+   * Length of text and hashtags together, in UTF-16 units. With `weightedText`, the link is included, and characters
+   * are counted as X does: an emoji as 2, for example.
    */
   maxText: number
-  /** Length of text, hashtags and link together, in UTF-8 bytes, without "<" and ">". */
+  /**
+   * Length of text, hashtags and link together, in UTF-8 bytes. "<" and ">" don't count, because YouTube texts can't
+   * contain them.
+   */
   maxTextBytes?: number
   maxTitle?: number
   weightedText?: boolean
@@ -85,7 +88,7 @@ interface ImageSpec {
   maxBytes: number
   /** The lowest and the highest ratio of width to height. */
   aspect?: [number, number]
-  /** `maxBytes` applies only to images without a converted variant. */
+  /** The platform gets a converted variant of the image. `maxBytes` applies only if there is none. */
   sentAsVariant?: true
 }
 
@@ -205,7 +208,10 @@ export const CHANNEL_SPECS: Record<Platform, ChannelSpec> = {
   },
 }
 
-/** Who can use a platform: everybody, testers or nobody. Everybody can use one that is missing here. */
+/**
+ * Who can use a platform: everybody (`true`), only testers, or nobody (`false`). Everybody can use a platform that is
+ * missing here.
+ */
 export const PLATFORM_LIVE: Record<string, boolean | 'testers'> = {
   youtube: 'testers',
   pinterest: 'testers',

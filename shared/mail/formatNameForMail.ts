@@ -4,10 +4,12 @@ import { cleanBusinessName } from './businessName.ts'
 
 export const MAX_NAME_LENGTH = 80
 
-/** Doesn't match "Salong Saga.se", since some businesses are called like their website. */
+/** Doesn't match "Salong Saga.se", since some businesses are named after their website. */
 const LINK = /:\/\/|(?<![\p{L}\d])www\./iu
 
-/** Blanks around this slash keep mail programs from linking the path, as in "parcel.example/pay". */
+/**
+ * Blanks are added around this slash, as in "parcel.example / pay". Otherwise mail programs would link the whole path.
+ */
 const SLASH_AFTER_HOST = /(?<=\.[\p{L}\d-]+(?::\d+)?)\//gu
 
 const AROUND_HOST = /^.*:\/\/|(?<![\p{L}\d])(?:www\.)+|(?::\d+)?\/.*$/giu
@@ -21,7 +23,7 @@ export function removeLinks(text: string): string {
     .filter((word) => !LINK.test(word))
     .join(' ')
     .replace(SLASH_AFTER_HOST, ' / ')
-  // Some businesses are called like their website: "https://saga.se/boka" becomes "saga.se".
+  // If nothing but links was typed, the first one's domain is kept: "https://saga.se/boka" becomes "saga.se".
   const shown = /[\p{L}\d]/u.test(name) ? name : (words[0] as string).replace(AROUND_HOST, '')
   return truncate(shown, MAX_NAME_LENGTH).trim()
 }

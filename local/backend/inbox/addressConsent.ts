@@ -11,18 +11,24 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
 
-/** This record stays when the contacts with the address are deleted. */
+/**
+ * Whether the owner of an address wants e-mails. The record stays when the contacts with the address are deleted, so
+ * that an opt-out is not forgotten.
+ */
 export interface AddressConsent {
   status?: EmailConsentStatus
   /** Ids of the imports that the consent came from, separated by blanks. */
   importId?: string
   /** E-mails to the address bounce. */
   blocked?: boolean
-  /** Set if the person entered the address themselves. A member can't report their consent then. */
+  /**
+   * Set if the person entered the address themselves, in a chat (`flow`) or in a form. A member then can't report that
+   * they want e-mails.
+   */
   emailSource?: OwnSource
   /** When a member last deleted a contact with this address. */
   deletedAt?: Date
-  /** When there was last a sign that the person may want no e-mails. */
+  /** When there was last a sign that the person may want no e-mails, such as a note in an imported file. */
   leftOutAt?: Date
 }
 
@@ -38,7 +44,10 @@ export const hashMailbox = (email: string) => hashText(normalizeMailbox(email))
 export const addressConsentPath = (workspace: string, email: string): string =>
   recordPath(workspace, 'addressConsents', hashMailbox(email))
 
-/** Looks like a record's path, but there is no such record. */
+/**
+ * The subject of the token in a consent e-mail's link: the address, and the contact who is asked. No record has this
+ * path.
+ */
 export const consentTokenSubject = (consentPath: string, conversationId: string): string =>
   `${consentPath}/asked/${conversationId}`
 
@@ -51,7 +60,7 @@ export const findContactsByAddress = (
 
 const LARGE_WORKSPACE_CONTACTS = 10_000
 
-/** Runs at startup, because building this index during a request would block other requests. */
+/** Runs at startup. Building the index of a large workspace during a request would block other requests. */
 export function buildAddressIndex({ records }: Pick<Services, 'records'>): void {
   for (const id of records.ids('workspaces')) {
     const workspace = `workspaces/${id}`
@@ -79,7 +88,7 @@ export function findAddress(services: Services, workspace: string, email: string
 export const findAddressConsent = (services: Services, workspace: string, email: string): AddressConsent =>
   findAddress(services, workspace, email).consent
 
-/** Consent from imports is void if an operator has rejected all of them. */
+/** Consent that came from imports doesn't count if an operator has rejected all of these imports. */
 function applyImportReview(records: Records, workspace: string, consent: AddressConsent): AddressConsent {
   if (!consent.importId || consent.status !== 'confirmed') return consent
   const decision = importDecision(records, workspace, consent.importId)
@@ -120,7 +129,10 @@ const extractConsent = ({ emailConsent, emailSource }: Conversation): AddressCon
   emailSource: parseOption(emailSource, OWN_SOURCES),
 })
 
-/** Commit these writes when a contact is deleted or gets another address. */
+/**
+ * Commit these writes when a contact is deleted or gets another address. They store the contact's consent or opt-out
+ * for the address that it had.
+ */
 export function buildConsentBackupWrites(
   { records }: Pick<Services, 'records'>,
   workspace: string,
@@ -139,13 +151,13 @@ export function buildConsentWrites(
   services: RecordServices,
   consentPath: string,
   status: EmailConsentStatus,
-  /** Set if the answer comes from a member or an import instead of the person. */
+  /** Set if the status comes from a member (`attestedBy`) or from an import, not from the person. */
   { attestedBy, importId }: { attestedBy?: string; importId?: string } = {},
 ): Write[] {
   const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
   const contacts = findContactsByAddress(services, consentPath)
-  // A chat message may have been a refusal (`mayRefuse`). Consent that a member or an import reports does not settle
-  // that question.
+  // `mayRefuse`: a chat message may have been a refusal. An opt-out settles that question, but consent does so only if
+  // it comes from the person.
   const isSettled = status === 'unsubscribed' || (status === 'confirmed' && !attestedBy && !importId)
   return [
     patchRecord(consentPath, [
@@ -163,7 +175,7 @@ export function buildConsentWrites(
   ]
 }
 
-/** The contact without the data from an unconfirmed sign-up form. */
+/** The contact without the tags and the name from a sign-up that the person has not confirmed. */
 export function omitUnconfirmedData(contact: Conversation): Conversation {
   const { unproven, tags, fields, participant } = contact
   if (!unproven) return contact
@@ -176,14 +188,17 @@ export function omitUnconfirmedData(contact: Conversation): Conversation {
   }
 }
 
-/** `confirmSignUp` adds the data of a confirmed sign-up again. */
+/**
+ * Removes the tags and the name from an unconfirmed sign-up. If it is being confirmed now, `confirmSignUp` adds them
+ * again.
+ */
 export function buildUnconfirmedDataRemoval(
   contact: Conversation,
   contactsOfAddress: Conversation[] = [],
 ): { path: string[]; value: unknown }[] {
   if (!contact.unproven) return []
   const { tags, fields, participant } = omitUnconfirmedData(contact)
-  // The unconfirmed sign-up may have had another spelling of the address.
+  // The sign-up may have used another spelling of the address, such as `ida+1@…`. Take the spelling of another contact.
   const confirmedContact = contactsOfAddress.find(({ unproven }) => !unproven)
   return [
     { path: ['unproven'], value: undefined },

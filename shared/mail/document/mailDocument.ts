@@ -29,7 +29,7 @@ export interface MailTheme {
   radius: number
 }
 
-/** For `onAccent` and `link`: `resolveMailTheme` chooses the colour. */
+/** Lets `resolveMailTheme` choose the colour of `onAccent` or `link`. */
 export const AUTO = 'auto'
 
 export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
@@ -260,7 +260,7 @@ export const MAIL_LIMITS = {
   runs: 80,
   /** Applies to all text runs of a paragraph, heading or list item together. */
   runText: 2000,
-  /** The text of a merge tag whose field is empty. */
+  /** The text that replaces a merge tag whose field is empty. */
   fallback: 60,
   label: 80,
   alt: 200,

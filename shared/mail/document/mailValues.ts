@@ -36,7 +36,7 @@ export function sanitizeMailHref(value: unknown): string {
 
 const MAILBOX = /^[^\s@:/]+@[^\s@:/]+\.[^\s@:/]{2,}$/
 
-/** Turns a typed address such as "saga.se" or "hej@saga.se" into a URL. */
+/** Turns a typed address such as "saga.se" or "hej@saga.se" into a URL. Returns an empty text if that is impossible. */
 export const completeMailHref = (typed: string): string => {
   const address = typed.trim()
   return sanitizeMailHref(MAILBOX.test(address) ? `mailto:${address}` : addMissingProtocol(address))

@@ -27,7 +27,7 @@ export const plainRunsText = (runs: MailRun[], context: ContactContext): string 
 export const joinNonEmpty = (texts: (string | undefined)[], separator: string): string =>
   texts.filter(Boolean).join(separator)
 
-/** The plain text version of an e-mail has the original URLs of its links, as clicks are not counted there. */
+/** A block in the plain text version of an e-mail. Clicks are not counted there, so links keep their original URLs. */
 export function mailBlockText(block: MailBlock, context: ContactContext): string {
   switch (block.type) {
     case 'heading':

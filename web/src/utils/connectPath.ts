@@ -4,7 +4,7 @@ const KEY = 'bm-connect'
 const LIFETIME_MS = 15 * 60_000
 const PREFIX = '/connect/authorize?'
 
-/** Stores the URL of the OAuth consent page in this tab while the person signs in. */
+/** Stores the URL of the OAuth consent page in this tab while the person signs in. Ignores all other URLs. */
 export function rememberConnectPath(path: string, now = Date.now()): void {
   if (path.startsWith(PREFIX)) writeStorage(KEY, JSON.stringify({ path, at: now }), 'session')
 }

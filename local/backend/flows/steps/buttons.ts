@@ -29,7 +29,10 @@ export interface ButtonRef {
 
 const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):\w+$/
 
-/** Each payload is unique, so a double tap can be told from a tap on the same question asked again. */
+/**
+ * Each message gets its own payloads, even if it repeats a question. The same payload twice within a moment is
+ * therefore a double tap.
+ */
 export const buildTapPayload = ({ runId, step, button }: ButtonRef): string =>
   `tap:${runId}:${step}:${button}:${newId()}`
 

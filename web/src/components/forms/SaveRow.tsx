@@ -14,7 +14,7 @@ interface SaveRowProps {
 export function SaveRow({ busy, isSaved, disabled, children }: SaveRowProps) {
   const { t } = useT()
   const save = useRef<HTMLButtonElement>(null)
-  // A button in `children` may disappear while it has the focus.
+  // A button in `children` may disappear while it has the focus. The save button then gets the focus.
   useEffect(() => recoverFocus(save.current))
   return (
     <div className="bm-row">

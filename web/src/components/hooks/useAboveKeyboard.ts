@@ -8,7 +8,7 @@ export function useAboveKeyboard(ref: RefObject<HTMLElement | null>) {
     const view = window.visualViewport
     function fit() {
       const dialog = ref.current
-      // Like a keyboard, zooming in makes the visual viewport smaller.
+      // Zooming in makes the visual viewport smaller too, but opens no keyboard.
       if (!view || !dialog || view.scale > 1.01) return
       dialog.style.setProperty('--visible-top', `${view.offsetTop}px`)
       dialog.style.setProperty('--visible-height', `${view.height}px`)

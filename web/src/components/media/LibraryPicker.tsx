@@ -16,7 +16,10 @@ export interface PictureMakerProps {
 
 export interface LibraryPickerProps {
   wsId: string
-  /** The media in use now. Colleagues may change them while the picker is open. */
+  /**
+   * The ids that are selected at first, such as the media of a post. Colleagues may change them while the picker is
+   * open.
+   */
   initial?: string[]
   /** Only one picture can be selected. Selecting another replaces it. */
   onePicture?: boolean

@@ -95,7 +95,9 @@ interface ChannelNumbers {
 type OnNumbers = (numbers: ChannelNumbers[]) => void
 type OnError = (error: Error) => void
 
-/** The last numbers by listener name. They are shown while others load, and when the screen is opened again. */
+/**
+ * The last numbers by listener name. They are shown until newer ones have loaded, also when the screen is opened again.
+ */
 const lastNumbers = new Map<string, ChannelNumbers[]>()
 const NO_NUMBERS: ChannelNumbers[] = []
 
@@ -162,7 +164,8 @@ function listenToSnapshots(wsId: string, ids: string[], onNumbers: OnNumbers, on
   )
 }
 
-// The change in a period needs the day before it too. The backend keeps the snapshots of 91 days.
+// The change over a period is counted from the day before it, so that day is loaded too. The backend keeps the
+// snapshots of 91 days.
 const dailyFallbackLimit = (days: number): number => Math.min(days, 90) + 1
 
 function listenToDailySnapshots(

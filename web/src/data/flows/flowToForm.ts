@@ -18,7 +18,8 @@ export function flowToForm(flow: Flow, t: T): FlowForm {
     enabled: flow.enabled,
     keywords: trigger.keywords,
     match: trigger.match,
-    // `normalizeFlow` sets `matchAny` for a story reply without keywords.
+    // `normalizeFlow` sets `matchAny` for a story reply without keywords. If the form kept it, the auto-reply would
+    // still answer every story reply after keywords are added.
     matchAny: trigger.matchAny && (trigger.type !== 'story_reply' || trigger.keywords.length > 0),
     postMode: postModeOf(trigger),
     postIds: Array.isArray(trigger.postIds) ? trigger.postIds : [],

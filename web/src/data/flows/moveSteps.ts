@@ -23,7 +23,7 @@ function changeTargetsOf(step: AdvancedStep, change: Change): AdvancedStep {
   }
 }
 
-/** `by` is -1 or 1. Jumps to the two steps are adjusted. */
+/** Swaps a step with the one before it (`by` is -1) or after it (1). Jumps to the two steps are adjusted. */
 export function moveStep(steps: readonly AdvancedStep[], position: number, by: number): AdvancedStep[] {
   const newPosition = position + by
   const step = steps[position]

@@ -22,7 +22,9 @@ import { useOpenWorkspace } from './useOpenWorkspace.ts'
 
 const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
 
-/** Outside the component, so that this map survives a switch to another tab of the admin area. */
+/**
+ * The running deletions by workspace id. Outside the component, they survive a switch to another tab of the admin area.
+ */
 const deletions = new Map<string, Promise<unknown>>()
 
 // Constants, because the rows of `DeskTable` are memoised.

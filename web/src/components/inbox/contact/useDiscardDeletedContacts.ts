@@ -9,8 +9,8 @@ import type { RecordEdit } from '../../forms/useRecordEdit.ts'
 import type { ContactTexts } from './contactForm.ts'
 
 /**
- * On unmount, deletes the unsaved changes of deleted contacts, and offers the member a copy. The changes to a contact
- * are stored under `keyPrefix` followed by the contact's id.
+ * On unmount, discards unsaved changes to contacts that have been deleted, and lets the member copy the typed texts.
+ * The changes to a contact are stored under `keyPrefix` followed by the contact's id.
  */
 export function useDiscardDeletedContacts(wsId: string, keyPrefix: string): void {
   const { t } = useT()

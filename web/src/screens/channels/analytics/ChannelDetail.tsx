@@ -28,7 +28,10 @@ interface ChannelDetailProps {
   error?: Error | null
   days: AnalyticsPeriod
   today: string
-  /** Explains why the reach is missing. Empty if the platform doesn't share it. */
+  /**
+   * Shown in place of missing reach numbers, such as "Reach needs Meta's approval." Empty for a platform that never
+   * reports its reach.
+   */
   reachNote?: string
 }
 

@@ -78,7 +78,8 @@ test('importing the exported spreadsheet restores the data, but does not count a
   })
   expect(bo).toMatchObject({ status: 'unknown', fields: { created: 'by hand' } })
   expect(eva).toMatchObject({ status: 'unsubscribed' })
-  // The member has answered that everybody in the file wants e-mails.
+  // For our own export, the wizard asks about the address column whether everybody wants e-mails. The member has said
+  // yes.
   const asked = buildImport({ ...source, answered: [headers.indexOf('email')] }).rows
   expect(asked).toMatchObject([
     { status: 'subscribed' },

@@ -24,7 +24,7 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
     )
   }
   if (plan.status === 'replaced') return null
-  // The text says "You threw this plan away".
+  // The text says "You threw this plan away", so it is not shown if a colleague did that.
   const isDecidedByUser = !plan.decidedBy || plan.decidedBy === user?.uid
   return isDecidedByUser && <Message tone="accent">{t('plan.discarded')}</Message>
 }

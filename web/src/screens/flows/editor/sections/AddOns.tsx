@@ -5,7 +5,9 @@ import { FollowUpFields } from '../../steps/FollowUpFields.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { bindField, type SectionProps } from './sectionProps.ts'
 
-/** A request for a review (`ask_review`) must not depend on a follow or an e-mail address. */
+/**
+ * The template `ask_review` lacks two add-ons: a request for a review must not depend on a follow or an e-mail address.
+ */
 export function AddOns(props: SectionProps) {
   const { t } = useT()
   const { template, triggerType, opening } = props.draft
