@@ -1,8 +1,8 @@
 import type { CollectionName } from './records.ts'
 
 /**
- * `parent` is the path of the workspace or record that contains the collection. Nested collections have names such as
- * `imports/skipped`.
+ * `parent` is the path of the workspace, or of the record that contains the collection. For `imports/skipped`, it is
+ * the path of an import.
  */
 export const collectionPath = (parent: string, name: CollectionName): string =>
   `${parent}/${name.slice(name.lastIndexOf('/') + 1)}`

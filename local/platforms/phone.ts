@@ -10,7 +10,7 @@ export interface Phone {
   workspace: string
   channel: Channel
   customer: MessageSender
-  /** The record may not exist yet. */
+  /** The customer's conversation with the business. Its record may not exist yet. */
   conversationPath: string
 }
 

@@ -33,7 +33,10 @@ const COUNTERS = {
  */
 const splitSentencesWithGaps = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
 
-/** To meet a length limit, this drops whole sentences at the end of the draft, but never the first. */
+/**
+ * Makes a draft follow the brand's rules, such as "No emoji". If it is too long, whole sentences are dropped at its
+ * end. The first one always stays, even if it is too long itself.
+ */
 export function applyHouseRules(draft: string, rules: HouseRule[]): string {
   const text = rules.reduce(applyRule, draft)
   const closings = rules.flatMap((rule) => (rule.kind === 'closing' ? rule.words : []))

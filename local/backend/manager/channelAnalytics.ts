@@ -22,7 +22,7 @@ export function readLatestAnalytics(
   return normalizeSnapshot(records.get(`${path}_${day}`), channelId)
 }
 
-/** Empty without recent analytics. */
+/** Up to three hours of the week in which posts did better than average. Empty without recent analytics. */
 export function bestSlots(
   { records, clock }: RecordServices,
   workspace: string,

@@ -28,7 +28,9 @@ export const listAvailableImages = (
   { content }: LivePage,
 ): string[] => pageMediaIds(content).filter((id) => findReadyImage(records, workspace, id))
 
-/** Visitors get the small copy of an image, not the original. */
+/**
+ * Visitors get the small copy of an image, not the original. So a page is not published before all its images have one.
+ */
 export const hasSmallCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
 export function buildLivePage(services: Services, workspace: string, page: PageRecord): LivePage {
@@ -83,7 +85,7 @@ function loadForms(
 
 const MAX_POSTS = 9
 
-/** Of the published posts, only those that were created last are read. */
+/** Only this many published posts are read, those that were created last, because a workspace may have thousands. */
 const MAX_POSTS_READ = 10 * MAX_POSTS_SEARCHED
 
 export function findLatestPosts(

@@ -56,7 +56,7 @@ test('others can have the address of a deleted workspace, unless it was suspende
   await server.call('setPagesHandle', { wsId: 'gym', handle }, bo)
   await server.call('deleteWorkspace', { wsId: 'gym', confirmName: 'Salong Saga' }, bo)
   expect(await claim(handle)).toEqual(EMPTY_ANSWER)
-  // The remaining records of "gym" are deleted later. That must not free the address again.
+  // The remaining records of "gym" are deleted later. That must not free the address, which now belongs to "salon".
   await expect.poll(() => server.records.get('localDeletions/gym')).toBeUndefined()
   addWorkspace(server, 'gym2', { owner: bo })
   expect(await server.call('setPagesHandle', { wsId: 'gym2', handle }, bo)).toEqual(taken)

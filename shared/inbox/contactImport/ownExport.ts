@@ -1,8 +1,8 @@
 import type { NamedTarget } from './importTargets.ts'
 
 /**
- * The fixed columns of our own contact export, with their import targets. `status` is ignored because it is that of the
- * conversation, and `createdAt` because it is no sign-up date.
+ * The fixed columns of Brindlemark's own contact export, and where an import puts their values. `status` is ignored
+ * because it only says whether the conversation is open or closed, and `createdAt` because it is no sign-up date.
  */
 export const OWN_COLUMNS = {
   name: 'name',
@@ -22,5 +22,8 @@ export const OWN_COLUMNS = {
 export const isOwnColumn = (header: string): header is keyof typeof OWN_COLUMNS =>
   Object.hasOwn(OWN_COLUMNS, header)
 
-/** The export's column for a contact field: "city" for "city", but "field_source" for "source", a fixed column. */
+/**
+ * The name of a contact field's column in the export. A field with the key `source` gets the column `field_source`,
+ * because `source` is a fixed column.
+ */
 export const fieldColumn = (key: string): string => (isOwnColumn(key) ? `field_${key}` : key)

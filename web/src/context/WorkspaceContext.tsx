@@ -14,7 +14,10 @@ export type { WorkspaceEntry } from './workspaceListing.ts'
 export interface WorkspaceContextValue {
   /** The user document, or a workspace that it lists, has not loaded yet. */
   loading: boolean
-  /** The user document or a workspace could not be loaded. */
+  /**
+   * The user document or the current workspace could not be loaded. Without a current workspace, a failure of any
+   * workspace counts.
+   */
   unreachable: boolean
   workspaces: WorkspaceEntry[]
   current: WorkspaceEntry | null

@@ -15,7 +15,8 @@ const MAX_URI_LENGTH = 2000
 const LOOPBACK_HOSTS = ['localhost', '127.0.0.1', '[::1]']
 
 /**
- * Clients that no user has approved yet, oldest first. Anybody can register clients, so these are never stored on disk.
+ * OAuth clients (AI apps) that no user has approved yet, oldest first. Anybody can register one, so they are kept only
+ * in memory, and only the latest `MAX_PENDING_CLIENTS`.
  */
 const pendingClients = new Map<string, AppClient>()
 const MAX_PENDING_CLIENTS = 500

@@ -39,11 +39,12 @@ export const mailchimp = {
   saveMailchimpSettings(call) {
     const { workspace } = requireOwner(call)
     const { audienceId, segmentId, status, syncTags } = call.argument
-    // Without an `audienceId`, no more contacts are copied to Mailchimp. This must work even if Mailchimp can't be
-    // reached.
+    // An `audienceId` of null stops the copying of contacts to Mailchimp. This must work even if Mailchimp can't be
+    // reached, so nothing is checked there.
     if (audienceId) requireList(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
-    // An unchanged segment is not checked, so that the owner can stop the copying after the segment has been deleted.
+    // Only a newly chosen segment of contacts is checked. If the old one has been deleted, the owner can still stop the
+    // copying.
     if (segmentId && segmentId !== before.segmentId) requireSegment(call, workspace, segmentId)
     const isOtherList = audienceId !== (before.audienceId ?? null)
     call.records.merge(integrationPathOf(workspace), {

@@ -21,7 +21,10 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
   return { addresses: parseTexts(addresses), tags: parseTexts(tags) }
 }
 
-/** Stores `deletedAt` even if Mailchimp is not connected, because later imports read it. */
+/**
+ * For a contact that is being deleted. `deletedAt` is stored even if Mailchimp is not connected, because later imports
+ * read it, so that they don't restore the consent of a deleted contact.
+ */
 export function buildDeletionWrites(
   services: RecordServices,
   workspace: string,

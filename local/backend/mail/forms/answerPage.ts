@@ -24,7 +24,10 @@ import { buildContactWrite } from './submitSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
 
-/** Opening the page confirms nothing, because mail scanners open every link too. */
+/**
+ * Serves the page behind the link in a sign-up's confirmation e-mail. Opening the page confirms nothing, because mail
+ * scanners open every link too. Only its buttons do.
+ */
 export function answerHandler(services: Services): Handler {
   return async (request, response, url) => {
     const posted = request.method === 'POST' ? await readForm(request) : undefined

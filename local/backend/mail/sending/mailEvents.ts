@@ -20,11 +20,11 @@ export const sentMailAt = (
 ): SentMail | undefined => records.get<SentMail>(`${mailsPath(campaignPath)}/${id}`)
 
 interface MailEvent {
-  /** Fields to set on the mail's own record, so that each event counts only once. */
+  /** Fields to set on the mail's own record, such as `unsubscribed`, so that each event counts only once. */
   mail: Partial<SentMail>
   counts?: Partial<CampaignCounts>
   tally?: TallyCounts
-  /** When the event counts in the campaign's statistics over time. By default, now. */
+  /** The time at which `tally`, the campaign's statistics over time, counts the event. By default, now. */
   at?: Date
 }
 

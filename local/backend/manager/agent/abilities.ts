@@ -60,7 +60,7 @@ const ABILITIES_BY_KIND: Record<RequestedKind, Ability[]> = {
 export interface RequestedAbility {
   ability: Ability
   text: string
-  /** The text after the command. Empty if the message has none. */
+  /** The text after a command such as "Remember that"; otherwise empty. */
   rest: string
   isCommand?: boolean
 }
@@ -78,7 +78,7 @@ export function findRequestedAbilities(text: string): RequestedAbility[] {
     const rest = ability.commands && textAfterCommand(ability.commands, text)
     if (rest !== undefined) return [{ ability, text, rest, isCommand: true }]
   }
-  // The text after a colon is the member's own, so it is not split.
+  // The text after a colon is the member's own, as in "Write a post: We have soup and bread". So it is not split.
   if (text.includes(':')) return findAbilities(text)
   const orders = splitIntoOrders(text)
   if (orders.length > 1 && orders.length <= MAX_PARTS) return orders.flatMap(findAbilities)
@@ -117,7 +117,7 @@ const isCompleteOrder = (part: string): boolean =>
   findRequestedKind(part) !== 'existing' &&
   (findRequestedKind(part) ? !!parseTopic(part) : findAbilities(part)[0]?.ability === week)
 
-/** A request to write something unknown, such as a poem, goes to no ability. */
+/** Finds two abilities for "an email and a post", and none for something unknown, such as a poem. */
 function findAbilities(text: string): RequestedAbility[] {
   const kind = findRequestedKind(text)
   const mayAnswer = ({ matches }: Ability) => !matches || matches(text)

@@ -70,17 +70,22 @@ const IS_POST = endingWith(
 const ANOTHER = ' (?:and|och|&|plus) (?:(?:also|också|an?|one|ett|\\p{L}+) ){0,2}'
 const IS_BOTH = endingWith(`(?:${EMAIL}${ANOTHER}${POST}|${POST}${ANOTHER}${EMAIL})`)
 
-/** Matches "about it" after "write", and "på Facebook att" after "skriv". */
+/**
+ * Matches the rest of an order that names no kind of text, such as "about it" in "write about it". The order is then
+ * for a post.
+ */
 const NO_NOUN =
   /^(?:(?:on|på) \p{L}+ )?(?:about|that(?! (?:now|right|asap|on|at|to|for|please|today|tomorrow)(?!\p{L}))|om|att)(?!\p{L})|^:/iu
 const THIS = /^(?:this|the following|det här|detta|följande)?$/i
-/** "Write a post that answers it" names no topic. */
+/** "Write a post that answers it" names no topic, so `findRequestedKind` returns undefined. */
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
 export const isCreationRequest = (text: string): boolean =>
   ANY_ORDER.test(text) || ORDER_WITHOUT_VERB.test(text)
 
-/** Examples: "move the post" is `existing`, and "write a poem" is `unknown`. */
+/**
+ * What an order is about: "move the post" is about an `existing` post, and "write a poem" about something `unknown`.
+ */
 export type RequestedKind = 'post' | 'email' | 'both' | 'existing' | 'unknown'
 
 /** Matches "but don't write about the fire". */

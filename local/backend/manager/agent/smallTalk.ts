@@ -6,7 +6,10 @@ interface SmallTalk {
   answer: Record<MainLanguage, string>
 }
 
-/** Only the button approves a card, so that nothing is published by mistake. */
+/**
+ * The answer to a typed approval, such as "yes". A card is approved only by its button, so that nothing is published by
+ * mistake.
+ */
 export const PRESS_THE_BUTTON: Record<MainLanguage, string> = {
   en: 'Then press the button on the card. Nothing goes out before you do.',
   sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',

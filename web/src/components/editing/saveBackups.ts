@@ -33,8 +33,8 @@ async function saveBackup<Item, Edit extends object, How>(
 ): Promise<void> {
   const { rules, canCreate = false, canSave, save: saveRecord, isFullySaved = () => true } = records
   const read = () => readBackup(rules, uid, slot)
-  // An editor that has the edit open saves it itself. The edit is marked as sent, because an editor may open it during
-  // the save.
+  // `runIfNotOpen` skips an edit that is open in an editor, which saves it itself. But an editor may open the edit
+  // during this save. `sent` then tells it that the new values on the server are the member's own, not a conflict.
   const started = await runIfNotOpen(uid, slot, () => {
     const found = read()
     if (found?.wsId !== wsId) return null
@@ -59,7 +59,7 @@ async function saveBackup<Item, Edit extends object, How>(
     })
     await requireDelivery(saved)
     await runIfNotOpen(uid, slot, () => {
-      // The edit may have changed during the save.
+      // An edit that has changed during the save stays in the browser's storage.
       if (serializeEdit(read() ?? {}) !== serializeEdit(kept)) return
       dropUnsaved(uid, slot)
       if (!isFullySaved(kept)) storeUnsaved(uid, slot, { ...kept, before: kept.edit, sent: undefined })

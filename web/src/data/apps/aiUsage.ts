@@ -6,7 +6,7 @@ import { wsDocument } from '../../services/wsRecords.ts'
 
 interface AiUsage {
   thisWorkspace: AiUsageMonth
-  /** In US dollars, for all workspaces of the same owner that the user is a member of. */
+  /** This month's cost in US dollars, for all workspaces of the same owner that the user is a member of. */
   totalUsd: number
   workspaceCount: number
   isKnown: boolean

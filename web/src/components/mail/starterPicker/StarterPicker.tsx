@@ -40,7 +40,8 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
-  // If the brand can't be loaded, the brand step is skipped for good. A late answer must not replace the open picker.
+  // If the brand can't be loaded, `BrandStep` is skipped until the picker closes. Otherwise, a late answer could
+  // replace the list while the member is choosing.
   const isBrandUnavailable = Boolean(brand.timedOut || brand.error)
   if (isBrandUnavailable && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped
@@ -90,7 +91,10 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
     )
   }
 
-  /** `creating` is the source of the draft that is being created, such as "template:t1". `source` is its prefix. */
+  /**
+   * `creating` names the source of the draft that is being created, such as "template:t1". Each tab gets only its own
+   * ids, here "t1".
+   */
   const progressOf = (source: string) => ({
     isBusy: creating !== '',
     creating: creating.startsWith(source) ? creating.slice(source.length) : undefined,

@@ -28,7 +28,7 @@ export function LayerList({ layers, selectedId, onSelect, onEdit }: LayerListPro
               aria-pressed={layer.id === selectedId}
               onClick={({ detail }) => {
                 onSelect(layer.kind === 'photo' ? null : layer.id)
-                // `detail` is 0 for a press by keyboard.
+                // `detail` is 0 for a press by keyboard. The focus then moves to the fields in the side panel.
                 if (detail === 0) onEdit()
               }}
             >

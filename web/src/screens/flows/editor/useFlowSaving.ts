@@ -45,7 +45,10 @@ export function useFlowSaving(options: FlowSavingOptions) {
     if (!(await readFieldDef(wsId, key))) await createFieldDef(wsId, { key, ...field }, uid)
   }
 
-  /** Asks before it replaces texts that others have written meanwhile, except those in `confirmedTexts`. */
+  /**
+   * Asks before it replaces texts that others have written meanwhile. `confirmedTexts` are those that the member has
+   * already agreed to replace.
+   */
   async function write(confirmedTexts: string[] = []): Promise<void> {
     if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
     let replacedTexts: string[] = []

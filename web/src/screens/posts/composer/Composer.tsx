@@ -49,7 +49,10 @@ const MAX_BRIEF = 1000
 const NO_CHANNELS: PostChannel[] = []
 
 interface ComposerProps {
-  /** Key of the history entry that opened this composer. */
+  /**
+   * The key of the history entry that opened this composer. Going back to that entry continues the post that was begun
+   * there.
+   */
   arrival: string
 }
 

@@ -4,7 +4,10 @@ import { useT } from '../../../../i18n/useT.ts'
 type ProblemCode = 'no_email' | 'two_email' | 'twice' | 'sensitive' | 'target'
 
 interface MappingProblemProps {
-  /** A problem code, sometimes with a column or target after a colon: `no_email`, `twice:phone`. */
+  /**
+   * A problem code, such as `no_email`. After a colon, some name a column or what it is imported as: `sensitive:2`, or
+   * `twice:first_name` if two columns hold the first name.
+   */
   problem: string
   columns: { id: string; label: string }[]
 }

@@ -31,7 +31,7 @@ export interface CanvasState {
   editingId: string | null
   /** Blocks to highlight, because the AI has changed them. */
   changedIds: ReadonlySet<string> | null
-  /** The merge tags of the workspace's own contact fields. */
+  /** The keys of the workspace's own contact fields that can be merge tags, such as `city`. */
   fieldKeys: string[]
   tier: DeviceTier
   events: CanvasEvents

@@ -1,7 +1,10 @@
 import { html } from '../../../../../../shared/html.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** A sign-up form for the business's own web site. Submitting it opens the form's page with the typed address. */
+/**
+ * A sign-up form for the business's own web site. Submitting it opens `link`, the form's page on Brindlemark, with the
+ * typed address filled in.
+ */
 export const formEmbedHtml = (link: string, t: T): string =>
   html`<form action="${link}" method="post">
   <input type="email" name="email" placeholder="${t('email.forms.embedPlaceholder')}" required>
