@@ -4,7 +4,7 @@ import { createNormalizer, parseBoolean, parseMap, parseOption } from '../../sha
 import { type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 
-/** Who has the domain at the sending service: Brindlemark, somebody else, or nobody. */
+/** Who has registered the domain with the service that sends the e-mails: Brindlemark, somebody else, or nobody. */
 export const IDENTITIES = ['ours', 'taken', 'missing'] as const
 
 export interface SimulatedDomain {

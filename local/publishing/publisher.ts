@@ -101,8 +101,8 @@ export class Publisher {
   }
 
   /**
-   * A client may have overwritten a published target with an older copy. Its channel is then visited again, to restore
-   * the target's status.
+   * Each channel is tried once in a run. If a client has meanwhile overwritten the post with an older copy, a channel
+   * that already has the post is visited again, only to restore its status.
    */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
     const post = this.#services.records.read('posts', postPath)
@@ -239,7 +239,7 @@ export class Publisher {
     })
   }
 
-  /** Ends the run, because a retry would fail in the same way. */
+  /** Ends the run of a post that has become too large to be stored. A retry would fail in the same way. */
   #failTooLargePost(postPath: string): void {
     const { records } = this.#services
     const targets = Object.values(records.read('posts', postPath)?.targets ?? {})
@@ -277,8 +277,8 @@ function findMediaProblem(media: Media[]): string | null {
 }
 
 /**
- * Null if the post goes directly to the TikTok profile. Without the member's consent to exactly this content, it goes
- * to the inbox of the TikTok app.
+ * The fields of a post that goes to the inbox of the TikTok app, because the member chose that or hasn't approved
+ * exactly this content. Null if it goes directly to the TikTok profile.
  */
 function buildInboxFields(post: Post, target: PostTarget): Partial<PostTarget> | null {
   if (tiktokSettings(target.tiktok).mode === 'inbox') return { tiktokStatus: 'inbox' }

@@ -9,7 +9,10 @@ export interface AccountOperations {
   completePasswordReset(argument: { uid: string; token: string; password: string }): { email: string }
 
   myReferral(): Referral
-  /** `reason` says why the code doesn't count. After `not_ready`, a later call may succeed. */
+  /**
+   * Without a `reason`, the code counts. `counted`: the person has already used a code. `not_ready`: their e-mail
+   * address isn't verified yet, so a later call may succeed.
+   */
   claimReferral(argument: { code: string }): {
     reason?: 'unknown' | 'own' | 'counted' | 'not_new' | 'not_ready'
   }

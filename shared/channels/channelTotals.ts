@@ -7,10 +7,11 @@ export interface StatsTotals {
   followers: number | null
   /** The number of channels whose follower count is known. */
   followersChannels: number
+  /** The growth in followers. */
   change: number | null
-  /** The earliest day from which `change` is measured on any channel. */
+  /** The day from which `change` is measured; the earliest one if it differs between channels. */
   changeSince: string | null
-  /** Whether the channels' changes are measured from different days. */
+  /** Whether that day differs between channels. */
   changeMixed: boolean
   posts: number | null
   postsComplete: boolean

@@ -124,7 +124,10 @@ function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[
   return parseShortTexts(replies, MAX_TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
 }
 
-/** The post that an auto-reply for "the next post" has found since it last began to wait for one. */
+/**
+ * For an auto-reply to comments on "the next post": the post that it has found on the channel `resolvedPostKey`. Null
+ * if it is still waiting, or has been set to wait for another one since.
+ */
 export function currentResolvedPost(flow: Flow, resolvedPostKey: string): ResolvedPost | null {
   const post = flow.resolvedPosts?.[resolvedPostKey]
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null

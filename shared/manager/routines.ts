@@ -74,7 +74,7 @@ export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
 })
 
 export interface RecipientFields {
-  /** A list of user ids. */
+  /** User ids of the members who get the answers by e-mail. */
   emailTo?: unknown
   /** Older routines have this instead of `emailTo`. If true, the member who created them gets the answers. */
   email?: unknown

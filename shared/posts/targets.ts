@@ -7,6 +7,7 @@ import {
 } from '../channels/channelSpecs.ts'
 import { formatHashtags } from './hashtags.ts'
 
+/** A post's settings for one channel. Without a text or media of its own, the channel gets the post's. */
 export interface TargetContent {
   platform: string
   mediaIds?: string[] | null

@@ -22,7 +22,10 @@ export interface Workspace {
   /** Feature flags: `brindlemail` allows writing e-mails, `brindlemailSending` allows sending them. */
   brindlemail?: boolean
   brindlemailSending?: boolean
-  /** `auto`: the backend pauses and resumes sending by itself. `admin`: an operator has decided. */
+  /**
+   * Who sets `brindlemailSending`: the backend (`auto`) or an operator (`admin`). The backend doesn't change an
+   * operator's choice.
+   */
   sendingSetBy?: string
   pages?: boolean
   /** The workspace's name in the URLs of its pages. */
@@ -114,7 +117,7 @@ export const listFormerNames = ({ name, formerNames = [] }: Partial<Workspace>, 
     .filter((one) => one && one !== newName)
     .slice(0, MAX_FORMER_NAMES)
 
-/** Ignores `brindlemailSending` while the backend controls it. */
+/** Also true while the backend has paused the sending of e-mails by itself (`sendingSetBy` is `auto`). */
 export const isSendingOpen = (workspace: Partial<Workspace> | null | undefined): boolean =>
   workspace?.brindlemail === true &&
   (workspace.brindlemailSending === true || workspace.sendingSetBy === 'auto')

@@ -11,7 +11,10 @@ export type HouseRule =
 const BAN_PATTERN =
   /^(?:(?:never|do not|don['’]t|please don['’]t|aldrig) (?:use|write|say|add|använda?|skriva?|säga?)|(?:använd|skriv|säg) (?:aldrig|inte|inga|inget)|no|never|without|avoid|inga|inget|ingen|aldrig|utan|undvik)(?: any| några)? (.+)$/iu
 
-/** "Never say cheap" bans the word. "No discounts" isn't a rule, since it bans discounts themselves, not the word. */
+/**
+ * Matches "never say cheap", which bans a word. "No discounts" doesn't match: it is about real discounts, which code
+ * can't check.
+ */
 const BANNED_WORD_PATTERN =
   /(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
 
@@ -25,12 +28,15 @@ const BANNED_FEATURES = [
   ],
 ] as const
 
-/** A plain list of banned words, such as "cheap, discount" under "Never". */
+/** A plain list of banned words, such as "cheap, discount" under the heading "Never". */
 const WORD_LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|eller) )\p{L}+)*$/iu
 const WORD_SEPARATOR = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
 
 const QUOTED = /["”“]([^"”“]+)["”“]/g
-/** Words that may stand around the quoted ones. Others may limit the ban, as in `never say "cheap" in headlines`. */
+/**
+ * Words that may stand around quoted banned words. Any others may limit the ban, as in `never say "cheap" in
+ * headlines`. Code doesn't enforce such a rule.
+ */
 const AROUND_QUOTED =
   /^(?:(?:the words?|ordet|orden|say|use|write|säg|använd|skriv|or|and|eller|och|,)(?!\p{L})\s*)*$/iu
 

@@ -13,7 +13,7 @@ import { copyUnansweredAt } from '../inbox/unanswered.ts'
 import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
-/** Doesn't check whether the messages may be sent. */
+/** Doesn't check whether the messages may be sent. `findSendingObstacle` does that. */
 export function buildMessageWrites(
   { clock }: RecordServices,
   conversationPath: string,

@@ -3,7 +3,7 @@ import type { Records } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
 
 interface FlowTexts {
-  /** Says that the opt-out is only for this chat. */
+  /** Confirms an opt-out. Says that it is only for this chat. */
   optedOut: string
   optedIn: string
   invalidAnswer: Record<'text' | 'email' | 'number' | 'date' | 'birthday' | 'yesno', string>

@@ -43,7 +43,7 @@ export function renderLivePage(
       href: toAbsoluteUrl(href, urls),
     })),
     statsBase: pageKeyOf(workspace, pageId),
-    // Not the page's name, since visitors can read the campaign in the links.
+    // Not the page's name, which visitors don't see. They can read `campaign` in the page's links, as `utm_campaign`.
     track: { ...track, campaign: slug || handleOf(records, workspace) },
   })
 }

@@ -13,7 +13,7 @@ interface Visitor {
   message: string
 }
 
-/** A sample agent app, for trying out Brindlemark's API. */
+/** A stand-in for an AI app that uses Brindlemark's API. */
 export function agentAppHandler({ origin }: Services): Handler {
   const visitors = new Map<string, Visitor>()
 

@@ -34,7 +34,10 @@ export function findConsentColumns({ headers, rows }: ContactTable): number[] {
   return kinds.flatMap((kind, column) => (kind === wantedKind ? column : []))
 }
 
-/** `mails` is a column about e-mails, `answers` one with yes and no, perhaps about something else. */
+/**
+ * `mails` is a column about e-mails, `answers` one with yes and no, perhaps about something else. Undefined for other
+ * columns, and if every row says yes: the column then holds no opt-outs.
+ */
 function detectKind(
   header: string,
   rows: ContactTable['rows'],
@@ -54,7 +57,10 @@ function detectKind(
   return cells.length > 0 && mayRefuse ? (isHeaderAboutEmails ? 'mails' : 'answers') : undefined
 }
 
-/** `isAnswered`: a member has answered the import's question about the column. */
+/**
+ * `target` is what the column is imported as. `isAnswered`: a member has answered the import's question about the
+ * column. Undefined if the meaning is still unknown.
+ */
 export function meaningOf(target: string | undefined, isAnswered: boolean): ColumnMeaning | undefined {
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'

@@ -8,7 +8,7 @@ export function watchFrame(frame: Window): void {
 
 const FRAME_USED = 'bm-frame-touched'
 
-/** Returns a function that says whether nobody has used the page since this call. */
+/** The returned function answers true until somebody uses the page. */
 export function watchInteraction(): () => boolean {
   let isUntouched = true
   const touch = () => {

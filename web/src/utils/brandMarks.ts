@@ -7,7 +7,7 @@ export interface BrandMarkSpec {
   path?: string
   /** Shows the logo in the colour `bg`, without a background. */
   bare?: true
-  /** A white shape behind a `bare` logo, which fills its openings. */
+  /** A white shape behind a `bare` logo, visible through the logo's openings. */
   under?: { circle: [number, number, number] } | { rect: [number, number, number, number] }
   bg: string
   fg: string

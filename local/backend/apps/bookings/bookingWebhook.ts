@@ -41,7 +41,7 @@ const MAX_BYTES = 100_000
 
 export function bookingWebhookHandler(services: Services): Handler {
   return async (request, response, url) => {
-    // Read the body first: the URL may be revoked while a slow sender is still uploading.
+    // Check the URL only after reading the body, since it may be revoked while a slow sender is still uploading.
     const body = await readBody(request, MAX_BYTES).catch((error) => {
       if (!(error instanceof StatusError)) throw error
     })

@@ -20,7 +20,10 @@ import {
   omitUnconfirmedData,
 } from '../addressConsent.ts'
 
-/** Lists show the latest contacts first. Without this, a large import would hide the people who wrote recently. */
+/**
+ * New contacts from an import get an `updatedAt` two years ago. Lists show the latest contacts first, so a large import
+ * would otherwise hide the people who wrote recently.
+ */
 const BACKDATE_MS = 730 * DAY_MS
 
 interface ImportedPerson {
@@ -41,12 +44,14 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
   const isBlocked = row.consent === 'blocked'
   const hadConsent = hasReviewedConsent(consent)
   const importIds = [...new Set([consent.importId, newConsent?.importId])].filter(Boolean)
-  // A note in the file, such as "no newsletter", removes the status `confirmed`, but does not set `unsubscribed`.
+  // A note in the file, such as "no newsletter", ends an earlier consent, but is not stored as `unsubscribed`: that
+  // would also stop every later import from subscribing the person.
   const leftOut = reason === 'noted_in_file' ? (row.objection ?? '') : undefined
   const endsConsent = leftOut !== undefined && consent.status === 'confirmed'
   const addressConsent: AddressConsent = {
     status: endsConsent ? undefined : (newConsent?.status ?? consent.status),
-    // Lists every import that brought the consent, because an operator has to approve only one of them.
+    // An operator reviews imported consent. If several imports brought it, one approval is enough, so all their ids are
+    // kept.
     importId: newConsent?.status === 'confirmed' && !hadConsent ? importIds.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
   }
@@ -59,12 +64,13 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
   const writes = contacts.flatMap((contact) => {
     const changes = [
       ...buildUnconfirmedDataRemoval(contact),
-      // A chat contact that has only typed this address must not get the data of its owner.
+      // `isClaim`: this address was typed in a chat, and its owner has not confirmed it. Such a contact must not get
+      // the owner's data.
       ...(contact.isClaim ? [] : findMissingData(omitUnconfirmedData(contact), person)),
     ]
     const stored = contact.emailConsent
     if (newConsent && changesConsent(stored)) {
-      // Imported consent does not settle whether the person has refused e-mails in a chat (`mayRefuse`).
+      // `mayRefuse`: the person may have refused e-mails in a chat. Consent from an import doesn't settle that.
       const mayRefuse = newConsent.status === 'confirmed' ? stored.mayRefuse : undefined
       changes.push({ path: ['emailConsent'], value: { ...emailConsent, mayRefuse } })
     } else if (endsConsent && stored.status === 'confirmed') changes.push(...REMOVE_CONSENT)
@@ -84,7 +90,8 @@ export function buildPersonWrites(person: ImportedPerson, { contacts, consent }:
   ) {
     writes.push(mergeRecord(addressConsentPath(workspace, email), { ...addressConsent }))
   }
-  // A chat contact that has only typed this address is not the person's own contact.
+  // A contact that has only typed this address in a chat (`isClaim`) may be somebody else. The person then gets a
+  // contact of their own.
   if (contacts.some(({ isClaim }) => !isClaim)) return writes
   const contact = {
     platform: 'email',

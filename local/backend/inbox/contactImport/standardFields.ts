@@ -5,7 +5,10 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** The contact form shows only fields that have a definition. */
+/**
+ * Defines the standard fields that an import fills, such as `phone`. The contact form shows only fields that have a
+ * definition.
+ */
 export function buildStandardFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,

@@ -14,7 +14,10 @@ import type { Services } from '../../../services.ts'
 import { CATALOG, holderPath, type Learner, progressPath } from './learner.ts'
 import { buildQuiz, type QuizQuestion } from './quiz.ts'
 
-/** Once all answers were right, an old tab can't overwrite them. */
+/**
+ * Saves nothing if the lesson's quiz is already stored with only right answers, so that an old tab can't overwrite
+ * them.
+ */
 export function finishLesson(
   { records, clock }: Services,
   { account, progress }: Learner,
@@ -36,7 +39,10 @@ interface ExamQuestion extends QuizQuestion {
   key: string
 }
 
-/** Spreads the exam over the required courses. Each new attempt moves on by one question. */
+/**
+ * Picks questions at even intervals from all quizzes of the required courses. Each new attempt starts one question
+ * later.
+ */
 export function buildExam({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
   const all = CATALOG.courses
     .filter(({ slug }) => requires.includes(slug))
@@ -81,7 +87,7 @@ export function takeExam(
   return wrong
 }
 
-/** The title of the course or certificate, if the learner has earned its diploma but not got it yet. */
+/** The title of the course or certificate, if the learner has earned its diploma and it hasn't been issued yet. */
 export function findEarnedTitle({ progress, results }: Learner, slug: string): string | undefined {
   if (slug in results.diplomas) return undefined
   const { courses, certificate } = CATALOG

@@ -1,4 +1,6 @@
-/** By default, a bar that covers more of the screen than this scrolls with the page. */
+/**
+ * By default, a bar that covers a larger share of the screen scrolls with the page instead of sticking to the bottom.
+ */
 const MAX_SCREEN_SHARE = 1 / 7
 
 /** A bar with an error message may be higher, to stay in view while the person corrects the error. */

@@ -31,7 +31,7 @@ export interface PagePreviewContext {
 
 interface PreviewOptions {
   withPosts?: boolean
-  /** Needed for images that are no longer among the newest media of the library. */
+  /** The page's media. Needed for those that are no longer among the newest media of the library. */
   mediaIds?: string[]
 }
 

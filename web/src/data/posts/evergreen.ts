@@ -9,7 +9,10 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 
-/** Undefined until the settings have loaded, so that nobody saves the defaults over them. */
+/**
+ * The settings for repeating older posts automatically. Undefined until they have loaded, so that nobody saves the
+ * defaults over them.
+ */
 export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined {
   const { item, isKnown } = useLiveDocument(
     wsId && recordPath(`workspaces/${wsId}`, 'evergreen', 'settings'),

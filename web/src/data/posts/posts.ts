@@ -49,7 +49,7 @@ export const POST_STATUS_COLORS: Record<PostStatus, string> = {
 const postsOf = (wsId: string) => wsCollection(wsId, 'posts')
 
 interface PostsOptions {
-  /** Only used together with `to`. A period includes posts with any status. */
+  /** Only used together with `to`. `statuses` is then ignored. */
   from?: Date | null
   to?: Date | null
   statuses?: readonly PostStatus[]

@@ -93,7 +93,10 @@ export const channels: Ability = {
   },
 }
 
-/** Proposes a draft without channels again, now with the connected accounts. */
+/**
+ * If the last card is a draft that was proposed without any channel, proposes it again with the accounts that are
+ * connected now.
+ */
 function proposeWaitingDraft(task: Task): Answer | undefined {
   const card: PostCard | undefined = task.turn.lastCard
   const isWaiting = card?.kind === 'draft' && card.suggested?.length === 0

@@ -10,7 +10,7 @@ import { createStore, useStore } from '../../../utils/createStore.ts'
 export interface LocalImportCopy {
   name: string
   rows: ImportRows
-  /** Missing for a CSV file. */
+  /** The tool from which the contacts were fetched. Missing for a CSV file. */
   source?: ApiSource
   /** The indexes of the columns that members can't remap. */
   locked: readonly number[]
@@ -22,13 +22,13 @@ interface ImportState {
   /** `now` while the rows are being read, uploaded or downloaded, and `failed` after an error. */
   reading?: 'now' | 'failed'
   localCopy?: LocalImportCopy
-  /** The import target of each column. */
+  /** What each column is imported as, such as `email` or `ignore`. */
   mapping: string[]
   /** The automatic mapping of a file, without the member's changes. */
   autoMapping: readonly string[]
   /**
-   * The status of everybody in the file, or `columns` if each row has its own. Undefined while the member still has to
-   * choose.
+   * The e-mail status of everybody in the file, such as `unsubscribed`, or `columns` if each row has its own. Undefined
+   * while the member still has to choose.
    */
   wholeFile?: WholeFileStatus
   /** The indexes of the columns whose meaning the member has explained. */

@@ -128,7 +128,7 @@ export function useMailActions({ commitContent, commitText }: MailHistory, readB
     if (copy) announcePosition(copy.id)
   }
 
-  /** `isOtherMail` scrolls to the top. */
+  /** `isOtherMail`: a template or an earlier e-mail replaces the content, so the editor scrolls to the top. */
   function applyContent(value: unknown, isOtherMail = false) {
     commitContent(() => normalizeMail(value))
     select(null)

@@ -44,7 +44,7 @@ function linkRange(state: EditorState) {
   return link && link.from <= from && to <= link.to ? link : { from, to }
 }
 
-/** Without a selection or a link at the cursor, inserts the address as text. */
+/** Without a selection or a link at the cursor, inserts the URL itself as a linked text. */
 export const setMailLink =
   (url: string): Command =>
   (state, dispatch) => {
