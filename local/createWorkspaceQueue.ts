@@ -3,8 +3,8 @@ import { availableParallelism } from 'node:os'
 const MAX_PARALLEL = 2 * availableParallelism()
 
 /**
- * Each workspace runs one task at a time. If `ownerOf` returns a workspace's owner, all workspaces of one owner
- * together get at most half of the `maxParallel` slots.
+ * Runs one task at a time for each workspace. All workspaces of one owner together get at most half of the
+ * `maxParallel` slots. By default, each workspace counts as its own owner.
  */
 export function createWorkspaceQueue(ownerOf = (workspace: string) => workspace, maxParallel = MAX_PARALLEL) {
   /** Workspaces with a running task, and their owners. */

@@ -1,7 +1,10 @@
 import type { MainLanguage } from '../shared/locales.ts'
 import type { RecordData } from './documents/records.ts'
 
-/** From the customer unless `direction` is `out`. `about` adds a picture, or makes the message a reply to a story. */
+/**
+ * A message from a salon's customer or, if `direction` is `out`, from the salon. `about` adds a picture, or makes the
+ * message a reply to a story.
+ */
 export type DialogueLine =
   string | ({ text: string; direction?: 'out'; kind?: string; about?: 'picture' | 'story' } & RecordData)
 

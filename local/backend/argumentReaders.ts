@@ -11,8 +11,8 @@ export type ArgumentReaders<Contract> = {
 }
 
 /**
- * Each field is parsed when the operation first reads it, so that the operation can check the caller before a field is
- * refused. The result is cached: a missing `attemptId` gets a random one, which must stay the same.
+ * A field is parsed only when the operation reads it. So the operation can check the caller first, and refuse invalid
+ * fields afterwards. The result is cached, because a missing `attemptId` gets a random one, which must stay the same.
  */
 export function readArgument(readers: Record<string, Reader<unknown>>, data: Stored): object {
   const argument = {}

@@ -5,7 +5,10 @@ import type { Fields, Value } from './values.ts'
 /** The hosted database's limit of index entries for a document. Here, it applies only to writes by clients. */
 export const MAX_DOCUMENT_ENTRIES = 40_000
 
-/** The limit for the backend, which must be able to add results to a document that a client has filled. */
+/**
+ * The limit for the backend's own writes. It is higher, because the backend must be able to add results to a document
+ * that a client has filled.
+ */
 export const MAX_STORED_ENTRIES = 1.5 * MAX_DOCUMENT_ENTRIES
 
 /** The memory that even a small value takes, in bytes. */

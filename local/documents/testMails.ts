@@ -167,7 +167,7 @@ export class TestMails {
       () => ({ list: this.#pick(WORDS), items: this.#orInvalid(this.#list(this.#paragraph, 1)) }),
     ])()
 
-  /** Each block also has the fields of other types. */
+  /** A block has the fields of all types, whatever its own type is. */
   block(depth = 0): unknown {
     const type = this.#pick([...MAIL_BLOCK_TYPES, 'constructor'])
     const hasColumns = depth < 3 && (type === 'columns' || this.#chance(0.02))

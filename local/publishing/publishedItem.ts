@@ -25,7 +25,10 @@ export const publishedPath = (postPath: string, channelId: string): string => {
   return recordPath(`workspaces/${wsId}`, 'localPublished', `${postId}-${channelId}`)
 }
 
-/** Clients choose the keys of `targets`, so `channelId` may be invalid. */
+/**
+ * A client can write any key into the post's `targets`. With a dash or a slash, `channelId` would lead to another
+ * record.
+ */
 export const isPublished = ({ records }: RecordServices, postPath: string, channelId: string): boolean =>
   !/[-/]/.test(channelId) && records.get(publishedPath(postPath, channelId)) !== undefined
 

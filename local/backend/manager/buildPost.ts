@@ -10,7 +10,7 @@ import { findScheduleProblems } from './findScheduleProblems.ts'
 
 interface PostOptions {
   uid: string
-  /** The feature that made the post, such as `plan`. */
+  /** The feature that made the post, such as `manager` for the agent. */
   source: string
   text: string
   channelIds: string[]

@@ -104,7 +104,7 @@ export interface ImportSource {
   headers?: readonly string[]
   mapping: readonly string[]
   consentColumns?: readonly number[]
-  /** The columns for which a member has said what "yes" means. */
+  /** The columns about which a member has answered the import's question, such as what "yes" means in "Newsletter". */
   answered?: readonly number[]
   fields?: ReadonlyMap<number, ImportField>
   source?: string
@@ -126,7 +126,7 @@ export interface ImportSource {
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const fileStatus = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
-  // Until a member has said what "yes" means in each of these columns, nobody counts as subscribed.
+  // Consent columns in which it is still open what "yes" means. While there are any, nobody counts as subscribed.
   const unexplained = isFile(source)
     ? findUnexplainedColumns(getConsentColumns(source), mapping, source.answered)
     : []
@@ -238,8 +238,8 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
     /**
-     * In a file with consent dates, a row with neither a date nor a status has no consent. Known tools also export
-     * subscribers without a date.
+     * In a file with consent dates, a row with neither a date nor a status has no consent. This doesn't apply to files
+     * from known tools, which also export subscribers without a date.
      */
     hasConsentDates: !platform && consentDates.some((column) => rows.some((cells) => cells[column]?.trim())),
   }
@@ -266,7 +266,8 @@ function createObjectionFinder(
   const columns = mapping.flatMap((target, column) => {
     if (TARGETS_WITHOUT_NOTES.includes(target)) return []
     const header = headers[column] ?? ''
-    // Even before a member has explained the column "Newsletter", the cell "no" in it refuses e-mails.
+    // A cell "no" in the column "Newsletter" refuses e-mails, even before a member has explained the column. It is
+    // recognised together with the header, as "Newsletter: no".
     const needsHeader = unexplained.includes(column) && isAboutEmails(header) && !findOptOutInHeader(header)
     const isYesNo = detectYesNo(sample.map((cells) => cells[column])) !== null
     return { column, header, isYesNo, prefix: needsHeader ? `${header}: ` : '' }
@@ -275,7 +276,7 @@ function createObjectionFinder(
   return (cells: readonly string[]): string | undefined => {
     for (const { column, header, isYesNo, prefix } of columns) {
       const cell = cells[column]
-      // In a column "Autopay", "Opted out" is no note about e-mails.
+      // In a column "Autopay", "Opted out" says nothing about e-mails.
       if (!cell || (isYesNo && !prefix && statusWord(cell) !== 'unknown')) continue
       const text = prefix + cell
       let isObjection = cache.get(text)

@@ -90,7 +90,7 @@ const PIECES = [
 ]
 const HREFS = ['https://a.se/(b)', 'https://a.se/)', 'https://a.se/](b', 'https://a.se/_*{{city}}', undefined]
 
-/** Pseudo-random blocks, the same in every run. */
+/** Pseudo-random blocks, the same in every test run. */
 function randomBlocks(count: number): MailBlock[] {
   let state = 7
   const randomBelow = (most: number) => {

@@ -8,15 +8,15 @@ export const RELOAD_CACHE = 'bm.answers'
 export const readCacheOwner = (): string | null => readStorage(KEY)
 
 export function recordCacheOwner(uid: string | null): void {
-  // Removed first, because writing fails if the storage is full. With the former owner still stored, every load would
-  // wipe the cache and reload.
+  // If the storage is full, writing fails. The former owner must be gone even then, or every page load would wipe the
+  // cache and reload.
   removeStorage(KEY)
   if (uid) writeStorage(KEY, uid)
 }
 
 /**
- * Whether the cache holds the records of somebody who is not signed in now, and must be wiped. `wasSignedIn` helps if
- * the browser could not store `owner`.
+ * Whether the cache must be wiped, because it belongs to somebody who isn't signed in now. `wasSignedIn`: somebody was
+ * signed in since the page loaded. This detects a sign-out even if the browser could not store `owner`.
  */
 export function isForeignCache(uid: string | null, owner: string | null, wasSignedIn: boolean): boolean {
   return uid ? owner !== null && owner !== uid : wasSignedIn || owner !== null

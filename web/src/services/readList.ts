@@ -16,7 +16,7 @@ export const readList = <Item>(query: Query, toItem: (stored: unknown, id: strin
         stop()
         reject(error)
       },
-      // Holds back every answer of the cache until the server has had time to answer.
+      // Every answer from the cache counts as empty, so that it is held back until the server has had time to answer.
       { graceMs: getTimeoutMs(), isEmpty: () => true },
     )
   })

@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 
-/** Some of the keys are error codes that functions in `shared/` return, such as `notCsv`. */
+/** Why an import is refused. Functions in `shared/` return some of the keys as error codes, such as `notCsv`. */
 export const REFUSALS = {
   en: {
     noEmail: 'Email is not switched on for this workspace.',

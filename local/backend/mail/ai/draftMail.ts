@@ -139,7 +139,7 @@ function applyInstructions(
   const leftOut: string[] = []
   let mail = drafted
   for (const instruction of instructions) {
-    // A mere courtesy, such as "please", has no clause.
+    // An instruction without clauses is a mere courtesy, such as "please". Nothing has to be done for it.
     const isDone =
       followed.includes(instruction) ||
       ALREADY_FULFILLED.test(instruction) ||

@@ -10,10 +10,7 @@ import { timeZoneOf } from '../../../timeZoneOf.ts'
 /** Limits how many imported people can start automations each day, because an import may have thousands. */
 const MAX_STARTS_PER_DAY = 500
 
-/**
- * The record's `taken` is the number of starts that are reserved for the day that ends at `dayEndsAt` and for later
- * days.
- */
+/** The record's `taken` is the number of reserved starts on the day that ends at `dayEndsAt` and on all later days. */
 const startsPath = (workspace: string) => recordPath(workspace, 'localMail', 'importStarts')
 
 export function countReservedStarts({ records, clock }: RecordServices, workspace: string): number {

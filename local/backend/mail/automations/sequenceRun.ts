@@ -31,7 +31,7 @@ export class SequenceRun {
   isComplete = true
   /** When to run next, in milliseconds. */
   nextAt: number | undefined
-  /** A reason other than the delay that keeps people waiting, such as the daily limit. */
+  /** What keeps people waiting apart from the steps' delays, such as the daily limit. */
   waitReason: SequenceWaitReason | undefined
   /** An e-mail is missing or fails the checks, so the automation has to pause. */
   isBroken = false
@@ -111,8 +111,8 @@ export class SequenceRun {
   }
 
   /**
-   * Undefined if the person waits for something other than a time. Decodes only a few fields, because an automation may
-   * have thousands of people.
+   * Undefined if the person waits for an event, such as the approval of an import, and not for a time. Decodes only a
+   * few fields, because an automation may have thousands of people.
    */
   #dueAt({ fields }: StoredDocument): number | undefined {
     const hold = fields.hold && (decode(fields.hold) as Enrollment['hold'])
@@ -125,8 +125,8 @@ export class SequenceRun {
         return until?.getTime()
       }
     }
-    // Without `since`, an imported person has not started yet. They can start at any hour, because only e-mails have to
-    // wait for the sending hours.
+    // `isDue`: the person's wait was ended early. Without `since`, an imported person has not started yet. They can
+    // start at any hour, because only e-mails have to wait for the sending hours.
     if (fields.isDue?.booleanValue || !fields.since) return this.#now
     // If the step was deleted, the person does not wait for its delay.
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
@@ -155,17 +155,17 @@ export class SequenceRun {
 
     const person = this.#addressBook.find(idInPath(enrollmentPath))
     const isImportRejected = person?.barrier === 'rejected'
-    // Delete the enrollment, so that the person can still join later.
+    // The person has got no e-mail yet. Delete the enrollment, so that they can still join later.
     if (isImportRejected && passed.length === 0) return [{ path: enrollmentPath, delete: true }]
     const { stopTagId } = this.#sequence
     if (!person || isImportRejected || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
       return [buildDepartureWrite(enrollmentPath)]
     }
-    // A member has to say whether the person has opted out. Check again in an hour.
+    // The person may have opted out in a chat, and a member has to decide that. Check again in an hour.
     if (person.barrier === 'undecided') return this.#scheduleRun(this.#now + HOUR_MS)
     if (person.barrier) return this.#putOnHold(enrollmentPath, 'import_waiting')
     if (!mail) return this.#startImported(enrollmentPath, enrollment, step)
-    // Continue at the same hour on the next day, so that nobody gets an e-mail at midnight.
+    // The daily limit is reached. Continue at this hour tomorrow, so that nobody gets an e-mail at midnight.
     if (this.#dailyMailsLeft === 0) return this.#putOnHold(enrollmentPath, 'ws_daily', 1)
     return this.#send(enrollmentPath, enrollment, step, mail, person)
   }
@@ -184,13 +184,13 @@ export class SequenceRun {
     ]
   }
 
-  /** Starts an imported person, or reserves a place on a later day. */
+  /** Starts an imported person or, if today's limit is reached, reserves a place on a later day. */
   #startImported(enrollmentPath: string, { hold, isFree, isDue }: Enrollment, step: SequenceStep): Write[] {
     if (hold?.reason !== 'new_daily' && !isFree) {
       const days = countDaysUntilStart(this.#reservedStarts++)
       if (days > 0) return this.#putOnHold(enrollmentPath, 'new_daily', days)
     }
-    // `isDue` also ends the delay that begins now.
+    // If the person's wait was ended early (`isDue`), the delay that begins now is skipped too. So run again at once.
     if (isDue) this.#scheduleRun(this.#now)
     return [patchFields(enrollmentPath, { hold: undefined, ...this.#startDelay(step) })]
   }

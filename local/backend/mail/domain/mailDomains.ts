@@ -140,7 +140,7 @@ export const mailDomains = {
 
 const MAX_STEPS_PER_DAY = 5
 
-/** Who got the setup steps on the last day on which they were sent. */
+/** Who got the e-mail with the DNS setup steps, on the last day on which any was sent. */
 interface StepsDay {
   /** Midnight at the end of that day, in the workspace's time zone. */
   endsAt: Date

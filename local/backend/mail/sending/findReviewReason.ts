@@ -12,8 +12,9 @@ import { buildGroupFilter } from './recipients.ts'
 import { getSendingState } from './sendingState.ts'
 
 /**
- * Why an operator reviews a campaign before it goes out. `large`: it has too many recipients itself. `together`: the
- * reason lies in the workspace's other campaigns.
+ * Why an operator reviews a campaign before it goes out. `large`: the campaign has too many recipients. `together`: it
+ * is small itself, but the workspace's unreviewed campaigns have too many recipients together. `together` also follows
+ * if too many of the workspace's first e-mails bounced or led to complaints.
  */
 export type ReviewReason = 'large' | 'together'
 

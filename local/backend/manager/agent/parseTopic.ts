@@ -100,7 +100,10 @@ function separateInstructions(
   return { words: words.join(''), instructions }
 }
 
-/** With `isEmail`, the sentences after the first one stay in the text, unless they look like instructions. */
+/**
+ * Undefined if the text names no topic, as in "Write a post". With `isEmail`, the sentences after the first one stay in
+ * the text, unless they look like instructions.
+ */
 export function parseTopic(text: string, { isEmail = false } = {}): RequestedTopic | undefined {
   const [, earlier = '', order = '', afterRequest = ''] = TOPIC_BEFORE_REQUEST.exec(text) ?? []
   const topicBefore = WRITING_WORD.test(order) ? earlier : undefined

@@ -9,14 +9,17 @@ interface HelpText {
   keywords?: string
 }
 
-/** A state of the workspace that the assistant mentions before its answer, such as that no channel is connected. */
+/**
+ * What the assistant may have to mention before its answer: the workspace has no connected channel (`channels`), no
+ * auto-replies (`flows`), or failed posts (`failedPosts`).
+ */
 export type WorkspaceState = 'channels' | 'flows' | 'failedPosts'
 
 export interface HelpSection extends Record<MainLanguage, HelpText> {
   /** The #fragment of the section. */
   id: string
   leadsTo?: readonly HelpScreen[]
-  /** The role that is needed. Missing if everybody may do it. */
+  /** The role that a member needs to do what the section explains. Missing if everybody may do it. */
   role?: 'editor' | 'owner'
   checks?: readonly WorkspaceState[]
 }

@@ -37,7 +37,7 @@ interface LayoutsPanelProps {
   attempt: Attempts['attempt']
 }
 
-/** Adds a placeholder for the photo, so that previews look as they will with one. */
+/** Adds a placeholder for the photo, so that the preview shows how the layout looks with a photo. */
 const addPhotoPlaceholder = (page: CanvasPage): CanvasPage => ({
   ...page,
   layers: [photoLayer('any', { darken: 0.35 }), ...removePhoto(page).layers],

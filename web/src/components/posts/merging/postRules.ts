@@ -22,7 +22,10 @@ export const POST_MERGE_RULES: MergeRules<PostEdit> = {
   hasConflict: hasPostConflict,
 }
 
-/** Adds to each direct TikTok post the consent that the member gives by pressing "Schedule" or "Publish now". */
+/**
+ * By pressing "Schedule" or "Publish now", the member consents to posting on TikTok. Adds this consent to the TikTok
+ * targets, except those that only go to the member's TikTok inbox.
+ */
 export function stampTikTokApprovals(edit: PostEdit): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
     const isDirect = target.platform === 'tiktok' && tiktokSettings(target.tiktok).mode === 'direct'

@@ -12,7 +12,7 @@ import { templateForIndustry } from '../../../../../shared/workspaces/industries
 export interface VoiceFields extends VoiceTexts {
   language: string
   languageSource: LanguageSource
-  /** The template that the unsaved texts come from, with the texts that it has filled in. */
+  /** The brand template, such as `blank`, that the unsaved texts come from, with the texts that it has filled in. */
   starter: { key: string; texts: Partial<VoiceTexts> } | null
   /** The AI draft that the unsaved texts come from, without its texts. */
   draft: Omit<BrandDraft, 'profile'> | null
@@ -64,7 +64,7 @@ const isTemplateText = (fields: VoiceFields, field: VoiceField) =>
 
 const hasTypedWebsite = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
 
-/** The blank template removes the web address, too. */
+/** Replaces all texts. Only a web address that the member has typed stays, unless the template is `blank`. */
 export function applyTemplate(
   key: string,
   fields: VoiceFields,
@@ -75,7 +75,10 @@ export function applyTemplate(
   return { ...pick(NO_TEXTS, mayReplace), ...fillInTemplate(key, values, mayReplace), draft: null }
 }
 
-/** Null if there is nothing to translate. `isUntouched`: the member has not edited the template's texts. */
+/**
+ * Returns the template's texts in the language of `values`. Null if they are the same as before, or no template was
+ * applied. `isUntouched`: the member has not edited them.
+ */
 export function translateTemplate(fields: VoiceFields, values: TemplateValues) {
   const { starter } = fields
   const before = starter?.texts ?? {}

@@ -10,7 +10,7 @@ interface KpiProps {
   children?: ReactNode
 }
 
-/** The parent element needs the class `bm-kpis`. */
+/** The parent element needs the class `bm-kpis`, whose grid aligns the numbers. */
 export function Kpi({ label, value, children }: KpiProps) {
   const { t } = useT()
   return (

@@ -2,6 +2,9 @@ import { AUTO_PAUSE_REASONS, type MailSequence } from '../../../../../shared/mai
 
 type AutoPauseReason = (typeof AUTO_PAUSE_REASONS)[number]
 
-/** Why the automation was paused, if only an operator can resume it. */
+/**
+ * The reason for a pause that only an operator can end. Undefined if the automation isn't paused, or a member can
+ * resume it.
+ */
 export const autoPauseOf = ({ status, pauseReason }: MailSequence): AutoPauseReason | undefined =>
   status === 'paused' ? AUTO_PAUSE_REASONS.find((reason) => reason === pauseReason) : undefined

@@ -18,7 +18,7 @@ interface OwnTemplatesProps {
   wsId: string
   campaignId: string
   onReplace: Replace
-  /** Saves the open e-mail as a template. Retries use the same id. */
+  /** Saves the open e-mail as a template. A retry passes the same `id`, so that it creates no second template. */
   onSave: (name: string, id: string) => Promise<unknown>
 }
 
