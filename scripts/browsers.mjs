@@ -38,7 +38,10 @@ function isProgram(path) {
   }
 }
 
-/** Returns false without trying unless the user is root and the system is based on Debian. */
+/**
+ * Uses `apt-get`, which needs root and a system based on Debian. Returns false if either is missing or the installation
+ * fails.
+ */
 function install(...packages) {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return false
   console.log(`Installing ${packages.join(' and ')} for the journeys …`)

@@ -40,7 +40,7 @@ const ACTIONS: Record<string, Action> = {
     if (body.password === undefined) accounts.update(uid, profile)
     else {
       accounts.requireRecentSignIn(toText(body.idToken))
-      // Checked again, since the session may end while the new password is being hashed.
+      // Checks the session again, since it may end while the new password is being hashed.
       const buildProfileWrites = () => [accounts.buildUpdateWrite(accountOf(accounts, body).uid, profile)]
       await accounts.setPassword(uid, toText(body.password), buildProfileWrites)
     }

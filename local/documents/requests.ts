@@ -11,7 +11,7 @@ export const invalidRequestError = () =>
 const tooLargeError = (maxBytes: number) =>
   new StatusError('INVALID_ARGUMENT', `Request payload size exceeds the limit: ${maxBytes} bytes.`)
 
-/** `encodingFactor` is 3 for forms, which may encode one byte as three characters. */
+/** `encodingFactor` is 3 for forms, which may encode one byte as three characters, such as `%20`. */
 export async function readBodyText(
   request: IncomingMessage,
   maxBytes: number,
@@ -44,7 +44,7 @@ export async function sendList(response: ServerResponse, list: Iterable<unknown>
   await pipeline(pieces, response)
 }
 
-/** Each message is one field of the form, and clients send up to a thousand at a time. */
+/** The client library sends each message as one form field, and up to a thousand at a time. */
 const MAX_FIELDS = 2000
 
 interface ClientMessages {

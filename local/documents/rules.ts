@@ -31,19 +31,21 @@ type TargetField = `targets.*.${keyof PostTarget}`
 interface Permissions<Field extends string = string, Status extends string = string> {
   read: Party
   write?: Party
-  /** Besides the `createOnlyFields`, clients may write only these fields, or any if the list is missing. */
+  /** The fields that clients may write at any time. Without this list: all except the `createOnlyFields`. */
   fields?: readonly Field[]
   createOnlyFields?: readonly Field[]
   /** Values that a new document must have. */
   initialValues?: { [Name in Field]?: unknown }
-  /** The field with the uid of the document's creator. Clients can't write another user's. */
+  /** The field with the uid of the document's creator. Clients can't write another user's uid into it. */
   creatorField?: Field
-  /** The field with the creator's e-mail address. Clients can't write another user's. */
+  /** The field with the creator's e-mail address. Clients can't write another user's address into it. */
   creatorEmailField?: Field
   onlyCreatorMayChange?: boolean
   /** Fields that the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
   backendFields?: readonly (Field | TargetField)[]
-  /** Clients may copy these `backendFields` into a new target. */
+  /**
+   * `backendFields` that clients may fill in a new target, because older clients copy them when they duplicate a post.
+   */
   copiedBackendFields?: readonly TargetField[]
   ownerFields?: readonly Field[]
   /** The document's `status` must be one of these or missing, both before and after a change by the client. */
@@ -89,7 +91,7 @@ const targetFields = (names: readonly (keyof PostTarget)[]) =>
 
 /**
  * The security rules: an allowlist of who may read and write which records and fields. `createdAt` is never among the
- * `createOnlyFields`: a client that missed the answer creates the document again, with a later `createdAt`.
+ * `createOnlyFields`: a client that missed the answer creates the document again, which changes `createdAt`.
  */
 const RULES: Rule[] = [
   ruleOutsideWorkspaces('config', 'signup', { read: 'anybody' }),
@@ -244,7 +246,7 @@ const RULES: Rule[] = [
     initialValues: { kind: 'campaign', status: 'draft' },
     creatorField: 'createdBy',
     statuses: ['draft'],
-    // An e-mail of this kind belongs to an automation.
+    // E-mails of this kind belong to an automation. The backend deletes them together with it.
     undeletable: { kind: 'sequence' },
   }),
   ...writtenByMembers(['mailTemplates'], {
@@ -381,7 +383,7 @@ function checkBackendFields(
   }
 }
 
-/** Values that count as cleared. `pending` is the status of a new target. */
+/** Values that count as cleared. `pending` is the status of a post's new target. */
 const EMPTY: unknown[] = [null, '', 0, 'pending']
 
 const isEmpty = (value: Value) => EMPTY.includes(decode(value))

@@ -32,7 +32,7 @@ export function listSampleAccounts(
     return [createSampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), lang)]
   }
   if (provider !== 'meta') {
-    // `iglogin` is a sign-in to Instagram itself, without Facebook.
+    // `iglogin` is a sign-in to Instagram itself, without Facebook. It offers another account than `meta`.
     const accountName = provider === 'iglogin' ? `${name} Studio` : name
     return [createSampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, accountName, lang)]
   }

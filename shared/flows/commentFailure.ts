@@ -26,7 +26,7 @@ export const FAILURE_REASONS = [
 
 export type FailureReason = (typeof FAILURE_REASONS)[number]
 
-/** A private answer to a comment that could not be sent at first. */
+/** A private answer to a public comment. The first attempt to send it failed. */
 export interface CommentFailure {
   id: string
   flowId?: string
@@ -41,7 +41,7 @@ export interface CommentFailure {
   nextRetryAt?: Date
   /**
    * How the answer was sent in the end: by a member (`manual`), after a later comment by the same person
-   * (`later_comment`), or else by an automatic retry.
+   * (`later_comment`) or by an automatic retry (`retry`).
    */
   resolvedBy?: string
 }

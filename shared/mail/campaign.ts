@@ -20,7 +20,7 @@ import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
 import { normalizeMail } from './document/normalizeMail.ts'
 import { mergeMailLine } from './render/mailHtml.ts'
 
-/** Clients may write only drafts to the database. */
+/** Clients may write only drafts to the database. The backend sets all other states. */
 export const CAMPAIGN_STATES = [
   'draft',
   'scheduled',
@@ -35,19 +35,19 @@ export const CAMPAIGN_STATES = [
 
 export type CampaignState = (typeof CAMPAIGN_STATES)[number]
 
-/** "sequence" is an e-mail of an automation. */
+/** "campaign" is sent once, to many. "sequence" belongs to an automation. */
 export const CAMPAIGN_KINDS = ['campaign', 'sequence'] as const
 
 export type CampaignKind = (typeof CAMPAIGN_KINDS)[number]
 
-/** Members can resume an e-mail only if the reason is "user", which means that a member has paused it. */
+/** "user" means that a member has paused the e-mail. Only then can members resume it. */
 export const PAUSE_REASONS = [
   'user',
   'sample_failed',
   'bounces',
   'complaints',
   'unsubscribes',
-  // Mail services block the e-mail.
+  // The recipients' mail services block the e-mail.
   'blocks',
   // The sending service has refused a message.
   'reject',
@@ -64,13 +64,14 @@ export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 
 /**
  * Reasons to wait until a certain time. "sample": the bounces and complaints of the first recipients are evaluated
- * first. "wave": other e-mails go out first.
+ * first. "ws_daily" and "platform_daily": the workspace, or all of Brindlemark, has reached its daily limit. "wave":
+ * other e-mails go out first.
  */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /**
- * Reasons to wait until somebody changes something. "suspended": the whole workspace is suspended. "review" and
- * "paused": only its e-mail sender is under review or suspended. "closed": the workspace may write e-mails, but not
- * send them. "not_enabled": it has no e-mail feature at all.
+ * Reasons to wait until somebody changes something. "review": Brindlemark is checking how the workspace sends e-mails.
+ * "paused": its sending is suspended. "closed": it may write e-mails, but not send them. "not_enabled": it has no
+ * e-mail feature at all. "suspended": the whole workspace is suspended.
  */
 export const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
 
@@ -79,8 +80,8 @@ export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof UNTIMED_
 /** A new sender's e-mails go to this many people first. The others wait until bounces and complaints are evaluated. */
 export const SAMPLE_SIZE = 50
 /**
- * Until a workspace's e-mails have proved well received, an operator has to approve e-mails that reach more people than
- * this, alone or together.
+ * Until a workspace's first e-mails have been well received, an operator has to approve e-mails to more people than
+ * this. The recipients of its other unapproved e-mails count too.
  */
 export const MAX_RECIPIENTS_WITHOUT_REVIEW = 1000
 
@@ -102,7 +103,7 @@ export interface CampaignCounts {
 
 export interface CampaignLink {
   url: string
-  /** Earlier targets, oldest first. */
+  /** The URLs to which the link led before, oldest first. */
   edits: { at?: Date; from: string }[]
 }
 
@@ -133,7 +134,7 @@ export interface Campaign {
   send: { waiting?: CampaignWait }
   pauseReason?: CampaignPauseReason
   pausedFrom?: CampaignState
-  /** If set, members can't make the paused e-mail a draft again. */
+  /** Set if an operator has to check the paused e-mail. Until then, members can't make it a draft again. */
   reservation?: unknown
   failReason?: string
   /** Links whose clicks are counted. The keys of links in the footer begin with "footer". */

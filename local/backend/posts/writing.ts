@@ -120,7 +120,10 @@ const removeSignature = (text: string): string =>
     .reduce((rest, { writtenByRules }) => rest.replace(writtenByRules, ''), text)
     .trim()
 
-/** If rewriting would make the text too long, it stays unchanged. */
+/**
+ * Also shortens a text that is too long for the platform. If only the rewriting would make it too long, returns the
+ * original.
+ */
 export function rewriteInBrandStyle(text: string, style: HouseStyle, platform?: Platform): string {
   const rewritten = style.applyRules(separateLines(removeSignature(text)))
   const maxLength = maxTextLength(platform)

@@ -11,7 +11,7 @@ import type {
 } from '../document/mailDocument.ts'
 import { parseMailText } from '../document/mailMarkup.ts'
 
-/** `normalizeMail` adds missing fields. */
+/** A block of a starter, which is a ready-made e-mail such as "newsletter". `normalizeMail` adds missing fields. */
 export interface StarterBlock {
   type: MailBlockType
   cols?: { blocks: StarterBlock[] }[]

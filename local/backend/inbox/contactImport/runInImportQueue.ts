@@ -1,4 +1,4 @@
 import { createWorkspaceQueue } from '../../../createWorkspaceQueue.ts'
 
-/** Each workspace runs one task at a time, because a long contact list can take much memory. */
+/** Runs a workspace's tasks one after the other, because a long contact list can take much memory. */
 export const runInImportQueue = createWorkspaceQueue()

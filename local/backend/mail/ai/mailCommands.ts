@@ -17,13 +17,16 @@ import {
 import type { MailEdit } from './editContext.ts'
 import { makeIntroFriendlier, makeTextFriendlier, shortenText, toMailEdit } from './textEdits.ts'
 
-// Optional words for the patterns below. Each ends with a space.
+// Optional words for the patterns below. Each includes the space after it, so the patterns put none there.
 const MUCH = '(?:(?:a bit|a little|slightly|much|even|lite|mycket|ännu|något) )?'
 const MAKE =
   '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|make|give (?:it|me)|use|write|with|have|let|keep|gör|göra|ge (?:det|mig)|använd|skriv|med|ha|håll) )?'
 const THE = '(?:(?:the|an?|my|our|all|main|first|en|ett|min|mina|mitt|vår|våra|vårt|alla|den|första) ){0,3}'
 
-/** Matches "bigger heading", "make the heading bigger" and "the heading is too small". */
+/**
+ * Matches "bigger heading", "make the heading bigger" and, if "small" is among the `opposites`, "the heading is too
+ * small".
+ */
 const buildPattern = (thing: string, changes: string, opposites = '(?!)') =>
   `${MAKE}${THE}${MUCH}(?:${changes}) (?:${thing})|${MAKE}${THE}(?:${thing}) (?:is |are |to be |är |ska vara )?${MUCH}(?:${changes})|` +
   `${THE}(?:${thing}) (?:is|are|looks?|är|ser) (?:too|för) (?:${opposites})`
@@ -43,7 +46,7 @@ const SQUARE = 'square|angular|fyrkantiga?|kantiga?'
 
 const ADD =
   '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|add|insert|put in|include|create|make|place|lägg till|lägga till|lägg in|sätt in|skapa|infoga|gör|ha med) )?'
-// Quoted text is replaced by its number, such as "0", before the patterns are matched.
+// Before the patterns are matched, each quoted text is replaced by its index, such as `"0"`.
 const LABEL =
   '(?: (?:that says|called|saying|with the text|med texten|som säger|som heter))?(?: (?<words>"\\d+"))?'
 const LEADS =
@@ -62,7 +65,10 @@ const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
 const buildCommand = (pattern: string, edit: MailEdit): KnownChange<MailEdit> =>
   buildKnownChange(true, pattern, () => edit)
 
-/** Photos by name: "add" replaces no other photo, but "use" may. */
+/**
+ * Requests for a photo by its name, such as "add the photo of the garden". "add" replaces no other photo, but "use"
+ * may.
+ */
 const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
   const buildEdit: KnownChange<MailEdit>['build'] = ({ words = '' }) =>
     showPhotoByName(words.replace(/-$/, ''), { isAdditional: verb === ADD_MORE })
@@ -109,7 +115,8 @@ export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
     showLibraryPhoto({ isAdditional: false }),
   ),
   ...photoCommands,
-  // Requests to change a post's text also suit e-mails. Others, such as a new time, count as not understood.
+  // `KNOWN_CHANGES` are requests to change posts. Those about the text also suit e-mails. Others, such as a new time,
+  // count as not understood.
   ...KNOWN_CHANGES.map(
     ({ pattern, isClear, build: buildChange }): KnownChange<MailEdit> => ({
       pattern,

@@ -21,7 +21,7 @@ export interface StepMail {
   path: string
   notBefore: number
   isBroken: boolean
-  /** Merge tags, such as `first_name`. */
+  /** The merge tags that the e-mail uses, such as `first_name`. */
   tags: string[]
   /** The id of the `MailVersion` that stores the e-mail as it is now. Empty if `isBroken`. */
   edition: string
@@ -62,7 +62,7 @@ export function prepareStepMail(
       ...(services.records.get(senderSnapshotPath(path, id))
         ? []
         : [setRecord(senderSnapshotPath(path, id), { ...version })]),
-      // The outbox page lists the e-mails that have this record.
+      // This record has the default id, `sent`. The outbox page lists the e-mails that have one.
       setRecord(senderSnapshotPath(path), { from: sender.from, edition: id }),
     ],
   }

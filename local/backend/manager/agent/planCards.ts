@@ -77,7 +77,7 @@ export function applyPlan(
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
   if (!proposed) return { error: PLAN_GONE[mainLanguageOf(records, workspace)] }
-  // A colleague may have changed a decision since the card was shown.
+  // A colleague may have changed decisions since the card was shown. Only posts that the card proposed are scheduled.
   const wanted = groupItemsWithoutPost(proposed).itemsToSchedule.filter(
     ({ id }) => !shownItemIds || shownItemIds.includes(id),
   )

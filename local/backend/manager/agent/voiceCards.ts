@@ -9,7 +9,10 @@ import { readBrand } from './readRecords.ts'
 import type { Task } from './task.ts'
 
 interface VoiceCard extends ActionCard {
-  /** The saved description of the brand voice when the card was made, to detect later changes. */
+  /**
+   * The saved description of the brand voice when the card was made. If it has changed since, the card can't be
+   * approved.
+   */
   voiceBefore?: string
 }
 

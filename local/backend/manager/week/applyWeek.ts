@@ -43,7 +43,7 @@ export function applyWeek(
   const refusePlan = (reason: WeekProblem) => refuseWith(call, REFUSALS, reason)
   const items = plan.items.map((item) => applyDecision(item, decisions[item.id] ?? {}, zone, refusePlan))
   if (isPlanClosed(plan)) {
-    // The client repeats the call if its answer was lost.
+    // The client repeats the call if its answer was lost. The decisions are then stored already.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
     refusePlan(plan.status as WeekProblem)
   }

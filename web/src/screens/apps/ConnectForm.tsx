@@ -12,7 +12,7 @@ export interface ConnectServiceProps {
 }
 
 interface ConnectFormProps {
-  /** Instructions for getting the key at the service. */
+  /** Instructions for getting an API key from the service. */
   steps?: readonly MessageKey[]
   children: ReactNode
   isFilled: boolean

@@ -12,7 +12,9 @@ interface ProviderCardProps
   provider: ChannelProvider
   /** All channels of the workspace. */
   channels: Channel[]
-  /** The row whose chat settings are open, as the provider and the channel's id. */
+  /**
+   * The row whose chat settings are open, such as "meta c1": the provider and the channel's id. Empty if none is open.
+   */
   openRow: string
   onOpen: (row: string) => void
 }

@@ -20,7 +20,9 @@ const SIZES: Record<PageKind, { width: number; height: number }> = {
 interface PageCardProps {
   wsId: string
   page: PageRecord
-  /** The first part of the path of the workspace's pages. Empty until a member has chosen it. */
+  /**
+   * The workspace's part of its public URLs, such as "salong" in `/salong/prices`. Empty until a member has chosen it.
+   */
   handle: string
 }
 

@@ -51,7 +51,7 @@ export function parseRequestWith<Known>(
     .split(BETWEEN_CLAUSES)
     .map((part) => part.replace(/\s+/g, ' ').trim().replace(COURTESY_BEFORE, '').replace(COURTESY_AFTER, ''))
     .filter(Boolean)
-  // With too many clauses, none is understood, so that the whole request is refused.
+  // If there are too many clauses, all count as not understood, so that the whole request is refused.
   if (clauseTexts.length > MAX_CLAUSES) {
     return { clauses: clauseTexts.map((clause) => ({ text: restoreQuotes(clause) })), isClear: false }
   }
@@ -75,7 +75,7 @@ function firstOf<Item, Found>(items: Item[], find: (item: Item) => Found | undef
   return undefined
 }
 
-/** In characters. A longer clause is a text, not a request. */
+/** In characters. A longer clause is hardly a request, and counts as not understood. */
 const MAX_CLAUSE_LENGTH = 600
 
 function findChange<Known>(

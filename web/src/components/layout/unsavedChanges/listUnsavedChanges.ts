@@ -24,7 +24,10 @@ export function workspaceOf<Member extends Membership>(
   return workspaces.find(({ id }) => (path ? path.startsWith(`/w/${id}/`) : name.split('.').includes(id)))
 }
 
-/** The names of the unsaved changes on this device that the person believes to be saved, or may no longer save. */
+/**
+ * The names of unsaved changes on screens that the person has left. Only those count that were submitted, or that an
+ * editor should have saved by itself. In a workspace that the person may no longer edit, all count.
+ */
 export const listUnsavedChanges = (
   uid: string,
   workspaces: readonly Membership[],
@@ -37,7 +40,9 @@ export const listUnsavedChanges = (
     return (submittedPath(uid, name) !== null || isEdited(uid, name)) && !isVisible(name)
   })
 
-/** Whether an editor has stored changes. Older builds stored them without a path. */
+/**
+ * Whether an editor has stored changes. Older builds stored them without a path, so `submittedPath` doesn't find them.
+ */
 function isEdited(uid: string, name: string): boolean {
   const { edit, before } = readUnsaved<{ edit?: object; before?: object }>(uid, name) ?? {}
   return Boolean(edit && before) && !isSame(edit, before)

@@ -6,9 +6,12 @@ import {
   withBrandDefaults,
 } from '../../../../../shared/brand/kit.ts'
 
-/** A kit as flat text fields, so that each change can be compared and saved separately. */
+/**
+ * A brand kit (colours, font, button shape and logo) as flat text fields, so that each change can be compared and saved
+ * separately.
+ */
 export interface KitFields extends Record<PaletteRole, string> {
-  /** Colours, separated by spaces. */
+  /** Additional colours, separated by spaces. */
   extras: string
   font: string
   radius: ButtonRadius

@@ -31,7 +31,7 @@ export interface ConnectError {
 export interface ConnectState {
   provider: string
   phase: ConnectPhase
-  /** The id of the access that the platform has granted. */
+  /** The id of the access that the platform has granted. `oauthPendingAccounts` lists the accounts that it covers. */
   pendingId?: string
   accounts: PendingAccount[]
   selected: string[]

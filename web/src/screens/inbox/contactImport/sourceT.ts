@@ -30,7 +30,10 @@ export function importTextKey(key: MessageKey, { api = false, count }: Variant =
 
 export type SourceT = (key: MessageKey, variables?: Variables, count?: number) => string
 
-/** Translates texts for a source: chooses between the wording for a file and for a tool, and formats numbers. */
+/**
+ * Translates texts about an import: in the wording for a file or for a tool such as Klaviyo, and with formatted
+ * numbers.
+ */
 export function sourceT(t: T, source: ImportSourceName | null | undefined): SourceT {
   const api = Boolean(source) && source !== 'csv'
   const name = source && source !== 'csv' ? API_SOURCE_NAMES[source] : ''

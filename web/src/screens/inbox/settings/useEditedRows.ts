@@ -3,7 +3,10 @@ import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import type { LiveList } from '../../../services/useLiveList.ts'
 import { sortedBy } from '../../../services/useWsCollection.ts'
 
-/** Adds deleted records back to the list, as long as this device has unsaved changes to them. */
+/**
+ * Adds deleted records back to the list, as long as this device has unsaved changes to them. The person can then save
+ * them as new records, or discard them.
+ */
 export function useEditedRows<Item extends { id: string }>(
   uid: string,
   keyPrefix: string,

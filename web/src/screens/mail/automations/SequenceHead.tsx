@@ -26,7 +26,7 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
   isEditable: boolean
   maySend: boolean
   onRename: (name: string) => void
-  /** Resolves to false if the save was cancelled. */
+  /** Resolves to false if the member cancelled the save. Rejects if the automation has changed elsewhere. */
   saveAndVerify: () => Promise<boolean>
   onDelete: () => Promise<void>
 }

@@ -23,7 +23,7 @@ interface Tool {
   Icon: LucideIcon
   isDisabled?: boolean
   isDanger?: boolean
-  /** Whether the second press of a double press counts too. */
+  /** Whether a double press acts twice, as for moving a block two places up. */
   repeats?: boolean
   onPress: () => void
 }

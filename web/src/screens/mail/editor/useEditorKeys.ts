@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** Key presses in the editor's canvas don't arrive here, because the canvas is an iframe. */
+/**
+ * Key presses in the editor's canvas don't arrive here, because the canvas is an iframe. `EditorStage` handles those.
+ */
 export function useEditorKeys(onKey: (event: KeyboardEvent) => void): void {
   const emitKey = useEffectEvent(onKey)
   useEffect(() => {

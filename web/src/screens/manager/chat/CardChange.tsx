@@ -24,14 +24,14 @@ export function CardChange(props: CardChangeProps) {
   const { wsId, draftKey, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()
   const { typedText, message, setText, removeSent, deleteStored } = useChatDraft(draftKey, messages)
-  /** A stored draft also opens the form, unless the member has closed it. */
   const [lastAction, setLastAction] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)
+  // A stored draft opens the form by itself, and so does a message that could not be sent.
   const isOpen = lastAction === 'opened' || (lastAction !== 'closed' && typedText !== '')
   const canSend = message.text !== '' && !isRunning && !isThinking
 
   function open() {
-    // `close` may have deleted the stored draft.
+    // Stores the text again, since `close` may have deleted it.
     setText(typedText)
     setLastAction('opened')
   }

@@ -20,7 +20,7 @@ import { askConfirm } from '../../../services/confirm.ts'
 import { wait } from '../../../utils/wait.ts'
 import { PersonRow } from './PersonRow.tsx'
 
-/** How long the live list may take to show a change that the server has saved. */
+/** How long the chosen role is shown after it was saved. The live list may take that long to report it. */
 const LIST_UPDATE_TIMEOUT_MS = 10_000
 
 interface MembersCardProps {
