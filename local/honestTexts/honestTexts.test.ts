@@ -26,7 +26,10 @@ import { needsAnswer } from '../backend/flows/needsAnswer.ts'
 import { parseOptOut, refusesEmails } from '../backend/flows/optOutWords.ts'
 import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
-/** Imports the file as if a member had answered all questions about it. */
+/**
+ * Whether the file is refused, or somebody in it would get no e-mails, although a member has answered all questions
+ * about it.
+ */
 function isFileRestricted(text: string): boolean {
   const { parsed, source, unexplained } = parseContactFile(text)
   const { rows } = buildImport({ ...source, answered: unexplained, spotChecked: true })

@@ -39,7 +39,7 @@ export type AdminItemKind = (typeof ITEM_KINDS)[number]
 
 export interface ImportConsent {
   how?: string
-  /** The owner's description, if `how` is "other". */
+  /** The owner's description of how these people agreed to get e-mails, if `how` is "other". */
   howText?: string
   lastEmailed?: string
   /** What a column says about e-mails: `means` is `wants`, `refuses` or `other`. */
@@ -108,7 +108,7 @@ const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
 
   campaign_review(translator, data) {
     const others = parseList(data.reasons, parseNonEmptyText).filter((reason) => reason !== 'first_large')
-    // The e-mail itself is within the limit `over`, so it is reviewed because of other e-mails.
+    // An e-mail to at most `over` people needs no review by itself, so the reason is other e-mails.
     const isTogether = Number(data.estimate) <= Number(data.over)
     return {
       values: formatNumbers(translator, data, 'estimate', 'over'),

@@ -8,7 +8,10 @@ export interface EvergreenSettings {
   days: number[]
   hour: number
   minute: number
-  /** `draft` adds a copy of a post to the drafts. `publish` publishes the copy automatically if possible. */
+  /**
+   * `draft` adds a copy of a post to the drafts. `publish` publishes the copy. If that needs a member, as on TikTok,
+   * the copy becomes a draft too.
+   */
   mode: (typeof EVERGREEN_MODES)[number]
   /** Minimum number of days before the same post is repeated. */
   gapDays: number

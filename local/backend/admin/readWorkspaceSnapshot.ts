@@ -29,7 +29,7 @@ import { campaignAt, type StoredCampaign } from '../mail/sending/campaignRecord.
 import { senderPath } from '../mail/sending/sendingState.ts'
 import { listReviewedImports, type ReviewedImport } from './reviewedImport.ts'
 
-/** `changedAt` is the time of the pause, or else of the record's last change, in milliseconds. */
+/** `changedAt` is when the campaign or automation was paused, or else when it last changed, in milliseconds. */
 type Dated<Thing> = Thing & { changedAt: number }
 
 export interface WorkspaceSnapshot {
@@ -43,12 +43,15 @@ export interface WorkspaceSnapshot {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times at which posts failed in the last 7 days, the newest first. */
   failureTimes: number[]
-  /** Only the newest `MAX_FAILED_POSTS`. */
+  /** The posts that failed in those 7 days, but only the newest `MAX_FAILED_POSTS`. */
   failedPosts: { post: Post; at: number }[]
   /** Only campaigns that an operator has to resume or approve. */
   campaigns: Dated<StoredCampaign>[]
   sequences: Dated<StoredSequence>[]
-  /** The newest first. Includes those that an operator has already approved or refused. */
+  /**
+   * Imports that bring new e-mail recipients, the newest first. Includes those that an operator has already approved or
+   * refused.
+   */
   imports: ReviewedImport[]
   sender?: { status: string; statusReason?: string; changedAt: number }
   domain?: StoredDomain

@@ -227,7 +227,7 @@ const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
       }
     })
 
-/** Leaves out channels that will expire soon, because they still work. */
+/** Leaves out channels whose connection expires soon, because they still work. */
 const channelItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
   snapshot.channels.flatMap(({ channel, attention }) =>
     attention && attention !== 'expiring'
@@ -398,7 +398,7 @@ const noteItems = ({ records }: Services): NewItem[] =>
     })),
   }))
 
-/** One item for all reports, because a single page can get dozens. */
+/** One item for all visitors' reports about landing pages, because a single page can get dozens. */
 function reportItems(services: Services): NewItem[] {
   const times = listAllReports(services.records).map(({ at }) => parseDate(at)?.getTime() ?? 0)
   if (times.length === 0) return []

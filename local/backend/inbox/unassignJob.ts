@@ -12,7 +12,7 @@ import { byAssignee } from './findConversations.ts'
 /** Other requests are served between two batches. */
 const BATCH_SIZE = 200
 
-/** Queues `unassignJob` for a member who may no longer answer. */
+/** Queues `unassignJob`, which takes the conversations away from a member who may no longer answer them. */
 export const buildUnassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
   documents.find(collectionPath(`workspaces/${wsId}`, 'conversations'), byAssignee, uid, 1).length > 0
     ? [setRecord(recordPath(`workspaces/${wsId}`, 'formerAssignees', uid), {})]

@@ -20,7 +20,8 @@ export const routines = {
     const { createdBy = '' } = stored
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
     const { schedule, enabled } = argument
-    // Scheduled runs have the rights of `createdBy`, who must be able to edit.
+    // Scheduled runs have the rights of `createdBy`. If that member may no longer edit, the caller takes the routine
+    // over.
     const isTakenOver = !mayEdit(roleIn(documents, wsId, createdBy) ?? null)
     const prompt = requirePrompt(call)
     const clearsError = isTakenOver || prompt !== stored.prompt

@@ -14,7 +14,7 @@ import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 import { saveCacheOnUnload } from './reloadCache.ts'
 import { isQueued, requireDelivery, waitForDelivery } from './waitForDelivery.ts'
 
-/** This module is not part of the first load, because the database library is large. */
+/** The database library is large, so code of the first load must fetch this module with `import()`. */
 
 export const db = createDatabase()
 export const storage = getStorage(firebaseApp)
@@ -47,7 +47,7 @@ function createDatabase() {
   }
 }
 
-/** Waits at most a few seconds for the server to get all local writes. */
+/** False if the server hasn't got all local writes after a few seconds. */
 export function areWritesDelivered(): Promise<boolean> {
   return waitForDelivery(waitForPendingWrites(db)).then(
     () => true,

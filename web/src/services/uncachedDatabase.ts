@@ -13,7 +13,8 @@ import { auth } from './firebase.ts'
 let opened: Promise<Firestore> | undefined
 
 /**
- * A second database connection, without the persistent cache, which slows down the first load of thousands of records.
+ * A second database connection, without the persistent cache. Filling that cache would slow down the first load of
+ * thousands of records.
  */
 export const uncachedDatabase = (): Promise<Firestore> => {
   opened ??= open()

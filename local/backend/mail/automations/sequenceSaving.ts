@@ -133,7 +133,7 @@ function requireBelowLimit(call: Call, workspace: string): void {
   }
 }
 
-/** An automation must not send a campaign or an e-mail of another automation. */
+/** Null for a campaign or another automation's e-mail, because this automation must not send those. */
 function validateMailId(
   { records }: Call,
   workspace: string,

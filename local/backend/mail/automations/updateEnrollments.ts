@@ -73,7 +73,10 @@ const toContactChange = ({ path, before, after }: DocumentChange): ContactChange
 const decodeContact = (document: StoredDocument | undefined): Conversation =>
   normalizeConversation(document && decodeFields(document.fields), '')
 
-/** Finds people who now both match the automation and have consented to e-mails, whichever happened last. */
+/**
+ * Finds people who match the automation's trigger and have consented to e-mails, but for whom one of the two was
+ * missing before this change.
+ */
 function findNewcomers(
   services: FollowingServices,
   workspace: string,
@@ -103,8 +106,8 @@ function findNewcomers(
     // A person may have a contact for each channel. One that matches is enough.
     const matchingContact = contactsNow.find((contact) => isMatch(contact, now))
     if (!matchingContact) continue
-    // People who matched before this change don't join. Don't check that with `now`, because a segment can depend on
-    // the time.
+    // People who matched already at their previous change, or when the automation started, don't join. With `now`
+    // instead of `comparedAt`, a contact that has become "cold" since then would seem to have matched before.
     const comparedAt = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...changesFrom.map(({ beforeAt }) => beforeAt),
@@ -127,7 +130,7 @@ const isImportRejected = (
   emailConsent.importId !== undefined &&
   importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
-/** Undefined if nobody can join the automation through a change of their contact. */
+/** Undefined if a change of their contact can't make people join, for example because they join through a form. */
 function buildTriggerFilter(
   { records }: FollowingServices,
   workspace: string,
@@ -163,13 +166,17 @@ function buildLeaverWrites(
     const sequence = `${sequencesPath(workspace)}/${id}`
     // This write makes open editors count the people in the automation again.
     const countWrite = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
-    // Run again to update the reason for waiting that members see. This person may have been the last one on hold.
+    // Run the automation again, to update the reason for waiting that members see. This person may have been the last
+    // one on hold.
     const runAgainWrites = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
     return status === 'active' ? [buildDepartureWrite(path), countWrite, ...runAgainWrites] : []
   })
 }
 
-/** `isClaim` means that somebody typed the address in a chat, and has not confirmed it. */
+/**
+ * Whether no other contact has the address any more. Contacts with `isClaim` don't count: somebody typed the address in
+ * a chat, and has not confirmed it.
+ */
 const isMailboxAbandoned = (
   services: FollowingServices,
   workspace: string,
@@ -197,7 +204,10 @@ function buildAddressMoveWrites(
   })
 }
 
-/** Ends the hold of imported people once their consent has another source, such as a sign-up form. */
+/**
+ * Imported people may be on `hold`, for example until an operator has approved the import. That ends once their consent
+ * has another source, such as a sign-up form.
+ */
 function buildHoldEndWrites(
   { records, clock }: FollowingServices,
   workspace: string,

@@ -65,8 +65,10 @@ const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { op
 }
 
 /**
- * Approves a campaign in review, or makes it a draft again. If the workspace's first small group of recipients had too
- * many bounces or complaints, an approved campaign begins with a new group.
+ * Approves a campaign in review, or makes it a draft again.
+ *
+ * A new workspace's campaigns go to a small group of people first. If that group had too many bounces or complaints, an
+ * approved campaign begins with a new group.
  */
 export function decideCampaign(
   services: Services,
@@ -89,7 +91,8 @@ export function decideCampaign(
 }
 
 /**
- * Also pauses a campaign that a member has paused already. Members can't resume it until an operator has released it.
+ * Pauses a campaign for a reason such as too many bounces, so that only an operator can resume it. Also applies to one
+ * that a member has paused already.
  */
 export function pauseCampaignFor(
   { records, clock }: Services,

@@ -22,7 +22,7 @@ const matches = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase
 
 const isNext = (text: string) => matches(text, /\b(?:next|nästa)\s/)
 
-/** A day without a year is never before today. */
+/** Without a year, "14 March" is the next 14 March, which may be today. */
 export function parseDay(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
   if (matches(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
@@ -74,7 +74,10 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
 
 const DEFAULT_TIME = { hours: 10, minutes: 0 }
 
-/** If the text names only a day or only an hour, `planned` provides the other. */
+/**
+ * `planned` is the post's present time: "Friday" keeps its hour, and "at 9" its day. Without it, "Friday" means 10:00,
+ * and "at 9" means today.
+ */
 export function parseDayAndHour(text: string, now: TZDate, planned?: Date): Date | undefined {
   const [day, hour] = [parseDay(text, now), parseHour(text)]
   if (!day && !hour) return undefined

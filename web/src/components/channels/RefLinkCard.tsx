@@ -22,7 +22,7 @@ interface RefLinkCardProps {
   showLink?: boolean
 }
 
-/** A ref link opens a chat and starts an auto-reply. */
+/** A ref link opens a chat with the business, and starts an auto-reply there. */
 export function RefLinkCard({ flow, channel, code, compact = false, showLink = true }: RefLinkCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

@@ -19,7 +19,7 @@ const POLL_MS = 3000
 const MAX_DELIVERY_MS = 15_000
 
 /**
- * Resolves to undefined if `run` fails, but the record shows that the work is done.
+ * Returns the answer of `run`, or undefined if `run` failed but the record shows that the work is done.
  *
  * After a lost connection, the record is polled. `onUnsure` gets a promise that settles when the polling ends.
  */

@@ -33,11 +33,11 @@ const requestOldNames = serverOperation('findOldNames')
 
 export const findOldNames = async (wsId: string) => normalizeOldNames(await requestOldNames({ wsId }))
 
-/** Stops reporting texts that still contain a former name. */
+/** Stops reporting texts that still contain a former name of the workspace. */
 export const acceptOldNames = (wsId: string): Promise<void> =>
   changeDocument(doc(db, 'workspaces', wsId), READER, () => ({ formerNames: [] }))
 
-/** Hides the checklist for all members of the workspace. */
+/** Hides `StartChecklist` for all members of the workspace. */
 export async function hideChecklist(wsId: string): Promise<void> {
   const fields = { onboardingHiddenAt: serverTimestamp(), updatedAt: serverTimestamp() }
   await waitForDelivery(updateDoc(doc(db, 'workspaces', wsId), fields))

@@ -21,7 +21,10 @@ export interface PostBackup extends EditBackup<PostEdit> {
 }
 
 export interface PostSave extends NewTime {
-  /** Without this, only drafts are saved. Autosave must not change a scheduled post. */
+  /**
+   * The member has pressed a button to save. Without this, only drafts are saved, because autosave must not change a
+   * scheduled post.
+   */
   isPressed?: boolean
   /** The member approves the post as it is, by scheduling or publishing it. */
   isApproved?: boolean
@@ -30,8 +33,8 @@ export interface PostSave extends NewTime {
 }
 
 /**
- * `heldAt` marks a post that was held because its workspace was suspended. Saves without an open editor pass no `how`,
- * and must not change such a post.
+ * `heldAt` marks a scheduled post that waits as a draft while its workspace is suspended. Saves without an open editor
+ * pass no `how`, and must not change such a post.
  */
 function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false

@@ -48,7 +48,8 @@ export function OnboardingScreen() {
   if (needsAccess && !signupAccess.isKnown) return <UnreachableNotice />
   if (!isFormOpen) setIsFormOpen(true)
 
-  // The state stays in the browser's history, even when another user signs in.
+  // `lost` is a workspace that the user can't open any more. The state stays in the browser's history, even when
+  // another user signs in, so it counts only for the same `uid`.
   const lost = state?.lost?.uid === user?.uid ? state?.lost : undefined
   const regainedId = workspaces.find(({ id }) => id === lost?.id)?.id
   const notice =
