@@ -146,7 +146,7 @@ test('a routine runs at the right time when summer time begins, and its mail lin
   await press(page, 'Save the routine')
   await expect(page.getByText('Every day at 07:00 · next Sun 28 Mar, 07:00')).toBeVisible()
 
-  // Summer time begins in this night, which is an hour shorter.
+  // Summer time begins in this night, so 07:00 is only 18 hours after noon.
   await advanceTime(page, server, 18 * 3_600_000)
   await expect(page.getByText('next Mon 29 Mar, 07:00')).toBeVisible()
   expect(server.outbox.list()).toMatchObject([{ to: saga.email }])

@@ -17,8 +17,8 @@ export interface Commit {
 type Listener = (commit: Commit) => void
 
 /**
- * Returns writes that are added to the commit. Runs before anything is stored, and not for the writes of other
- * triggers.
+ * Returns writes that are added to the commit. Called before anything is stored. Writes that a trigger adds aren't
+ * passed to other triggers.
  */
 export type CommitTrigger = (changes: DocumentChange[]) => Write[]
 
@@ -50,10 +50,13 @@ export class DocumentStore {
   #lastTime = ''
   readonly #recentChanges: { time: string; change: DocumentChange; size: number }[] = []
   #recentBytes = 0
-  /** `#recentChanges` lacks some changes up to this time. */
+  /** `#recentChanges` has all changes after this time, but not all earlier ones. */
   #forgottenUntil = ''
 
-  /** Part of the resume token, since the changes of an earlier run are no longer in memory. */
+  /**
+   * Part of the resume tokens that listening clients get. A token of an earlier run is not accepted, because the
+   * changes of that run are no longer in memory.
+   */
   readonly runId = randomUUID()
 
   /** Without a file, all data is lost when the process ends. */
@@ -89,7 +92,7 @@ export class DocumentStore {
     return found.map((one) => this.get(one) as StoredDocument)
   }
 
-  /** For callers that may stop before the last document. */
+  /** Like `find`, but reads one document at a time, for callers that may stop before the last. */
   *findEach(path: string, keyOf: KeyOf, key: string): Iterable<StoredDocument> {
     for (const one of this.#indexOf(path, keyOf).find(key)) yield this.get(one) as StoredDocument
   }
@@ -279,7 +282,10 @@ export class DocumentStore {
     return this.#lastTime
   }
 
-  /** Commit times may run far ahead of the clock after it was set back. Then the clock's time is used. */
+  /**
+   * The value of `serverTimestamp()` in a commit. After the clock was set back, commit times may run far ahead of it.
+   * Then the clock's time is used.
+   */
   #serverTimestamp(time: string): string {
     const now = this.#clock.now()
     return compareTimes(time, formatTime(now + 1000)) > 0 ? formatTime(now) : time

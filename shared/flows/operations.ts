@@ -20,7 +20,7 @@ export interface FailureRef extends InWorkspace {
 export interface ResendResult {
   /** `busy` means that an automatic retry is due at this moment, so nothing was resent. */
   status?: 'busy'
-  /** The answer was not sent, for this `reason`. */
+  /** The answer was not sent. `reason` says why. */
   blocked?: true
   reason?: FailureReason | ResendBlock
 }

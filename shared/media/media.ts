@@ -16,7 +16,7 @@ export interface MediaSummary {
   contentType?: string
   /** Type of the uploaded file. */
   originalType?: string
-  /** Whether the copy of a picture for the platforms exists. */
+  /** Whether a picture's copy for the platforms exists. Undefined for videos. */
   hasVariant?: boolean
   bytes?: number
   width?: number
@@ -54,7 +54,7 @@ export interface Media {
   width?: number
   height?: number
   durationSec?: number
-  /** Whether parts of the picture are transparent. */
+  /** Whether parts of the picture are transparent. Only known if `alphaChecked` is true. */
   hasAlpha?: boolean
   alphaChecked?: boolean
 }

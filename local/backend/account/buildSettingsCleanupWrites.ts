@@ -4,7 +4,8 @@ import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 
 /**
- * Removes a deleted workspace from the settings of all users, because former members' settings may still name it too.
+ * Returns the writes that remove a deleted workspace from user settings. Searches all users, because former members'
+ * settings may still name it.
  */
 export function buildSettingsCleanupWrites(records: Records, workspace: string): Write[] {
   const wsId = idInPath(workspace)

@@ -38,7 +38,7 @@ function buildAiUsageReport(services: Services, days: number, language: MainLang
     }
   }
   const assistantCalls: Counts = new Map()
-  // Unlike the other figures, the assistant's cover the current calendar month.
+  // The help assistant's figures cover the current calendar month, all others the last `days` days.
   const dayOfMonth = new Date(clock.now()).getUTCDate()
   for (const { wsId, calls: dayCalls } of listAiDays(services, dayOfMonth)) {
     if (dayCalls[ASSISTANT_CALL_SITE]) addCount(assistantCalls, wsId, dayCalls[ASSISTANT_CALL_SITE])

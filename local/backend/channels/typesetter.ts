@@ -41,10 +41,15 @@ const MAX_LINE_LENGTH = 300
 /** In characters. */
 const MAX_TEXT_LENGTH = 4000
 
-/** Placeholder for characters that can't be shown, until the spaces around them are cleaned up. */
+/**
+ * Takes the place of characters that no font can show, until `removeUnprintable` has cleaned up the spaces around them.
+ */
 const PLACEHOLDER = '\uFFFC'
 
-/** PDFKit draws a text with a single font. This class finds a font for each letter. */
+/**
+ * PDFKit draws a text with a single font, which may lack some letters. This class draws a Greek word in an English
+ * text, for example, with another font.
+ */
 export class Typesetter {
   readonly #document: PDFKit.PDFDocument
   /** The font file by face and character; undefined if no file has the character. */
@@ -86,7 +91,7 @@ export class Typesetter {
     const printable = Array.from(text.slice(0, MAX_TEXT_LENGTH).normalize('NFC'), (character) => {
       if (/\s/.test(character)) return ' '
       if (this.#fontFor(character, face)) return character
-      // Captions often use mathematical letters that only look bold or italic.
+      // Captions often imitate bold or italic text with mathematical letters. NFKC turns these into plain letters.
       const plain = character.normalize('NFKC')
       return Array.from(plain).every((letter) => this.#fontFor(letter, face)) ? plain : PLACEHOLDER
     }).join('')

@@ -13,7 +13,7 @@ import { saysMoreThanKeywords } from './optOutWords.ts'
 import { hasRunInLastDay, isWithinFlowHours, startFlow } from './startFlow.ts'
 import { findOpenQuestions, handleAnswer, handleTap, handleUnrelatedText } from './tapsAndAnswers.ts'
 
-/** Returns false if the message may need a member's answer. */
+/** Answers a customer's message with auto-replies. Returns false if a member may have to answer, too. */
 export function answerMessage(
   services: Services,
   { wsId, channelId }: { wsId: string; channelId: string },
@@ -58,13 +58,16 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   return handleTap(services, path, payload, title) || answerText(chat, title)
 }
 
-/** A message that clearly says more than the keyword also needs a member's answer. */
+/**
+ * Starts the auto-reply. Returns false if it can't start, or if the text clearly says more than the keyword, as in
+ * "Menu, and cancel my table". A member then has to answer.
+ */
 function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
   const { keywords } = flow.trigger
   return start(flow) && !(matchesKeyword(flow.trigger, text) && saysMoreThanKeywords(keywords, text))
 }
 
-/** A reply to a story never counts as the answer to a question that was asked in the chat. */
+/** A reply to a story never counts as the answer to a question that an auto-reply has asked in the chat. */
 function answerStory(chat: Chat, text: string): boolean {
   const { activeFlows } = chat
   const flow =
@@ -78,7 +81,8 @@ function answerText(chat: Chat, text: string): boolean {
   const { services, path, activeFlows } = chat
   const questions = findOpenQuestions(services, path)
   if (questions.some((question) => handleAnswer(question, text))) return true
-  // A matching keyword goes before asking an open question again, and an auto-reply for any text after it.
+  // A matching keyword starts its auto-reply even while a question is open. An auto-reply for any text starts only if
+  // no open question reacts to the text, for example by asking again.
   const flow = findMatchingFlow(activeFlows('dm_keyword'), text)
   if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
   if (questions.some((question) => handleUnrelatedText(question, text))) return true
@@ -88,7 +92,10 @@ function answerText(chat: Chat, text: string): boolean {
   return false
 }
 
-/** A default reply may only promise an answer, so a member still has to write. */
+/**
+ * A default reply may only say "We will answer soon". So it doesn't count as an answer, and a member still has to
+ * write.
+ */
 function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
   const defaults = activeFlows('default_reply')
   if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return

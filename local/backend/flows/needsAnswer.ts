@@ -7,7 +7,10 @@ const THANKS = buildWordSet(
   'merci gracias adiós obrigado obrigada valeu tchau',
 )
 
-/** A message of only these words, such as "Hej!", still needs an answer. */
+/**
+ * Words that are ignored beside others, as in "Thank you so much". A message of only these words, such as "Hej!", still
+ * needs an answer.
+ */
 const FILLER_WORDS = buildWordSet(
   'tusen snälla så mycket själv alla den då er till you so very much a lot all again to hej and och',
   'vielen lieben schön sehr dir euch ihnen und beaucoup mille à vous toi et bien très',
@@ -62,7 +65,10 @@ export function needsAnswer(text: string): boolean {
 const PROPOSAL =
   /(?<!\p{L})(if|om)( [\p{L}\p{N}:.]+){1,3} (works?|suits?|fits?|ok|okay|fine|good|passar|funkar|fungerar|bra|okej)(?!\p{L})/iu
 
-/** "Yes" always does, "Perfect!" only if `previousMessage` asked or proposed something. */
+/**
+ * Whether a text needs an answer because of the message before it, even if `needsAnswer` returns false. Any reply to a
+ * question does, and so does "Yes". "Perfect!" does only after a proposal such as "Tell me if that works".
+ */
 export function continuesConversation(text: string, previousMessage: string): boolean {
   if (previousMessage.includes('?')) return true
   return findMeaningfulWords(text).some(

@@ -34,7 +34,10 @@ export function findSkipReason(
   return isPaused(services, conversation) ? 'skipped_paused' : undefined
 }
 
-/** Doesn't show the same reason twice in a row, unless an automatic message was sent in between. */
+/**
+ * Adds a line such as "No auto-reply: it was outside its hours" to the chat. The same reason is shown again only after
+ * another reason or an automatic message.
+ */
 export function showSkipInThread(
   { records, clock }: RecordServices,
   conversationPath: string,

@@ -64,7 +64,7 @@ export function receiveMessage(
       lastMessage: {
         text: formatMessagePreview(message, workspaceLocaleOf(records, workspace)),
         at,
-        // Until the auto-replies have run, only earlier messages count as unanswered.
+        // The auto-replies may answer this message. Until they have run, only earlier messages count as unanswered.
         unansweredAt: findEarlierUnansweredAt(conversation),
       },
       updatedAt: at,

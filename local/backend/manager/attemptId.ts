@@ -3,7 +3,10 @@ import { readAttemptId } from '../argumentReaders.ts'
 
 const RUN_ID_PREFIX = 'run.'
 
-/** Clients can't create a chat with such an id. */
+/**
+ * The id of a routine's scheduled run, and of the chat that the run creates. Clients can't create a chat with such an
+ * id.
+ */
 export const buildRunId = (routineId: string, at: Date): string =>
   `${RUN_ID_PREFIX}${routineId}.${at.getTime()}`
 

@@ -27,7 +27,10 @@ import { requirePost } from './posts.ts'
 import { REFUSALS } from './refusals.ts'
 import { rewriteInBrandStyle } from './writing.ts'
 
-/** Delay before the copy of an evergreen post is published, so that members can still stop it. */
+/**
+ * An evergreen post comes back on chosen days as a copy. Before a copy is published automatically, members have this
+ * long to stop it.
+ */
 const PUBLISH_DELAY_MS = 5 * 60_000
 
 export const evergreen = {

@@ -16,13 +16,16 @@ export interface MailRenderContext extends Partial<MailFooterContext> {
   service: MailService
   /** "canvas" is the editor, "test" a copy that a member sends to themselves. */
   mode?: 'preview' | 'canvas' | 'send' | 'test'
-  /** The reader's values by merge tag. Custom fields may be in `fields`. */
+  /** The reader's values by merge tag, such as `first_name`. Custom fields may also be in `contact.fields`. */
   contact?: Record<string, unknown>
   unsubscribeUrl?: string
   abuseUrl?: string
   /** The reason that the footer gives for the e-mail. By default, that the reader signed up. */
   reason?: string
-  /** Returns the URL to use for a link, such as one that counts clicks. Only called in the mode "send". */
+  /**
+   * Returns the URL to use for a link, such as one that counts clicks. `key` is the link's id in the click counts. Only
+   * called in the mode "send".
+   */
   wrapLink?: (url: string, key: string) => string
 }
 

@@ -13,7 +13,7 @@ import type { FlowRun } from '../flowRun.ts'
 import { findSkipReason } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
 
-/** Why the first private answer to a comment can't be sent now. */
+/** Why the first private answer to a comment can't be sent now. Undefined if it can. */
 export function findReplyBlockReason(
   services: RecordServices,
   workspace: string,
@@ -30,7 +30,7 @@ export function findReplyBlockReason(
   )
 }
 
-/** Doesn't check the comment or the auto-reply. */
+/** Checks the workspace, the contact and the channel, but not the comment or the auto-reply. */
 export function findBlockReason(
   services: RecordServices,
   workspace: string,

@@ -10,8 +10,8 @@ const FIRST_CODE_POINT = 0xf0000
 const PLACEHOLDER = /[\u{f0000}-\u{ffffd}]/gu
 
 /**
- * A gap to fill in, such as "[date]"; line breaks that would look like a new paragraph; or a typed placeholder
- * character.
+ * Parts of a plain text that a rewrite must not change: gaps to fill in, such as "[date]", and line breaks that would
+ * look like a new paragraph. Also typed characters that `Placeholders` would mistake for its own.
  */
 const UNBREAKABLE = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
 

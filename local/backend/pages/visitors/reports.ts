@@ -3,6 +3,7 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { Records } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
+/** A visitor's complaint about a landing page, for example that it is a scam. */
 export interface PageReport {
   reason: ReportReason
   details: string

@@ -16,7 +16,7 @@ export class EditHistory {
     return this.#past.length > 1
   }
 
-  /** Also true when the first steps were dropped because the history is full. */
+  /** Stays true after undoing every step that is left, if the first steps were dropped because the history was full. */
   get isChanged(): boolean {
     return this.#isTruncated || this.canUndo
   }

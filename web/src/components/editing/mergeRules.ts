@@ -1,13 +1,19 @@
 import { canonicalJson } from '../../../../shared/merging.ts'
 
-/** Never change an edit in place: `serializeEdit` caches its result for each object. */
+/**
+ * How to merge the edits of one kind of record. Never change an edit in place: `serializeEdit` caches its result for
+ * each object.
+ */
 export interface MergeRules<Edit> {
   empty: Edit
   /** Whether a new record is worth saving. */
   hasContent: (edit: Edit) => boolean
   /** Applies the local changes since `base` to `remote`. */
   merge: (base: Edit, local: Edit, remote: Edit) => Edit
-  /** The common ancestor for a merge: each part of `sent` that the server has stored, and `base` for the rest. */
+  /**
+   * The common ancestor for a merge after a save without an answer. Takes each part of that save (`sent`) that is in
+   * `stored`, and the rest from `base`.
+   */
   findBase: (base: Edit, sent: Edit, stored: Edit) => Edit
   /** Normalises an edit as a save does, such as by trimming texts. */
   normalize?: (edit: Edit) => Edit

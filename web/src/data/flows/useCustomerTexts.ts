@@ -8,7 +8,10 @@ import { isPending } from '../../services/listState.ts'
 import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
-/** `customerT` translates into the language of the business if the application has it, else into the member's. */
+/**
+ * `customerT` translates texts for the business's customers: into the language of the business if the application has
+ * it, else into the member's.
+ */
 export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
   const { profile, ...brand } = useBrand(wsId)

@@ -16,7 +16,9 @@ export function useOpenPost(wsId: string): (post: Post) => void {
   )
 }
 
-/** Returns the post only once, since it may be outdated later. */
+/**
+ * The post that `useOpenPost` has just opened, or null. Returns each post only once, since it may be outdated later.
+ */
 export function takeOpenedPost(postId: string | undefined): Post | null {
   const post = opened?.id === postId ? opened : null
   opened = null

@@ -28,7 +28,10 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
   const { t } = useT()
   const { isKnown } = useFieldDefs(wsId)
   const [isSaved, setIsSaved] = useState(false)
-  /** Changes with each discard, which remounts the inputs: they may show half a date that React doesn't know of. */
+  /**
+   * Changes with each discard, which remounts the inputs. Otherwise a half-typed date would stay, because `edit`
+   * doesn't contain it.
+   */
   const [resetCount, setResetCount] = useState(0)
   const form = useRef<HTMLFormElement>(null)
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {

@@ -25,7 +25,7 @@ interface Brand {
 
 interface BuiltStarter {
   content: MailDocument
-  /** A key below `mail.notice.`. */
+  /** The text `mail.notice.logoFailed` tells the member that the logo is missing. */
   notice?: 'logoFailed'
 }
 
@@ -41,7 +41,10 @@ function useStarterOptions() {
     }) satisfies StarterOptions
 }
 
-/** The built e-mail has no logo. Use `build` of `useStarters` for one with the workspace's logo. */
+/**
+ * Returns a function that builds a ready-made e-mail, such as a newsletter, without a logo. Use `build` of
+ * `useStarters` for one with the workspace's logo.
+ */
 export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<MailDocument> {
   const buildOptions = useStarterOptions()
   return async (kind) => {

@@ -34,7 +34,7 @@ export function computeDrag(
     : { w: Math.max(40, Math.round(layer.w + dx)) }
 }
 
-/** A touch drags only the selected layer, so that scrolling moves nothing. */
+/** A finger moves only the selected layer, so that scrolling over the others doesn't move them. */
 export function useLayerDrag(design: CanvasDesign) {
   const drag = useRef<Drag>(null)
 
@@ -59,7 +59,7 @@ export function useLayerDrag(design: CanvasDesign) {
     const { pointerId, clientX, clientY } = event
     const current = drag.current
     if (current?.pointerId !== pointerId) return
-    // The end of the drag was missed.
+    // No button is pressed any more, so the event for the end of the drag was missed.
     if (event.buttons === 0) return end(event)
     current.hasMoved = true
     const { mode, from, zoom, layer } = current

@@ -10,7 +10,10 @@ interface MailchimpChoiceFieldProps {
   onPick: (id: string) => void
 }
 
-/** If the loaded options lack `value`, shows "None" instead of another option. */
+/**
+ * If the loaded options lack `value`, shows "None". A select would otherwise show its first option, as if it were
+ * chosen.
+ */
 export function MailchimpChoiceField({ label, options, value, disabled, onPick }: MailchimpChoiceFieldProps) {
   const { t } = useT()
   const isAvailable = options?.some(({ id }) => id === value)

@@ -29,7 +29,7 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
   const { channel, row } = selected
 
   function select(id: string) {
-    // Keeps the page tall enough that these buttons don't move.
+    // The next channel's details may be shorter. The page keeps its height, so that these buttons don't move.
     setHeight(Math.min(panel.current?.offsetHeight ?? 0, window.innerHeight))
     setSelectedId(id)
   }

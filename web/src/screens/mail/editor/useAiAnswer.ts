@@ -18,12 +18,12 @@ export function useAiAnswer(
   return {
     applyAnswer(value: MailDocument) {
       const before = readNewest()
-      // `applyContent` closes the text that the member is editing.
+      // While the member edits a text, `applyContent` isn't used, because it would close that text.
       if (editingId) history.commitContent(() => normalizeMail(value))
       else applyContent(value)
       answer.current = { before, after: readNewest(), count: history.count() }
     },
-    /** Undoes the last answer, but keeps the changes made since. */
+    /** Undoes the AI's last change of the e-mail, but keeps later changes. */
     undoAnswer() {
       if (!answer.current) return
       const { before, after, count } = answer.current

@@ -14,7 +14,7 @@ export interface TextEvents {
   /** Moves the focus out of the text. Called for keys such as Escape. */
   onLeave: () => void
   isMergeTag: (key: string) => boolean
-  /** Called when a change was rejected, because it would exceed the limits of a block. */
+  /** Called when a change was rejected, because the block would get too much text. */
   onFull: () => void
 }
 
@@ -111,7 +111,9 @@ const COMPOSED = 'composed'
 
 const jsonOf = (doc: Node) => doc.toJSON() as EditorNode
 
-/** Rejects input that would exceed a block's limits. A text that exceeds them already can still be edited. */
+/**
+ * Rejects input that would exceed the maximum length of a block. A text that is already too long can still be edited.
+ */
 const limitLength = ({ onFull }: TextEvents) =>
   new Plugin({
     filterTransaction({ docChanged, doc }, state) {
