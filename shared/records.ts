@@ -55,7 +55,7 @@ export const WRITTEN_BY_MEMBERS = {
   /** One record, `profile`: the brand's voice and look. */
   brand: normalizeBrand,
   ideas: normalizeIdea,
-  /** Weekly plans by Ruvo, the AI agent. */
+  /** Weekly plans of posts by Ruvo, the AI agent. */
   plans: normalizePlan,
   /** Facts about the business that Ruvo remembers. */
   managerMemory: normalizeMemory,
@@ -73,7 +73,7 @@ export const WRITTEN_BY_MEMBERS = {
 
 /** Only the backend writes these. */
 export const WRITTEN_BY_BACKEND = {
-  /** A contact on one channel. */
+  /** Contacts, each with their chat on one channel. */
   conversations: normalizeConversation,
   'conversations/messages': normalizeMessage,
   /** Comments that an auto-reply could not answer at once. */
@@ -91,7 +91,7 @@ export const WRITTEN_BY_BACKEND = {
   channels: normalizeChannel,
   /** Automations, which send e-mails by themselves. */
   mailSequences: normalizeMailSequence,
-  /** Sign-up forms. */
+  /** Forms with which people sign up for the business's e-mails. */
   mailForms: normalizeMailForm,
   mailDomains: normalizeMailDomain,
   /** One record, `sender`: the sender of the workspace's e-mails. */
@@ -110,7 +110,7 @@ export const WRITTEN_BY_BACKEND = {
   managerRoutines: normalizeRoutine,
   /** Has records such as `mailchimp`, whose normalisers are in `shared/apps/`. */
   integrations: toRecord,
-  /** Bookings, without the customers' names. */
+  /** Bookings with the business, without the names of its customers. */
   bookings: normalizeBooking,
   /** The bookings and sales that each e-mail and each page has led to. */
   salesStats: normalizeSalesStat,
@@ -131,6 +131,7 @@ const OUTSIDE_WORKSPACES = {
   platformAdmins: toRecord,
   /** The operators' notes. */
   adminInbox: normalizeNote,
+  /** Visitors' reports about landing pages, for example about phishing. */
   pageReports: toRecord,
 }
 
@@ -138,7 +139,7 @@ const OUTSIDE_WORKSPACES = {
 type BackendOnlyCollection =
   /** Consent to e-mails, by a hash of the address. */
   | 'addressConsents'
-  /** People who have signed up with a form. */
+  /** People who have signed up for the business's e-mails with a form. */
   | 'signUps'
   /** Contacts whose changes still have to be sent to Mailchimp. */
   | 'mailchimpNews'
@@ -148,14 +149,16 @@ type BackendOnlyCollection =
   | 'conversations/flowRuns'
   /** Comments under posts, and how auto-replies answered them. */
   | 'comments'
-  /** The recipients who still wait for an e-mail, and the mails that were sent. */
+  /** The recipients who still wait for the e-mail. */
   | 'campaigns/waiting'
+  /** One record for each recipient's mail. */
   | 'campaigns/mails'
 
-  /** Details of an e-mail that was sent, such as its footer, and its statistics. */
+  /** The sender and the footer of a sent e-mail. For an automation's e-mail, also each version of its content. */
   | 'campaigns/letter'
+  /** Counts of a sent e-mail, such as its clicks. */
   | 'campaigns/tally'
-  /** People whose conversations are still being unassigned. */
+  /** Members who may no longer answer. A job still has to unassign their conversations. */
   | 'formerAssignees'
   /** The published versions of pages. */
   | 'livePages'

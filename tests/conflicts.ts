@@ -20,7 +20,10 @@ export const readField = (field: Locator): Promise<string> =>
     element && 'value' in element ? String(element.value) : (element?.textContent ?? ''),
   )
 
-/** Later commits add to the returned set, which keeps texts that have been replaced since. */
+/**
+ * Collects all texts with `words` that are stored at `path`. Later commits add to the returned set, and replaced texts
+ * stay in it.
+ */
 export function collectTexts(words: string, { documents, records }: LocalServer, path: string): Set<string> {
   const texts = new Set<string>()
   documents.onCommit(() => {

@@ -5,7 +5,10 @@ import { addPerson, CONNECTION_LOST, expect, press, test } from './brindlemark.t
 import { dashboardCard, enterWithChannels, receiveInstagramMessage } from './posting.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
-/** Uses the keyboard, because a click right after the rows have moved opens the row that was there before. */
+/**
+ * Uses the keyboard. For a moment after the rows have moved, `useScrollAnchoring` lets a click open the row that was
+ * there before.
+ */
 const openRow = (page: Page, name: string) => row(page, name).press('Enter')
 const thread = (page: Page, name: string) => page.getByRole('region', { name })
 const answer = (page: Page) => page.getByRole('textbox', { name: 'Write an answer' })

@@ -34,7 +34,7 @@ export interface Session {
 
 interface StoredSession {
   uid: string
-  /** Missing in sessions that older versions stored. */
+  /** Missing in sessions that older versions stored. The account's `lastLoginAt` is then used. */
   signedInAt?: Date
 }
 
@@ -51,8 +51,8 @@ const RECENT_SIGN_IN_MS = 5 * 60_000
 const MAX_SIGN_UPS_PER_NETWORK = 200
 
 /**
- * How long `callerOf` still accepts tokens of ended sessions. After a password change, the owner's other tabs need a
- * moment to find the new session.
+ * How long `callerOf` still accepts tokens of ended sessions. After a password change, other tabs of the same browser
+ * need a moment to find the new session.
  */
 const TOKEN_GRACE_MS = 2 * 60_000
 
@@ -68,8 +68,8 @@ export class Accounts {
   readonly #signer: TokenSigner
   readonly #wrongPasswords: RateLimit
   /**
-   * Counts attempts at addresses without an account. A full `RateLimit` drops counts, so in a shared one, made-up
-   * addresses could evict those of real accounts.
+   * Counts sign-in attempts at addresses without an account. They have their own `RateLimit`, because a full one drops
+   * counts: attempts at many made-up addresses could delete the counts of real accounts.
    */
   readonly #unknownAddressAttempts: RateLimit
   readonly #signUps: RateLimit
@@ -96,7 +96,7 @@ export class Accounts {
 
   findByEmail(email: string): Account | undefined {
     const typedEmail = email.trim().toLowerCase()
-    // Older accounts may have an address that `normalizeEmail` changes or refuses.
+    // Older accounts may have an address that `normalizeEmail` changes or refuses, so the typed one is tried first.
     const [found] = [typedEmail, normalizeEmail(typedEmail)].flatMap((spelling) =>
       spelling ? this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, spelling) : [],
     )
@@ -117,7 +117,7 @@ export class Accounts {
     return this.add({ ...details, password: await hashPassword(validPassword) })
   }
 
-  /** Checks neither the password nor any limits. `password` must be hashed already. */
+  /** Unlike `create`, checks neither the password nor the limit of sign-ups. `password` must be hashed already. */
   add(details: Partial<Account> & { email: string }): Account {
     const email = this.#requireNewEmail(details.email)
     const now = new Date(this.#clock.now())
@@ -206,7 +206,7 @@ export class Accounts {
     return [...this.#buildSessionDeletions(uid), { path: pathOf(uid), delete: true }]
   }
 
-  /** With `signedInAt`, the session continues the sign-in of that time. */
+  /** `signedInAt` is the time of the last sign-in. Omit it if the person has just signed in. */
   openSession(uid: string, signedInAt?: Date): Session {
     const refreshToken = createSecret()
     const session = { uid, signedInAt: signedInAt ?? new Date(this.#clock.now()) }
@@ -260,8 +260,8 @@ export class Accounts {
     const idToken = this.#signer.sign({
       iss: 'brindlemark-local',
       aud: 'brindlemark-local',
-      // `callerOfToken` compares this instead of `iat`, which has only whole seconds: a new session may begin in the
-      // second in which the old ones end.
+      // Tells `callerOfToken` whether all sessions have ended since. `iat` can't, because it has only whole seconds: a
+      // new session may begin in the second in which the old ones end.
       sessions_ended_at: sessionsEndedAtOf(account),
       auth_time: Math.floor((signedInAt ?? account.lastLoginAt).getTime() / 1000),
       sub: uid,

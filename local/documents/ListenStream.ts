@@ -39,7 +39,9 @@ const MAX_DOCUMENTS = 100
 /** Larger portions of a list would freeze the client's page for too long. */
 const PORTION_SIZE = 1000
 
-/** The resume token until a list is complete. A client that resumes with it gets the whole list again. */
+/**
+ * The resume token while only a part of a list has been sent. A client that resumes with it gets the whole list again.
+ */
 const PARTIAL_TOKEN = Buffer.from('begun').toString('base64')
 
 const RPC_CODES: Partial<Record<Status, number>> = {
@@ -147,7 +149,8 @@ export class ListenStream implements Stream {
       for (const [index, document] of documents.entries()) {
         yield
         const isPortionFull = index > 0 && index % PORTION_SIZE === 0
-        // After a reset, documents that are missing from the next snapshot count as removed.
+        // After a reset, documents that are missing from the next snapshot count as removed. So the whole list goes
+        // into one snapshot.
         if (isPortionFull && !wire.resumeToken) this.#sendSnapshot(readTime, PARTIAL_TOKEN)
         this.#sendDocument(document, id)
       }
@@ -179,7 +182,10 @@ export class ListenStream implements Stream {
     }
   }
 
-  /** Adds the caller's membership of each workspace, since their role may change at any time. */
+  /**
+   * Also watches the caller's membership of each workspace. If their role changes, `#update` checks again what they may
+   * read.
+   */
   #withMemberships(paths: string[]): string[] {
     const { uid } = this.#caller ?? {}
     const workspaces = new Set(paths.flatMap((path) => /^workspaces\/([^/]+)/.exec(path)?.[1] ?? []))
@@ -224,7 +230,8 @@ export class ListenStream implements Stream {
   *#sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
     for (const [path, document] of viewChanges) {
       yield
-      // Unacknowledged messages may hold many old versions of a document, so their size is limited.
+      // Until the client acknowledges the message, this version of the document stays in memory. `ChannelSession`
+      // limits the total size.
       if (document) this.#sendDocument(document, id, estimateMemory(document))
       else this.#sendRemoval(path, id, readTime)
     }

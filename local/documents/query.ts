@@ -96,7 +96,7 @@ export class DocumentQuery implements Selection {
     this.#endAt = this.#validateCursor(endAt)
   }
 
-  /** Meaningless with `allDescendants`. */
+  /** Only meaningful without `allDescendants`, which searches collections at any depth. */
   get collection(): string {
     return this.#parent ? `${this.#parent}/${this.collectionId}` : this.collectionId
   }
@@ -120,7 +120,7 @@ export class DocumentQuery implements Selection {
   matches(document: StoredDocument): boolean {
     return (
       this.#isInCollection(document.path) &&
-      // As in the hosted database, documents that lack a field of the order are left out.
+      // As in the hosted database, documents that lack a field of `orderBy` are left out.
       this.#order.every(({ path }) => this.#valueAt(document, path) !== undefined) &&
       this.#passes(document) &&
       this.#isWithinCursors(document)

@@ -31,7 +31,7 @@ export interface PreparedPicture {
 export const openPicture = (original: FileSource): Sharp =>
   sharp(readSource(original), { limitInputPixels: MAX_PIXELS }).autoOrient()
 
-/** Only the thumbnail stays transparent. */
+/** The thumbnail of a transparent picture stays transparent. All other variants get a white background. */
 export async function preparePicture(original: FileSource): Promise<PreparedPicture> {
   const upright = await withFileErrors(() => openPicture(original).toBuffer({ resolveWithObject: true }))
   const { width, height } = upright.info

@@ -56,7 +56,7 @@ export const morningMailJob = (services: Services): Job => ({
     const uid = idInPath(path)
     const isDue = records.get(path)?.morningAt !== undefined
     const language = mainLanguageOf(records, `users/${uid}`)
-    // Called only because it stores this month's revenue.
+    // Called only to store this month's revenue, for the history on the operators' desk.
     if (isDue) getRevenue(services, language, false)
     const items = isDue ? ((await buildOverview(services, language)).items ?? []) : []
     // The operator may have been removed while the list was being built. The write below would restore their record.

@@ -18,10 +18,13 @@ import { REFUSALS } from './refusals.ts'
 export interface ShortLink {
   workspace: string
   flowId: string
-  /** The code that the auto-reply stores. Each contact gets a URL with another code. */
+  /**
+   * The code of the link in the auto-reply. For each contact, the record is copied under another code, so that clicks
+   * can be assigned to the contact.
+   */
   code: string
   url: string
-  /** The contact who got this URL. */
+  /** The contact who got this URL. Missing in the auto-reply's own link, and after the contact was deleted. */
   conversationId?: string
 }
 

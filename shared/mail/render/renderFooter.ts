@@ -24,7 +24,7 @@ import {
 import { joinNonEmpty, SOCIAL_LABELS } from './plainText.ts'
 import type { MailService, RenderState } from './renderContext.ts'
 
-/** The folder on the product's website with the icons of the networks, such as "instagram-dark.png". */
+/** The folder on Brindlemark's website with the icons of social networks, such as "instagram-dark.png". */
 export const MAIL_ICON_FOLDER = 'email-icons'
 
 const shortenUrl = (url: string) => url.replace(/^https?:\/\//i, '').replace(/\/$/, '')
@@ -38,7 +38,7 @@ interface FooterContent {
   website: string
   social: SocialLink[]
   reason: string
-  /** The host of the product's website, or an empty text if the footer must not mention it. */
+  /** The host of Brindlemark's website, or an empty text if the footer must not mention it. */
   poweredBy: string
 }
 
@@ -94,8 +94,8 @@ function drawFooter(
   }
 
   const logo = mail.blocks.find(isLogo)
-  // The click counts number the links in the order in which they are rendered. So render the website's link before the
-  // icons, as readers see them.
+  // `renderMailLink` numbers the links in the order of its calls, and clicks are counted by these numbers. So render
+  // the website's link before the icons, as readers see them.
   const contactDetails = [
     address,
     website && renderMailLink(website, shortenUrl(website), boldLinkCss(onBand), state, 'footer'),
@@ -117,7 +117,7 @@ function drawFooter(
   const parts = [
     logo &&
       html`<div style="margin:0 0 16px 0;padding:0;text-align:center;">${alignedTable(
-        // Without `images`, so that the logo is not listed twice.
+        // Without `images`, the list of the e-mail's pictures. The logo is already in it.
         renderMailImage(logo, Math.min(logo.w, 140), theme, { ...state, images: undefined }, onBand),
         'center',
       )}</div>`,

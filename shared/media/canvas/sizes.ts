@@ -5,7 +5,7 @@ export interface PixelSize {
   height: number
 }
 
-/** In the order in which the editor offers them. Layers are positioned in the same pixels. */
+/** In the order of the editor's size menu. The positions of a design's layers are in the same pixels. */
 export const CANVAS_SIZES = {
   '1x1': { width: 1080, height: 1080 },
   '4x5': { width: 1080, height: 1350 },
@@ -17,7 +17,7 @@ export type CanvasSize = keyof typeof CANVAS_SIZES
 
 export const CANVAS_SIZE_KEYS = Object.keys(CANVAS_SIZES) as CanvasSize[]
 
-/** A new design offers the sizes in this order. */
+/** The start screen of a new design offers the sizes in this order. */
 export const CANVAS_START_SIZES = ['4x5', '1x1', '9x16', '16x9'] as const satisfies CanvasSize[]
 
 export const canvasSizeOf = (value: unknown): CanvasSize => parseOption(value, CANVAS_SIZE_KEYS) ?? '1x1'

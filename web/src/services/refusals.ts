@@ -13,7 +13,9 @@ export function endRefusal(listener: object): void {
   isRefused.set(refused.size > 0)
 }
 
-/** Whether the person has no access, so that the records must disappear. */
+/**
+ * Whether the person may not read the records. The screen must then stop showing them. After other errors, they stay.
+ */
 export const isForbidden = (error: Error): boolean =>
   (error as { code?: string }).code === 'permission-denied'
 

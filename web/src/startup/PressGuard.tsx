@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
 
-/** After a press, how long another element must be under the resting pointer before a press on it counts. */
+/** If a layout shift moves another element under the resting pointer, presses on it are ignored for this long. */
 const MIN_SHOWN_MS = 600
 /** How many pixels apart two presses on the same spot can be. */
 const REACH = { mouse: 6, touch: 24 }
 
-/** Events after which elements may have moved without a change of the document. */
+/** At these events, elements may move without a change that the `MutationObserver` reports. */
 const LAYOUT_EVENTS = ['load', 'animationend', 'transitionend']
 
 const CONTROLS = 'a, button, input, select, textarea, label, summary, [role="button"], [tabindex]'
@@ -65,7 +65,7 @@ export function guardPresses(document: Document): () => void {
   }
 
   function handlePress(event: MouseEvent) {
-    // Keys and scripts click without a pointer.
+    // Clicks by a key or a script have the `detail` 0. They always count.
     if (event.detail === 0 || !spot || isAway(event)) return
     const pressed = controlAt(event.target)
     // In editable text, a press only moves the cursor.

@@ -1,7 +1,10 @@
 import type { Flow, ResolvedPost } from '../../../../shared/flows/flow.ts'
 import { currentResolvedPost } from '../../../../shared/flows/normalizeFlow.ts'
 
-/** For an auto-reply to comments on "the next post": the post that it has found on each channel, by channel id. */
+/**
+ * An auto-reply may be set to answer comments on "the next post". Returns the post that it has found on each channel,
+ * by channel id.
+ */
 export const resolvedPostsOf = (flow: Flow): Record<string, ResolvedPost> =>
   Object.fromEntries(
     Object.keys(flow.resolvedPosts ?? {}).flatMap((channelId) => {

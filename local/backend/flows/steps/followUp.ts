@@ -8,11 +8,14 @@ import { jumpToButtonTarget } from './jumpToButtonTarget.ts'
 import { buildLinkMessages, resolveLinkUrl } from './message.ts'
 import type { StepHandler } from './StepHandler.ts'
 
-/** A copy of the run waits to send the follow-up, while the run itself goes on. */
+/**
+ * The follow-up is sent later, while the auto-reply goes on at once. So a copy of the contact's run waits, and sends
+ * it.
+ */
 export const followUp: StepHandler<StepOf<'followUp'>> = {
   execute(context, step) {
     const { run, steps, services, conversationPath } = context
-    // This is the run itself, not its copy.
+    // Only the copy has `run.followUp`, so this is the run itself.
     if (run.followUp !== run.step) {
       const dueAt = new Date(services.clock.now() + step.delayMinutes * 60_000)
       const copy = { ...run, passed: [], dueAt, followUp: run.step, isCounted: true }

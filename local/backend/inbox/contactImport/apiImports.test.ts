@@ -29,7 +29,7 @@ async function startImport(data: {
 
 const importOf = (importId: string) => server.records.get(`workspaces/w1/imports/${importId}`)
 
-/** Advances the clock while it waits, so that the next page is fetched at once. */
+/** Advances the clock while it waits, so that the next part of the list is fetched at once. */
 const untilStatus = (importId: string, status: string) =>
   vi.waitFor(
     () => {

@@ -502,7 +502,7 @@ test('rows that can no longer be written are listed as failed, and written conta
   ])
 })
 
-/** 16 rows with 20 different tags each: more than a check allows. */
+/** 16 rows with 20 different tags each. An import may create at most 300 new tags. */
 const WORDY_ROWS = Array.from({ length: 16 }, (_, row) => {
   const words = Array.from({ length: 20 }, (_, word) => `word ${row}.${word}`)
   return `p${row}@mejl.se,${words.join('|')}`

@@ -22,7 +22,7 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   const state = useStore(openedRecord.store)
   const { record, loadError } = state
   const isUnreachable = useIsUnreachable()
-  // Autosave runs only while this is true.
+  // Whether the record can be saved, unlike a sent e-mail, for example. If not, autosave is off.
   const isDraft = record
     ? records.canSave(record, options.autosaveArgument?.(record))
     : records.canCreate === true

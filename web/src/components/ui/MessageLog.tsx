@@ -5,7 +5,7 @@ import './MessageLog.css'
 
 interface MessageLogProps {
   label: string
-  /** A new value scrolls to the newest message. */
+  /** A new value scrolls to the newest message, even if the person has scrolled up. */
   lastSent: string | undefined
   silent?: boolean
   /** List items, the oldest first. */

@@ -6,10 +6,16 @@ const hasLink = (step: FlowStep): step is StepOf<'message'> & { link: FlowLink }
 
 export const lacksLinkCode = (step: FlowStep): boolean => hasLink(step) && !step.link.code
 
-/** The first save is unfinished: some links still lack their codes. */
+/**
+ * Whether the first save is unfinished. It stores the auto-reply turned off, and then adds the codes of its short
+ * links.
+ */
 export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && steps.some(lacksLinkCode)
 
-/** A code always redirects to the same URL, so a link whose URL has changed needs a new code. */
+/**
+ * Links with the same URL keep their code. The others get null and need a new one, since a code always redirects to the
+ * same URL.
+ */
 export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
   const unusedSteps = known.filter(hasLink)
   return steps.map((step) => {
@@ -20,7 +26,7 @@ export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[]
   })
 }
 
-/** The server must already have the auto-reply. */
+/** The auto-reply must already be stored on the server. Otherwise `createLink` fails. */
 export async function createMissingLinkCodes(
   wsId: string,
   flowId: string,

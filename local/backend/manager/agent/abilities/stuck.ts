@@ -99,7 +99,7 @@ export const stuck: Ability = {
 const formatLine = (task: Task, { baseText }: Post, reason: string) =>
   `- ${task.quote(shortText(baseText, 60))}: ${reason.trim()}`
 
-/** If the post's time has passed, checks whether it could be published now. */
+/** Says what would stop the post from going out at its time, or now if that has passed. Empty if nothing would. */
 function findProblems({ services, path, now, lang }: Task, post: Post): string {
   const at = Math.max(timestampMs(post.scheduledAt), addMinutes(now, 1).getTime())
   return findScheduleProblems(services, path, post, new Date(at), lang).join(' ')

@@ -4,8 +4,8 @@ import { useT } from '../../../i18n/useT.ts'
 import { parseAuthAction } from './parseAuthAction.ts'
 
 /**
- * The target of the auth service's own e-mail links. These links do nothing, because the product sends links of its
- * own.
+ * Opened by links in the sign-in service's own e-mails, such as the one for a new password. These links change nothing,
+ * because Brindlemark sends e-mails with links of its own.
  */
 export function AuthActionScreen() {
   const { t } = useT()

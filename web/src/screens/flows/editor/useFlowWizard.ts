@@ -21,7 +21,7 @@ export interface FlowWizardOptions {
   start: FlowForm
   /** Null for a new or deleted auto-reply. */
   existing: StoredFlow | null
-  /** Translates texts for customers. */
+  /** Translates into the language of the business, for texts that its customers get. */
   customerT: T
   otherFlows: StoredFlow[]
   fieldDefs: FieldDef[]
@@ -43,7 +43,8 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  // If the answer to the first save was lost, `otherFlows` may contain this auto-reply.
+  // This auto-reply's own code is not taken. `otherFlows` may contain it if its first save succeeded, but the answer
+  // was lost.
   const takenCodes = otherFlows.flatMap(
     ({ id, trigger }) => (id !== flowDraft.newId && trigger.refCode) || [],
   )

@@ -55,7 +55,10 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
 export const importLabel = ({ id, list, fileName, listName }: ContactImport, text: SourceT) =>
   list.all ? text('import.api.everyoneIn') : fileName || listName || id
 
-/** Contacts fetched from a tool such as Klaviyo are on the backend, so their import can be continued on any device. */
+/**
+ * Whether contacts from a tool such as Klaviyo wait for their columns to be matched. They are stored on the backend, so
+ * any device can continue.
+ */
 const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
 
 function statusText(imp: ContactImport, text: SourceT, isOwner: boolean) {

@@ -71,7 +71,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
         </span>
       )}
       {conv.needsHuman && <span className="bm-badge bm-badge-danger">{t('inbox.needsHuman')}</span>}
-      {/* A chat message may have meant that the person wants no e-mails. */}
+      {/* The contact may have refused e-mails in a chat message. A member decides whether they have. */}
       {conv.emailConsent.mayRefuse && canEdit && (
         <span className="bm-badge bm-badge-danger bm-thread-choice" title={t('inbox.contact.mayRefuse')}>
           {([true, false] as const).map((refuses) => (

@@ -13,7 +13,10 @@ const parseSnapshot = (snapshot: string) => JSON.parse(snapshot) as MailDocument
 export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
-  /** Differs from the newest content if others may have changed the e-mail. */
+  /**
+   * The content after this editor's last change. If the newest content is another object, others may have changed the
+   * e-mail.
+   */
   const ownContent = useRef<MailDocument | null>(latest.current.content)
   const stepCount = useRef(0)
   /** Snapshots with changes by others. Undo and redo skip them. */
@@ -44,7 +47,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     show(content)
   }
 
-  /** Commits the open text first, so that neither change overwrites the other. */
+  /** First commits the text that is being typed, so that neither change overwrites the other. */
   function commitContent(change: MailChange, { joins = false } = {}) {
     openText.current?.commit()
     record(change, joins)
@@ -75,7 +78,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
   return {
     ...steps,
     commitContent,
-    /** Unlike `commitContent`, does not commit the open text first. */
+    /** Records the typed text itself. `commitContent` would first commit that text again. */
     commitText: (change: MailChange) => record(change),
     /**
      * Applies a change that is no undo step, such as the URL of a picture. Undo may remove the change, so the caller

@@ -8,7 +8,7 @@ interface ReportCardProps {
   note?: string | null
 }
 
-/** Belongs inside an element with the class `bm-report-numbers`. */
+/** Needs a parent element with the class `bm-report-numbers`, for its styles. */
 export function ReportCard({ label, value, sub, note }: ReportCardProps) {
   return (
     <div className="bm-kpi">

@@ -13,7 +13,7 @@ const scrollCardIntoView = (card: HTMLElement | null) => void card?.scrollIntoVi
 interface CheckCardsProps {
   wsId: string
   page: PageRecord
-  /** Empty if the workspace has no address for its pages yet. */
+  /** The page's public URL. Empty if the workspace has no address for its pages yet. */
   url: string
   blocks: PageBlock[]
   checks: PageCheckResult
@@ -47,7 +47,8 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
         >
           <Fold
             title={<h2>{t('pages.editor.toFix', { n: checks.errors.length })}</h2>}
-            // A new page may have many errors. Their list would push the editor out of view.
+            // Closed until publishing is refused. A new page may have many errors, and their list would push the editor
+            // out of view.
             isOpen={isRefused}
           >
             <CheckList errors={checks.errors} warnings={isRefused ? checks.warnings : []} {...list} />
