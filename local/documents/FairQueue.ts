@@ -41,7 +41,7 @@ export class FairQueue {
     this.#maxWaiting = maxWaiting
   }
 
-  /** Rejects if the person has too many queued jobs or has used up their time. */
+  /** Rejects if the person has too many queued jobs, or has used up their time for this minute. */
   run<Result>(person: unknown, steps: Steps<Result>): Promise<Result> {
     return new Promise((resolve, reject) => {
       const job = { steps, resolve, reject }

@@ -43,7 +43,7 @@ const { indexes: ALL_INDEXES } = JSON.parse(
   indexes: Index[]
 }
 
-/** Throws if the query needs an index that `firestore.indexes.json` lacks, as the hosted database does. */
+/** Throws like the hosted database if the query needs an index that `firestore.indexes.json` lacks. */
 export function requireIndex(collectionGroup: string, query: IndexedQuery): void {
   const indexes = ALL_INDEXES.filter((index) => index.collectionGroup === collectionGroup)
   const existingIndexes = indexes.map((index) => index.fields)
@@ -110,8 +110,8 @@ function withoutName(fields: IndexField[]): IndexField[] {
 }
 
 /**
- * Whether the index consists of some of the fields that are compared for equality, and then exactly the fields of
- * `order`.
+ * Whether the index has exactly the fields of `order` at its end, and before them only fields that are compared for
+ * equality.
  */
 function serves(index: IndexField[], equalities: IndexField[], order: IndexField[]): boolean {
   const fields = addSortField(index, NAME)

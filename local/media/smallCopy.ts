@@ -5,8 +5,8 @@ import type { PreparedFile } from '../workers/preparePicture.ts'
 import { findOriginal } from './prepareMedia.ts'
 
 /**
- * The copy is not in the picture's own folder, since sent e-mails need it even after the picture was deleted from the
- * library.
+ * The smaller version of a picture for e-mails and published pages. It is stored outside the picture's own folder,
+ * because sent e-mails still need it after the picture was deleted from the library.
  */
 const smallCopyPathOf = (workspace: string, mediaId: string, original: StoredFile): string =>
   `${workspace}/mailImages/${mediaId}/${bytesNameOf(original)}`
@@ -32,7 +32,7 @@ export function findSmallCopy(
 
 const runningCopies = new Map<string, Promise<PreparedFile>>()
 
-/** If the picture is replaced meanwhile, the new one is copied. */
+/** If the picture is replaced while this runs, the new picture is copied. */
 export async function createSmallCopy(services: Services, workspace: string, mediaId: string): Promise<void> {
   const { files, workerPool } = services
   const original = findReadyOriginal(services, workspace, mediaId)

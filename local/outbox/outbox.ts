@@ -46,8 +46,8 @@ const MAX_PER_HOUR = {
 }
 
 /**
- * `account` counts invitations and other e-mails that one account requests for other people, and `assigned` the notices
- * to one member that a certain conversation was assigned to them.
+ * `account`: e-mails that one account requests for other people, such as invitations. `assigned`: notices that a
+ * certain conversation was assigned to a certain member.
  */
 const MAX_PER_DAY = {
   account: 200,
@@ -57,16 +57,17 @@ const MAX_PER_DAY = {
   signUp: 3,
   signUpFrom: 6,
   signUps: 30,
-  // Form sign-ups: `forms` for one owner, `formsFrom` from one network to one workspace, and `allFormsFrom` from one
-  // network to all.
+  // Form sign-ups: `forms` in all workspaces of one owner, `formsFrom` from one network to one workspace, and
+  // `allFormsFrom` from one network to all workspaces.
   forms: 3000,
   formsFrom: 600,
   allFormsFrom: 1000,
-  // Confirmations of addresses that people write in a chat: from one chat, and from all chats of one owner.
+  // E-mails that ask people to confirm an address from a chat: `chat` for one chat, and `chats` for all chats in the
+  // workspaces of one owner.
   chat: 5,
   chats: 1000,
-  // Notices about a reviewer's answers. After the `answer` limit, one last notice says that later answers may not be
-  // mailed.
+  // E-mails about a client's answers to a request to review posts. After the `answer` limit, one last e-mail
+  // (`lastAnswer`) says that there may be more answers without an e-mail.
   answer: 2,
   lastAnswer: 1,
 }

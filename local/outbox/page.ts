@@ -10,8 +10,8 @@ import { renderMail } from './mailView.ts'
 import type { OutboxMail } from './outbox.ts'
 
 /**
- * After `/local/outbox` comes nothing, the id of a single e-mail, or the ids of a workspace and a campaign. The id of
- * one recipient's mail may follow.
+ * Matches `/local/outbox`, `/local/outbox/<id of an e-mail>` and `/local/outbox/<workspace id>/<campaign id>`. The last
+ * one may be followed by the id of one recipient's e-mail.
  */
 export const OUTBOX_PATH = /^\/local\/outbox(?:\/[^/]+){0,3}$/
 

@@ -39,7 +39,7 @@ export interface CampaignReportStats {
   /** Null if so few people got the e-mail that the number would reveal what individuals did. */
   clicks: number | null
   perLink: Record<string, number>
-  /** The number of links whose clicks are counted: the first ones of the e-mail. Missing if all are counted. */
+  /** Clicks are counted only for this many links, the first ones of the e-mail. Missing if all are counted. */
   linksCounted?: number
   /**
    * Null if opens are not counted for this e-mail. `auto` are those that Apple Mail triggers by itself. With `hidden`,

@@ -116,7 +116,10 @@ export interface PostReview {
   state?: 'pending' | 'approved' | 'changes'
   clientName?: string
   note?: string
-  /** When the client was asked. Once they have answered: when they loaded the post. */
+  /**
+   * When the client was asked. After the answer: when the client had opened the page, so that later edits count as
+   * changes since the answer.
+   */
   at?: unknown
 }
 
@@ -142,7 +145,10 @@ export interface Post extends Partial<PostEdit> {
   status?: PostStatus
   timezone?: string
   scheduledAt?: unknown
-  /** Overrides `scheduledAt`. */
+  /**
+   * When to try next, for example after a temporary error. Used instead of `scheduledAt`, which stays the post's time
+   * in the calendar.
+   */
   retryAt?: unknown
   /** Since when the backend has been retrying after temporary errors. */
   waitingSince?: unknown
@@ -157,11 +163,11 @@ export interface Post extends Partial<PostEdit> {
   review?: PostReview
   evergreen?: PostEvergreen
   evergreenOf?: string
-  /** The draft for the channels that hadn't published the post. */
+  /** The id of the draft that a member created for the channels on which this post had failed. */
   restId?: string
   /**
-   * Why a member should look at the copy of an evergreen post. `ai_failed`: its text was not rewritten. `needs_you`: it
-   * can't be published without a member.
+   * Why a member should look at this post, the automatic copy of an evergreen one. `ai_failed`: its text was not
+   * rewritten. `needs_you`: it can't be published without a member.
    */
   evergreenNote?: 'ai_failed' | 'needs_you'
   /** When the post became a draft because its workspace was suspended. */

@@ -3,7 +3,7 @@ import type { ReviewedImport } from './reviewedImport.ts'
 
 const MIN_BAD_SHARE = 0.05
 
-/** For imports that wait for an operator's decision. */
+/** Why an import of contacts waits for an operator's decision. */
 export function findImportReviewReason(snapshot: WorkspaceSnapshot, reviewedImport: ReviewedImport): string {
   const { record, sender, imports } = snapshot
   const { total, invalid, cleaned, status, csv } = reviewedImport

@@ -52,7 +52,7 @@ test('plans and the agent follow the house style, and use the same ideas', async
   ])
   expect(rationale).toContain('We have no chairs in July.')
 
-  // Rejecting the plan makes its idea available again.
+  // The plan has taken the only idea. Rejecting the plan makes the idea available to the agent.
   server.records.merge(`${WS}/plans/${planId}`, { status: 'rejected' })
   const text = 'Write a post from my ideas'
   const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })

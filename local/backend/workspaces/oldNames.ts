@@ -104,7 +104,7 @@ interface SearchedCollection {
   statuses?: string[]
 }
 
-/** Records that members can still change. */
+/** Only records that members can still change, so no sent e-mails or published posts. */
 const SEARCHED_RECORDS: SearchedCollection[] = [
   { kind: 'page', collection: 'pages', fields: ['content'] },
   {
@@ -164,7 +164,7 @@ function* listRecords(
       place: { kind, id, name: nameOf(record) },
       texts: [
         ...fields.flatMap((field) => collectTexts(record[field])),
-        // Visitors see the last published version until the page is published again.
+        // Visitors see the last published version until the page is published again, so it is searched too.
         ...(kind === 'page' ? collectTexts(records.get<LivePage>(livePath(workspace, id))?.content) : []),
       ],
     }

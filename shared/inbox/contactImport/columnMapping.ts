@@ -17,7 +17,9 @@ import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
 const SENSITIVE_HEADER_PATTERN =
   /password|passwd|losenord|personnummer|socialsecurity|creditcard|cardnumber|cvv|iban|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
 
-/** Matched as whole words only: "desenhar" contains "senha", but is harmless. */
+/**
+ * Matched as whole words only: "senha" is Portuguese for "password", but "desenhar", which contains it, is harmless.
+ */
 const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
 
 /** "Fitness newsletter", which contains "ssn", and "Health tips by email" are about consent and not sensitive. */
@@ -62,11 +64,12 @@ export function autoMapColumns(
       (isOfKind) => shareOf(sampleRows, column, isOfKind),
       (cell) => parseImportDate(cell, now) !== null,
     )
-    // "Kund" (customer) may be the header of names, but also the label of a contact field. Then the field gets the
-    // column.
+    // "Kund" (customer) is usually the header of names. But if the workspace has a contact field with this label, the
+    // column belongs to that field.
     if (!found || (found.isFromOwnList && fieldKeyByName.has(headerKey(header)))) return
     const { target, rank } = found
-    // If no cell is about e-mails, "Status" may be that of a membership: "Active", "Frozen", "Cancelled".
+    // "Status" may also be that of a membership: "Active", "Frozen", "Cancelled". So if no cell is about e-mails, the
+    // column is not used as the e-mail status.
     const mayBeMembership = target === 'status' && !tool && !isAboutEmails(header)
     if (
       mayBeMembership &&
@@ -159,7 +162,10 @@ export function detectSource(headers: readonly string[] = []): ExportingTool | n
   return found?.[0] ?? null
 }
 
-/** The first problem of a mapping, such as `sensitive:2` for the column with index 2, `twice:phone` or `no_email`. */
+/**
+ * The first problem of a mapping, such as `sensitive:2` for the column with index 2, `twice:phone` or `no_email`. Null
+ * if there is none.
+ */
 export function checkMapping(
   headers: readonly string[] = [],
   mapping: readonly string[] = [],
@@ -177,8 +183,8 @@ export function checkMapping(
 }
 
 /**
- * Derives the status of everybody in a file from its name, since some tools export one file for each status. `unclear`
- * means that the name sounds like an opt-out, so a member has to say who is in the file.
+ * Some tools export one file for each status, so the file's name may tell the status of everybody in it. `unclear`: the
+ * name sounds like an opt-out, and a member has to say who is in the file. Null if the name tells nothing.
  */
 export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 'pending' | 'unclear' | null {
   const text = toText(name).toLowerCase()

@@ -24,7 +24,10 @@ const NO =
   'declined?|bajas?|' +
   REMOVED
 
-/** Words between a "no" and "email" that make it no refusal: "Never got the newsletter", "No receipt by email". */
+/**
+ * With one of these words between a "no" and "email", a text does not refuse e-mails: "Never got the newsletter", "No
+ * receipt by email".
+ */
 const OTHER_TOPICS =
   '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|call|show|paid|receipt|invoice|kvitto\\w*|faktura\\w*|rechnung|far|fatt|tiene|recibio|confirmado|tem|recebeu)'
 

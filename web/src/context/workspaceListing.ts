@@ -8,10 +8,10 @@ export interface WorkspaceEntry extends Workspace {
 }
 
 export interface LoadingRecord {
-  /** Null when the document does not exist or can't be read. */
+  /** Missing while it is loading. Null if the document does not exist or can't be read. */
   ws?: (Workspace & { id: string }) | null
   unreachable?: boolean
-  /** Null if it can't be read. */
+  /** Missing while it is loading. Null if it can't be read. */
   role?: WorkspaceRole | null
   reportMail?: boolean
   roleUnreachable?: boolean
@@ -22,11 +22,17 @@ export interface Listing {
   ids: readonly string[]
   records: Record<string, LoadingRecord>
   isComplete: boolean
-  /** While the list is incomplete, the workspaces of the last complete one that are still listed. */
+  /**
+   * The workspaces to show. Until all records are loaded, these are the ones from the last complete list that are still
+   * in `ids`.
+   */
   entries: WorkspaceEntry[]
 }
 
-/** Returns the same object if nothing has changed. Otherwise, workspaces that are still listed stay visible. */
+/**
+ * Returns `listing` itself if it is for this user and these ids. Otherwise, returns a new one, which keeps showing the
+ * user's earlier workspaces that are still in `ids`.
+ */
 export function listingFor(listing: Listing | null, uid: string, ids: readonly string[]): Listing {
   const earlier = listing?.uid === uid ? listing : null
   if (earlier?.ids.join() === ids.join()) return earlier as Listing

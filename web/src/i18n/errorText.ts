@@ -9,7 +9,7 @@ interface TranslatedError extends Error {
   params?: Record<string, unknown>
 }
 
-/** `errorText` shows the text of `key`, not `message`. */
+/** People see the translated text of `key`. `message` is only for developers. */
 export function i18nError(key: MessageKey, message: string, params?: Record<string, unknown>): Error {
   return Object.assign(new Error(message), { i18n: key, params }) satisfies TranslatedError
 }
@@ -94,7 +94,7 @@ export interface Failure {
 export const isUnanswered = ({ code, message }: Failure): boolean =>
   code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
 
-/** While there is a connection, the server has probably received the request. */
+/** A request without an answer has probably reached the server, unless the device is offline. */
 export const mayHaveSucceeded = (failure: Failure): boolean =>
   failure.i18n === 'error.keptUnanswered' || (isUnanswered(failure) && !isOffline())
 

@@ -1,4 +1,6 @@
-/** Loaded on demand, because these exports need the database library, which the sign-in page does not. */
+/**
+ * This file is loaded on demand, so that the sign-in page doesn't load the database library, which these exports need.
+ */
 
 export { WorkspaceProvider } from '../context/WorkspaceContext.tsx'
 export { AccountRedirect } from './routing/AccountRedirect.tsx'

@@ -34,7 +34,10 @@ const REFUSALS = {
   },
 }
 
-/** Services on which anybody can create a link, so that the same host does not mean the same owner. */
+/**
+ * Links to these services can't be edited. A new URL only has to stay on the same site, but here anybody can create
+ * links to anywhere.
+ */
 const LINK_SERVICES = new Set(
   'bit.ly buff.ly cutt.ly goo.gl is.gd linktr.ee lnkd.in ow.ly rb.gy rebrand.ly t.co t.ly tinyurl.com'.split(
     ' ',

@@ -15,7 +15,10 @@ import { useFlows } from './flows.ts'
 
 const FAILURE_LIST_LIMIT = 100
 
-/** Without `flowId`, lists only the failures that are being retried. */
+/**
+ * Failed private answers to comments. With `flowId`, lists all of that auto-reply; without it, only those that are
+ * being retried.
+ */
 export function useCommentFailures(wsId: string | null | undefined, flowId: string | null = null) {
   const live = useLiveList<CommentFailure>(
     wsId ? `${wsId}|${flowId ?? ''}` : '',

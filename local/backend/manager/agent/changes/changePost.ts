@@ -67,7 +67,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const texts = TEXTS[lang]
   const post = services.records.readIn(path, 'posts', postId)
   const current = post?.baseText ?? card.text ?? ''
-  // The card may propose a text that is not saved yet. It is used unless the post's text has changed since.
+  // The card may propose a text that is not saved yet. That text is used, unless the post's text has changed since.
   const shownText = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
@@ -84,7 +84,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
     return { isDone: true, text: describeChanges(task, []) }
 
   const time = choosePublishTime(task, requested, at)
-  // The card may also propose channels that are not saved yet. They are used unless the post has changed since.
+  // The card may also propose channels that are not saved yet. Those are used, unless the post has changed since.
   const isUnchanged = card.mark === hashPost(post)
   const before = { ...post, targets: (isUnchanged && card.targets) || post.targets }
   const { targets, suggested } = updateChannels(task, card, before, requested.text, named)
@@ -137,7 +137,10 @@ function applyChange(
   }
 }
 
-/** Undefined if the text names no day or hour, several days, or an impossible date such as 31/2. */
+/**
+ * Undefined if the text has neither a day nor an hour, if it names several days, or if the date is impossible, such as
+ * 31/2.
+ */
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
   if (days > 1 || (days === 1 && !parseDay(when, now))) return undefined
@@ -147,7 +150,7 @@ function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date |
   return namesWeekday(when) ? addWeeks(time, 1) : time
 }
 
-/** Changes to a scheduled post are saved when its card is approved. */
+/** Saves only drafts and cancelled posts. Changes to a scheduled post are saved when its card is approved. */
 function saveToDraft(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
   const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)

@@ -9,11 +9,12 @@ export interface SectionProps {
 }
 
 interface SectionContext extends StepContext {
-  /** All accounts of the workspace. */
   channels: Channel[]
-  /** The accounts that can have auto-replies. */
+  /** Only the channels that can have auto-replies. */
   accounts: Channel[]
-  /** The `refCode`s of the workspace's other auto-replies. */
+  /**
+   * The codes in the chat links (`refCode`) of the workspace's other auto-replies. A new code must differ from them.
+   */
   takenCodes: string[]
 }
 

@@ -7,7 +7,7 @@ import { CanvasMenu } from './CanvasMenu.tsx'
 import { useCanvas } from './canvasContext.ts'
 import { StopClicks } from './StopClicks.tsx'
 
-/** `isLone`: there are no blocks beside the button. */
+/** `isLone`: the e-mail or the column has no blocks. */
 export function InsertPoint({ position, isLone }: { position: BlockPosition; isLone?: boolean }) {
   const { t } = useT()
   const { events, tier, menu, setMenu } = useCanvas()

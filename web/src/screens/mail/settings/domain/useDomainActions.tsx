@@ -9,7 +9,7 @@ type DomainAction = 'add' | 'steps' | 'check' | 'address' | 'remove'
 
 export interface DomainActions {
   run: (name: DomainAction, action: () => Promise<unknown>) => Promise<void>
-  /** The error message, if this was the last action and it failed. */
+  /** The error message, if `name` was the last action and it failed. */
   errorOf: (name: DomainAction) => ReactNode
 }
 

@@ -26,7 +26,10 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
   const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated, onBusy } = props
   const { t } = useT()
   const { items: flows, isCurrent } = useFlows(wsId)
-  /** Whether the form is open. False only after it was closed: the button then takes over the focus. */
+  /**
+   * Whether the form is open. Undefined before it is first opened. False after it was closed: the button then takes
+   * over the focus.
+   */
   const [isCreating, setIsCreating] = useState<boolean>()
   const [isCreated, setIsCreated] = useState(false)
 
