@@ -5,8 +5,8 @@ import { brandPath } from './brandRecord.ts'
 import type { Records } from './documents/records.ts'
 
 /*
- * A `Locale` is one of the six languages of the screens and of the texts for customers. A `MainLanguage` is English or
- * Swedish, for texts that exist in no other language.
+ * A `Locale` is one of the six languages of the screens and of the texts for a business's customers. A `MainLanguage`
+ * is English or Swedish, for texts that exist in no other language.
  */
 
 /** `path` is the record of a user or a workspace. */

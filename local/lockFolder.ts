@@ -15,7 +15,8 @@ export function lockFolder(folder: string): number | undefined {
     appendFileSync(file, `${ownLine}\n`)
     const owner = lines().find((line) => line === ownLine || isRunning(line))
     if (owner && owner !== ownLine) return Number.parseInt(owner, 10)
-    // A previous owner may have just ended and deleted the file, together with this process's line.
+    // A previous owner may have just ended and deleted the file, together with this process's line. The loop then adds
+    // the line again.
     if (lines().includes(ownLine)) break
   }
   process.on('exit', () => rmSync(file, { force: true }))
@@ -43,8 +44,8 @@ function isRunning(line: string): boolean {
 /** The process id and its start time. After a crash, another program may get the same id. */
 function describeProcess(pid: number): string {
   if (process.platform === 'linux') {
-    // The program's name, in parentheses, may contain anything. Of the values after it, the first is the state and the
-    // 20th is the start time.
+    // The file contains the process id, the program's name in parentheses, and other values. Of these, the first is the
+    // state and the 20th the start time. The name itself may contain spaces and parentheses.
     const values = readFileSync(`/proc/${pid}/stat`, 'utf8').split(') ').at(-1)?.split(' ') ?? []
     return values[0] === 'Z' ? 'ended' : `${pid} ${values[19]}`
   }

@@ -6,9 +6,9 @@ import { StatusError } from './status.ts'
 /** Without a `host`, the route is served on localhost. */
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
 
-/** Queues requests by network, so that a crowd of visitors hardly delays requests from elsewhere. */
+/** The visitors' networks take turns, so that many requests from one network hardly delay those from others. */
 export function queueVisitors(routes: Route[]): Route[] {
-  // Short turns, so that new connections are accepted soon.
+  // Turns of 2 ms, so that new connections are accepted soon, and no limit to a network's time per minute.
   const queue = new FairQueue(2, Number.POSITIVE_INFINITY)
   const inTurn =
     (handler: Handler): Handler =>

@@ -19,7 +19,7 @@ export interface Services {
   files: FileStore
   outbox: Outbox
   secrets: Secrets
-  /** Resolves when the attempt to publish has ended. */
+  /** Resolves when the attempt to publish has ended. The post's record then has the result. */
   publish(postPath: string): Promise<void>
   workerPool: WorkerPool
   origin: string

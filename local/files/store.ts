@@ -18,7 +18,9 @@ export interface StoredFile {
   metadataVersion: number
   createdAt: Date
   updatedAt: Date
-  /** The name under which the content is stored. Absent for older files, whose name is a hash of the path. */
+  /**
+   * The name under which the content is stored. Older files lack it: their content is stored under a hash of `path`.
+   */
   bytesName?: string
 }
 
@@ -157,8 +159,8 @@ export class FileStore {
   }
 
   /**
-   * The paths with this prefix. Goes through all files, unless the prefix includes a record's folder, such as
-   * `workspaces/w1/media/m1/`.
+   * Lists the paths that begin with `prefix`. This is fast only if the prefix includes a record's folder, such as
+   * `workspaces/w1/media/m1/`. Otherwise, it goes through all files.
    */
   list(prefix: string): string[] {
     const folder = folderOf(prefix)
@@ -211,12 +213,12 @@ export class FileStore {
   }
 
   /**
-   * Adds the bytes that begin at `offset`, without those that have arrived before. Returns false if earlier ones are
-   * missing.
+   * `offset` is the position of `bytes` in the file. Bytes that have arrived before are skipped. Returns false if
+   * earlier ones are missing.
    */
   append(upload: Upload, offset: number, bytes: Uint8Array): boolean {
     const receivedBefore = this.receivedBytes(upload) - offset
-    // Also refuses an offset that is not a number.
+    // Unlike `receivedBefore < 0`, this condition is also true if `offset` is not a number.
     if (!(receivedBefore >= 0)) return false
     if (receivedBefore < bytes.length && !upload.file)
       this.#bytes.append(upload.id, bytes.subarray(receivedBefore))

@@ -3,7 +3,7 @@ import type { PendingAccount } from './connect.ts'
 import type { LiveMessengerProfile, MessengerProfile } from './messengerProfile.ts'
 
 export interface ChannelOperations {
-  /** The client gets the new numbers through its live listeners. */
+  /** `ok` and `failed` count channels. The client gets the new numbers through its live listeners. */
   refreshAnalytics(argument: InWorkspace): { ok: number; failed: number }
   /** `month` is a text such as "2026-09". */
   monthlyReport(argument: InWorkspace & { month: string }): { url: string }
@@ -34,7 +34,7 @@ export interface ChannelRef extends InWorkspace {
   channelId: string
 }
 
-/** Refers to a member's visit to a platform's consent page. */
+/** Refers to the accounts that a member can choose from after visiting a platform's consent page. */
 export interface PendingRef extends InWorkspace {
   pendingId: string
 }

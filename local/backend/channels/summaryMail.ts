@@ -138,7 +138,7 @@ async function listLastWeeksPosts(services: Services, workspace: string): Promis
   return [...posts.values()].sort((a, b) => countReactions(b) - countReactions(a))
 }
 
-/** Likes and comments by permalink. Undefined if they are unknown. */
+/** Likes and comments by permalink. Undefined if the platform doesn't share them, or the connection no longer works. */
 function loadEngagement(services: Services, workspace: string, channel: Channel) {
   if (!statsCapsFor(channel.platform).engagement || !canReadAnalytics(channel, services.clock.now()))
     return undefined

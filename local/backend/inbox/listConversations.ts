@@ -5,7 +5,7 @@ import { idInPath } from '../../documents/store.ts'
 import { decodeFields, type Fields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 
-/** Never outdated, because a changed record is a new `StoredDocument`. */
+/** A changed record is a new `StoredDocument`, so this cache never returns an outdated conversation. */
 const parsedConversations = new WeakMap<StoredDocument, Readonly<Conversation>>()
 
 /** Filters by the stored fields before parsing, since a workspace may have tens of thousands of contacts. */
@@ -18,7 +18,7 @@ export const listConversations = (
     .filter(({ fields }) => matches(fields))
     .map(parseConversation)
 
-/** The platform is `email` for contacts from a sign-up form or an import. */
+/** Contacts from a sign-up form or an import have no chat. Their platform is `email`. */
 export const hasChat = ({ platform }: Fields): boolean => platform?.stringValue !== 'email'
 
 function parseConversation(document: StoredDocument): Readonly<Conversation> {

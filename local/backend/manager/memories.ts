@@ -17,7 +17,7 @@ import { extractStems } from '../extractStems.ts'
 import { listConversations } from '../inbox/listConversations.ts'
 import { cleanContactName, listContactNames, replaceNames, splitIntoWords } from './contactNames.ts'
 
-/** The database accepts facts that are longer than `MEMORY_TEXT_MAX`. */
+/** Stored facts are cut to this length when they are read, since the database doesn't enforce `MEMORY_TEXT_MAX`. */
 const MAX_LENGTH = 10_000
 
 export const listMemories = (
@@ -32,7 +32,7 @@ export const listMemories = (
 interface Remembered {
   /** Empty if the fact is already known or can't be saved. */
   writes: Write[]
-  /** `name`: the fact names a contact, which the agent must not remember. */
+  /** `name`: the fact names a contact. The agent must not remember such facts. */
   problem?: 'name' | 'full'
 }
 
@@ -52,7 +52,10 @@ interface Forgotten {
   writes: Write[]
 }
 
-/** If no stored fact has the same words as `fact`, all that contain its significant words are deleted. */
+/**
+ * Deletes the facts with the same words as `fact`. If there are none, deletes those that contain all its significant
+ * words.
+ */
 export function buildForgetWrites(services: Services, workspace: string, fact: string): Forgotten {
   const memories = listMemories(services, workspace)
   const equal = memories.filter(({ text }) => hasSameWords(text, fact))
@@ -94,7 +97,10 @@ export function buildNameRemovalWrites(
   })
 }
 
-/** `texts` must contain all texts that the returned function will check. */
+/**
+ * The returned function is true for a text that names no contact. It knows only the contacts who may be named in
+ * `texts`, so `texts` must contain all texts that it will check.
+ */
 export function createNameCheck(
   services: Services,
   workspace: string,
@@ -108,7 +114,10 @@ export function createNameCheck(
   return (text) => removeNames(text) === text
 }
 
-/** This quick check avoids a full comparison with tens of thousands of contacts. */
+/**
+ * Finds the contacts whose names may occur in the text. This quick check avoids a full comparison with tens of
+ * thousands of contacts.
+ */
 function findPossiblyNamed(services: Services, workspace: string, text: string): Conversation[] {
   const lowerCaseText = text.toLowerCase()
   const hasAddress = lowerCaseText.includes('@')
@@ -130,7 +139,10 @@ function findPossiblyNamed(services: Services, workspace: string, text: string):
   })
 }
 
-/** A name is kept if all its words occur in the names of the business and its team. */
+/**
+ * The returned function replaces contacts' names in a text, for example by "a customer". A name stays if all its words
+ * occur in the names of the business and its team.
+ */
 function createNameRemover({ records, accounts }: Services, workspace: string, people: Conversation[]) {
   const team = records
     .list(collectionPath(workspace, 'members'))

@@ -30,7 +30,7 @@ export function checkLivePage(services: Services, path: string): void {
     .map(({ link }) => link)
     .filter((link) => linkStateOf(records, link) === 'unsafe' && !allowed?.includes(link))
   if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })
-  // Written last: `lookedAt` says when the next check is due, so an interrupted check is repeated.
+  // `lookedAt` is written last, so that an interrupted check is repeated. The next check is due in the night after it.
   records.commit([
     patchFields(path, {
       posts: findLatestPosts(services, workspace, live.content),

@@ -29,7 +29,10 @@ const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>
 const MAX_CHANGES_PER_DAY = 5
 const MAX_FORMER_HANDLES = 5
 
-/** An address (handle) of a workspace, current or former. */
+/**
+ * The record of a handle, such as `saga` in the page's path `/saga/prices`. A workspace's former handles redirect to
+ * its current one.
+ */
 interface Claim {
   workspace: string
   /** When the workspace changed to another address. */

@@ -24,7 +24,7 @@ export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const 
   string
 >
 
-/** Used instead of a list's id to fetch all contacts of a tool. */
+/** Used instead of a list's id to fetch all contacts from a tool such as Brevo. */
 export const EVERYONE = 'all'
 
 /** The last five are final. */
@@ -72,7 +72,10 @@ export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
 export const combineDecisions = (decisions: readonly ReviewDecision[]): ReviewDecision =>
   (['approved', 'waiting'] as const).find((one) => decisions.includes(one)) ?? 'rejected'
 
-/** Why a row was skipped, or imported without consent to e-mails. */
+/**
+ * Why a row was skipped, or imported without consent to e-mails. `…_in_file` refers to the imported file, and `…_here`
+ * to what the workspace knew before the import.
+ */
 export const SKIPPED_REASONS = [
   'no_email',
   'invalid',
@@ -87,7 +90,7 @@ export const SKIPPED_REASONS = [
   'no_signup_date',
   'too_old',
   'unsubscribed_here',
-  // The contact was deleted here, or may have refused e-mails.
+  // The contact was deleted from this workspace, or may have refused e-mails.
   'left_out_here',
   'not_accepted',
   // The person typed the address in a chat.
@@ -108,7 +111,7 @@ const COUNT_NAMES = [
   'unsubscribed',
   // Unsubscribed from this workspace before the import.
   'keptUnsubscribed',
-  // Subscribed in one row, but unsubscribed in another with the same mailbox.
+  // Subscribed in one row, but unsubscribed in another with the same mailbox, such as `anna+news@…` and `anna@…`.
   'unsubscribedInFile',
   // The address bounces or is blocked.
   'cleaned',
@@ -138,9 +141,9 @@ const RESULT_NAMES = [
 ] as const
 
 /**
- * `merged` counts updated contacts, and `dropped` skipped rows. `left` counts people without consent to e-mails, apart
- * from the `unsubscribed` and `blocked` ones. `consents` counts people with consent, and `brought` those who have it
- * because of this import.
+ * `merged`: updated contacts. `dropped`: duplicates and rows without a valid address. `consents`: people with consent
+ * to e-mails. `brought`: those who have it because of this import. `left`: people without consent who are neither
+ * `unsubscribed` nor `blocked`.
  */
 export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>
 
@@ -166,7 +169,7 @@ export interface ContactImport {
   /** When the file was last modified. */
   savedAt?: Date
   checkedAt?: Date
-  /** How many contacts have been fetched, and when the next page is due. */
+  /** How many contacts have been fetched from the other tool, and when the next ones will be. */
   fetch: { rows?: number; goesOnAt?: Date }
   counts?: ImportPreviewCounts
   spotCheck: { rows: SpotRow[] }

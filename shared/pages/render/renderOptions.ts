@@ -23,14 +23,16 @@ export interface PagePost {
   href: string
 }
 
-/** URLs of images must be absolute. */
+/** The pictures in `media` and the `logo` need absolute URLs. Published pages leave out those with other URLs. */
 export interface PageRenderOptions {
   urls: DeploymentUrls
   kind?: PageKind
   mode?: 'preview' | 'publish'
   /** Gives each block an id, so that a preview can scroll to it. */
   hasAnchors?: boolean
-  /** A fallback for the page's title. */
+  /**
+   * The page's name. It is the title if the page has neither a title for search engines nor a heading in a hero block.
+   */
   name?: string
   /** The workspace's name. */
   brandName?: string
@@ -44,7 +46,10 @@ export interface PageRenderOptions {
   posts?: readonly PagePost[]
   /** The page's key in the URLs for statistics and reports. */
   statsBase?: string
-  /** Campaign tags for the links of a published page. `ref` credits sales to the page. */
+  /**
+   * Campaign tags for the links of a published page. `ref` is added to Stripe payment links, so that a sale can be
+   * credited to the page.
+   */
   track?: { utm?: boolean; campaign?: string; ref?: string }
 }
 

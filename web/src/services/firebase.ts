@@ -13,7 +13,7 @@ import { isNativeApp } from './nativeBridge.ts'
 
 /** The database and the file storage are in `database.ts`, because the first load does not need them. */
 
-// Must run before the libraries add their own `pagehide` listeners.
+// Runs first, so that the libraries' own `pagehide` listeners can't begin new IndexedDB transactions after it.
 endTransactionsWithPage()
 
 export const firebaseApp = initializeApp(config.firebase)

@@ -3,7 +3,10 @@ import { isOffline } from '../utils/isOffline.ts'
 
 const isUnreachable = createStore(false)
 
-/** A slow connection may need this long for an answer. */
+/**
+ * While the device is online, the server counts as unreachable only after this long without an answer. Slow connections
+ * may need the time.
+ */
 const TIMEOUT_MS = 10_000
 /**
  * How long the server still counts as unreachable after the last waiting listener was stopped. Otherwise, a warning
@@ -12,7 +15,7 @@ const TIMEOUT_MS = 10_000
 const LINGER_MS = 6000
 
 const timedOutListeners = new Set<object>()
-/** Since when no listener has had an answer, although some have timed out. */
+/** Since when the server has answered no listener. Set once a listener has timed out. */
 let unansweredSince: number | undefined
 let answeredAt = 0
 let updateTimer: ReturnType<typeof setTimeout> | undefined
@@ -43,7 +46,7 @@ export const setDisconnected = (listener: object): void => void disconnectedList
 export function setAnswered(listener: object): void {
   const hasWaited = timedOutListeners.delete(listener)
   const isBack = disconnectedListeners.delete(listener)
-  // Many listeners notice the same reconnection.
+  // Many listeners notice the same reconnection, which counts once.
   if ((hasWaited || isBack || isUnreachable.get()) && Date.now() - reconnectedAt > SAME_RECONNECTION_MS) {
     reconnectedAt = Date.now()
     reconnectCount.set(reconnectCount.get() + 1)

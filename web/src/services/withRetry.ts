@@ -3,8 +3,8 @@ import { mayHaveSucceeded } from '../i18n/errorText.ts'
 const TIMEOUT = 'functions/deadline-exceeded'
 
 /**
- * Retries an idempotent operation once if its answer may have got lost, but not after a timeout, when the first call
- * may still be running.
+ * Retries an idempotent operation once if its answer may have got lost. Doesn't retry after a timeout, since the first
+ * call may still be running. If the retry fails, too, throws the first error.
  */
 export const withRetry =
   <Argument extends unknown[], Answer>(operation: (...argument: Argument) => Promise<Answer>) =>

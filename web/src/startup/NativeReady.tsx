@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { notifyAppReady } from '../services/liveUpdates.ts'
 
-/** Without this call, the native shell treats the build as failed. */
+/** Tells the native shell that the client has started. Otherwise, the shell treats this build as failed. */
 export function NativeReady() {
   useEffect(notifyAppReady, [])
   return null

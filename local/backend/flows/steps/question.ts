@@ -35,7 +35,7 @@ function expectedAnswer({ answer, key }: Question, type: FieldType | undefined):
   return (answer === 'text' && type && ANSWER_TYPES[type]) || answer
 }
 
-/** Null if the reply can't be used. */
+/** Null if the reply is no answer of the expected type, such as "hello" for a date. */
 function parseReply(
   step: Question,
   { text, buttonIndex }: Reply,
@@ -45,7 +45,8 @@ function parseReply(
   if (value === null) return null
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
   const { yesLabel = '', noLabel = '' } = step
-  // A field of another type than yes/no stores the label of the button instead of true or false.
+  // In a yes/no field, the answer is stored as true or false. A field of another type gets the label of the yes or no
+  // button.
   const needsLabel = typeof value === 'boolean' && type && type !== 'boolean'
   return needsLabel ? (value ? yesLabel : noLabel) : value
 }

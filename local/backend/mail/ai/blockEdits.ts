@@ -107,7 +107,10 @@ const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
 const findSelectedBlock = (mail: MailDocument, { selected }: EditContext): MailBlock | undefined =>
   walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
 
-/** `isNamed`: the request names the heading, instead of only saying "make it bigger". */
+/**
+ * `isNamed`: the request says "heading", so one is changed even if none is selected. "Make it bigger" changes only a
+ * selected heading.
+ */
 export const resizeHeading =
   (step: 1 | -1, isNamed: boolean): MailEdit =>
   (progress, context) => {
@@ -123,7 +126,7 @@ export const resizeHeading =
     const next = HEADING_STEPS[sizes.indexOf(headingMetricsOf(heading).size) + step]
     if (!next) return { ...progress, problem: step > 0 ? texts.biggest : texts.smallest }
     const { size: _, ...headingWithoutSize } = heading
-    // A step with a `size` changes only the size, and not the level.
+    // An entry of `HEADING_STEPS` with a `size` changes only the size. The heading keeps its level.
     const changed = { ...headingWithoutSize, ...next, ...(next.size && { level: heading.level }) }
     return addChange(progress, replaceBlock(progress.mail, changed), step > 0 ? texts.bigger : texts.smaller)
   }
@@ -207,11 +210,11 @@ interface PictureToShow {
   media: Media
   defaultAlt: string
   summary: string
-  /** Replaces no other picture, but may fill an empty image block. */
+  /** The picture replaces no other one, but may fill an empty image block. */
   isAdditional?: boolean
 }
 
-/** Returns undefined if there is no room for another block. */
+/** Returns `mail` itself if it already shows the picture there, and undefined if there is no room for another block. */
 function placePicture(
   mail: MailDocument,
   context: EditContext,

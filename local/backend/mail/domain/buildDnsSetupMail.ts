@@ -9,7 +9,10 @@ import type { MailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
 import type { Mail } from '../../../outbox/outbox.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 
-/** Except for the domain's name, members can't choose any text in this mail, so that nobody can use it for spam. */
+/**
+ * Members can send this e-mail to any address. The domain's name is the only text in it that they can choose, so that
+ * nobody can use it for spam.
+ */
 export function buildDnsSetupMail(domain: MailDomain, language: Locale, to: string): Mail {
   const texts = CUSTOMER_TEXTS[language].domainSteps
   const zone = registrableZone(domain.domain)

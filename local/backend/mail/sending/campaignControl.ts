@@ -18,7 +18,7 @@ export const campaignControl = {
     const { path, campaign } = requireCampaign(call)
     const { status, pausedFrom, reservation } = campaign
     if (status === 'draft') return
-    // `reservation` marks a paused campaign that an operator has to check. Until then, members can't make it a draft.
+    // `reservation` marks a paused campaign that an operator has to release. Until then, members can't make it a draft.
     const mayEdit =
       status === 'scheduled' ||
       status === 'review' ||
@@ -71,7 +71,7 @@ export const campaignControl = {
     try {
       call.outbox.send(mail)
     } catch (error) {
-      // The refusal points to the checks, which report an e-mail that is too long.
+      // This refusal says "Look under Checks". There, the editor reports an e-mail that is too long.
       if (error instanceof TooLargeError) refuseWith(call, REFUSALS, 'errors')
       throw error
     }

@@ -51,7 +51,7 @@ export const coursePage = (course: AcademyCourse): AcademyPage => ({
   },
 })
 
-/** The client links to `/academy/me#course-<slug>`, so the articles need these ids. */
+/** The client links to `/academy/me#course-<slug>`, so the articles' ids must not change. */
 export const myPage: AcademyPage = {
   title: 'My academy',
   content(learner) {

@@ -10,7 +10,8 @@ interface BackdropProps {
 export function Backdrop({ className = '', onPress, children }: BackdropProps) {
   function handleMouseDown(event: MouseEvent) {
     if (event.target !== event.currentTarget) return
-    // The closing dialog returns the focus to another element. Without this, the press would then take it away.
+    // When the dialog closes, it returns the focus to another element. By default, the press would then take the focus
+    // away.
     event.preventDefault()
     onPress?.()
   }

@@ -4,7 +4,10 @@ import type { SharedRecords } from './sharedRecords.ts'
 /** "kept": the changes are unsaved, but kept in the browser. */
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
-/** Fields that an editor keeps in the backup beside the edit, such as the time of a post. */
+/**
+ * Fields beside the edit, such as the time of a post. While they are unsaved, the browser keeps them together with the
+ * edit.
+ */
 interface ExtraFields {
   fields: object
   isUnsaved: boolean
@@ -12,6 +15,7 @@ interface ExtraFields {
   needsSave: boolean
 }
 
+/** `How` is an extra argument for saves, such as the time of a post. */
 export interface ScreenOptions<Item, How> {
   canAutosave: boolean
   /** Also called when the person has left the screen. */
@@ -25,7 +29,7 @@ export interface ScreenOptions<Item, How> {
 
 export interface RecordState<Item, Edit extends object> {
   edit: Edit
-  /** May come from the cache. */
+  /** May come from the offline cache. */
   record: Item | null
   isOpen: boolean
   /** The record was deleted elsewhere. Its unsaved edit stays open. */

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import './SecretInput.css'
 
-/** With `type="password"`, browsers would offer to store the value as a password. */
+/** A text field whose style sheet hides the value. Browsers would offer to store the value of a password field. */
 export function SecretInput({ className = '', ...others }: ComponentProps<'input'>) {
   return (
     <input

@@ -15,7 +15,10 @@ type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'total'>
 const SAMPLE_ROWS = 50
 const PREVIEW_ROW_COUNT = 5
 
-/** `consentColumns` is empty for a list that was fetched from another tool. */
+/**
+ * `consentColumns` are the columns of a file that may hold opt-outs from e-mails. Empty for a list that was fetched
+ * from another tool.
+ */
 let loaded: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
 
 const buildOverview = () => {

@@ -19,7 +19,7 @@ interface SaveEvents {
   onSaved: () => void
 }
 
-/** Suggests texts for a new profile, from the template for its industry. */
+/** Edits the texts of the brand profile. A new profile gets suggested texts, from the template for its industry. */
 export function useVoiceEdit(profile: BrandProfile) {
   const { t, locale } = useT()
   const { current, canEdit } = useWorkspace()
@@ -36,7 +36,8 @@ export function useVoiceEdit(profile: BrandProfile) {
   const wsId = current?.id ?? ''
   const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, readVoiceFields(profile))
   const suggestedTexts = suggestTexts(profile, edit.changes)
-  // `starter` and `draft` belong to the unsaved changes, not to the profile.
+  // `starter` (a template) and `draft` (by the AI) say where unsaved texts come from. They are not part of the stored
+  // profile.
   const { starter = null, draft = null } = edit.changes
   const fields: VoiceFields = { ...edit.fields, starter, draft, ...suggestedTexts }
   /** The first change turns the suggested texts into unsaved changes. */

@@ -13,7 +13,10 @@ import { insertLink } from '../../../../../shared/flows/linkPlaceholder.ts'
 import type { CommentFlowStarter } from '../../../../../shared/workspaces/starters/commentFlow.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** A line of a sample conversation. `person` is the customer. */
+/**
+ * A line of a sample conversation. `person` is a customer of the business, and `note` a remark such as "Answered your
+ * story".
+ */
 type MockLine = { from: 'person' | 'business' | 'note'; text: string }
 
 export interface TemplateCard {
@@ -21,7 +24,7 @@ export interface TemplateCard {
   icon: LucideIcon
   /** The style sheet adapts the colour to the light or dark theme. */
   color: string
-  /** The template is offered only if an account supports auto-replies. */
+  /** The template is offered only if a connected account supports auto-replies. */
   needsAccount?: boolean
   lines: MockLine[]
 }
@@ -30,7 +33,7 @@ const person = (text: string): MockLine => ({ from: 'person', text })
 const business = (text: string): MockLine => ({ from: 'business', text })
 const note = (text: string): MockLine => ({ from: 'note', text })
 
-/** `customerT` translates texts for customers, and `preset` has texts for the industry of the business. */
+/** `customerT` translates texts for the business's customers, and `preset` has texts for its industry. */
 export function buildTemplateCards(t: T, customerT: T, preset: CommentFlowStarter | null): TemplateCard[] {
   const businessWithLink = (text: string) => business(insertLink(text, t('flows.preview.link')))
   const keyword = preset?.keyword.toLocaleLowerCase()

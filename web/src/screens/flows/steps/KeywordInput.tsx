@@ -47,7 +47,10 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
     if (event.key === 'Backspace' && !entry.text && !event.repeat) onChange(chips.slice(0, -1))
   }
 
-  /** Waits, because a new chip may move a button away before the click on it ends. */
+  /**
+   * Leaving the field turns the typed text into a chip, which may move the button that the person is clicking. The
+   * short wait lets the click end first.
+   */
   async function handleBlur({ currentTarget }: FocusEvent) {
     await wait(300)
     if (document.activeElement !== currentTarget) setEntry(EMPTY)

@@ -59,7 +59,7 @@ export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, o
     return () => window.removeEventListener('online', listener)
   }, [failure])
 
-  // If only the answer to the call was lost, the message still appears in the chat. The error is then hidden.
+  // If only the server's answer was lost, the message still appears in the chat. The error is then hidden.
   const [lastAttemptId, setLastAttemptId] = useState('')
   const hasArrivedAnyway =
     failure.i18n === 'error.keptUnanswered' && messages.some(({ id }) => id === lastAttemptId)
@@ -73,13 +73,13 @@ export function useSendMessage({ wsId, uid, threadId, messages, isChatLoading, o
       resolveAnswer.current = resolve
     })
     try {
-      // The chat may show the answer before the call ends.
+      // The chat may show the agent's answer before the call ends.
       await Promise.race([sendMessage(pending.message), answerShown])
       dropPendingMessage(uid, pending)
       dropCachedSuggestions(wsId)
     } catch (failure) {
-      // If the member has left and returned, another instance of this hook waits for the same call, and handles the
-      // failure.
+      // If the member has left the screen and returned, another instance of this hook waits for the same call, and
+      // handles the failure.
       if (!isMounted() && window.location.pathname.startsWith(chatPath)) return
       setLastSent(undefined)
       returnToDraft(uid, pending)

@@ -39,7 +39,8 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const { domain, loading, error, timedOut } = useMailDomain(wsId)
   const actions = useDomainActions()
   const card = useFocusRecovery<HTMLElement>()
-  // Without a connection, a missing domain may only mean that it isn't cached.
+  // Without a connection, a missing domain may only mean that it isn't cached. The card then stays hidden, instead of
+  // offering to add one.
   if (!error && (loading || (timedOut && !domain))) return null
 
   const shared = sharedFromAddress(sender.handle, config.sendingDomain)
