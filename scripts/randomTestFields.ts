@@ -86,7 +86,7 @@ export function createTestFields(server: LocalServer): RandomTestField[] {
 
 function createPostFields(server: LocalServer): RandomTestField[] {
   const usedIds = new Set<string>()
-  /** A new post gets its id, and so its URL, with its first save. */
+  /** A new post gets its id, and so its URL, with its first save. Until then this returns an empty id. */
   const createLazyId = () => {
     let id = ''
     return () => {

@@ -51,7 +51,7 @@ export async function renderDesignPage({ page, size, ...files }: DesignPageTask)
   }
 }
 
-/** Drawing may throw a `TaskError`, too: a font that opens may still have a broken letter. */
+/** A font that opens may still have a broken letter. So measuring and drawing a text may also throw a `TaskError`. */
 function openFont(file: FileSource): GlyphFont {
   const font = withFileErrors(() => wrapFont(readSource(file)))
   return {

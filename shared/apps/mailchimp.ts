@@ -54,8 +54,9 @@ export interface MailchimpAudience {
 }
 
 /**
- * `contacts` is the sum of the counts from `subscribed` to `keptUnsubscribed`. `cleaned`: e-mails to the address
- * bounce. `keptUnsubscribed`: the person has unsubscribed in Brindlemark.
+ * Counts of the people in a Mailchimp list, for the preview of its import. `contacts` is the sum of the counts from
+ * `subscribed` to `keptUnsubscribed`. `cleaned`: e-mails to the address bounce. `keptUnsubscribed`: the person has
+ * unsubscribed in Brindlemark. `ipInPhone`: the phone field contains an IP address.
  */
 export const MAILCHIMP_COUNTS = [
   'contacts',
@@ -112,7 +113,7 @@ export const normalizeMailchimpResult = createNormalizer<MailchimpImportResult>(
 
 export interface MailchimpImport {
   id: string
-  /** Undefined in imports by earlier versions. */
+  /** "mailchimp", or undefined in imports by earlier versions. */
   from?: string
   status?: string
   /** Incomplete while the import runs. */

@@ -54,7 +54,7 @@ export interface StatsRow {
   changeSince: string | null
   posts: number | null
   postsFromPlatform: boolean
-  /** False if there may be more posts. */
+  /** False if the channel may have more posts in the period than `posts` says. */
   postsComplete: boolean
   /** Posts published through Brindlemark. */
   ownPosts: number | null
@@ -70,7 +70,7 @@ export interface StatsRow {
   top: StatsPost[]
   times: StatsInsights | null
   active: boolean
-  /** The day of the newest snapshot. */
+  /** The day of the newest snapshot of the channel's numbers. */
   asOf: string | null
   /** Whether the newest snapshot is at most two days old. */
   fresh: boolean
@@ -81,7 +81,10 @@ interface StatsSources {
   latest?: AnalyticsSnapshot | null
   series?: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
   own?: Partial<Record<PeriodKey, number>> | null
-  /** If false, a missing `own` means unknown, and not 0. */
+  /**
+   * `own` counts the posts published through Brindlemark. If `ownKnown` is false, a missing `own` means unknown, and
+   * not 0.
+   */
   ownKnown?: boolean
   days: AnalyticsPeriod
   today: string

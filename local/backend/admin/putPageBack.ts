@@ -30,8 +30,8 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'edited' | 'close
 }
 
 /**
- * Edits that members made while the page was down are published too. If the edited page can't be published, this throws
- * and the page stays down.
+ * Puts a landing page online again that was taken down. Edits that members made meanwhile are published too. If the
+ * edited page can't be published, this throws and the page stays down.
  */
 export async function putPageBack(call: Call, workspace: string, pageId: string, by: string): Promise<void> {
   const { records, outbox } = call
@@ -89,8 +89,9 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
   listPageLinks(services, content).map(({ link }) => link)
 
 /**
- * A draft that lacks one of the unsafe links counts as edited, even if the link was removed before the page was taken
- * down. `takenDownMark` is a hash of the draft at that time. Older records lack it.
+ * `takenDownMark`, a hash of the draft when the page was taken down, shows only later edits. A draft without one of
+ * `takenDownLinks` also counts as edited: the link may have been removed before the page was taken down. Older records
+ * lack the mark.
  */
 function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

@@ -12,7 +12,10 @@ export interface Asker {
   role: WorkspaceRole
   /** The first part of the path after the workspace's id, such as "queue". */
   screen: string
-  /** A count is undefined until the client has loaded it. */
+  /**
+   * How many channels, auto-replies and failed posts the workspace has. Undefined until the client has loaded the
+   * number.
+   */
   counts: Record<WorkspaceState, number | undefined>
 }
 

@@ -12,7 +12,7 @@ import { buildBannedWordPattern, splitHashtag } from './bannedWords.ts'
 import { type HouseRule, parseHouseRule } from './parseHouseRule.ts'
 
 export interface HouseStyle {
-  /** Applies the instructions that code can enforce, such as "No emoji" or "At most 50 words". */
+  /** Applies the instructions of the brand profile that code can enforce, such as "No emoji" or "At most 50 words". */
   applyRules(draft: string): string
   /** Whether the text contains no banned word. */
   isAllowed(text: string): boolean
@@ -21,7 +21,10 @@ export interface HouseStyle {
    * rule forbids hashtags.
    */
   listHashtags(others?: string[]): string[]
-  /** Up to three instructions or remembered facts that may concern `words`, for a person to check. */
+  /**
+   * A text such as "Keep in mind: No discounts." It has up to three instructions or remembered facts that may concern
+   * `words`, for a person to check. Empty if there are none.
+   */
   buildReminder(words: string, lang: MainLanguage): string
 }
 
@@ -55,7 +58,8 @@ export function houseStyle({ records }: Pick<Services, 'records'>, workspace: st
   const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
   const rules = lines.flatMap(({ rule }) => rule ?? [])
   const isAllowed = (text: string) => rules.every((rule) => !hasBannedWord(rule, text))
-  // Banned words are included, because `applyRules` keeps one that is in the first sentence of a draft.
+  // People have to check the instructions that code can't enforce. These include banned words, because `applyRules`
+  // keeps one that is in the first sentence of a draft.
   const linesForPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
 
   return {

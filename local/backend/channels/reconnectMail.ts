@@ -34,14 +34,18 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Accounts that stop working at the same time share one e-mail. */
+/**
+ * Tells members by e-mail to reconnect an account that has stopped working. Accounts that stop working at the same time
+ * share one e-mail.
+ */
 export function reconnectMailJob(services: Services): Job {
   const { records, clock, outbox } = services
   const isBroken = (stored: RecordData) => {
     const channel = normalizeChannel(stored, '')
     return !isDisconnected(channel) && channelHealth(channel, clock.now()) === 'reconnect'
   }
-  // `reconnectTold` prevents a second e-mail about the same failure.
+  // `reconnectTold` is true once members were told that the account is broken. It is reset when the account works
+  // again, so that the next failure leads to a new e-mail.
   const isMailStateOutdated = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
   return {
     path: pathPatternOf('channels'),

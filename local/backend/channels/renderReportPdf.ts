@@ -36,7 +36,7 @@ export interface MonthNumbers {
   timezone: string
   /** Sorted by followers, most first. */
   channels: ChannelMonth[]
-  /** The total followers, from the last day of the previous month on. */
+  /** The followers of all channels together, day by day, from the last day of the previous month on. */
   followersByDay: DayPoint[]
   top: ChannelPost[]
 }

@@ -57,10 +57,12 @@ export const conversations = {
         },
         updatedAt: at,
         unread: 0,
-        // With `mayRefuse`, a member still has to decide whether the person wants e-mails.
+        // A delivered answer ends `needsHuman`. But with `mayRefuse`, a member still has to decide whether the person
+        // wants e-mails.
         needsHuman: failed ? conversation.needsHuman : conversation.emailConsent.mayRefuse === true,
         ...buildWaitingFlags(),
-        // Keep a longer pause, such as the week after a message that may have meant STOP.
+        // A member's message pauses the auto-replies to this contact. Keep a longer pause, such as the week after a
+        // message that may have meant STOP.
         ...(pauseEnd > Math.max(call.clock.now(), timestampMs(conversation.automationPausedUntil)) && {
           automationPausedUntil: new Date(pauseEnd),
         }),

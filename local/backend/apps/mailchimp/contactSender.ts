@@ -36,7 +36,10 @@ export class ContactSender {
     this.#fieldsOf = createFieldMapper(records, workspace)
   }
 
-  /** Copies the contacts with this address to Mailchimp, as one list member. Returns false if none may be copied. */
+  /**
+   * Copies the contacts with this address to Mailchimp, as one list member. If the person has opted out, only the
+   * opt-out is sent. Returns false if no contact is copied.
+   */
   send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
     for (const old of this.#findOrphans(former.addresses)) this.#changeAddress(old, email)
@@ -87,7 +90,10 @@ export class ContactSender {
     }
   }
 
-  /** If the list already has a member with the new address, that member stays, and only an opt-out is carried over. */
+  /**
+   * If the Mailchimp list already has the new address, that entry stays, and only an opt-out of the old one is carried
+   * over.
+   */
   #changeAddress(old: ListedMember, email: string): void {
     const { listId, member } = old
     const existing = this.#account.findMembers(email).find((one) => one.listId === listId)

@@ -65,7 +65,9 @@ const MAX_BOUND_POSTS = 1000
 const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
   Object.keys(toRecord(boundPosts)).slice(0, 1 - MAX_BOUND_POSTS)
 
-/** "The next post" is a single post, even if it is published on several channels. */
+/**
+ * An auto-reply for "the next post" gets a single post. It can get that post on several channels, but no other post.
+ */
 const canBindPost = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),

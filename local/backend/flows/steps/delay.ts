@@ -13,7 +13,10 @@ export const delay: StepHandler<StepOf<'delay'>> = {
   },
 }
 
-/** The next allowed time for a run that continues late after a delay. Undefined if the run may continue now. */
+/**
+ * A run may continue late after a delay, for example because auto-replies were paused. Returns the next time within the
+ * hours and weekdays that the delay allows. Undefined if the run may continue now.
+ */
 export function findPostponedTime({ services, workspace, run, steps }: RunContext): Date | undefined {
   const now = services.clock.now()
   const isLate = run.isHeld || now - timestampMs(run.dueAt) > MINUTE_MS

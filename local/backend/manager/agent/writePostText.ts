@@ -15,7 +15,7 @@ export function writePostText(
   const lang = chooseDraftLanguage(services.records, path, words, requestLang)
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
   const [topic, ...others] = readBrief(words, days, lang, requestLang)
-  // `readBrief` announces an event on the day before it.
+  // For an event, `topic.day` is the day before it, on which `readBrief` would announce it.
   const eventDay = topic?.day === undefined ? undefined : days[topic.day + 1]
   const text = topic && others.length === 0 && !words.endsWith('?') ? topic.text : toSentence(words)
   const isOneSentence = splitIntoSentences(words).length === 1

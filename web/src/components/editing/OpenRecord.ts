@@ -85,7 +85,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       overwrittenText,
       isUnsaved: this.#isUnsaved,
     }
-    // While a backup is being restored, `isUnsaved` doesn't include its extra fields yet, such as the time of a post.
+    // `hasUnsavedBackup` ends once nothing is unsaved. But it stays while a backup is being restored: `isUnsaved`
+    // doesn't include the backup's extra fields yet, such as the time of a post.
     next.hasUnsavedBackup &&= next.isUnsaved || changes.backup !== undefined
     next.saveState = this.#computeSaveState(next)
     const names = Object.keys(next) as (keyof typeof next)[]

@@ -58,7 +58,7 @@ interface PreparedLogo {
   failed: boolean
 }
 
-/** Never rejects. */
+/** Never rejects. After an error, `logo` is null and `failed` is true. */
 export async function prepareMailLogo(
   wsId: string,
   mediaId: string | null | undefined,

@@ -13,7 +13,7 @@ export const splitIntoSentences = (text: string): string[] =>
     /(?<!\s)(?=\s)(?![^\S\n]+\p{Extended_Pictographic})(?:(?<=[^\d\s][.!?…])(?<!(?<!\p{L})\p{L}{1,2}\.(?=\s+[\p{Ll}\d]))|(?<=(?:\p{L} |\d[:.–-])\d{1,4}\.)(?=\s+\p{Lu})|(?<=[.!?…][^\S\n]{0,2}\p{Extended_Pictographic}[^\p{L}\p{N}\p{Co}\n]{0,12}))/u,
   )
 
-/** Removes paragraphs from the end or, if there is only one, sentences. */
+/** Removes about a third of the paragraphs, from the end. If there is only one paragraph, removes sentences instead. */
 export function shorten(text: string, mustStay: (part: string) => boolean = () => false): string {
   const paragraphs = splitIntoParagraphs(text)
   const [parts, separator] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [splitIntoSentences(text), '']
@@ -68,8 +68,8 @@ const MAX_TEXT_LENGTH = 70_000
 export const TOO_LONG = Symbol('too long')
 
 /**
- * Replaces whole words, in any letter case. The length is limited, because repeated replacements could make the text
- * grow exponentially.
+ * Replaces whole words, in any letter case. Undefined if `old` is empty, too long or not in the text. The length of the
+ * result is limited, because repeated replacements could make the text grow exponentially.
  */
 export function replaceText(
   text: string,

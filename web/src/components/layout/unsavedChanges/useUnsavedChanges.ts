@@ -45,7 +45,8 @@ export function useUnsavedChanges(): readonly string[] {
     )
     const listOlderThan = (ageMs: number) =>
       names.filter((name) => now - (found.current.get(name)?.foundAt ?? now) >= ageMs)
-    // An editor that has just opened may not have locked its changes yet.
+    // Ignores changes that were found less than a second ago: their editor may have just opened, and not have locked
+    // them yet.
     setUnsaved((shown) => keepIfEqual(shown, listOlderThan(POLL_MS / 2)))
     setReported((shown) => keepIfEqual(shown, listOlderThan(REPORT_AFTER_MS)))
   })

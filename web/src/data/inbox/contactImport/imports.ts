@@ -28,7 +28,7 @@ export function useRecentImports(wsId: string): ContactImport[] {
   return useMemo(() => items.filter(({ source }) => source), [items])
 }
 
-/** Also undefined if the import does not exist. */
+/** Undefined while loading, and if the import does not exist. */
 export function useImportDoc(wsId: string, importId: string): ContactImport | undefined {
   const { item } = useLiveDocument<ContactImport | undefined>(
     importId ? recordPath(`workspaces/${wsId}`, 'imports', importId) : '',

@@ -5,7 +5,7 @@ import {
 } from '../../../../../shared/inbox/contactImport/importTargets.ts'
 import { useFieldDefs } from '../fieldDefs.ts'
 
-/** Undefined until the contact fields have loaded. */
+/** The workspace's own contact fields that a column of an import can fill. Undefined until they have loaded. */
 export function useFieldTargets(wsId: string): FieldTarget[] | undefined {
   const { items, isKnown } = useFieldDefs(wsId)
   return useMemo(() => (isKnown ? customFieldTargets(items) : undefined), [items, isKnown])

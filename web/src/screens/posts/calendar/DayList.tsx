@@ -23,7 +23,8 @@ export function DayList({
   const { t } = useT()
   const dayRef = useRef<HTMLElement>(null)
   useEffect(() => {
-    // Waits for the posts of earlier days, and for `Layout`, which scrolls a new screen to its top.
+    // Waits for `isKnown`, because the posts of earlier days push this day down. Waits a frame, because `Layout`
+    // scrolls a new screen to its top.
     if (isKnown) requestAnimationFrame(() => dayRef.current?.scrollIntoView({ block: 'center' }))
   }, [isKnown])
   return (

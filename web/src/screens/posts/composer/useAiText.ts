@@ -23,7 +23,8 @@ export function useAiText(options: AiTextOptions) {
   const { wsId, uid, writing, channels, firstBrief, fail } = options
   const { id, hasBegun, edit, setEdit } = writing
   const { t } = useT()
-  // Until a new post has content, its id isn't remembered, so the brief is stored under the workspace.
+  // A new post without content gets another id after a reload. So its brief, which tells the AI what to write, is
+  // stored under the id of the workspace until the post has content.
   const briefKey = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
   const lastBriefKey = useRef(briefKey)
   const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefKey) ?? firstBrief)

@@ -48,7 +48,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     onFull: () => setIsFull(true),
   })
 
-  // Hides the error after the next change.
+  // The next change of the text hides the error that the block can't hold more.
   const doc = state?.doc
   // biome-ignore lint/correctness/useExhaustiveDependencies(doc): runs after every change of the text.
   useEffect(() => setIsFull(false), [doc])
