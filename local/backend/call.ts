@@ -52,8 +52,8 @@ interface Member {
 }
 
 /**
- * Checks the role at this moment. An operation that must stop if the caller loses it later has to check again, as
- * `publishPage` does.
+ * The caller may lose the role later, for example while `publishPage` prepares images. So that operation checks the
+ * role again before it publishes.
  */
 function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): Member {
   const caller = requireSignIn(call)

@@ -19,8 +19,8 @@ export interface MailReviewCampaign {
   status: string
   pauseReason?: string
   /**
-   * When the e-mail was last paused or put in review. A decision sends this time back as `at`, and fails if it is
-   * outdated.
+   * When the e-mail was last paused or put in review. An operator's decision sends this time back as `at`, and is
+   * refused if the time has changed since.
    */
   waitsSince: number
   /** Codes of the reasons for the review, such as "first_large". */
@@ -36,7 +36,7 @@ export interface MailReviewImport {
   listName?: string
   from?: string
   counts?: { subscribed?: number; total?: number }
-  /** Missing while a decision is pending. */
+  /** Whether the imported contacts may get e-mails: "approved" or "rejected". Missing until that is decided. */
   decision?: string
   /** The result of the first, small sending to the imported contacts. */
   gate?: string

@@ -59,7 +59,7 @@ export interface AdminThresholds {
   alerts?: { bounceRate?: number; complaintRate?: number; sesQuotaShare?: number }
 }
 
-/** In display order. */
+/** What may need an operator's attention in a customer's workspace, in display order. */
 export const ATTENTION_CODES = ['channels', 'failed_posts', 'sender', 'campaigns', 'imports'] as const
 
 export type AttentionCode = (typeof ATTENTION_CODES)[number]
@@ -165,7 +165,7 @@ export interface AdminWorkspaceDetail {
     list: string
     from: string
     people: number
-    /** Missing while a decision is pending. */
+    /** Whether the imported contacts may get e-mails: "approved" or "rejected". Missing until that is decided. */
     decision?: string
     decidedBy?: string
   }[]

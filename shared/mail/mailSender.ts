@@ -44,7 +44,7 @@ export const isSenderReady = ({ handle, tenantName, status }: Partial<MailSender
 export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
   SENDER_FIELDS.every((field) => sender[field]?.trim())
 
-/** `domain` is the one that all workspaces share. */
+/** Empty if the workspace has no `handle`. `domain` is the one that all workspaces share. */
 export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain: string): string =>
   handle ? fromLine(fromName, `${handle}@${domain}`) : ''
 

@@ -54,7 +54,7 @@ const SYNONYMS = [
   'workspace arbetsyta business företag salon salong gym café',
 ]
 
-/** A stem need not be a real word, as long as all forms of a word share it. */
+/** Removed from "booked" and "booking", so that both become "book". The rest need not be a real word. */
 const ENDING =
   /(?:arna|erna|orna|ande|ing|ies|ade|are|ar|er|or|en|et|ed|es|a|e|s|y|(?<=[aeiouyåäö]|ig|sk)[nt])$/
 const MIN_STEM_LENGTH = 3

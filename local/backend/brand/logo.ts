@@ -26,7 +26,7 @@ export async function drawLogo(
       ? fetchWebFile(new URL(url))?.bytes
       : undefined
   if (!bytes) return undefined
-  // Even a short SVG can take hours to render.
+  // Even a short SVG can take hours to render, so there is a time limit.
   return workerPool.run(workspace, 'drawLogo', bytes, RENDER_TIMEOUT_MS).catch(() => undefined)
 }
 
@@ -37,7 +37,10 @@ export async function drawLogo(
 const readSafeSvg = (svg: string): Buffer | undefined =>
   svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
 
-/** `logoBg` is the colour behind the logo on the page. It is set only if the logo is hard to see on `background`. */
+/**
+ * If the logo is hard to see on `background`, `logoBg` is the colour behind the logo on the business's web site.
+ * Otherwise it is undefined.
+ */
 export async function readLogo(
   services: Pick<Services, 'workerPool'>,
   workspace: string,

@@ -5,7 +5,10 @@ import { sendPage } from '../../page.ts'
 import type { CustomerTexts } from './customerTexts.ts'
 import { CUSTOMER_TEXTS } from './tables.ts'
 
-/** Uses the visitor's language and English, because an invalid link doesn't tell which business it is from. */
+/**
+ * An invalid link doesn't tell which business it is from, nor the language of that business. So the page uses the
+ * visitor's language and English.
+ */
 export function sendUnknownLinkPage(
   response: ServerResponse,
   textIn: (texts: CustomerTexts) => string,

@@ -44,7 +44,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-// `unattended` means that the schedule started publishing the post.
+// `unattended` means that the schedule, not a member, started publishing the post.
 const needsFailureMail = (post: RecordData | undefined) =>
   post?.unattended === true && hasFailed(post as Partial<Post>)
 

@@ -3,7 +3,7 @@ import { createSecret } from '../../accounts/tokens.ts'
 
 export const AGENT_APP_PATH = '/local/agent-app'
 
-/** The sample app that is registered at Brindlemark beforehand. */
+/** Brindlemark knows this sample app from the start. Other apps have to register themselves. */
 export const KNOWN_APP = { clientId: 'sample-assistant', name: 'Sample assistant' }
 
 const UNKNOWN_APP_NAME = 'Homemade helper'
@@ -26,7 +26,10 @@ interface Calendar {
   draftsWithoutTime: CalendarPost[]
 }
 
-/** An OAuth and MCP client for one user. Like any external app, it uses Brindlemark's public URLs. */
+/**
+ * A stand-in for an external AI app with one user. Like a real one, this OAuth and MCP client uses Brindlemark's public
+ * URLs.
+ */
 export class AgentApp {
   readonly #origin: string
   readonly #redirectUri: string

@@ -18,7 +18,7 @@ export interface ImportRowValues {
   birthday: string
   phone: string
   tags: string[]
-  /** Null if there is no `status` column and no other cell tells the status. */
+  /** Null if the row doesn't tell it. An empty cell in a `status` column counts as `unknown`. */
   status: ImportedStatus | null
   optinAt: number | null
   signupAt: number | null
@@ -124,7 +124,7 @@ function applyStatus(values: ImportRowValues, status: ImportedStatus): void {
   values.status = strongestStatus([values.status, status])
 }
 
-/** A word such as "no" or "never" in place of a date counts as the status `unknown`. */
+/** A word such as "no" or "never" in place of a date counts as the status `unknown`, which is no consent. */
 function applyDate(values: ImportRowValues, name: 'optinAt' | 'signupAt', cell: string, now: number): void {
   const time = parseImportDate(cell, now)
   const earlier = values[name]

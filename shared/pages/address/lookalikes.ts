@@ -4,8 +4,8 @@ import { brandWords, lookalikeLetters, lookalikeSubstitutions } from './nameWord
 const IGNORED_CHARACTERS = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
 
 /**
- * Reduces a text to how it looks, in lower case and without diacritics. In words that also have Latin letters, those of
- * other alphabets become the Latin ones that they resemble.
+ * Changes a text to lower case without diacritics. In a word that also has Latin letters, Cyrillic and Greek letters
+ * become the Latin ones that they resemble.
  */
 export const normalizeLookalikes = (text: string): string =>
   text

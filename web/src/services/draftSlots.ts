@@ -11,7 +11,7 @@ const MAX_SLOTS = 9
 
 const runningSaves = new Map<string, Promise<unknown>>()
 
-/** The locks of this page. Without support for locks between tabs, these are the only ones. */
+/** The slots that this tab has locked. If the browser has no locks between tabs, only these count. */
 const locksOfPage = new Set<string>()
 
 const lockName = (uid: string, slot: string) => `place ${uid} ${slot}`
@@ -23,7 +23,10 @@ const listSlots = (form: string): string[] =>
 /** The form or record of a slot: `post.2` belongs to `post`. */
 export const formOfSlot = (slot: string): string => slot.replace(/\.[2-9]$/, '')
 
-/** Aborting `closed` releases the slot after the last save. */
+/**
+ * Locks a slot for an editor. Abort `closed` when the editor closes, and the slot is released after the last save.
+ * Resolves to null if the editor closes before it has a slot.
+ */
 export const claimSlot = (uid: string, form: string, closed: AbortSignal): Promise<string | null> =>
   withSlotLock(uid, 'shared', () => findSlot(uid, form, closed))
 
@@ -48,7 +51,7 @@ async function findSlot(uid: string, form: string, closed: AbortSignal): Promise
 const withSlotLock = <Result>(uid: string, mode: LockMode, action: () => Promise<Result>): Promise<Result> =>
   canLockTabs() ? navigator.locks.request(`opening ${uid}`, { mode }, action) : action()
 
-/** If the slot's editor closes, its lock stays until the changes are saved. */
+/** Call this for each save. If the editor closes meanwhile, the slot stays locked until the save ends. */
 export async function lockWhileSaving<Answer>(slot: string, saved: Promise<Answer>): Promise<Answer> {
   runningSaves.set(slot, saved)
   try {
@@ -86,7 +89,10 @@ async function listLockedSlots(uid: string): Promise<string[]> {
   return locks.flatMap(({ name = '' }) => (name.startsWith(start) ? name.slice(start.length) : []))
 }
 
-/** Runs `action` unless an editor has the slot open or is still saving it. Editors can't open it meanwhile. */
+/**
+ * Runs `action`, and keeps editors from opening the slot meanwhile. Resolves to null, without running it, if an editor
+ * has the slot open or is still saving it.
+ */
 export const runIfNotOpen = <Result>(
   uid: string,
   slot: string,
@@ -94,7 +100,7 @@ export const runIfNotOpen = <Result>(
 ): Promise<Result | null> =>
   withSlotLock(uid, 'exclusive', async () => ((await listLockedSlots(uid)).includes(slot) ? null : action()))
 
-/** Slots that this page no longer shows, but is still saving, do not count. */
+/** The slots that are open in an editor, in any tab. Leaves out closed editors of this tab that are still saving. */
 export async function listOpenSlots(uid: string): Promise<string[]> {
   const isClosed = (slot: string) =>
     locksOfPage.has(lockName(uid, slot)) && !isVisible(slot) && !isVisible(formOfSlot(slot))
@@ -103,7 +109,7 @@ export async function listOpenSlots(uid: string): Promise<string[]> {
 
 const visibleCounts = new Map<string, number>()
 
-/** Marks the unsaved changes of a form or record as visible on this page, until the returned function is called. */
+/** Marks a form or record as shown in this tab, with its unsaved changes, until the returned function is called. */
 export function markVisible(form: string): () => void {
   const count = (change: number) => visibleCounts.set(form, (visibleCounts.get(form) ?? 0) + change)
   count(1)

@@ -23,7 +23,7 @@ export interface MailTexts {
 
 const HEADING = /^# (.*)\n\n/
 
-/** `{Words}` are the business's own words. */
+/** `{Words}` is replaced by what the business wants to say, such as "We are closed on Friday". */
 const TEMPLATES: Record<MainLanguage, PostTemplates> = {
   en: {
     notice: '# Good to know\n\n{Words}.\n\nYou are welcome on another day.',

@@ -28,7 +28,10 @@ import { type ReachedLimit, type SignUpInput, type SignUpOutcome, submitSignUp }
 
 export const FORM_PATH = /^\/f\/([^/]+)$/
 
-/** Sign-ups are answered after this time, so that the delay does not reveal known addresses. */
+/**
+ * Every sign-up is answered after the same time. Otherwise, the delay could reveal whether the business already has the
+ * address.
+ */
 const ANSWER_MS = 400
 
 const MAX_EMAIL_LENGTH = 254
@@ -40,8 +43,8 @@ interface ShownForm extends FoundForm {
 }
 
 /**
- * A form that is posted from another site only fills in the fields, and the visitor has to press the button here. So no
- * other site can sign up its visitors.
+ * A form that is posted from another site signs nobody up. It only fills in the fields here, and the visitor still has
+ * to press the button.
  */
 export function formHandler(services: Services): Handler {
   const { records } = services

@@ -6,7 +6,7 @@ import { preferSuitable } from '../channels.ts'
 import { readChannels } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** Most patterns also match the start of a longer word, such as "Instagraminlägg". */
+/** Most patterns also match the start of a longer word, such as the Swedish "Instagraminlägg" (Instagram post). */
 const PLATFORM_PATTERNS: Record<Platform, string> = {
   facebook: 'facebook|fb(?!\\p{L})',
   instagram: 'instagram|insta(?!\\p{L})',

@@ -19,7 +19,10 @@ const startingWith = (...words: string[]) =>
 
 const PICTURE = '(?:with|add|use|med|lägg till|använd) (?:an?|the|en) (?:picture|photo|image|bild)'
 
-/** Instructions that a new text already follows, such as "don't mention the price". */
+/**
+ * Instructions such as "don't mention the price". The agent keeps them out of a new text, but doesn't change the text
+ * because of them.
+ */
 const ALWAYS_FOLLOWED = [
   "(?:do not|don['’]t|never|without|utan att) (?:mention|say|tell|writ|us|includ|nämn|säg|berätt|skriv|använd)\\p{L}*",
   '(?:nämn|säg|berätta|skriv|använd) (?:inte|inget|inga)',
@@ -28,7 +31,10 @@ const ALWAYS_FOLLOWED = [
   `(?:(?:keep|make|write|håll|gör|skriv) ${IT} )?(?:\\p{L}+ )?(?:short|simple|kort|enkelt)\\W*$`,
 ]
 
-/** Instructions that are recognised even after "and". */
+/**
+ * After "and", only these count as instructions. Others may belong to the text, as in "stay at home and avoid the
+ * rain".
+ */
 const CLEAR_AFTER_AND = [
   `(?:post|schedule|publish|posta|publicera|schemalägga?|lägga? (?:upp|ut)) ${IT}`,
   `(?:put|lägga?) ${IT} (?:up|out|upp|ut|${DAY})`,
@@ -57,13 +63,13 @@ export const isInstruction = (clause: string): boolean =>
   (/^\s(?:and|och)\s/i.test(clause) ? FOR_AGENT_AFTER_AND : FOR_AGENT).test(clause.replace(/^[\s,;–-]+/, ''))
 
 const IS_ALWAYS_FOLLOWED = startingWith(...ALWAYS_FOLLOWED)
-/** "Don't tell anyone yet" also asks to publish later, so it is not fulfilled by the text alone. */
+/** "Don't tell anyone yet" also asks to publish later, so keeping it out of the text is not enough. */
 const ALSO_ASKS_TO_WAIT =
   /(?<!\p{L})(?:yet|until|any(?:one|body)|nobody|än|förrän|någon|nån|ingen)(?!\p{L})/iu
 const IS_PICTURE = startingWith(`${PICTURE}\\W*$`)
 
 interface SortedInstructions {
-  /** Instructions that the new text already follows. */
+  /** Instructions that need no change to the new text, such as "don't mention the price". */
   followed: string[]
   wantsPicture: boolean
   request: ChangeRequest

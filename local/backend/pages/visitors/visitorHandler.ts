@@ -79,7 +79,7 @@ function policyFor(css: string, origin: string): string {
     "default-src 'none'",
     `style-src 'sha256-${style}'`,
     `img-src 'self' ${origin} ${toFilesOrigin(origin)}`,
-    // Allows the pings that count taps.
+    // Allows the requests of `<a ping>`, which count taps on links.
     "connect-src 'self'",
     "form-action 'self'",
     "base-uri 'none'",

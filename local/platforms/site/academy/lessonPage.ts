@@ -8,7 +8,7 @@ import { finishLesson } from './learning.ts'
 import { buildQuiz, type QuizQuestion } from './quiz.ts'
 import { questionsHtml, readAnswers } from './quizHtml.ts'
 
-/** In the local copy of the Academy, a lesson consists of its quiz only. */
+/** In this local stand-in for the Academy (Brindlemark's courses), a lesson consists of its quiz only. */
 export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): AcademyPage => ({
   title: lesson.title,
   content(learner) {

@@ -4,7 +4,7 @@ import { useT } from '../../i18n/useT.ts'
 import './AiUsageMeter.css'
 
 interface AiUsageMeterProps {
-  /** Mentions the total of the owner's workspaces even if there is only one. */
+  /** Adds what all workspaces of the owner have spent on AI, even if there is only one workspace. */
   withTotal?: boolean
 }
 

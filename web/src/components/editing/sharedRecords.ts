@@ -4,8 +4,8 @@ import type { EditBackup } from './editBackup.ts'
 import type { MergeRules } from './mergeRules.ts'
 
 /**
- * A kind of record that several people may edit at once: e-mails, pages, posts or plans. `How` is an extra argument for
- * saves, such as the time of a post.
+ * A kind of record that several people may edit at once: e-mails, pages, posts or plans for a week. `How` is an extra
+ * argument for saves, such as the time of a post.
  */
 export interface SharedRecords<Item, Edit extends object, How = never> {
   rules: MergeRules<Edit>
@@ -32,8 +32,8 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   canCreate?: boolean
   /**
-   * False if the backup contains a change that `saveBackups` doesn't save, such as a new time of a post. The backup
-   * then stays in the browser's storage.
+   * `saveBackups` saves edits that closed editors have left in the browser's storage. False if `backup` also has a
+   * change that it doesn't save, such as a new time of a post. The backup then stays in that storage.
    */
   isFullySaved?: (backup: EditBackup<Edit>) => boolean
 }

@@ -5,7 +5,7 @@ type Control = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement | HTML
 /** CSS selectors of the controls that can cause an error. */
 const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.posts': '.bm-post-tiles button',
-  // Optional texts may stay empty.
+  // An optional text may stay empty, so it can't cause this error.
   'flows.err.text': 'textarea:not([aria-required="false"])',
   'flows.err.textLong': 'textarea[aria-invalid]',
   'flows.err.button': '[name="button-text"]',

@@ -4,7 +4,7 @@ import { db } from '../../services/database.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
 
-/** Undefined until known. */
+/** Whether the user is an operator. Undefined until known, and false after an error. */
 export function useIsAdmin(): boolean | undefined {
   const uid = useAuth().user?.uid ?? ''
   const { answer } = useLive<boolean | undefined>(uid, (deliver) =>

@@ -8,7 +8,7 @@ import { useT } from '../../../i18n/useT.ts'
 import './CanvasStart.css'
 
 interface CanvasStartProps {
-  /** `withPhoto` opens the library next, to choose a photo. */
+  /** `withPhoto` opens the media library next, to choose a photo. */
   onPick: (size: CanvasSize, withPhoto?: 'photo') => void
 }
 

@@ -35,7 +35,10 @@ function describePosts({ postIds }: FlowTrigger, t: T): string {
   return t(postIds === 'bound' ? 'flows.list.onBound' : 'flows.list.onAny')
 }
 
-/** For some types of trigger: the label and the name of an additional counter. */
+/**
+ * Some triggers have a counter of their own, such as "Came by the link". Each entry is its label and its name in
+ * `FlowStats`.
+ */
 const TRIGGER_STATS: Partial<Record<FlowTriggerType, [MessageKey, Exclude<keyof FlowStats, 'revenue'>]>> = {
   story_reply: ['flows.list.storyReplies', 'storyReplies'],
   story_mention: ['flows.list.mentions', 'storyMentions'],

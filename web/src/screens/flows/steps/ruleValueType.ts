@@ -2,7 +2,10 @@ import type { FieldDef, FieldType } from '../../../../../shared/inbox/fieldDef.t
 import { parseNumber } from '../../../../../shared/stored.ts'
 import type { RuleForm } from '../../../data/flows/flowForm.ts'
 
-/** A value that does not fit the comparison is shown as text. */
+/**
+ * The type of the input for the rule's value. A value that doesn't fit the comparison, such as "Malmö" for "is more
+ * than", gets a text input.
+ */
 export function ruleValueType(rule: RuleForm, fieldDefs: FieldDef[]): FieldType {
   const type = comparedType(rule, fieldDefs)
   return rule.value === '' || isOfType(rule.value, type) ? type : 'text'

@@ -9,7 +9,10 @@ export interface UnsentMessage {
   attemptId?: string
 }
 
-/** If a failed message appears in `messages` after all, its text is removed from the draft. */
+/**
+ * The text of a failed message returns to the draft. If the message appears in `messages` after all, the server has
+ * received it, and its text is removed from the draft.
+ */
 export function useChatDraft(draftKey: string, messages: readonly ManagerMessage[]) {
   const { fields, change, reset, forget } = useFormDraft<Draft>(draftKey, EMPTY_DRAFT)
   const { text: typedText, tried } = fields

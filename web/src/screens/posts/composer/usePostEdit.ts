@@ -56,7 +56,10 @@ export function usePostEdit(options: PostEditOptions) {
   // Saving a draft updates a stored time, but doesn't add one. That happens when the draft is scheduled.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
-  /** Times that the member has chosen. A save with one of them may still be on its way to the server. */
+  /**
+   * Times that the member has chosen here. If one of them arrives from the server, it comes from the member's own save,
+   * not from a colleague's change.
+   */
   const [chosenTimes, setChosenTimes] = useState<string[]>([])
   const seenTimes = (post: Post | null) => [
     timestampMs(post?.scheduledAt),
@@ -93,7 +96,7 @@ export function usePostEdit(options: PostEditOptions) {
   const { record: post, setEdit, backup, isUnsaved } = sharedEdit
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
-  // When a scheduled post becomes a draft, the field keeps the time, so that the post can be scheduled again.
+  // When a scheduled post becomes a draft, the time field keeps its value, so that the post can be scheduled again.
   const stored = post ? timeOf(post) : ''
   const isPublishingOrPublished = post?.status === 'publishing' || post?.status === 'published'
   if (stored !== time.stored || (isPublishingOrPublished && time.when !== stored)) {
@@ -124,7 +127,7 @@ export function usePostEdit(options: PostEditOptions) {
     else forgetNewPost(arrival)
   }, [isNew, hasBegun, arrival, id])
 
-  /** Also saves an existing post at once, since the member may have left the screen. */
+  /** Links an auto-reply to the post. An existing post is saved at once, since the member may have left the screen. */
   async function linkAutomation(automation: PostAutomation) {
     const addAutomation = (held: PostEdit) => ({ ...held, automation })
     setEdit(addAutomation)

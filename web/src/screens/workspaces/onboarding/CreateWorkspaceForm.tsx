@@ -22,7 +22,7 @@ import { useEnterWorkspace } from './useEnterWorkspace.ts'
 
 interface CreateWorkspaceFormProps {
   notice: ReactNode
-  /** The id of a workspace to which the user had lost access, once they have access again. */
+  /** The id of a workspace to which the user has access again. It is opened, unless the form is filled in. */
   regainedId?: string
   onCreated: (wsId: string) => void
 }
@@ -48,7 +48,8 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   useEnterWorkspace(hasInput ? undefined : regainedId)
 
   /**
-   * The workspaces before an attempt whose answer was lost. A new one with the entered name comes from that attempt.
+   * Set after a request whose answer was lost: the user's workspaces before it. If a new one with the entered name
+   * appears, the request has created it.
    */
   const [workspacesBefore, setWorkspacesBefore] = useState<WorkspaceEntry[] | null>(null)
   const isNew = ({ id, ownerUid }: WorkspaceEntry) =>
