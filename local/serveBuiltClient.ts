@@ -23,7 +23,7 @@ function loadAsset(file: string, encoding: Encoding): Promise<EncodedFile> {
   return content
 }
 
-/** A path without a file extension that names no file is a screen of the client, and gets `index.html`. */
+/** A path such as `/w/w1/inbox` names a screen of the client instead of a file, and gets `index.html`. */
 export function serveBuiltClient(folder: string): ClientServer {
   return {
     async handle(request, response, url) {

@@ -122,7 +122,7 @@ test('a form is switched off, reopened after too many sign-ups, and deleted', as
   const [stored] = server.records.list('workspaces/w1/mailForms')
   server.records.merge(`workspaces/w1/mailForms/${stored?.id}`, { disabledReason: 'flood' })
   await expect(form.getByText('Too many people signed up')).toBeVisible()
-  // A slow click, because `BusyButton` ignores a quick second one if its label has changed.
+  // `delay` makes the click slow. `BusyButton` ignores a quick second click if its label has changed since the first.
   await form.getByRole('button', { name: 'Switch on' }).click({ delay: 500 })
   await expect(form.getByText('Too many people signed up')).toBeHidden()
 

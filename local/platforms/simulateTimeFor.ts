@@ -17,8 +17,8 @@ export const DURATIONS = {
 export type Duration = keyof typeof DURATIONS
 
 /**
- * Simulates that time has passed for one person only. Their auto-replies run with the clock moved forward. Then the
- * clock is set back, and the person's records are backdated instead.
+ * Simulates that time has passed for one contact only. First, the auto-replies that wait in their chat run with the
+ * clock moved forward. Then the clock is set back, and the contact's records are backdated instead.
  */
 export function simulateTimeFor(services: Services, conversationPath: string, milliseconds: number): void {
   services.clock.restoreAfter(() => runDueSteps(services, conversationPath, milliseconds))

@@ -24,9 +24,9 @@ export interface BookingSource {
   addressMadeAt?: Date
 }
 
-/** Only the backend writes this record. Keys and the webhook URL are stored elsewhere. */
+/** Only the backend writes this record. The booking systems' API keys and the webhook URL are stored elsewhere. */
 interface BookingIntegration extends Record<BookingProvider, BookingSource> {
-  /** Bookings by the month in which they were made, such as `2027-07`. */
+  /** How many bookings were made in each month, such as `2027-07`. Cancelled ones are not counted. */
   counts: Record<string, number>
 }
 

@@ -60,7 +60,7 @@ export interface Conversation {
   awaitingEmail?: boolean
   /** An auto-reply is waiting for the answer to a question. */
   awaitingAnswer?: boolean
-  /** An auto-reply is waiting for a question to the AI. */
+  /** An auto-reply is waiting for the person's question, which the AI will answer. */
   aiMode?: boolean
   /** The last time that an auto-reply was not sent, and why. */
   lastSkip: { code?: string; at?: unknown }
@@ -166,7 +166,10 @@ export interface InboxMessage {
   at?: unknown
   /** `in` from the person, otherwise `out`. */
   direction?: string
-  /** `system`, `postback`, `referral`, `automated`; anything else is a plain message. */
+  /**
+   * `system`: a system line. `postback`: the person pressed a button. `referral`: the person came through a link.
+   * `automated`: an auto-reply wrote it. Anything else is a plain message.
+   */
   kind?: string
   text?: string
   /** Withdrawn by its sender. */

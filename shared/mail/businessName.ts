@@ -1,6 +1,6 @@
 import { truncate } from '../truncate.ts'
 
-/** The placeholder for the business's name in the texts of starter e-mails. */
+/** Stands for the business's name in the texts of starters, the ready-made e-mails that a member can begin with. */
 export const NAME_MARK = '\u{e000}'
 
 const MAX_LENGTH = 100

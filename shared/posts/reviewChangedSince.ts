@@ -1,13 +1,16 @@
 import { timestampMs } from '../timestampMs.ts'
 import { isEditable, type Post } from './post.ts'
 
-/** Tolerance, since the two times may come from different clocks. */
+/** Tolerance, since `review.at` and `updatedAt` may come from different clocks. */
 const TOLERANCE_MS = 5000
 
-/** Whether an editable post has changed since the reviewer opened the page on which they answered. */
+/**
+ * Whether an editable post has changed since the reviewer loaded it (`review.at`), so that their answer is about an
+ * older version.
+ */
 export function reviewChangedSince({ review, updatedAt, status, waitingSince }: Partial<Post>): boolean {
   const [answeredAt, changedAt] = [timestampMs(review?.at), timestampMs(updatedAt)]
-  // Publishing and its retries also change `updatedAt`.
+  // Publishing and its retries change `updatedAt` too, so posts in these states don't count as changed.
   if (!answeredAt || !changedAt || review?.state === 'pending' || waitingSince || !isEditable(status))
     return false
   return changedAt - answeredAt > TOLERANCE_MS

@@ -25,7 +25,10 @@ export interface TikTokPostSettings {
   brandContent: boolean
 }
 
-/** A member's consent to the content with the fingerprint `fp`. */
+/**
+ * A member's consent to publish a post on TikTok. `fp` is the fingerprint of its content. If the content changes, the
+ * consent no longer counts.
+ */
 export interface TikTokApproval {
   at: number
   fp: string

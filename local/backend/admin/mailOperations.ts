@@ -32,7 +32,10 @@ function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }
   return { path, name: mailName(campaign, callerLanguageOf(call)) }
 }
 
-/** The refusal `decided` means that the item has changed since the operator loaded the screen. */
+/**
+ * The refusal `decided` means that the campaign, automation, import, sender or domain has changed since the operator
+ * loaded the screen.
+ */
 export const mailOperations = {
   adminDecideCampaign(call) {
     const { workspace, buildLogWrite } = requireWorkspace(call)
@@ -53,7 +56,8 @@ export const mailOperations = {
     const { workspace, buildLogWrite } = requireWorkspace(call)
     const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
-    // Members can resume automations that were paused for other reasons.
+    // Only for automations that Brindlemark has paused, such as after too many complaints. Members can resume the
+    // others themselves.
     if (!parseOption(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
     const name = sequenceName(sequence, callerLanguageOf(call))
     if (!resumePausedSequence(call, path, buildLogWrite('sequence_resumed', { name })))
@@ -96,8 +100,8 @@ export const mailOperations = {
     const isOn = call.argument[name] === true
     const isAlreadySet = {
       on: record.brindlemail === isOn,
-      // Setting the same value still counts if sending was switched automatically: `sendingSetBy: 'admin'` then stops
-      // the automatic switching.
+      // If sending was last switched automatically, setting the same value still has an effect: `sendingSetBy` becomes
+      // "admin", which stops the automatic switching.
       sending: record.brindlemailSending === isOn && record.sendingSetBy !== 'auto',
       opens: (getSendingState(call.records, workspace).countsOpens ?? false) === isOn,
     }

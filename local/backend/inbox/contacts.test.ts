@@ -143,7 +143,7 @@ test('a member can report a refusal, and from then on only the person can consen
   }
   expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
 
-  // At a new address, the earlier refusal is only a warning.
+  // For a new address, the earlier refusal is only a warning. The member can still report consent.
   await setEmail(null)
   await setEmail('anna@jobbet.se')
   expect(contact()?.emailConsent).toEqual({ refusedBefore: true })

@@ -22,7 +22,10 @@ export const WEBSITES = new Map([
   ['harbourcafe.example', 'A café, in English'],
 ])
 
-/** Accepts an address as people type it. Returns the URL of the site's front page. */
+/**
+ * Finds the example website for an address as people type it, such as "www.salongsaga.example/priser". Returns the URL
+ * of its front page, or undefined for any other website.
+ */
 export function findWebsite(typed: string): URL | undefined {
   const address = addMissingProtocol(typed)
   if (!URL.canParse(address)) return undefined

@@ -25,7 +25,7 @@ const MIN_EXPLANATION_LENGTH = 10
 const MAX_IMPORT_TAGS = 3
 
 export interface ImportBasis {
-  /** Null if nobody in the list is subscribed. */
+  /** Null if nobody in the list is subscribed, because nobody then gets e-mails. */
   basis: {
     how: SignupHow
     /** Empty unless `how` is `other`. */
@@ -36,7 +36,10 @@ export interface ImportBasis {
   attested: boolean
   /** The owner has chosen to leave people without a sign-up date out of e-mails. */
   leaveOut: boolean
-  /** How each person of the spot check signed up. `row` is the index of the data row. */
+  /**
+   * The answers to the spot check: how a few people without a sign-up date signed up. `row` is the index of the
+   * person's data row.
+   */
   records: { row: number; text: string }[]
   tags: string[]
 }
@@ -45,7 +48,7 @@ export interface ImportBasis {
 export type MissingAnswer =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 
-/** The spot check asks the owner how a few people without a sign-up date signed up. */
+/** The people whom the spot check asks the owner about. None if all subscribed people have a sign-up date. */
 export const askedSpotRows = (
   { noTime }: Pick<ImportPreviewCounts, 'noTime'>,
   spotRows: readonly SpotRow[],

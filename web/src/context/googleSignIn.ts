@@ -11,7 +11,7 @@ import { auth } from '../services/firebase.ts'
 import { isNativeApp } from '../services/nativeBridge.ts'
 import { nativeShell } from '../services/nativeShell.ts'
 
-/** The library's handler of Google's pop-up, with two internal members that its types don't have. */
+/** Firebase's handler of Google's pop-up, with two internal members that its types don't have. */
 interface PopupHandler {
   _initialize(auth: Auth): Promise<unknown>
   /** Caches the check whether the Firebase project allows sign-in from this origin. */
@@ -22,7 +22,10 @@ const getPopupHandler = () => _getInstance<PopupHandler>(browserPopupRedirectRes
 
 const loadPopup = () => getPopupHandler()._initialize(auth)
 
-/** Call this on screens with a Google button. Browsers block a pop-up that opens too long after the click. */
+/**
+ * Call this on screens with a Google button, to load in advance what the pop-up needs. Browsers block a pop-up that
+ * opens too long after the click.
+ */
 export function prepareGoogleSignIn(): void {
   if (isNativeApp() || import.meta.env.VITE_SERVICES === 'local') return
   // The click on the button retries, and reports a failure.
@@ -34,7 +37,7 @@ const POPUP_TIMEOUT_MS = 10_000
 const rejectAfterTimeout = (): Promise<never> =>
   new Promise((_, reject) => setTimeout(reject, POPUP_TIMEOUT_MS, new Error('Google does not answer.')))
 
-/** Our own error code, not one of the library. */
+/** Our own error code, not one of Firebase's. */
 export const NO_GOOGLE = 'auth/no-google'
 
 const CLOSED = 'auth/popup-closed-by-user'
@@ -60,8 +63,8 @@ export async function googleSignIn(): Promise<UserCredential> {
     await Promise.race([loadPopup(), rejectAfterTimeout()])
     return await signInWithPopup(auth, new GoogleAuthProvider(), browserPopupRedirectResolver)
   } catch (failure) {
-    // The library also caches a check that failed because Google did not answer. Without this, all further attempts
-    // would fail until a reload.
+    // Firebase also caches a check that failed because Google did not answer. Without this, all further attempts would
+    // fail until a reload.
     getPopupHandler().originValidationPromises = {}
     const { code = '' } = failure as { code?: string }
     if (code === DECLINED) throw Object.assign(new Error('Google was declined.'), { code: CLOSED })

@@ -24,7 +24,11 @@ export function storedReferral(now = Date.now()): string | null {
 
 export type Claim = (argument: { code: string }) => Promise<{ reason?: string }>
 
-/** The code stays stored if the request fails or the account's e-mail address is not confirmed yet. */
+/**
+ * Reports to the backend whose referral link brought the person here. Returns null if no code is stored or the request
+ * fails. The code stays stored for a later call if the request fails or the account's e-mail address is not confirmed
+ * yet.
+ */
 export async function claimStoredReferral(claim: Claim): Promise<{ reason?: string } | null> {
   const code = storedReferral()
   if (!code) return null

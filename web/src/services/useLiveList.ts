@@ -26,7 +26,10 @@ export interface LiveListOptions<Item> {
   toItem: (stored: unknown, id: string) => Item
   /** Returns false if a snapshot changes nothing that the list shows. */
   isRelevant?: (snapshot: QuerySnapshot) => boolean
-  /** A cached list with fewer records may be incomplete. */
+  /**
+   * A cached list with fewer records may be incomplete. It is held back until the server has answered or `graceMs` have
+   * passed.
+   */
   minCached?: number
   /** How many milliseconds to wait for the server's answer. */
   graceMs?: number
@@ -42,7 +45,7 @@ const MAX_RECENT = 40
 
 function remember(name: string, answer: Answer<unknown>): void {
   recentAnswers.delete(name)
-  // Otherwise, the screen would say that there are no items, although there may be some by now.
+  // An empty list is not remembered. The screen would say that there are no items, although there may be some by now.
   if (answer.items.length === 0) return
   recentAnswers.set(name, { ...answer, isCurrent: false, timedOut: false })
   const [oldest] = recentAnswers.keys()
@@ -93,7 +96,7 @@ export function useLiveList<Item>(
         end()
         deliver({ ...latest, error, isCurrent: false })
       },
-      // A list with local writes is shown at once.
+      // A cached list with unsent writes is not held back.
       { name, graceMs, isEmpty: ({ size, metadata }) => size < minCached && !metadata.hasPendingWrites },
     )
   }

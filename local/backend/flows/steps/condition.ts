@@ -67,7 +67,7 @@ export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: Ru
   }
 }
 
-/** A rule for a yes/no field may hold a typed word, such as "Ja". */
+/** In a rule for a yes/no field, a member may have typed the value, such as "Ja" for true. */
 function asYesOrNo(value: RuleValue): RuleValue {
   const answer = parseAnswer('yesno', value)
   return typeof answer === 'boolean' ? answer : value

@@ -18,7 +18,10 @@ export interface EditContext {
   /** The language of the answer to the member. */
   lang: MainLanguage
   mailLang: MainLanguage
-  /** Texts to add to an e-mail in a language such as German. */
+  /**
+   * The greeting, closing and button label for an e-mail in neither English nor Swedish. Used instead of those in
+   * `mailLang`.
+   */
   foreignTexts?: ForeignTexts
   selected?: MailBlock
   style: HouseStyle
@@ -27,13 +30,16 @@ export interface EditContext {
 export interface EditProgress {
   mail: MailDocument
   summaries: string[]
-  /** Says that the e-mail already has the button that was asked for. */
+  /** A text for the member: the e-mail already has the button that they asked for. */
   alreadyDone?: string
-  /** Says why an edit is impossible. The whole request then changes nothing. */
+  /** A text for the member: why an edit is impossible. The whole request then changes nothing. */
   problem?: string
 }
 
-/** Returns undefined if the request counts as not understood. */
+/**
+ * Makes one of the changes that the member's request asks for. Returns undefined if that part of the request counts as
+ * not understood. The whole request then changes nothing.
+ */
 export type MailEdit = (progress: EditProgress, context: EditContext) => EditProgress | undefined
 
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>

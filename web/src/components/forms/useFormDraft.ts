@@ -39,15 +39,16 @@ interface Saving<Fields> {
 }
 
 interface SaveOptions<Fields, Answer> {
-  /** The initial fields of the next entry. */
+  /** The fields that the form shows after the save. By default, the initial ones. */
   next?: Fields
   /** Waits for the answer without the usual time limit. */
   isLong?: boolean
   /**
-   * Returns the part of the draft that still needs saving, if the person has typed on. By default, that is all of it.
+   * Called if the person has changed the draft during the save. Returns the part that still needs saving, or null. By
+   * default, that is the whole draft.
    */
   findUnsavedRest?: (typed: Fields, sent: Fields) => Fields | null
-  /** `hasTypedOn`: the form contains newer text by now. */
+  /** `hasTypedOn`: the person has made changes during the save, which are still unsaved. */
   onSaved?: (answer: Answer, hasTypedOn: boolean) => void
 }
 
@@ -139,7 +140,7 @@ export function useFormDraft<Fields extends object>(
       onSaved?.(answer, rest !== null)
     }
 
-    // The write may still succeed after `requireDelivery` has given up waiting.
+    // `landed` has no time limit, because the write may still succeed after `requireDelivery` has given up waiting.
     const name = `${uid} ${form}`
     const landed = queueWrite(name, () => write(newId, { sent, sentBefore: last?.sent, isLatest })).then(
       (answer) => {
@@ -185,7 +186,7 @@ const writes = new Map<string, Promise<unknown>>()
 /** After this time, a write no longer waits for the previous one. */
 const MAX_QUEUE_WAIT_MS = 10_000
 
-/** A slow write could otherwise overwrite a newer one. */
+/** Runs the writes of a form one after the other. A slow write could otherwise overwrite a newer one. */
 async function queueWrite<Answer>(form: string, write: () => Promise<Answer>): Promise<Answer> {
   const last = writes.get(form)
   const written = last ? Promise.race([last, wait(MAX_QUEUE_WAIT_MS)]).then(write) : write()

@@ -5,7 +5,9 @@ import './Fold.css'
 interface FoldProps {
   title: ReactNode
   className?: string
-  /** The state until the person opens or closes the section, or clicks inside. */
+  /**
+   * Whether the section is open. Ignored once the person has clicked in it, so that it doesn't close while they use it.
+   */
   isOpen?: boolean
   onToggle?: (isOpen: boolean) => void
   children: ReactNode

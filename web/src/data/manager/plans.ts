@@ -67,7 +67,10 @@ export async function changePlan(
   })
 }
 
-/** Also removes the problems of the result, because they belong to its old status. */
+/**
+ * Replaces the stored status of a result with the post's current one. Also removes the result's problems, because they
+ * belong to the old status.
+ */
 function withCurrentStatus(result: PlanResult, state: PostState | undefined): PlanResult {
   if (!state || state === result.status) return result
   return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }

@@ -1,7 +1,7 @@
 import type { Post, PostReview } from '../../../../shared/posts/post.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-/** The backend has the same limit for a review request. */
+/** How many posts one review request may contain. The backend has the same limit. */
 export const REVIEW_MAX_POSTS = 30
 
 export const createReview = serverOperation('createReview')

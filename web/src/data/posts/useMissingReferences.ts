@@ -10,10 +10,16 @@ import { useChannels } from '../channels/channels.ts'
 import { useFlows } from '../flows/flows.ts'
 import { useAttachedMedia } from '../media/media.ts'
 
-/** If posts use more media than this, the library's list is read before single records. */
+/**
+ * If the posts use more media than this, the media library's list is read first, and then only the missing ones one by
+ * one.
+ */
 const MAX_SINGLE_READS = 20
 
-/** A record that is missing only from the cache does not count as deleted. */
+/**
+ * Checks whether posts refer to something deleted, such as a picture. A record that is missing only from the cache does
+ * not count as deleted.
+ */
 export function useMissingReferences(wsId: string, posts: readonly Post[]) {
   const unpublished = useMemo(
     () => posts.filter(({ status }) => status === 'draft' || status === 'scheduled'),

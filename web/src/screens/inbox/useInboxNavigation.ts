@@ -12,8 +12,8 @@ interface InboxHistoryState {
 }
 
 /**
- * `go` keeps the step and the conversation in the state of the browser's history. A link opens a conversation with
- * `?c=<id>`.
+ * On a narrow screen, the inbox shows one step at a time: the list, a chat or its contact. `go` keeps the step and the
+ * conversation in the state of the browser's history. A link opens a conversation with `?c=<id>`.
  */
 export function useInboxNavigation(isWide: boolean) {
   const location = useLocation()

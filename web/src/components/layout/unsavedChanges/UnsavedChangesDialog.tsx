@@ -17,7 +17,7 @@ import { screenPathOf, workspaceOf } from './listUnsavedChanges.ts'
 import './UnsavedChangesDialog.css'
 
 interface UnsavedChangesDialogProps {
-  /** The names under which the unsaved changes are stored locally. */
+  /** The names under which the unsaved changes are kept in the browser's storage. */
   names: readonly string[]
   onClose: () => void
 }
@@ -38,7 +38,7 @@ export function UnsavedChangesDialog({ names, onClose }: UnsavedChangesDialogPro
   )
 }
 
-/** Labels of sections that have no navigation item of their own. */
+/** Labels for screens without a navigation item of their own, such as `/w/w1/compose`. */
 const SECTIONS: Record<string, MessageKey> = {
   chat: 'chatSettings.title',
   compose: 'nav.queue',

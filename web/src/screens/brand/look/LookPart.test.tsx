@@ -42,7 +42,8 @@ let written: Partial<BrandProfile> | null | undefined
 let tests = 0
 
 beforeEach(() => {
-  // Scans under review stay in memory when the screen closes, so each test has a workspace of its own.
+  // The result of a website scan stays in memory until the member has applied or cancelled it, even if the screen
+  // closes. So each test has a workspace of its own.
   workspace = `w${++tests}`
   written = undefined
   stored.live = { isKnown: true }

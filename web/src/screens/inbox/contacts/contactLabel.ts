@@ -11,6 +11,9 @@ export const contactLabel = (t: T, contact: Conversation): string =>
   contact.email ||
   t('contacts.unknownName')
 
-/** Tells contacts with the same name apart. */
+/**
+ * The username and e-mail address, to tell contacts with the same name apart. Leaves out the one that is already shown
+ * as `name`.
+ */
 export const contactDetails = (contact: Conversation, name: string): string =>
   [handleOf(contact), contact.email].filter((detail) => detail && detail !== name).join(' · ')

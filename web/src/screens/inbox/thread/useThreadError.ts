@@ -22,7 +22,7 @@ export function useThreadError(wsId: string, conv: Conversation) {
   })
   useEffect(() => showMissedError(), [])
 
-  // When the record changes, a later action has probably worked, so the error is outdated.
+  // When the conversation's state changes, a later action has probably worked, so the error is outdated.
   const { status, assignedTo, tags, automation, automationPausedUntil } = conv
   const recordState = JSON.stringify([status, assignedTo, tags, automation, automationPausedUntil])
   const lastRecordState = useRef(recordState)

@@ -15,7 +15,7 @@ import { markSubmitted, submittedPath } from '../../../services/unsaved.ts'
 import { applyFieldChanges, type SequenceFields, toSequenceFields } from './sequenceFields.ts'
 import { findName, formatWait, formatWindow, type SequenceLists, triggerLine } from './sequenceTexts.ts'
 
-/** Gets the server's version of the automation, with the member's changes. */
+/** Changes the steps of the automation. `plan` is the server's version with the member's unsaved changes. */
 type StepsChange = (plan: SequencePlan) => { steps: SequencePlan['steps']; mails: StepMails }
 
 const keepSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
@@ -75,7 +75,10 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const { hasChanges, change, undo } = edit
   const savePending = async () => !hasChanges || (await save())
 
-  /** Saves the changes, then throws if the server's version differs from what the member sees. */
+  /**
+   * Saves the changes. Resolves to false if the save was cancelled. Throws if the server's version then differs from
+   * what the member sees.
+   */
   async function saveAndVerify(): Promise<boolean> {
     lastSavedChanges.current = {}
     if (!(await savePending())) return false

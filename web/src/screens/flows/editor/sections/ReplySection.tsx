@@ -6,7 +6,10 @@ interface ReplySectionProps extends SectionProps {
   group: 'thanks' | 'message'
 }
 
-/** For auto-reply templates with a single message. */
+/**
+ * Edits an auto-reply's message and its button. `thanks` is the message to a person who has mentioned the business in a
+ * story.
+ */
 export function ReplySection({ group, ...props }: ReplySectionProps) {
   const { t } = useT()
   const { extraSteps, aiReply } = props.draft
