@@ -34,7 +34,7 @@ export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
   server: async ({}, use) => {
     const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist'), publishStepMs: 120 })
-    // The workspace exists from the start, so that a journey can fill it before its owner signs in.
+    // The workspace exists from the start, so that a test can fill it before its owner signs in.
     server.records.set('workspaces/w1', {})
     await use(server)
     await server.stop()
@@ -109,7 +109,8 @@ export async function advanceTime(page: Page, server: LocalServer, milliseconds:
     { times: 1 },
   )
   await page.evaluate((ahead) => {
-    // A synchronous request, so that the page sends no expired token before its own clock has moved.
+    // The request is synchronous, so that the page can't send another one between the two clock changes. Its token
+    // would have expired for the server.
     const request = new XMLHttpRequest()
     request.open('GET', '/local/time', false)
     request.send()

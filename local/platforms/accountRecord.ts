@@ -4,7 +4,10 @@ import { type RecordData, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 
-/** Data that the platform itself stores for an account, whichever workspace it is connected to. */
+/**
+ * Simulates what a platform itself stores for an account. All workspaces that have connected the account share this
+ * record.
+ */
 interface AccountRecord {
   chatMenu?: LiveMessengerProfile
   boards?: { id: string; name: string }[]

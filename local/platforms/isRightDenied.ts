@@ -4,7 +4,7 @@ import { behaviourPath } from './behaviour.ts'
 
 type Right = 'chatMenu' | 'boards'
 
-/** Testers deny rights at /local/channels. */
+/** Whether the simulated platform refuses a connected account this right. Testers choose that at /local/channels. */
 export function isRightDenied(
   { records }: RecordServices,
   wsId: string,

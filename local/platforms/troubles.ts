@@ -7,7 +7,7 @@ import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 import { behaviourPath } from './behaviour.ts'
 
-/** Reconnecting an account ends these problems. */
+/** Problems with a connected account that testers can cause at /local/channels. Reconnecting the account ends them. */
 export const TROUBLES = {
   runsOut: 'its sign-in runs out',
   runsOutSoon: 'its sign-in runs out in 5 days',

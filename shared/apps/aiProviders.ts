@@ -11,7 +11,10 @@ export const AI_PROVIDER_NAMES: Record<AiProvider, string> = {
   mistral: 'Mistral',
 }
 
-/** "compose" writes posts, the brand profile and week plans; "light" does rewrites, hashtags and message replies. */
+/**
+ * With its own key, a workspace chooses a model for each role. "compose" writes posts, the brand profile and week
+ * plans; "light" does rewrites, hashtags and message replies.
+ */
 export const AI_MODEL_ROLES = ['compose', 'light'] as const
 
 export const AI_KEY_PAGES: Record<AiProvider, string> = {

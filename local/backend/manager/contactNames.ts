@@ -11,7 +11,10 @@ export const splitIntoWords = (text: string): string[] =>
 export const cleanContactName = (name: string): string =>
   name.match(/\p{L}(?:[\p{L}\p{M}'’. -]*[\p{L}\p{M}])?/u)?.[0] ?? ''
 
-/** A first or last name alone is listed only if no full name is known. */
+/**
+ * The names, e-mail address and @username by which a text may mention the contact. A first or last name alone is listed
+ * only if no full name is known.
+ */
 export function listContactNames({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username } = participant
   const displayName = cleanContactName(name)
@@ -29,7 +32,10 @@ const REPLACEMENTS: Record<MainLanguage, { name: string; owner: string; ending: 
   sv: { name: 'en kund', owner: 'en kunds', ending: "['’]?s|['’]" },
 }
 
-/** A first name may also be an ordinary word, so its upper and lower case must match. */
+/**
+ * Replaces the names of contacts by "a customer". A first name such as "Rose" may also be an ordinary word, so its
+ * upper and lower case must match.
+ */
 export function replaceNames(
   text: string,
   names: string[],

@@ -5,7 +5,7 @@ export interface CommentFlowStarter {
   opening: string
   /** The button that says yes to the question in `opening`. */
   button: string
-  /** Contains `{link}`, which the auto-reply replaces by its link. */
+  /** The message with the link, which replaces `{link}`. */
   link: string
 }
 

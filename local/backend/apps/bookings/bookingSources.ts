@@ -18,8 +18,8 @@ export const buildSourceUpdateWrite = (
   )
 
 /**
- * Deletes the keys, but keeps the number of bookings so far. `lastError` tells members why the booking system was
- * disconnected.
+ * Deletes the stored credentials of a booking system, but keeps the number of bookings so far. `lastError` tells
+ * members why the booking system was disconnected.
  */
 export function disconnectSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,

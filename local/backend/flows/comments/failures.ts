@@ -15,7 +15,7 @@ import { type Comment, commentPath } from './comment.ts'
 
 const TEMPORARY_REASONS: readonly FailureReason[] = ['meta_busy', 'rate_limited']
 
-/** With these reasons, the answer counts as skipped, not as failed. */
+/** With these reasons, the private reply counts as skipped, not as failed. */
 const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   already_replied: 'skipped_already_replied',
   opted_out: 'skipped_opted_out',
@@ -25,7 +25,10 @@ const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   suspended: 'skipped_suspended',
 }
 
-/** A private reply that failed or was skipped at least once. There is one record for each commenter and post. */
+/**
+ * A private reply to a comment, stored once it has failed or was skipped. There is one record for each commenter and
+ * post.
+ */
 export interface StoredFailure {
   flowId: string
   channelId: string
@@ -97,7 +100,7 @@ export function recordFailure(
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
     ...buildFailureCountWrites(records, workspace, stored, -1),
     ...buildFailureCountWrites(records, workspace, failure, 1),
-    // A skipped answer does not count as a start of the auto-reply.
+    // The start of the auto-reply has been counted already. Take that back for a skipped answer.
     ...(failure.status === 'skipped'
       ? buildStatsAdditionWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
@@ -110,7 +113,7 @@ export function recordFailure(
   }
 }
 
-/** Add these writes to the commit that sends the answer. */
+/** Marks an earlier failure of the answer as resolved. Add these writes to the commit that sends the answer. */
 export function buildFailureResolutionWrites(
   { records }: RecordServices,
   workspace: string,

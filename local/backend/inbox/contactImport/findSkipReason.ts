@@ -19,13 +19,13 @@ const REASON_BY_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
   bounced: 'bounced_in_file',
 }
 
-/** Why an import does not subscribe the person to e-mails. */
+/** Why an import does not subscribe the person to e-mails. Undefined if it does. */
 export function findSkipReason(
   row: ImportedRow,
   { consent, hasNewerConsent }: KnownPerson,
 ): SkippedReason | undefined {
   const reasonInFile = REASON_BY_STATUS[row.status] ?? row.why ?? undefined
-  // A bounce or opt-out in the file overrides an older consent.
+  // A bounce in the file always counts. A later consent outweighs an opt-out in the file.
   if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerConsent)) return reasonInFile
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
@@ -35,19 +35,23 @@ export function findSkipReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const signedUpBeforeOptOut = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // `left_out_here` comes first, because the owner's answers can remove reasons such as `no_signup_date`.
+  // Return `left_out_here` even if the file gives a reason too. The owner can remove a reason such as `no_signup_date`
+  // by answering questions about the list.
   return signedUpBeforeOptOut ? 'left_out_here' : reasonInFile
 }
 
 type CounterNames = readonly (keyof ImportPreviewCounts)[]
 
 interface ReasonCounters {
-  /** Counters of the check before the import. */
+  /** The counters to increment in the check before the import. `result` is incremented by the import itself. */
   counts: CounterNames
   result: keyof ImportResult
 }
 
-/** An opt-out in `row.why` comes from another row with the same mailbox. */
+/**
+ * If `row.why` is `unsubscribed_in_file`, the person is subscribed in this row, but unsubscribed in another row with
+ * the same mailbox.
+ */
 export const findCounters = (row: ImportRow, reason: SkippedReason | undefined): CounterNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
     ? ['subscribed', 'unsubscribedInFile']

@@ -13,8 +13,8 @@ import { sequencesPath } from './sequenceRecord.ts'
 const IMPORT = pathPatternOf('imports')
 
 /**
- * Automations that had to wait may be able to continue after a change of the workspace or its sender, or after an
- * operator's decision on an import.
+ * Makes automations check at once whether people still have to wait for their e-mails. Runs after a change of the
+ * workspace or its sender, and after an operator's decision on an import.
  */
 export const wakeSequences =
   (services: RecordServices): CommitTrigger =>

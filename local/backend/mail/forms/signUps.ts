@@ -42,7 +42,10 @@ const NOT_A_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*
 /** Matches lower-case words that are rare in names, as in "Ihr Konto ist gesperrt". */
 const SIGNS_OF_SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 
-/** Returns '' if the text looks like a message, so that a stranger can't write to others in the business's name. */
+/**
+ * Returns '' if the text looks like a message. Otherwise a stranger could enter somebody else's address and a message
+ * as the name, and that person would read it on the business's confirmation page.
+ */
 export function cleanTypedName(typed: string): string {
   // Add the missing space to "Dr.Lind", which would otherwise look like a host.
   const name = toSingleLine(typed.replace(/\.(?=\p{Lu}\p{Ll})/gu, '. '))

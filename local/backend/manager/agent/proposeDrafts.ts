@@ -30,7 +30,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
   const { services, path, lang } = task
   const style = houseStyle(services, path)
   const pictures = listUnusedPictures(services, path, posts)
-  // Drafts count too, because their times may still be approved.
+  // `findGoodTime` avoids the times of these posts. Drafts count too, because their times may still be approved.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
   return drafts.map(({ text: draft, from, ideaId, about, mediaHint, within, at, onlyIds, excludedIds }) => {
     const text = style.applyRules(draft)

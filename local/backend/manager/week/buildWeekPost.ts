@@ -7,8 +7,8 @@ import { findFittingChannels } from '../channels.ts'
 import { parseLocalTime } from './parseLocalTime.ts'
 
 /**
- * If the post can be scheduled on only some of its channels, the others get a separate draft. `leftOut` then has the
- * reasons.
+ * Builds one post for all channels of the item. If it can be scheduled on only some of them, the others get a separate
+ * draft, and `leftOut` has the reasons.
  */
 export function buildWeekPost(
   services: PublishingServices,

@@ -5,7 +5,7 @@ import type { Learner } from './learner.ts'
 export interface AcademyPage {
   title: string
   content(learner: Learner | undefined, parameters: URLSearchParams): Html
-  /** Returns the URL to redirect to. */
+  /** Handles the submitted form, and returns the URL to redirect to. */
   submit?(services: Services, learner: Learner, form: URLSearchParams): string
 }
 

@@ -8,9 +8,9 @@ type LandingTexts<Key extends string> = Texts<'slug' | 'heading' | 'text' | Key>
  * The texts of the page templates in one language. `checkPage` reports an error until members have replaced what is in
  * [brackets].
  *
- * A capital letter at the end of a key says what the text is: H a heading, E the small text above one, T a text, V a
- * value, L a label and B a button. Numbered keys are the items of a list: links (l), questions (q), steps (s), offers
- * (o), reasons (r) or what is inside (i).
+ * A capital letter at the end of a key says what the text is: H a heading, E the small text above a heading, T a text,
+ * V a value, L a label and B a button. Numbered keys are the items of a list: links (l), questions (q), steps (s),
+ * offers (o), reasons (r) or the contents of a free guide (i).
  */
 export interface TemplateCopy {
   'bio-minimal': Texts<'name' | 'line' | 'l1' | 'l2' | 'l3' | 'l4'>

@@ -9,9 +9,11 @@ interface OpenEdit<Edit> {
 }
 
 /**
- * Saves an edit as a new record, such as after the old one was deleted. `save` may run several times with the same
- * `newId`, so it has to overwrite what an earlier run saved. It returns the path of the new record's screen. `commit`
- * adds text that is still being typed to the edit.
+ * Saves an edit as a new record, such as after the old one was deleted.
+ *
+ * `save` returns the path of the new record's screen. It may run several times with the same `newId`, so it has to
+ * overwrite what an earlier run saved. `commit` is called before each run, and adds to the edit what is still being
+ * typed.
  */
 export function useSaveAsNew<Edit extends object>(
   { latest, discardChanges }: OpenEdit<Edit>,

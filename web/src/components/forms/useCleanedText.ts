@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 /**
- * A text field whose value is cleaned on every change. The field shows the text as typed, such as with a trailing
- * space, while it still matches the value.
+ * A text field whose value is cleaned on every change. The field itself shows the text as typed, such as with a
+ * trailing space, unless `value` was changed by something else.
  */
 export function useCleanedText(
   value: string,

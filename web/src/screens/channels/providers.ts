@@ -8,7 +8,10 @@ export interface ChannelProvider {
   labelKey?: MessageKey
   label?: string
   hintKey?: MessageKey
-  /** The phase of the product plan in which the platform is built. Without it, every workspace can use the platform. */
+  /**
+   * The phase of Brindlemark's product plan in which the platform is built. With a phase, `PLATFORM_LIVE` decides who
+   * can use the platform. Without one, every workspace can.
+   */
   phase?: number
 }
 

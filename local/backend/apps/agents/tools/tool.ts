@@ -4,8 +4,7 @@ import type { Call } from '../../../call.ts'
 import type { ApiKeyAccess } from '../apiKeys.ts'
 
 /**
- * `checkInput` has checked the types of the given arguments, but neither their content nor whether a required one is
- * missing.
+ * The arguments that are given have the right types, but required ones may be missing: `checkInput` doesn't check that.
  */
 export type ToolCall = Call<Stored> & ApiKeyAccess
 
@@ -16,6 +15,9 @@ export interface Tool {
   scope: ApiScope
   input: Record<string, { type: 'string' | 'array'; description: string; items?: { type: 'string' } }>
   required?: string[]
-  /** Returns the answer for the agent. A `StatusError` should say how to correct the call. */
+  /**
+   * Returns the answer for the agent. The message of a thrown `StatusError` also goes to the agent, and should say how
+   * to correct the call.
+   */
   run(call: ToolCall): unknown
 }

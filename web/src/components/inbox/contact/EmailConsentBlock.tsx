@@ -36,8 +36,8 @@ const SUCCESS_TEXTS = {
 } as const
 
 /**
- * What operators have decided about the imports from which the contact's consent comes. Only the first and the last
- * import are read.
+ * What operators have decided about the imports that the contact's consent came with. Only the first and the last
+ * import are read. `approved` without an import, undefined until both are loaded.
  */
 function useImportDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
@@ -71,7 +71,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const canMarkAgreed = canEdit && isUnanswered && conv.emailSource === 'manual'
   const canMarkRefused = canEdit && state !== 'no' && state !== 'blocked'
 
-  // A consent that a member has reported may still need an operator's approval.
+  // A consent that a member has reported may still need an operator's approval. Until then, no success is shown.
   const showsSuccess =
     lastAction === 'yes'
       ? state === lastAction && decision === 'approved'

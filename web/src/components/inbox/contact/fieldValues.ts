@@ -13,7 +13,7 @@ export function formatFieldValue(
   return Array.isArray(stored) ? stored.join(', ') : String(stored)
 }
 
-/** Saving null removes the stored value. */
+/** Null if the text is empty or does not fit the field's type. Saving null removes the stored value. */
 export function parseFieldValue({ type }: FieldDef, typed: string, tz: string): FieldValue | null {
   const text = typed.trim()
   if (!text) return null

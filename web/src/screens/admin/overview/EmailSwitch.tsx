@@ -6,7 +6,7 @@ export type EmailSwitchName = 'brindlemail' | 'sending' | 'opens'
 interface EmailSwitchProps {
   field: EmailSwitchName
   on: boolean
-  /** The backend also changes this switch automatically. */
+  /** The backend changes this switch by itself until an operator sets it. */
   auto?: boolean
   disabled?: boolean
   onToggle: (on: boolean) => unknown

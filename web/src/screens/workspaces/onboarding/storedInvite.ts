@@ -6,7 +6,7 @@ const LIFETIME_MS = 2 * WEEK_MS
 
 const keyOf = (uid: string) => `bm.invite.${uid}`
 
-/** The user may have to confirm their address before they can accept the invitation. */
+/** Stores the invitation, because the user may have to confirm their e-mail address before they can accept it. */
 export function rememberInvite(uid: string, token: string, now: number): void {
   if (uid && token) writeStorage(keyOf(uid), JSON.stringify({ token, at: now }))
 }

@@ -15,7 +15,7 @@ interface SkippedDownloadProps {
   onError: (error: unknown) => void
 }
 
-/** Without `rows`, the member has to choose the imported file again. */
+/** Downloads the rows that the import has skipped. Without `rows`, the member has to choose the imported file again. */
 export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDownloadProps) {
   const [prompt, setPrompt] = useState<'' | 'chooseAgain' | 'wrongFile'>('')
   const [isReading, setIsReading] = useState(false)
