@@ -1,4 +1,4 @@
-// Measures how fast 50 landing pages are listed, and a full page is checked and rendered: npm run bench
+// Part of `npm run bench`. Measures how long it takes to check and render a full page, and to list 50 landing pages.
 import { chromium } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { setRecord } from '../local/documents/records.ts'

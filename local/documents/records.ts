@@ -24,8 +24,9 @@ type RecordIn = RecordName & CollectionName
  */
 export type DocumentFilter = (id: string, fields: Fields) => unknown
 
-/** Other requests wait while documents are decoded. */
+/** `newest` returns no more documents than this by default, because other requests wait while documents are decoded. */
 const MAX_RECORDS = 1000
+/** The limit for all returned documents together. */
 const MAX_RECORD_BYTES = 5_000_000
 
 /**
@@ -111,7 +112,7 @@ export class Records {
 
   /**
    * The documents for which `keyOf` returns this key. The first call builds an index for the function `keyOf`, so pass
-   * the same function each time, not a new one. `limit` drops documents from the start.
+   * the same function each time, not a new one. With a `limit`, only the last ones are returned.
    */
   find<T = RecordData>(
     collection: string,

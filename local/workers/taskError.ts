@@ -1,7 +1,7 @@
 /** `tooMuch`: the file needs too much time or memory. */
 export type TaskProblem = 'unreadable' | 'tooMuch'
 
-/** A task failed because of its file. */
+/** A worker process can't use a file, for example because it is damaged. A bug in our code causes another error. */
 export class TaskError extends Error {
   readonly problem: TaskProblem
 

@@ -21,7 +21,7 @@ export interface UserDoc {
   locale: string
   workspaceIds: string[]
   defaultWorkspaceId?: string
-  /** The favourites in the phone's navigation bar, in order. */
+  /** The menu items that the user has chosen for the navigation bar on phones, such as `inbox`, in order. */
   phoneBar?: string[]
   /** By workspace id. */
   dashboards: Record<string, DashboardLayout>

@@ -1,6 +1,9 @@
 import type { Platform } from './channelSpecs.ts'
 
-/** The sign-ins through which accounts are connected. LinkedIn company pages have none. */
+/**
+ * The sign-ins through which accounts are connected. LinkedIn company pages have none, since they can't be connected
+ * yet.
+ */
 export type ConnectProvider =
   'meta' | 'iglogin' | Exclude<Platform, 'facebook' | 'instagram' | 'linkedin_org'>
 

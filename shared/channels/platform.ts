@@ -66,7 +66,10 @@ interface TargetState {
   errorCode?: string | null
 }
 
-/** A delayed post also has the status `failed` on its channel. Returns the note to show instead of an error. */
+/**
+ * The note to show instead of an error if the post is only delayed on this channel, otherwise null. A delayed post has
+ * the status `failed` there, too.
+ */
 export function targetNote(post: { status?: string }, target: TargetState): TargetNote | null {
   if (target.status !== 'failed') return null
   const code = target.errorCode ?? ''

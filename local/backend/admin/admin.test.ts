@@ -117,7 +117,8 @@ function createProblems() {
       pauseReason: 'bounces',
       pausedFrom: 'sending',
     }),
-    // Members can resume the first of these campaigns and correct the second, so they are no to-do items.
+    // These two are no to-do items for operators: members can resume the first campaign and correct the second
+    // themselves.
     setRecord(`${W}/campaigns/own`, { ...mail, status: 'paused', pauseReason: 'user' }),
     setRecord(`${W}/campaigns/broken`, { ...mail, status: 'paused', pauseReason: 'checks' }),
     setRecord(`${W}/mailSequences/s1`, { name: 'Hej', status: 'paused', pauseReason: 'complaints' }),
@@ -339,7 +340,8 @@ describe('suspending a workspace', () => {
     expect(post('changed')).toMatchObject({ baseText: 'Bät' })
     expect(post('later')).not.toHaveProperty('heldAt')
 
-    // Simulates a server that stopped before it sent the owners' e-mail about this post.
+    // Simulates a server that stopped while it reactivated the workspace: the post still has `heldAt`, and its owners
+    // have got no e-mail about it yet.
     server.records.merge(`${W}/posts/draft`, { heldAt: at(0), scheduledAt: at(-DAY_MS) })
     const mails = server.outbox.list().length
     expect(await suspend(false)).toEqual({ result: { drafted: 1 } })

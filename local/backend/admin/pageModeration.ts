@@ -72,7 +72,10 @@ export const pageModeration = {
     else if (page.takenDown) await putPageBack(call, workspace, pageId, uid)
   },
 
-  /** Keeps the page offline and removes it from the operators' to-do list. */
+  /**
+   * For pages that the nightly link check took down. Keeps the page offline and removes it from the operators' to-do
+   * list.
+   */
   adminKeepPageDown(call) {
     requireOperator(call)
     const { workspace, pageId } = requirePage(call)

@@ -36,7 +36,7 @@ export interface ReviewedImport {
 export const listReviewedImports = (services: Services, workspace: string): ReviewedImport[] =>
   services.records
     .list(collectionPath(workspace, 'imports'))
-    // An import that failed midway counts too, because the contacts it had already created stay.
+    // `movedAt` means that a Mailchimp import has stored contacts. They stay if it then fails, so it counts too.
     .filter(
       ({ status, movedAt }) => status === 'done' || status === 'partial' || (movedAt && status !== 'running'),
     )
@@ -88,7 +88,7 @@ function readImportConsent(
     leftOut: stored.leaveOut === true,
     records: toList(stored.records)
       .map(toRecord)
-      // Leaves out deleted contacts, whose sign-up text was erased with them.
+      // `text` says how a contact signed up. It is erased when the contact is deleted.
       .filter(({ text }) => text)
       // `note` is the path of the address's consent record.
       .map(({ row, text, note }) => ({

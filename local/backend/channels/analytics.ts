@@ -22,7 +22,7 @@ import { type OperationsOf, requireMember } from '../call.ts'
 import { buildInsights, findBestTimes, sumEngagement } from './insights.ts'
 
 const TOP_POSTS = 5
-/** Older snapshots are deleted, except each channel's newest one. */
+/** A snapshot has a channel's numbers on one day. It is deleted after this many days, unless it is the newest. */
 const SNAPSHOT_DAYS = 91
 
 export const analytics = {
@@ -58,7 +58,7 @@ async function collectAnalytics(
 ): Promise<{ ok: number; failed: number }> {
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
-  // Until the next nightly run, statistics by theme leave out new posts.
+  // New posts are sorted by theme in the nightly run. Until then, the statistics by theme leave them out.
   const themesKnownUntil = isNightly ? now : timestampMs(lastNight)
   const channels = services.records.listIn(workspace, 'channels')
   const withStatistics = channels.filter(
@@ -90,7 +90,7 @@ function buildSnapshotDeletions(
   firstKeptDay: string,
 ): Write[] {
   return Array.from(documents.collection(collectionPath(workspace, 'analytics'))).flatMap(({ path }) => {
-    // Records that are no snapshots have no day in their id.
+    // Only the id of a snapshot ends with a day. Other records are kept.
     const [, channel, day = firstKeptDay] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
     const isOutdated = day < firstKeptDay && records.get(`${channel}_series`)?.latestDate !== day
     return isOutdated ? { path, delete: true } : []

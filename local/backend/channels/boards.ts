@@ -8,7 +8,10 @@ import { type Call, type OperationsOf, refusalText, refuseWith } from '../call.t
 import { REFUSALS } from './refusals.ts'
 import { requireChannel } from './requireChannel.ts'
 
-/** The channel's record has a copy of the Pinterest account's boards, which the screens read. */
+/**
+ * The screens read a copy of the Pinterest account's boards in the channel's record, so these operations update that
+ * copy.
+ */
 export const boards = {
   setPinterestDefaultBoard(call) {
     const { path, channel } = requireChannel(call, ['pinterest'])

@@ -40,7 +40,10 @@ export function requestedLanguage({ headers }: IncomingMessage, { searchParams }
   return parseOption(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
 }
 
-/** For pages that exist in English and Swedish. A `lang` in the URL wins over the language chosen in Brindlemark. */
+/**
+ * Reloads the page in the language chosen in Brindlemark, unless the URL has a `lang`. Only for pages that exist in
+ * English and Swedish.
+ */
 export const CLIENT_LANGUAGE_SCRIPT = html`<script>{
   const url = new URL(location)
   const lang = localStorage['bm.locale'] === 'sv' ? 'sv' : 'en'

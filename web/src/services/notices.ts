@@ -58,7 +58,10 @@ export function closeNotice(notice: Notice): void {
   notices.set(notices.get().filter((other) => other !== notice))
 }
 
-/** Closes the notice that leads to this page. Returns the text that the page has to show. */
+/**
+ * Closes the notice that leads to this page. Returns the text that the page has to show, or undefined if it shows the
+ * problem itself.
+ */
 export function takeNotice(path: string): string | undefined {
   const notice = notices.get().find((one) => one.path === path)
   if (notice) closeNotice(notice)

@@ -8,7 +8,7 @@ interface Blocks {
   groups: [blocks: number, codewords: number][]
 }
 
-/** For error correction level M, by version, beginning with version 1. */
+/** For error correction level M. The first entry is for version 1, the smallest QR code. */
 const QR_BLOCKS: Blocks[] = [
   { correction: 10, groups: [[1, 16]] },
   { correction: 16, groups: [[1, 28]] },

@@ -61,7 +61,10 @@ function findWorkspaceLink(services: RecordServices, workspace: string, code: st
   return link?.workspace === workspace ? link : undefined
 }
 
-/** Several contacts may have the same address. */
+/**
+ * If several contacts have this address, returns the one who last opened an auto-reply link, or else the one who wrote
+ * last.
+ */
 function findContactByEmail(
   services: RecordServices,
   workspace: string,

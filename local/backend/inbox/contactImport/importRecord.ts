@@ -33,7 +33,7 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
   return { workspace, uid, path, stored }
 }
 
-/** `requireImport` finds only records with a `source`. */
+/** `source` is needed because `requireImport` ignores records without one, such as those of Mailchimp imports. */
 export const buildImportRecord = (
   { clock }: Services,
   source: ContactImport['source'],

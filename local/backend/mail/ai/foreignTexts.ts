@@ -42,7 +42,7 @@ const FOREIGN_TEXTS: Record<ForeignLanguage, ForeignTexts> = {
   },
 }
 
-/** If the language of the text is unclear, the brand's language counts. */
+/** Undefined for a text in English or Swedish. If the language of the text is unclear, the brand's language counts. */
 export function findForeignTexts(text: string, brandLang: string | undefined): ForeignTexts | undefined {
   const language =
     detectForeignLanguage(text) ??

@@ -22,7 +22,10 @@ export function Loading({ size = 'sm', label, className = '', ...others }: Loadi
   )
 }
 
-/** A wave that repeats every 26 units, the distance of the CSS animation `bm-wave`. */
+/**
+ * A wave that repeats every 26 units. The CSS animation `bm-wave` moves it by as much, so that it starts again without
+ * a jump.
+ */
 const WAVE = 'q6.5 -5 13 0 t13 0 t13 0 t13 0 t13 0 t13 0'
 
 function WaveLine() {

@@ -26,7 +26,10 @@ export function findNewFields(steps: readonly AdvancedStep[], fieldDefs: readonl
   return [...found.values()]
 }
 
-/** If the contact field doesn't exist yet, a change of the step's `key` also changes the conditions on the field. */
+/**
+ * While a member types the name of a new contact field in a step, the field's `key` changes. The conditions on that
+ * field then get the new `key` too.
+ */
 export function replaceStep(
   steps: readonly AdvancedStep[],
   position: number,

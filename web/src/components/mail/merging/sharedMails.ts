@@ -9,7 +9,7 @@ export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {
   rules: MAIL_MERGE_RULES,
   createReader: () => createContentReader(normalizeMail),
   canSave: ({ status }) => status === 'draft',
-  // Unsaved landing pages are in the same storage and also have `content`, but no subject.
+  // The browser's storage also holds unsaved landing pages. They have `content` too, but no subject.
   isOfThisKind: ({ content }) => content?.subject !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/mail/${id}`,
   notFoundText: 'mail.editor.notFound',

@@ -23,7 +23,10 @@ export function useEditorData(flowId?: string, draftKey: string | null = flowId 
   if (openKey && !isWaiting && !isShown) setShown(openKey)
   return {
     loading: isWaiting && !isShown,
-    /** The auto-reply may exist although `existing` is null. */
+    /**
+     * Whether the server has yet to confirm the list of auto-replies. Until then, `existing` may be null although the
+     * auto-reply exists.
+     */
     mayBeOutdated: !flows.isCurrent,
     preset,
     editorProps: {

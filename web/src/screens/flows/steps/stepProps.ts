@@ -18,6 +18,6 @@ interface EditorProps<Step> {
 export interface StepContext extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]
-  /** Translates the texts that customers read. */
+  /** Translates texts for the business's customers into the language of the business, if Brindlemark has it. */
   customerT: T
 }

@@ -10,7 +10,7 @@ interface ShortListProps<Item> {
   name: string
   list: LiveList<Item>
   textOf: (item: Item) => string
-  /** Ids of items that are shown even if they come after the first `MAX_SHOWN`. */
+  /** Items that the member has added or changed. They are shown even if they come after the first `MAX_SHOWN`. */
   changedIds: string[]
   empty?: string
   children: (shown: Item[]) => ReactNode

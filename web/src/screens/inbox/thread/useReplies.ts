@@ -13,8 +13,8 @@ import { replyDraftKey } from './replyDraftKey.ts'
 interface Draft {
   text: string
   /**
-   * The unsent answer that is being edited. If its text stays the same, it keeps its id, so that the person can't get
-   * it twice.
+   * The unsent answer that is being edited. It may have arrived after all. So if its text stays the same, it keeps its
+   * id, and the contact can't get it twice.
    */
   was?: Pick<UnsentReply, 'id' | 'text'>
 }

@@ -16,7 +16,7 @@ const startTimeOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
 
 const MONTH_MS = 30 * DAY_MS
 
-/** A report that was counted more than a month after sending is not refreshed again in this list. */
+/** The list refreshes a report in the first month after sending, and once more later. */
 const isOutdated = (campaign: Campaign) =>
   (campaign.report?.at?.getTime() ?? 0) < startTimeOf(campaign) + MONTH_MS
 

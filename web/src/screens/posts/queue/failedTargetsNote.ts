@@ -1,7 +1,10 @@
 import { type TargetNote, targetNote } from '../../../../../shared/channels/platform.ts'
 import { enabledTargets, type Post, type PostTarget } from '../../../../../shared/posts/post.ts'
 
-/** Part of an i18n key. Notes that end in `X` are for posts that are held up only on the platform called X. */
+/**
+ * The end of an i18n key, such as `queue.note.heldX`. An `X` at the end means that all failed channels are on the
+ * platform X.
+ */
 export type FailedTargetsNote = `${TargetNote}${'' | 'X'}` | 'uploadingTiktok'
 
 /** The note to show instead of an error if all failed channels are only delayed or paused, otherwise null. */

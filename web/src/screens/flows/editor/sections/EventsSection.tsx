@@ -3,7 +3,7 @@ import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { SectionProps } from './sectionProps.ts'
 
-/** Chooses the events after which a customer is asked for a review. */
+/** Lets the member choose whether a customer is asked for a review after a booking, a purchase or both. */
 export function EventsSection({ draft, change }: SectionProps) {
   const { t } = useT()
   return (

@@ -40,7 +40,7 @@ function createRows(headers: string[], samples: string[][]): ImportRows {
 interface StepProps {
   copy: Partial<LocalImportCopy> & Pick<LocalImportCopy, 'rows'>
   first: string[]
-  /** Null if the member has yet to choose. */
+  /** Null if the member has yet to say who is in the file. */
   firstWholeFile?: WholeFileStatus | null
   onCheck?: () => Promise<void>
   isChecking?: boolean

@@ -3,7 +3,10 @@ import {
   fieldOfTarget,
 } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 
-/** Returns a problem code like those of `checkMapping`: `target:3` for the column with the index 3. */
+/**
+ * Finds the first column whose contact field has been deleted. Returns a problem code like those of `checkMapping`:
+ * `target:3` for the column with the index 3.
+ */
 export function findDeletedField(
   mapping: readonly string[],
   fields: readonly FieldTarget[] | undefined,
