@@ -60,7 +60,8 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     const texts = dictionaryOf(language)
     const t = (key: string) => texts[key] ?? key
     await enterWithChannels(page, server)
-    // Salons have texts of their own in English and Swedish, but not in these languages.
+    // Only in English and Swedish, salons have auto-reply texts of their own. In these languages, they get the general
+    // texts.
     server.records.set('workspaces/w1/brand/profile', { industry: 'salon' })
     await page.evaluate((chosen) => localStorage.setItem('bm.locale', chosen), locale)
     await page.goto('/w/w1/flows/new')

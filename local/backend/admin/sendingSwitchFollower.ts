@@ -9,9 +9,9 @@ import { controlsSending, senderPath } from '../mail/sending/sendingState.ts'
 import { buildLogWrite } from './adminLog.ts'
 
 /**
- * Sets a workspace's `brindlemailSending` to false while the workspace is suspended, its e-mail is switched off or its
- * sender is not active, and to true again afterwards. Does nothing unless `sendingSetBy` is "auto", so an operator's
- * choice stays.
+ * Controls `brindlemailSending`, which allows a workspace to send e-mails. It is false while the workspace is
+ * suspended, has no permission to write e-mails (`brindlemail`), or has a sender that is not active. Does nothing
+ * unless `sendingSetBy` is "auto", so an operator's choice stays.
  */
 export const sendingSwitchFollower =
   ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): CommitTrigger =>

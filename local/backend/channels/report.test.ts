@@ -66,7 +66,7 @@ test('a month begins and ends in the time zone of the workspace', async () => {
   server.records.set('workspaces/w2/channels/c1', { platform: 'instagram' })
   server.records.set('workspaces/w2/channels/c2', { platform: 'x', name: null })
   server.records.set('workspaces/w2/channels/c3', { platform: 'facebook', status: 'moved' })
-  // Midnight in Tokyo is 15:00 UTC on the day before.
+  // Midnight in Tokyo is 15:00 UTC on the day before. `firstOfMonth` is 18 hours later, at 9:00 UTC.
   const [start, end] = [firstOfMonth(-2), firstOfMonth(-1)].map((time) => time.getTime() - 18 * HOUR_MS) as [
     number,
     number,
@@ -84,7 +84,7 @@ test('a month begins and ends in the time zone of the workspace', async () => {
     new Date(firstOfMonth(-1).getTime() - 24 * HOUR_MS).toISOString().slice(0, 10),
   )
   expect(instagram).toMatchObject({ ownPosts: 0, followers: after, change: after - before })
-  // The numbers of so long ago are unknown.
+  // The simulated history of an account goes back only 13 months.
   const old = await loadMonthNumbers(server, 'w2', monthAt(-20))
   expect(old.channels[0]).toMatchObject({ followers: null, likes: null })
 })

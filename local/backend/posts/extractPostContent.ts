@@ -25,7 +25,7 @@ const FOREIGN_REQUEST = /^(?:schreib|écri|rédige|escrib|escrev)/iu
 
 /**
  * Extracts what the followers should read: "Tell our followers that we are closed on Friday" becomes "we are closed on
- * Friday". Undefined if the brief asks for a post, but no topic is found.
+ * Friday". A brief that asks for nothing is returned unchanged. Undefined if it asks for a post, but no topic is found.
  */
 export function extractPostContent(brief: string): string | undefined {
   const text = collapseWhitespace(brief)

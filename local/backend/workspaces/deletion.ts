@@ -46,7 +46,8 @@ export function startWorkspaceDeletion({ records, clock }: Services, wsId: strin
 }
 
 /**
- * Finishes deletions that an earlier version began. It removed the workspace from its members' `workspaceIds` first.
+ * An earlier version began a deletion by removing the workspace from its members' `workspaceIds`, which hid it. This
+ * finishes the deletions that it left incomplete.
  */
 export function deleteHiddenWorkspaces(services: Services): void {
   const { records } = services

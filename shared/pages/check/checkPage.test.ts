@@ -92,7 +92,8 @@ test.each([
   [false, 'instagram help'],
   [false, 'We accept PayPal. For help, call us.'],
   [false, 'Morning yoga by the lake'],
-  // Some letters in these texts are Cyrillic or Greek.
+  // Invisible characters, look-alike letters such as the Cyrillic "а", and signs such as ™ must not hide phishing. The
+  // honest texts at the end have such characters too.
   [true, 'Enter your pass\u00adword'],
   [true, 'Ange ditt lösen\u200bord'],
   [true, 'Geben Sie Ihr Pаsswоrt ein'],

@@ -6,7 +6,8 @@ import type { LoadedWithScreens, PackTexts } from './packTexts.ts'
 type Translation<English> = { [Name in keyof English]: Record<keyof English[Name], string> }
 
 /**
- * The German, French, Spanish and Portuguese texts that are loaded with their screens, and not with a language pack.
+ * Most German, French, Spanish and Portuguese texts come in language packs. This type has only the namespaces with
+ * texts that are loaded with their screens instead.
  */
 type NotInPacks<English> = {
   [Name in keyof English as keyof PackTexts<English[Name]> & LoadedWithScreens extends never

@@ -49,7 +49,7 @@ const FIRST_PAUSE_MS = 500
 const MAX_PAUSE_MS = 60_000
 
 interface GraceOptions<Of extends Target> {
-  /** Identifies the records, so that they can be shown after a page reload. */
+  /** If set, the answer is cached under this name, to be shown at once after a page reload. */
   name?: string
   /** Milliseconds to wait for the server before an empty answer of the cache is delivered. */
   graceMs?: number
@@ -116,7 +116,7 @@ export function subscribeWithGrace<Of extends Target>(
 
   function handleSnapshot(answer: Answer<Of>) {
     const { fromCache, hasPendingWrites } = answer.metadata
-    // An answer from the cache does not end a refusal.
+    // After the server has refused access, an answer from the cache doesn't mean that access is back.
     if (phase === 'closed' || (isRefused && fromCache)) return
     if (!fromCache) {
       isRefused = false
@@ -174,8 +174,8 @@ function foundNothing(answer: DocumentSnapshot | QuerySnapshot): boolean {
 }
 
 /**
- * The cache may only hold records that other listeners have loaded. `hasCachedResults`, a private field of the library,
- * is true if the server has answered this query before.
+ * An answer from the cache may lack documents, because the cache may have only those that other listeners have loaded.
+ * `hasCachedResults`, a private field of the library, is true if the server has answered this query before.
  */
 function isCompleteAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
   if (!answer.metadata.fromCache) return true

@@ -49,7 +49,10 @@ export function receiveComment(
   return id
 }
 
-/** Checks earlier comments by the same person under this post. */
+/**
+ * Whether an earlier comment by the same person under this post already has an auto-reply. One that failed to send
+ * doesn't count.
+ */
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
   !findUnsentAnswer(services, workspace, comment) &&
   services.records
@@ -74,7 +77,7 @@ function buildAnswerWrites(
   return [
     mergeRecord(commentPath(workspace, commentId), { flowId }),
     ...buildContactWrites(services, writer, commentId, comment),
-    // A new run replaces the one whose answer has failed, so that the person gets only one answer.
+    // A new run of the auto-reply replaces the one whose answer has failed, so that the person gets only one answer.
     ...(unsent ? [{ path: unsent.runPath, delete: true }] : []),
     ...buildNewRunWrites(services, workspace, { flowId, conversationId, commentId }),
   ]

@@ -25,10 +25,10 @@ import { requireValidFile } from './requireValidFile.ts'
 
 const MAPPING_PROBLEMS = ['no_email', 'two_email', 'twice', 'sensitive'] as const
 
-/** With more new tags than this, a column of notes was probably mapped to tags. */
+/** With more new tags than this, the import is refused: a column of notes was probably mapped to tags. */
 const MAX_NEW_TAGS = 300
 
-/** The owner is asked about at most this many of the people without a sign-up date. */
+/** The owner is asked how up to this many of the people without a sign-up date signed up. */
 const SPOT_CHECK_SIZE = 5
 
 interface CheckOptions {

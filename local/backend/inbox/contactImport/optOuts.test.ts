@@ -16,7 +16,6 @@ const TARGET_BY_MEANING = { wants: 'status', refuses: 'blocklist', other: 'ignor
 
 const UNKNOWN_ADDRESS = { contacts: [], consent: {} }
 
-/** `spotChecked` means that the owner vouches for people without a sign-up date. */
 function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
   const { headers, rows } = parseCsv(text)
   const mapping: string[] = autoMapColumns(headers, [], rows)
@@ -28,6 +27,7 @@ function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
   answered.forEach((column, at) => {
     mapping[column] = TARGET_BY_MEANING[meanings[at] as ColumnMeaning]
   })
+  // `spotChecked`: the owner vouches for people without a sign-up date.
   contactRows({ call: 'preview', argument: { mapping, answered, spotChecked: true } })
   const importRows = contactRows({ call: 'rows', argument: { from: 0, to: rows.length } }) as ImportRow[]
   const people = importRows.flatMap((row) => {

@@ -36,6 +36,7 @@ export interface MailPlan {
   posts?: Post[]
   /** URLs. The first one becomes a button, the others a list. */
   links?: string[]
+  /** Texts, such as the brief, whose words choose the button's label: "book" makes it "Book now". */
   labelHints?: string[]
 }
 

@@ -164,7 +164,7 @@ test('the next e-mail waits until the first small group is judged, and can be ta
   expect(stored()).toMatchObject(untilSampleIsJudged)
   await call('unscheduleCampaign', next)
   expect(stored().status).toBe('draft')
-  // The chosen time is before `sampleUntil`, so the campaign waits until then.
+  // The chosen time is in an hour, but the first small group is judged only in two. The campaign waits for that.
   await schedule({ ...next, when: server.clock.now() + HOUR_MS })
   expect(stored()).toMatchObject(untilSampleIsJudged)
   await call('cancelCampaign')
@@ -267,7 +267,7 @@ test('several first e-mails are reviewed like one to all of their people, also w
   const { statuses, send } = addFirstMails({ guests: 960, staff: 40, friends: 40 })
   const when = server.clock.now() + HOUR_MS
   for (const id of ['guests', 'staff', 'friends']) await send(id, when)
-  // Only with the last one, there are more than 1000 recipients.
+  // The last one brings the total above 1000 recipients, so an operator has to review it.
   expect(statuses()).toEqual(['scheduled', 'scheduled', 'review'])
   addContact('late', 'late@example.se', { tags: ['guests'] })
   server.clock.advance(HOUR_MS)

@@ -35,7 +35,8 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              // A chat's notices have a name. The chat closes them itself, after reading the text (`takeNotice`).
+              // Don't close a chat's notice, which has a name. The chat closes it itself, after reading its text
+              // (`takeNotice`).
               onClick={() => !notice.name && closeNotice(notice)}
             >
               {t('error.show')}

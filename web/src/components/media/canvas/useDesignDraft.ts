@@ -9,7 +9,7 @@ interface DesignDraft {
   doc: CanvasDoc
   /** The name that the pictures get in the library. */
   name: string
-  /** Set when saving starts, and cleared by the next change. */
+  /** Identifies the attempt to save this version of the design. The next change clears it. */
   attemptId?: string
 }
 

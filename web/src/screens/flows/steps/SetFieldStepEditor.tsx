@@ -16,7 +16,10 @@ export function SetFieldStepEditor({ step, onChange, context }: StepEditorProps<
     type: fieldTypeOf(step.fieldType),
   }
 
-  /** Keeps the value while a key is being typed, because the key may match another field for a moment. */
+  /**
+   * `pickedType` is only set when an existing field is picked from the list. While a name is being typed, the value
+   * stays, because a half-typed name may match another field for a moment.
+   */
   function changeKey(choice: FieldChoice, pickedType?: string) {
     const fits = pickedType === undefined || pickedType === field.type
     onChange({ ...step, ...choice, fieldType: findField(choice.key)?.type, value: fits ? step.value : '' })

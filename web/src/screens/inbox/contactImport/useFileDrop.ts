@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 /**
- * Calls `onFile` with a file that is dropped anywhere on the page. Without this hook, the browser could open the file
- * in place of the app.
+ * Calls `onFile` with a file that is dropped anywhere on the page, and returns true while one is dragged over it.
+ * Without `onFile`, a dropped file is ignored, so that the browser doesn't open it in place of the app.
  */
 export function useFileDrop(onFile?: (file: File) => void): boolean {
   const [isFileOver, setIsFileOver] = useState(false)

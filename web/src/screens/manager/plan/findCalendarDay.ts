@@ -1,7 +1,8 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
 /**
- * The calendar opens at `day`. `early` is an approved post before the plan's week, which the member may not see there.
+ * The calendar opens at `day`: when the last approved post goes out, or on the week's first day if none is approved.
+ * `early` is set if the first approved post goes out before that week, because the member may not see it there.
  */
 export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string

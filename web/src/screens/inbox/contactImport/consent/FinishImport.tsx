@@ -10,7 +10,7 @@ interface FinishImportProps {
   hasRecipients: boolean
   attested: boolean
   onAttested: (attested: boolean) => void
-  /** Whether the columns were checked again, which unticks the box. */
+  /** The columns were checked again, so a tick for the previous result no longer counts. */
   isCheckNew: boolean
   /** The first answer that is missing or invalid. */
   missingAnswer: Exclude<MissingAnswer, 'how'> | null

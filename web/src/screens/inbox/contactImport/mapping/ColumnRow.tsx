@@ -11,7 +11,7 @@ interface ColumnRowProps {
   example: string
   target: string
   targetGroups: ReturnType<typeof listTargets>
-  /** Why the target can't be changed. Also disables the select. */
+  /** Why the member can't choose what the column is imported as. Also disables the select. */
   lockedText?: string
   warning?: MessageKey
   isWrong: boolean

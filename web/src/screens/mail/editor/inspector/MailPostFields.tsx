@@ -26,7 +26,8 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
 
   function pickPostForBlock({ id, caption, mediaIds, permalink }: PostPickOption) {
     setPicking(false)
-    // An e-mail can't be sent if a block has a `mediaId` but no `src`.
+    // A block with a `mediaId` but no `src` would keep the e-mail from being sent. So both stay empty until the new
+    // picture is ready.
     change({
       postId: id,
       caption: cleanCaption(caption),
