@@ -10,8 +10,8 @@ export const trackConnections = (server: Server): void =>
   })
 
 /**
- * Calls `callback` once all waiting connections have been accepted, or after `MAX_DELAY_MS`. Node accepts one
- * connection per turn of the event loop.
+ * Calls `callback` once all waiting connections have been accepted, or after `MAX_DELAY_MS`. This can take several
+ * turns of the event loop, because Node accepts one connection per turn.
  */
 export function afterNewConnections(callback: () => void): void {
   const endsAt = performance.now() + MAX_DELAY_MS

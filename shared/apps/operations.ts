@@ -37,7 +37,7 @@ export interface AppOperations {
   mcpOAuthClient(argument: OAuthClientRequest): {
     name: string
     redirectHost: string
-    /** Whether Brindlemark knows the app. Other apps choose their names themselves. */
+    /** Whether Brindlemark knows the app. Other apps choose their names themselves, so the client shows a warning. */
     verified: boolean
   }
   mcpOAuthApprove(
@@ -68,8 +68,8 @@ export interface AppOperations {
   }
   listMailchimpAudiences(argument: InWorkspace): { audiences: MailchimpAudience[] }
   /**
-   * If `audienceId` is null, no contacts are sent to Mailchimp. If `segmentId` is null, they are not limited to a
-   * segment.
+   * If `audienceId` is null, no contacts are sent to Mailchimp. `segmentId` is a segment in Brindlemark: only its
+   * contacts are sent. If it is null, there is no such limit.
    */
   saveMailchimpSettings(
     argument: InWorkspace & {

@@ -44,8 +44,8 @@ export interface ActionLink {
 export interface ActionCard {
   id: string
   /**
-   * `post`, `draft`, `plan`, `email`, `flow`, `channel`, `message`, `idea`, `memory`, `language`, `text` (a description
-   * of the brand voice) or `replaced` (by a newer card).
+   * `post`, `draft`, `plan` (a week of posts), `email`, `flow` (an auto-reply), `channel`, `message`, `idea`, `memory`,
+   * `language`, `text` (a description of the brand voice) or `replaced` (by a newer card).
    */
   kind: string
   title: string
@@ -56,7 +56,10 @@ export interface ActionCard {
   /** The label of the button that approves the card. */
   confirm?: string
   link?: ActionLink
-  /** For a card about a channel: `connect`, `reconnect`, `inbox`, `publish` or `expiring`. */
+  /**
+   * For a card about a channel. Selects the text `manager.card.channel.<status>`: `connect`, `reconnect`, `inbox`,
+   * `publish` or `expiring`.
+   */
   channel?: { status?: string }
 }
 

@@ -12,7 +12,7 @@ export const PLACEHOLDERS = {
   },
 }
 
-/** Copied from the brand templates, so that this file needn't import their long texts. */
+/** Copied from the brand voices in `shared/brand/templates/`, so that this file needn't import their long texts. */
 const STARTER_PLACEHOLDERS = [
   '[town]',
   '[your speciality]',

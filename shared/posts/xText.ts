@@ -2,7 +2,7 @@
 
 const LINK_WEIGHT = 23
 
-/** First and last code point of the ranges that count 1. */
+/** X counts a character in these ranges of code points as one, and any other as two. */
 const X_NARROW_RANGES = [
   [0x0000, 0x10ff],
   [0x2000, 0x200d],
@@ -19,7 +19,7 @@ const X_URL_TLDS = (
   'us uk ca au nz ie se no dk fi is de at ch nl be fr es pt it eu pl br mx in jp'
 ).split(' ')
 
-/** A link ends where another script begins, such as Chinese, which has no spaces. */
+/** Of all letters, only Latin ones belong to a link. So it ends where Chinese text follows without a space. */
 const ALPHANUMERIC = '\\p{Script=Latin}0-9'
 const URL_CHARACTER = `[${ALPHANUMERIC}\\-._~:/?#[\\]@!$&'()*+,;=%]`
 const LABEL = `[${ALPHANUMERIC}](?:[${ALPHANUMERIC}-]*[${ALPHANUMERIC}])?`
@@ -54,7 +54,10 @@ export function graphemes(text: string): string[] {
   return found
 }
 
-/** The first line is an optimisation, because `Intl.Segmenter` is slow. */
+/**
+ * How many characters X counts in a text without links. The test in the first line only saves time, because
+ * `Intl.Segmenter` is slow.
+ */
 export function xWeight(text: string): number {
   if (!/[^\0-\u10ff]/.test(text)) return text.length
   return graphemes(text).reduce((sum, grapheme) => sum + graphemeWeight(grapheme), 0)

@@ -11,7 +11,7 @@ const LIFETIME_MS = {
   resetPassword: HOUR_MS,
   invite: 14 * DAY_MS,
   review: 30 * DAY_MS,
-  // People can withdraw their consent at any time, so this link practically never expires.
+  // With this link, a person agrees to e-mails and can later opt out again. So it practically never expires.
   emailConsent: 36_500 * DAY_MS,
   apiKey: 36_500 * DAY_MS,
   // The secret part of the webhook URL for bookings.

@@ -63,7 +63,7 @@ export const connecting = {
           ...record,
           ...buildKeptSettings(call, before, normalizeChannel(record, channelId)),
         }),
-        // Reconnecting also resets how the simulated platform treats this account.
+        // Reconnecting also makes the simulated platform accept posts again, if it was set to refuse or delay them.
         { path: recordPath(`workspaces/${wsId}`, 'localBehaviours', channelId), delete: true },
         ...otherWorkspaces.map((id) =>
           mergeRecord(recordPath(`workspaces/${id}`, 'channels', channelId), {

@@ -11,7 +11,7 @@ const KINDS = Object.entries({
     'bitte|danke|jetzt|hallo|konnen sie|konnt ihr|kannst du|merci|s il (?:vous|te) plait|svp|stp|bonjour',
     'por favor|gracias|ya|hola|obrigad[oa]|ja|ola|agora|pued(?:es?|en)|podeis|podem?|(?:vous )?pouvez(?: vous)?',
   ),
-  /** "I want to text" does not match. */
+  /** "I want to get texts" matches, but "I want to text you" does not. */
   WANT: buildPhrasePattern(
     'want(?! to (?!get|receive))|vill(?= .*(?:ha|fa)(?: |$))',
     'rather|helst|lieber|plutot|interest\\w+|intress\\w+|interess\\w+|interes\\w+|(?:(?<!i )will(?! not)|mochte|veux|souhaite|quiero|quero)(?!.* (?:schreiben|ecrire|escribir|escrever))',
@@ -66,10 +66,13 @@ const KINDS = Object.entries({
   ),
 })
 
-/** The patterns in `KINDS` are slow on long texts. */
+/** Only the beginning of a longer text is searched, because the patterns in `KINDS` are slow. */
 const MAX_LENGTH = 1000
 
-/** Returns clauses such as "STOP SEND MESSAGES". The German "Hört auf, mir zu schreiben" is one clause. */
+/**
+ * Returns clauses such as "STOP SEND MESSAGES". A comma ends a clause, except after "auf", as in the German "Hört auf,
+ * mir zu schreiben" ("Stop writing to me").
+ */
 const classifyClauses = (text: string): string[] =>
   truncate(text, MAX_LENGTH)
     .split(/(?<=[.,;:!?\n])(?<! auf,)/i)
@@ -98,7 +101,7 @@ const isRefusal = (clause: string): boolean =>
     : /NO .*(?:WANT|MORE|NEWS|MESSAGES.*EMAILS)|(?:WANT|MORE).* NO/.test(clause) &&
       !/\?|^(?!.*WANT).*GET/.test(clause))
 
-/** Unknown words may follow "Stop the newsletter", but make "I don't want text on the cake" unclear. */
+/** Words that are not in `KINDS` may follow "Stop the newsletter", but make "I don't want text on the cake" unclear. */
 function clearlyEnds(clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean {
   const refusal = kind === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
   const [refusedPart] = new RegExp(`${refusal} .*${kind}|${kind}.* ${refusal}`).exec(clause) ?? []
@@ -120,7 +123,7 @@ export const refusesEmails = (text: string): boolean =>
     )
   })
 
-/** "No emails thanks" and "Don't text me" may be meant only for now. */
+/** "No emails thanks" and "Don't text me" may be meant only for now, so they are no clear opt-outs. */
 const isShortRefusal = (clause: string, kind: 'EMAILS' | 'MESSAGES'): boolean =>
   new RegExp(`NO .*${kind}|${kind}.* NO`).test(clause) &&
   hasOnlyKnownWords(clause) &&

@@ -106,7 +106,10 @@ export function askForConsent(
   )
 }
 
-/** Throws if the person may want no e-mails (`leftOutAt`). The contact then shows a warning. */
+/**
+ * Throws if there was a sign that the person wants no e-mails (`leftOutAt`), such as a note in an imported list. The
+ * contact then shows a warning. After reading it, the member can ask again with `knowsNo`.
+ */
 function requireLeftOutWarningRead(
   call: Call,
   workspace: string,
@@ -114,7 +117,7 @@ function requireLeftOutWarningRead(
 ): void {
   const { leftOutAt } = call.records.get<AddressConsent>(addressConsentPath(workspace, email ?? '')) ?? {}
   if (!leftOutAt) return
-  // An empty text shows the warning too.
+  // `leftOut` is the note from an imported list, such as "no newsletter". Even an empty one makes the warning appear.
   const hasWarning = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
   if (!hasWarning)
     call.records.merge(recordPath(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })

@@ -12,7 +12,10 @@ const RUNS_ON: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSche
   monthly: (day, schedule) => day.getDate() === schedule.day,
 }
 
-/** Keeps a saved time zone, because `routineZoneJob` detects a change by it. */
+/**
+ * `routineZone` is the time zone in which the routines were last scheduled. A stored one must stay: if it differs from
+ * the workspace's time zone, `routineZoneJob` reschedules the routines.
+ */
 export function buildRoutineZoneWrite(services: RecordServices, workspace: string): Write {
   const { routineZone = timeZoneOf(services.records, workspace) } = services.records.get(workspace) ?? {}
   return mergeRecord(workspace, { routineZone })

@@ -35,7 +35,7 @@ export const media = {
     const path = recordPath(workspace, 'media', mediaId)
     const stored = call.records.read('media', path)
     if (!stored) return
-    // Only processed files count towards the storage that the workspace uses.
+    // A file counts towards the workspace's storage once it has been processed, even if that failed.
     const isInStorageUsed = stored.status === 'ready' || stored.status === 'failed'
     const bytes = isInStorageUsed ? (findOriginal(call.files, path, stored)?.size ?? 0) : 0
     // Posts keep the id of the deleted file, so that they can show that a picture is missing.

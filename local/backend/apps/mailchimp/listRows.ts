@@ -24,7 +24,7 @@ export interface ListPerson {
   row: ImportedRow
   member: MailchimpMember
   known: KnownAddress
-  /** Why the person gets no e-mails. */
+  /** Why the import does not subscribe the person to e-mails. */
   reason: SkippedReason | undefined
 }
 
@@ -108,8 +108,8 @@ export const withList = <Result>(
       source: 'mailchimp',
       platform: 'mailchimp',
       fileName: name,
-      // The import starts only if the owner confirms that these people asked for e-mails. So those without a sign-up
-      // date are accepted too.
+      // Accepts people without a sign-up date. That is safe, because the owner has to confirm first that everybody on
+      // the list asked for e-mails.
       spotChecked: true,
       now: call.clock.now(),
     }
@@ -138,7 +138,10 @@ export const withList = <Result>(
     }
   })
 
-/** A contact that was deleted in Brindlemark is not imported again, unless the person has signed up since then. */
+/**
+ * A contact that was deleted in Brindlemark is imported again only if the person has signed up since then. Being added
+ * to the list by hand is no sign-up.
+ */
 function isDeleted({ records }: Services, workspace: string, { row, member, known }: ListPerson): boolean {
   const { deletedAt } = records.get<AddressConsent>(addressConsentPath(workspace, row.email)) ?? {}
   if (!deletedAt || known.contacts.length > 0) return false

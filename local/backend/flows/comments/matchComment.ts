@@ -5,8 +5,8 @@ import type { Comment } from './comment.ts'
 import { resolvedPostsOf } from './resolvedPosts.ts'
 
 /**
- * An auto-reply with a matching keyword takes precedence over one that answers any comment. Among equals, one for this
- * post takes precedence over one for all posts.
+ * `findMatchingFlow` prefers an auto-reply with a matching keyword to one that answers any comment. Otherwise the first
+ * in the list wins, so those for this post come before those for all posts.
  */
 export function matchComment<One extends Flow>(
   flows: readonly One[],

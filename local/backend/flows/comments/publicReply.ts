@@ -3,7 +3,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
-/** These writes belong in the commit that sends the private message to the comment's author. */
+/** Builds the public reply under a comment. Commit it together with the private message to the comment's author. */
 export function buildPublicReplyWrites({
   services,
   workspace,

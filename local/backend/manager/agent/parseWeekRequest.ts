@@ -58,7 +58,8 @@ export function parseWeekRequest(text: string): WeekRequest {
     ...(before ? before.split(/[.!?;]\s+/).filter((part) => !isTopic(part, 'nothing')) : []),
   ]
   const isVerbatim = /^\s*:/.test(after)
-  // "Only on Friday" changes the posts. In "we have jazz on Friday", the day belongs to the topic.
+  // True for "only on Friday", which sets the day of the posts. In "we have jazz on Friday", the day belongs to the
+  // topic.
   let isOnly = false
   let hasTopic = isVerbatim
   for (const [index, clause] of parts.entries()) {
@@ -75,7 +76,8 @@ export function parseWeekRequest(text: string): WeekRequest {
     const topic = index === 0 ? clause.replace(TOPIC_INTRODUCTION, '') : clause
     const isNewTopic =
       topic === clause && (!hasTopic || (!isVerbatim && /[.!?]/.test(parts[index - 1] ?? '')))
-    // A number of posts is skipped, because the caller reads it with `parsePostCount`.
+    // `again` ("once more") adds nothing here. `count` is skipped too, because the caller reads the number of posts
+    // with `parsePostCount`.
     if (isOnly || isHour || change?.kind === 'text') changes.push(clause)
     else if (change?.kind === 'again' || change?.kind === 'count') continue
     else if (isVerbatim ? findInstruction(topic) < 0 : isTopic(topic, isNewTopic ? 'nothing' : 'name')) {

@@ -17,7 +17,8 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // Topics from the member's brief may share a day.
+    // Topics from the member's brief may share a day. If the day of another topic is taken or closed, `spreadDays`
+    // chooses a new one.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = findOpenDay(day, closed)
     taken.push(open)
@@ -53,10 +54,13 @@ function findFreeTime(day: number, busy: number[], week: Week): Date {
   return time ?? findFreeTime(day + 1, busy, week)
 }
 
-/** From Monday to Sunday. */
+/** The cost of a post on each day, from Monday to Sunday. `spreadDays` prefers cheap days. */
 const DAY_COSTS = [0, 0, 0, 0, 0, 0.7, 1.2]
 
-/** Chooses days for `count` more posts, far from the other posts of the plan, and with few scheduled posts. */
+/**
+ * Chooses days for `count` more posts of the plan, far from its other posts and with few posts that are already
+ * scheduled.
+ */
 function spreadDays(count: number, taken: number[], scheduledCosts: number[]): number[] {
   const free = DAY_COSTS.flatMap((_, day) => (taken.includes(day) ? [] : day))
   const cost = (picked: number[]): number => {
@@ -78,7 +82,7 @@ const listCombinations = (days: number[], count: number): number[][] =>
 const DEFAULT_HOUR = 10
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
 
-/** `day` must be a midnight. */
+/** `day` must be a midnight. Prefers times near `hour`. Returns undefined if every hour is taken or has passed. */
 export function findFreeHour(day: Date, busy: number[], now: number, hour = DEFAULT_HOUR): Date | undefined {
   const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
   const times = [hour, ...byDistance].map((hours) => set(day, { hours }))

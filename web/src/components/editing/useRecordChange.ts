@@ -5,7 +5,10 @@ import { useAttempt } from '../hooks/useAttempt.ts'
 import { useIsMounted } from '../hooks/useIsMounted.ts'
 import { type RecordChange, type Reload, runAndCheckRecord } from './runAndCheckRecord.ts'
 
-/** If the answer to an operation is lost, `change` polls the record to find out whether the operation succeeded. */
+/**
+ * If the answer to an operation is lost, `change` polls the record. It resolves to undefined if the record shows that
+ * the operation succeeded, and rejects otherwise.
+ */
 export function useRecordChange<Item>(reload: Reload<Item>, screen: { path: string; name: string }) {
   const { t } = useT()
   const isShown = useIsMounted()

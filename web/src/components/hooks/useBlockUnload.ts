@@ -1,6 +1,9 @@
 import { useEffect } from 'react'
 
-/** While `isBlocked`, the browser asks before the page is left, and app updates wait. */
+/**
+ * While `isBlocked`, the browser asks before the page is left. App updates wait too, because `isUpdateBlocked` fires
+ * the same event.
+ */
 export function useBlockUnload(isBlocked: boolean): void {
   useEffect(() => {
     if (!isBlocked) return

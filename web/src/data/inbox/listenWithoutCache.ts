@@ -6,8 +6,8 @@ import { uncachedDatabase } from '../../services/uncachedDatabase.ts'
 const DEBOUNCE_MS = 500
 
 /**
- * Faster than a listener that has to fill the local cache. Delivers an empty list on failure, so that the caller stops
- * waiting.
+ * Listens to the `max` newest contacts. This is faster than a listener that has to fill the local cache. Delivers an
+ * empty list on failure, so that the caller stops waiting.
  */
 export function listenWithoutCache(
   wsId: string,
@@ -30,7 +30,8 @@ export function listenWithoutCache(
     if (!isActive) return
     stop = onSnapshot(
       query(contacts, orderBy('updatedAt', 'desc'), limit(max)),
-      // If the documents are already in memory, the server's confirmation only changes the metadata.
+      // Documents that are already in memory arrive first, with `fromCache`. The server's confirmation then changes
+      // only the metadata, and must not be missed.
       { includeMetadataChanges: true },
       (snapshot) => {
         for (const { doc } of snapshot.docChanges()) {

@@ -173,7 +173,8 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
 }
 
 /**
- * Resumes the replies that are still in local storage. `onStop` is not called while the reply's thread is on screen.
+ * Resumes the replies that are still in local storage. `onStop` is called if a reply is refused or too old to be
+ * retried, unless its thread is on screen.
  */
 export function resumeOutboxes(uid: string, onStop: StopListener): () => void {
   const retry = () => {

@@ -13,7 +13,8 @@ export function HomeRedirect() {
   const { state } = useLocation()
   const goPath = useMemo(() => pendingGoPath(defaultWorkspaceId ?? ''), [defaultWorkspaceId])
 
-  // Apps are connected to a workspace, so a person without one creates it first.
+  // `consentPath` leads to the page where an app asks for access to a workspace. A person without a workspace has to
+  // create one first.
   if (consentPath && defaultWorkspaceId)
     return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
   if (goPath) return <NavigateAndForget to={goPath} forget={clearGoTarget} />

@@ -23,8 +23,8 @@ interface WebsiteScanCardProps {
   current: BrandKitPreviewProps
   canEdit: boolean
   /**
-   * Resolves to false if the save was cancelled. `finish` is for a save that succeeds after the promise has been
-   * rejected.
+   * Resolves to false if the save was cancelled. `finish` closes the review of the scan. Call it if the save still
+   * succeeds after the promise has been rejected.
    */
   onApply: (look: ScannedLook, finish: () => void) => Promise<boolean>
 }

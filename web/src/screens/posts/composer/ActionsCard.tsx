@@ -17,7 +17,7 @@ interface ActionsCardProps {
   hasTargets: boolean
   tiktokProblem: string
   saving: ReturnType<typeof usePostActions>
-  /** "unsaved": there are changes that aren't saved automatically. */
+  /** "unsaved": the post has changes and is no draft. Only drafts are saved automatically. */
   saveState: SaveState | 'unsaved'
   /** Set if unsaved changes can't be saved, for example because of a conflict. Focuses the notice that says why. */
   onResolveConflict?: () => void

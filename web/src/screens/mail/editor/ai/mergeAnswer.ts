@@ -4,7 +4,7 @@ import { isSame } from '../../../../../../shared/merging.ts'
 import { mergeMail } from '../../../../components/mail/merging/mergeMail.ts'
 
 interface Merged {
-  /** Null if the merge changes nothing. */
+  /** Null if the newest version stays as it is, for example because the member's changes win everywhere. */
   content: MailDocument | null
   hasConflict: boolean
 }
