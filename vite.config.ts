@@ -30,7 +30,7 @@ export default defineConfig(({ mode, command }) => {
     root: 'web',
     envDir: !isLocal && import.meta.dirname,
     envPrefix: isLocal ? 'VITE_SERVICES' : 'VITE_',
-    // Only these folders are served, as the local database is next to them.
+    // The development server may serve only these folders. The local database is in a folder next to them.
     server: { fs: { allow: CLIENT_FOLDERS.map((name) => join(import.meta.dirname, name)) } },
     define: { __BUILD__: JSON.stringify(build) },
     plugins: [
@@ -107,7 +107,7 @@ function putLazyStylesLast(code: string): string {
 }
 
 /**
- * Each tab remembers up to which time it has read a collection's changes from the cache that all tabs share. Without
+ * All tabs share one cache. Each tab remembers up to which time it has read a collection's changes from there. Without
  * this patch, a new query can move that time forward, and the tab's other queries then miss earlier changes.
  */
 const patchMissedChanges = (code: string): string =>

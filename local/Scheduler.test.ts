@@ -10,8 +10,8 @@ test('a job that is postponed while it waits for its turn does not run', async (
     dueAt: ({ isOn }) => (isOn ? 0 : undefined),
     async run(path) {
       runs.push(path)
-      // Blocks longer than one turn of the job queue (10 ms), so that the second job still waits when its record
-      // changes.
+      // Blocks the event loop for longer than one turn of the job queue (10 ms). So the second job still waits when its
+      // record changes.
       const endsAt = performance.now() + 20
       while (performance.now() < endsAt);
       queueMicrotask(() => server.records.set('lights/second', { isOn: false }))
@@ -25,7 +25,7 @@ test('a job that is postponed while it waits for its turn does not run', async (
   const scheduler = new Scheduler(server, [job])
   const errorLog = vi.spyOn(console, 'error').mockReturnValue()
   await vi.waitFor(() => expect(runs).toContain('lights/third'))
-  // A failed job is retried only if it is still due.
+  // Passes the time of a retry. The failed job gets none, because it is no longer due.
   server.clock.advance(60_000)
   await new Promise((resolve) => setTimeout(resolve, 600))
   errorLog.mockRestore()

@@ -8,7 +8,7 @@ export async function benchKeys(field: Locator): Promise<void> {
     element.focus()
     const measured: number[] = []
     for (let key = 0; key < keys; key++) {
-      // Overwrites the text from time to time, as a short field has a length limit.
+      // Replaces the text from time to time, because an `<input>` may have a length limit.
       if (key % 50 === 0 && element instanceof HTMLInputElement) element.select()
       const started = performance.now()
       element.ownerDocument.execCommand('insertText', false, 'nya tider '[key % 10])

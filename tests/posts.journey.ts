@@ -8,7 +8,7 @@ import { enterWithChannels, listPublished, openScreen, posts, postText, toggleCh
 
 const ZONE = 'Europe/Stockholm'
 
-/** 0 is Monday of next week. */
+/** Ten o'clock on a day of next week. `day` is 0 for Monday. */
 function tenOn(day: number): TZDate {
   const monday = addDays(startOfWeek(TZDate.tz(ZONE), { weekStartsOn: 1 }), 7 + day)
   return new TZDate(monday.getFullYear(), monday.getMonth(), monday.getDate(), 10, 0, ZONE)

@@ -32,7 +32,7 @@ export class LiveView {
 
   /**
    * The changes that a returning client has missed, or undefined if it needs all documents again. For a query with a
-   * limit or an offset, call `load` first.
+   * limit or an offset, call `load` first, because `update` needs its result.
    */
   *findMissedChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
     const viewChanges = yield* this.#findChanges(changes)
@@ -76,7 +76,8 @@ export class LiveView {
       yield
       if (document) insertSorted(documents, document, compare)
     }
-    // Unchanged documents may have moved into the list. Only a new query finds them.
+    // Unchanged documents may have moved into the list, for example after another one has left it. Only a new query
+    // finds them.
     const newLast = documents[limit - 1]
     const isCertain = offset === 0 && (!oldLast || (newLast && compare(newLast, oldLast) <= 0))
     this.#shown = byPath(isCertain ? documents.slice(0, limit) : yield* this.#read())

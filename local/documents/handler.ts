@@ -15,7 +15,7 @@ const MIB = 1024 * 1024
 /** The hosted database's limit for a request that writes, in bytes. */
 const MAX_WRITE_BYTES = 10 * MIB
 const MAX_READ_BYTES = MIB
-/** The limit in bytes for callers who are not signed in, and for opening a connection. */
+/** The maximum size of a request, in bytes, for callers who are not signed in, and for opening a connection. */
 const MAX_ANONYMOUS_BYTES = 64 * 1024
 
 const STREAMS = {
@@ -23,7 +23,10 @@ const STREAMS = {
   Write: { Stream: WriteStream, maxBytes: MAX_WRITE_BYTES },
 }
 
-/** Opening more connections ends a person's oldest one. All callers who are not signed in count as one person. */
+/**
+ * How many connections a person may have. One more ends their oldest. All callers who are not signed in count as one
+ * person.
+ */
 const MAX_CONNECTIONS = 200
 const MAX_ANONYMOUS_CONNECTIONS = 1000
 const MAX_OPEN_REQUESTS = 100
@@ -107,8 +110,8 @@ export function documentsGateway(
     limitConnections(connection)
     connections.set(session.id, connection)
     response.setHeader('X-HTTP-Session-Id', session.id)
-    // The handshake: the session's id, no other host, two version numbers, and the longest pause between messages in
-    // milliseconds.
+    // The handshake: the session's id, an empty string for "no other host", two version numbers, and the longest pause
+    // between messages in milliseconds.
     response.end(formatChunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
     checkSignIn(connection)
     session.receive(messages, first)
@@ -120,7 +123,7 @@ export function documentsGateway(
       connectionsOfCaller[0]?.session.end()
   }
 
-  /** An invalid message ends the stream, or the client would send it again for ever. */
+  /** An invalid message ends the stream. Otherwise the client would send it again for ever. */
   async function receive(connection: Connection, request: IncomingMessage): Promise<void> {
     checkSignIn(connection)
     const { session, maxBytes } = connection

@@ -1,7 +1,10 @@
 import { workerData } from 'node:worker_threads'
 
 const MAX_MEMORY = 2_000_000_000
-/** The id of the server's process, which may already have ended. Then `process.ppid` is another process. */
+/**
+ * The process id of the server that started this process. `process.ppid` can't replace it, because the server may
+ * already have ended.
+ */
 const serverPid = workerData
 
 setInterval(() => {

@@ -5,7 +5,7 @@ import type { SenderFields } from './mailSender.ts'
 import type { SequenceAction, SequencePlan } from './mailSequences.ts'
 
 export interface MailOperations {
-  /** Returns the URL of a copy, which sent e-mails can still show after the picture is deleted. */
+  /** Returns the URL of a copy of the picture. Sent e-mails can still show the copy after the picture is deleted. */
   ensureMailImage(argument: InWorkspace & { mediaId: string }): { src: string }
 
   aiEditMail(argument: InWorkspace & MailEdit): EditedMail
@@ -46,7 +46,10 @@ export interface MailOperations {
    */
   editCampaignLink(argument: CampaignArgument & { key: string; url: string }): { warnings?: string[] }
 
-  /** Changes the automation `sequenceId`. Without this id, it creates a new one, once for each `attemptId`. */
+  /**
+   * Changes the automation `sequenceId`, or creates one if this id is missing. A retry with the same `attemptId`
+   * doesn't create a second one.
+   */
   saveMailSequence(
     argument: InWorkspace &
       Partial<Attempt> & { sequenceId?: string; sequence: SequencePlan; mails: StepMails },
@@ -99,7 +102,7 @@ interface MailBrief {
 }
 
 interface MailRewrite {
-  /** In the notation of `parseMailText`, as is the text in the answer. */
+  /** May contain markup such as **bold**, which `parseMailText` reads. So may the text in the answer. */
   text: string
   instruction?: string
   /** If set, the text is translated into this language, and `instruction` is ignored. */
@@ -131,7 +134,7 @@ export interface SendInfo {
   beginsAt?: number
   /** Whether a small group gets the e-mail before the others. */
   firstCampaign: boolean
-  /** This e-mail waits until then, because another one is still being tested with a small group. */
+  /** Until when this e-mail waits, because another one is still being tested with a small group. */
   otherUntil?: number
   /** Whether an operator must approve the e-mail before it is sent. */
   review: boolean
@@ -141,5 +144,5 @@ export interface SendInfo {
   isSenderHeld: boolean
 }
 
-/** By the ids of the new steps. */
+/** The e-mails of new steps, by the id of the step. */
 export type StepMails = Record<string, { content: MailDocument; name: string }>

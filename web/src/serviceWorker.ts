@@ -27,7 +27,7 @@ self.addEventListener('message', (event) => {
 const isExpectedFile = ({ url }: Request, { ok, headers }: Response): boolean =>
   ok && (url.includes('.html') || !headers.get('Content-Type')?.startsWith('text/html'))
 
-// Rejecting one file aborts the installation.
+// Returning null for a file aborts the installation.
 const rejectWrongFiles = {
   cacheWillUpdate: async ({ request, response }: { request: Request; response: Response }) =>
     isExpectedFile(request, response) ? response : null,

@@ -48,7 +48,10 @@ const correctTypo = (stem: string): string =>
 
 const MIN_TYPO_LENGTH = 5
 
-/** Whether the words differ by one letter: added, missing, wrong, or swapped with its neighbour. */
+/**
+ * Whether the words differ by one letter: added, missing, wrong, or swapped with its neighbour. Short words never count
+ * as typos.
+ */
 function isTypoOf(typed: string, meant: string): boolean {
   if (Math.min(typed.length, meant.length) < MIN_TYPO_LENGTH) return false
   let same = 0
@@ -71,7 +74,9 @@ const MIN_MATCH = 0.6
 /** For help about removing something. Stricter, because following the wrong instructions would do harm. */
 const MIN_MATCH_TO_REMOVE = 0.8
 const [REMOVE = ''] = extractWordStems('remove')
-/** Words that change what a question asks for. */
+/**
+ * "Remove" and "not" change what a question asks for. A section answers such a question only if it has the same word.
+ */
 const REVERSING_STEMS = extractWordStems('remove not')
 
 function isAnswer(

@@ -139,8 +139,8 @@ export function moveMailBlock(blocks: MailBlock[], id: string, direction: 'up' |
 }
 
 /**
- * Leaves out full columns, and the column that contains the block. The caller checks that the block's type is allowed
- * in columns.
+ * Lists the columns to which the block can be moved: those that are not full and don't contain it already. The caller
+ * checks that the block's type is allowed in columns.
  */
 export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =>
   blocks

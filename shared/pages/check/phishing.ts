@@ -8,7 +8,7 @@ import {
 } from '../address/lookalikes.ts'
 import { brandWords, hardWords, splitIntoWords } from '../address/nameWords.ts'
 
-/** Near a brand's name, these words count as phishing. */
+/** Near the name of a well-known brand, such as "paypal", these words count as phishing. */
 const textAlarmWords = [
   ...hardWords,
   ...splitIntoWords(`verified support secure security recovery recover appeal appeals copyright helpdesk unlock suspended suspension
@@ -93,7 +93,7 @@ export const findPhishingInForm = (labels: readonly string[], texts: readonly st
 /** Neighbouring words have the distance 1. */
 const MAX_WORD_DISTANCE = 2
 
-/** Besides phishing phrases, finds a brand's name near a word such as "support". */
+/** Besides phishing phrases, finds the name of a well-known brand near a word such as "support". */
 export function hasPhishingText(value: unknown): boolean {
   const text = parseTextOrEmpty(value)
   if (hasPhishingPhrase(text)) return true

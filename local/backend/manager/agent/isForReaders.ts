@@ -11,7 +11,7 @@ const LANGUAGES =
   '(?:(?:engl|swed|span|turk|finn|pol|dan)ish|german|french|norwegian|arabic|' +
   '(?:engel|sven|span?|ty|fran|nor|dan|fin|pol|turki|arabi)sk(?:a|t)?)'
 
-/** Excludes "we never close" and "you can add a coffee", which are meant for the readers. */
+/** Keeps "we never close" and "you can add a coffee" from counting as instructions. They are meant for the readers. */
 const NOT_AFTER_PRONOUN =
   "(?<!(?<!\\p{L})(?:i|we|you|they|who|it|to|can|vi|ni|du|jag|de|som|kan|att)(?:['’]ll)?(?: (?:also|always|även|alltid))? )"
 
@@ -102,7 +102,10 @@ const STATEMENT =
   /(?<!\p{L})(?:is|are|was|were|has|have|had|will|quit|left|needs?|wants?|must|should|är|var|har|hade|ska|slutar?|slutade|blev|vill|måste|behöver|borde)(?!\p{L})/iu
 const MAX_NAME_WORDS = 2
 
-/** `email`: the clause is in a later sentence of a request for an e-mail. */
+/**
+ * What precedes the clause: nothing, a named topic such as "the menu", or a statement such as "we close early".
+ * `email`: the clause is in a later sentence of a request for an e-mail.
+ */
 export type PreviousClause = 'nothing' | 'name' | 'statement' | 'email'
 
 /** If false, the clause is an instruction to the agent. */

@@ -45,7 +45,7 @@ export function findPublishedPage(
   return pageId ? readPublishedPage(records, workspace, pageId) : undefined
 }
 
-/** The format that `pageKeyOf` returns. */
+/** The format of `pageKeyOf`, such as "w1.spring". */
 const KEY = /^([\w-]+)\.([\w-]+)$/
 
 export function findPublishedPageByKey(records: Records, key: string): PublishedPage | undefined {

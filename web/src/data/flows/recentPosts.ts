@@ -2,7 +2,7 @@ import { normalizeRecentPost, type RecentPost } from '../../../../shared/flows/r
 import { parseList, parseText, toRecord } from '../../../../shared/stored.ts'
 import { listRecentPosts } from './flowActions.ts'
 
-/** Lists published posts whose comments auto-replies can answer. */
+/** Lists the published posts under which auto-replies can answer comments. */
 export async function fetchRecentPosts(wsId: string): Promise<RecentPost[]> {
   const answer = await listRecentPosts({ wsId })
   return parseList(toRecord(answer).posts, (post) => {

@@ -17,7 +17,10 @@ interface MediaUpload {
   onProgress?: (percent: number) => void
 }
 
-/** Returns undefined if the upload fails and the record has been deleted meanwhile. */
+/**
+ * Returns the id of the new media record, or undefined if the upload fails and somebody has deleted the record
+ * meanwhile.
+ */
 export async function uploadMedia({
   wsId,
   uid,

@@ -38,7 +38,7 @@ export interface ChannelRowProps {
   wsId: string
   zone: string
   canEdit: boolean
-  /** Whether accounts of this kind can be connected. */
+  /** Whether the workspace can connect accounts of this platform. */
   isAvailable: boolean
   /** Whether the chat settings are open. */
   isOpen: boolean

@@ -28,7 +28,7 @@ interface InboxPanesProps {
   isKnown: boolean
 }
 
-/** On narrow screens, only the list, the conversation or the contact is visible. */
+/** On narrow screens, only one pane is visible: the list, the conversation or the contact. */
 export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

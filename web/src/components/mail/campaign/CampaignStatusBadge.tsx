@@ -11,7 +11,7 @@ const TONES: Partial<Record<CampaignState, string>> = {
   failed: 'danger',
 }
 
-/** Shows nothing for a status that this version doesn't know. */
+/** `status` is undefined if this build doesn't know it. Then nothing is shown. */
 export function CampaignStatusBadge({ status }: { status: CampaignState | undefined }) {
   const { t } = useT()
   if (!status) return null

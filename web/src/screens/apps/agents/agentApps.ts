@@ -11,7 +11,7 @@ export interface AgentApp {
   brand: string
   scopes: readonly ApiScope[]
   recommended: ApiScope
-  /** The path of the help page on the product's web site. */
+  /** The path of the app's help page on Brindlemark's web site. */
   help: string
   /** Programs of the same maker that are set up differently. */
   variants?: readonly ClaudeVariant[]

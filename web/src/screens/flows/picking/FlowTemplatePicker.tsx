@@ -10,9 +10,9 @@ import './FlowTemplatePicker.css'
 interface FlowTemplatePickerProps {
   onPick: (template: FlowTemplate) => void
   channels: Channel[]
-  /** The texts for the industry of the business. */
+  /** Texts for the industry of the business. Null if its language has none. */
   preset: CommentFlowStarter | null
-  /** Translates texts for customers. */
+  /** Translates texts for the customers of the business. */
   customerT: T
 }
 

@@ -28,7 +28,8 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write({ text = before.text }, check, changeId) {
-        // This save never overwrites changes by others, so `check` gets the old text and finds no conflict.
+        // `diffMemoryText` keeps the facts that others have added, so nothing can be overwritten. `check` therefore
+        // gets the old text, and finds no conflict.
         check(before)
         const changes = diffMemoryText(items, { before: before.text, after: text })
         return changeMemory(wsId, uid, changeId, changes)

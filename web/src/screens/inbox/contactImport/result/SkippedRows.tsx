@@ -13,7 +13,7 @@ import { SkippedDownload } from './SkippedDownload.tsx'
 
 interface SkippedRowsProps {
   imp: ContactImport
-  /** All rows of the import, if the page still has them. */
+  /** All rows of the import. After a reload, the page no longer has them. */
   rows?: ImportRows
   pairs: SkippedPair[]
   text: SourceT

@@ -69,7 +69,7 @@ async function openTemplates(isEmpty: boolean) {
   return view
 }
 
-/** Chooses a starter whose logo loads until `finish` is called. */
+/** Chooses a built-in template (a "starter") whose logo loads until `finish` is called. */
 async function beginSlowly(isEmpty: boolean) {
   let finish = () => {}
   prepareMailLogo.mockReturnValueOnce(new Promise((resolve) => (finish = () => resolve(NO_LOGO))))
