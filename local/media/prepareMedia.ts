@@ -25,7 +25,10 @@ export function findOriginal(
 
 const runningPreparations = new Map<string, Promise<void>>()
 
-/** Can be repeated for the same file. Parallel calls share the work. */
+/**
+ * Stores a picture's variants, such as the thumbnail, or a video's duration and size. Can be repeated for the same
+ * file. Parallel calls share the work.
+ */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
   const media = services.records.read('media', mediaPath)
   const original = media && findOriginal(services.files, mediaPath, media)
@@ -53,7 +56,8 @@ async function prepare(
   records.commit([
     mergeRecord(mediaPath, {
       ...storeVariants(services, mediaPath, prepared),
-      // Clears `hasNoFile` if it is set. An undefined field is not written.
+      // `hasNoFile` says that no file arrived in time. It has arrived now, so true becomes false. An undefined value is
+      // not written.
       hasNoFile: current.hasNoFile && false,
       updatedAt: new Date(clock.now()),
     }),

@@ -47,7 +47,7 @@ export const SAMPLE_CAPTIONS = {
   ],
 }
 
-/** The first theme that matches a post counts. */
+/** Themes for the statistics about posts. A post gets the first one that matches its text. */
 const THEMES: [theme: string, words: RegExp][] = [
   [
     'offer',

@@ -6,14 +6,14 @@ import { withFileErrors } from './taskError.ts'
 
 const SAMPLE_TEXT = 'Räksmörgås & VÅFFLOR, 249 kr!'
 
-/** Undefined unless the file is a TrueType or OpenType font with letters. */
+/** Returns the font's family name. Undefined unless the file is a TrueType or OpenType font with letters. */
 export const readFont = (file: FileSource): string | undefined =>
   withFileErrors(() => findFamily(readSource(file)))
 
 function findFamily(bytes: Buffer): string | undefined {
   const font = openFont(bytes)
   if (font?.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
-  // Draws every letter once, so that a font for which this takes too long is refused here.
+  // Draws every letter once. If that takes too long, the worker process is killed, and the font is refused.
   for (const character of font.characterSet) tryToDraw(() => font.glyphForCodePoint(character).path)
   const { family, path } = wrapFont(bytes)
   tryToDraw(() => path(SAMPLE_TEXT, 0, 0, 100))

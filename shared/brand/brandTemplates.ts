@@ -36,7 +36,10 @@ export const templateLabel = ({ label }: BrandTemplate, language: string): strin
 /** The name as a hashtag, without the "#". */
 export const buildBrandTag = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
 
-/** Languages that the templates lack get the English texts. */
+/**
+ * The template's texts about a business, such as its audience and voice, with the brand's name filled in. They are
+ * English if the template lacks the language. Null if no template has this key.
+ */
 export function applyBrandTemplate(
   key: string,
   language: string,

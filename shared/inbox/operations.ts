@@ -7,7 +7,7 @@ import type { FieldValue } from './conversation.ts'
 export interface InboxOperations {
   sendInboxMessage(argument: ConversationRef & Attempt & { text: string }): void
   markConversationRead(argument: ConversationRef): void
-  /** Switching auto-replies on also ends their pause. */
+  /** Auto-replies pause for a while after a member has answered. `enabled: true` also ends that pause. */
   setConversationAutomation(argument: ConversationRef & { enabled: boolean }): void
   assignConversation(argument: ConversationRef & { uid: string | null }): void
   setConversationStatus(argument: ConversationRef & { status: 'open' | 'closed' }): void
@@ -35,7 +35,9 @@ export interface InboxOperations {
   startContactImport(
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },
   ): { importId: string; path: string }
-  /** `answered`: the columns about which the member has answered a question. */
+  /**
+   * `answered` has the indexes of the columns whose meaning the member has explained, such as one with "yes" and "no".
+   */
   previewContactImport(
     argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
   ): ImportCheck
@@ -85,11 +87,11 @@ export interface ImportListsAnswer {
 interface FetchedRows {
   name: string
   source: ApiSource
-  /** The indexes of the columns that members can't remap. */
+  /** The indexes of the columns that members can't remap, such as "Email". */
   locked: number[]
   headers: string[]
   rows: string[][]
   total: number
-  /** The import target of each column. */
+  /** The import target of each column, such as `email` or `tags`. */
   mapping: string[]
 }

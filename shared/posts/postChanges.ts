@@ -18,7 +18,10 @@ export function mergePostEdits(base: PostEdit, local: PostEdit, remote: PostEdit
 export const hasPostConflict = (base: PostEdit, local: PostEdit, remote: PostEdit): boolean =>
   !isSame(combine(base, local, remote, pickLocal), combine(base, remote, local, pickLocal))
 
-/** The base for the next merge: the sent values where the stored post already has them, otherwise the previous base. */
+/**
+ * The base for the next merge, after a save. Values that the server has stored as sent become the new base. All others
+ * keep the old one.
+ */
 export const findPostBase = (base: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
   combine(base, sent, stored, pickSaved)
 

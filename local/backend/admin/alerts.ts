@@ -2,7 +2,7 @@ import { parseDate, parseList, parseNumber } from '../../../shared/stored.ts'
 import { setRecord, workspaceOf } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** Failed background work. One alert covers all failures with the same kind of record, such as posts. */
+/** Failures of background work, for the operators. All failures with posts, for example, share one alert. */
 export interface Alert {
   id: string
   since?: Date
@@ -57,7 +57,10 @@ export const listAlerts = ({ records }: Pick<RecordServices, 'records'>): Alert[
     failures: failuresOf(failures),
   }))
 
-/** If there was another failure after `seenAt`, the alert stays, with the latest failure only. */
+/**
+ * `seenAt` is the time of the latest failure that the operator has seen. If there was another one since, the alert
+ * stays, with only the newest failure.
+ */
 export function resolveAlert({ records }: Pick<RecordServices, 'records'>, id: string, seenAt: number): void {
   const alert = records.get(alertPath(id))
   const at = parseDate(alert?.at)

@@ -19,7 +19,7 @@ import { mailOwnersAboutDrafts } from './mailOwnersAboutDrafts.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
 
 export const suspending = {
-  /** A repeated call handles the posts that an interrupted one left. */
+  /** If the server stops halfway, repeating the call handles the remaining posts. */
   async adminSetWorkspaceSuspended(call) {
     const { records } = call
     const { workspace, buildLogWrite } = requireWorkspace(call)
@@ -30,7 +30,7 @@ export const suspending = {
       await holdPosts(call, workspace)
       return {}
     }
-    // Posts are rescheduled before the workspace is reactivated. If the server stops in between, the operator can
+    // Posts are rescheduled first. If the server stops halfway, the workspace is still suspended, and the operator can
     // simply try again.
     await releasePosts(call, workspace, ({ isRescheduled }) => isRescheduled)
     const isReactivated = isAlreadySet()
@@ -42,7 +42,8 @@ export const suspending = {
         ])
     if (!isReactivated)
       records.commit([mergeRecord(workspace, { suspended }), ...mails, buildLogWrite('reactivated')])
-    // Posts that missed their time, or were edited, keep `heldAt` until here, so that a repeated call still finds them.
+    // The other held posts stay drafts, because they missed their time or were edited. They lose `heldAt` only now, so
+    // that a repeated call still finds and counts them.
     const { late, drafts } = await releasePosts(call, workspace)
     if (drafts + mails.length > 0)
       mailOwnersAboutDrafts(call, workspace, drafts > 0 ? 'queue?status=draft' : 'mail')
@@ -52,7 +53,7 @@ export const suspending = {
 
 const byScheduled: KeyOf = ({ status }) => (status?.stringValue === 'scheduled' ? 'scheduled' : undefined)
 
-/** Turns scheduled posts into drafts. */
+/** Turns scheduled posts into drafts, with `heldAt` as the mark by which `releasePosts` finds them. */
 async function holdPosts(services: Services, workspace: string): Promise<void> {
   const { documents, records } = services
   const pause = createPause()

@@ -2,8 +2,9 @@ import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { buttonTitlesOf } from './steps/buttons.ts'
 
 /**
- * Corrected texts also apply to runs that have already begun. If steps or buttons were added, removed or reordered, a
- * run keeps its old steps, so that its buttons lead to the same messages.
+ * A run is one contact's progress through an auto-reply. Texts that are corrected meanwhile apply to it at once. But if
+ * steps or buttons were added, removed or reordered, the run keeps its old steps, so that its buttons lead to the same
+ * messages.
  */
 export function chooseRunSteps(runSteps: FlowStep[], flowSteps: FlowStep[]): FlowStep[] {
   const isCorrected =

@@ -27,7 +27,10 @@ export function renderHero(block: PageBlock<'hero'>, context: PageRenderContext,
   }
 }
 
-/** If the chosen photo is missing, a preview doesn't show the logo instead, so that members notice. */
+/**
+ * Without a photo, shows the logo, or else the initials. If a chosen photo is missing, a preview shows the initials
+ * even if there is a logo, so that members notice.
+ */
 function avatar(block: PageBlock<'hero'>, context: PageRenderContext, eager: boolean): HtmlPart {
   const { mediaId, alt, heading } = block
   if (findImage(mediaId, context)) return renderImage(mediaId, alt, context, { eager, cls: 'av' })

@@ -69,7 +69,7 @@ export function qrBaseMatrix(version: number): Base {
     }
   }
 
-  // Reserves the modules of the format information, which depends on the mask.
+  // Reserves the modules of the format information. They are drawn later, because they depend on the mask.
   for (let k = 0; k <= 8; k++) {
     if (k === 6) continue
     draw(8, k, false)

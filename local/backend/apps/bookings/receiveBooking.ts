@@ -24,7 +24,7 @@ export interface BookingReport extends BuyerIdentity {
 
 const TAG = 'Booked'
 
-/** Stores no personal data in the booking's record. */
+/** The booking's record gets no personal data. The buyer's name is only stored with their contact. */
 export function receiveBooking(
   services: RecordServices,
   workspace: string,

@@ -24,7 +24,10 @@ import { runInImportQueue } from './runInImportQueue.ts'
 import { buildSignupRecords } from './signupRecords.ts'
 import { mapToolColumns } from './tools/toolColumns.ts'
 
-/** The operations after `startContactImport` also serve the imports that `apiImports` starts. */
+/**
+ * `startContactImport` is for files. The other operations also serve imports from other e-mail tools, which
+ * `apiImports` starts.
+ */
 export const fileImports = {
   startContactImport(call) {
     const { workspace, uid } = requireImporter(call)

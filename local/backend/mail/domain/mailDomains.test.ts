@@ -109,7 +109,7 @@ test('a domain is set up, verified, used, broken and repaired, and its owner get
     dmarc: { found: true, at: `_dmarc.${DOMAIN}` },
   })
 
-  // The optional records are still missing or wrong.
+  // `mx` and `spf` are still wrong or missing, but they are optional.
   await setDns({ dkim2: 'found', dkim3: 'found' })
   server.clock.advance(30 * MINUTE_MS)
   await waitForDomain({ status: 'verified', sending: true, blockers: [] })

@@ -23,8 +23,8 @@ import { buildTallyWrite, hoursBetween } from './tally.ts'
 export const PORTION_SIZE = 125
 
 /**
- * Stores the mails of one portion, and removes their recipients from the waiting list in the same commit. So nobody
- * gets a mail twice. Returns whether the campaign can continue at once.
+ * Sends a campaign's next e-mails. Each is stored in the same commit that removes its recipient from the waiting list,
+ * so nobody gets it twice. Returns false if the campaign has ended, is paused or has to wait.
  */
 export function sendPortion(services: Services, path: string, campaign: StoredCampaign): boolean {
   const { records, documents, clock } = services
@@ -69,7 +69,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
       from: hasNewSender ? from : undefined,
     })
   }
-  // A new sender's e-mails go to a small group first. The group is full, so the next person has to wait until its
+  // A workspace's first e-mails go to a small group only. That group is full, so everybody else has to wait until its
   // bounces and complaints have been checked.
   if (handledCount === 0) return awaitSample(services, path, campaign)
   const sent = mails.size

@@ -2,7 +2,10 @@ export const compact = (css: string): string => css.replace(/\n\s*/g, '')
 
 const sizeOf = (size: number | string): string => (typeof size === 'number' ? `${size}px` : size)
 
-/** `--w` is one percent of the width of the page's content, or of the window in older browsers. */
+/**
+ * A size that grows with the page. `--w` is one percent of the width of the page's content, or of the window in older
+ * browsers.
+ */
 export const fluid = (min: number | string, percent: number, max: number | string): string =>
   `clamp(${sizeOf(min)},${percent}*var(--w),${sizeOf(max)})`
 

@@ -13,7 +13,10 @@ export interface Navigation {
   groups: NavGroup[]
   available: NavItemKey[]
   favourites: NavItemKey[]
-  /** Items that the person has chosen for the phone's bar, but that this workspace doesn't have. */
+  /**
+   * Items that the person has chosen for the phone's bar, but that this workspace doesn't have. Saving the bar keeps
+   * them for other workspaces.
+   */
   favouritesElsewhere: string[]
   channelsToFix: Channel[]
   hasUnread: boolean

@@ -4,7 +4,7 @@ import type { T } from '../../i18n/useT.ts'
 import type { FlowForm } from './flowForm.ts'
 import { normalizeFlowTemplate, templateSettings } from './flowTemplates.ts'
 
-/** `t` translates into the customers' language, and `preset` has texts for the business's industry. */
+/** `t` translates into the language of the business's customers, and `preset` has texts for the business's industry. */
 export function newFlowForm(template: unknown, t: T, preset: CommentFlowStarter | null = null): FlowForm {
   const chosen = normalizeFlowTemplate(template)
   const { triggerType, openingKey, linkKey } = templateSettings(chosen)

@@ -98,11 +98,14 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   const isKnown = (id: string) => singleMedia[id] !== undefined && singleMedia[id] !== 'unread'
   return {
     byId,
-    /** Once this is true, files that are missing in `byId` are deleted. */
+    /**
+     * Whether all files with the given ids have been looked up. An id that is then missing in `byId` belongs to a
+     * deleted file.
+     */
     isComplete: ids.length === 0 || (!isLibraryLoading && unlisted.every(isKnown)),
     /** True only once the server has confirmed that the file is deleted. */
     isGone: (id: string) => singleMedia[id] === 'gone' && !library.byId[id],
-    /** Failed reads are retried automatically. */
+    /** Whether a file could not be read. The read is retried automatically. */
     isFailing: unlisted.some((id) => singleMedia[id] === 'unread'),
   }
 }

@@ -27,7 +27,7 @@ const TEXTS: Record<MainLanguage, { none: string; noDrafts: string; some: string
 const MAX_POSTS = 5
 
 const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
-/** In "Did the post about balayage go out?", the subject is "balayage". */
+/** Cut off from the subject. In "Did the post about balayage go out?", the subject is "balayage". */
 const STATUS_AT_THE_END =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
@@ -86,7 +86,8 @@ function listPostsAbout(task: Task, subject: string): string {
       ? [...extractStems(baseText)].some((stem) => stems.has(stem))
       : baseText.toLowerCase().includes(subjectText)
   const searchTexts = stems.size > 0 ? [...stems] : [subjectText]
-  // This quick check of the stored fields allows a search in all posts, not only the recent ones.
+  // A quick check of the stored fields. `readPosts` applies it before it limits the number of posts, so older posts are
+  // found too.
   const mayBeAboutSubject: DocumentFilter = (_, { baseText }) => {
     const text = baseText?.stringValue?.toLowerCase() ?? ''
     return searchTexts.some((part) => text.includes(part))

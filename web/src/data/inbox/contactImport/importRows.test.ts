@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openFetchedRows } from './importRows.ts'
 
-/** Answers all calls except previews. */
+/** Never answers a preview, so that it is still running when the worker fails or the rows are closed. */
 class FakeWorker {
   static newest: FakeWorker
   onmessage = (_: { data: unknown }) => {}

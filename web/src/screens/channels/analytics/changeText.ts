@@ -4,14 +4,15 @@ import { formatSigned, formatStatDate } from './statTexts.ts'
 export interface Change {
   n: number
   days: number
+  /** The day from which `n` is measured. */
   since: string | null
-  /** The day `days` days ago. */
+  /** The date `days` days ago. */
   from: string
-  /** Whether the channels' changes are measured from different days. */
+  /** Whether the channels' changes are measured from different days. `since` is then the earliest of them. */
   mixed?: boolean
 }
 
-/** Returns "+12 in 30 days" or "+12 since Sep 20, 2026". */
+/** Returns "+12 in 30 days", or "+12 since Sep 20, 2026" if `since` is another day than `from`. */
 export function changeText({ n, days, since, from, mixed = false }: Change, t: T): string {
   const change = formatSigned(n)
   return !since || (since === from && !mixed)

@@ -100,7 +100,7 @@ function Questions({ wsId, imp, session: { check, signal }, attempts }: StepCont
         attempts.fail('')
         await runUninterrupted(() => submitContactImport({ wsId, importId: imp.id, checkedAt, ...basis }))
       }}
-      // The import may have been cancelled or submitted meanwhile.
+      // Shows no error if the import was cancelled or submitted meanwhile.
       onError={(failure) => signal.aborted || getImportSession(wsId)?.isSubmitted || attempts.fail(failure)}
     />
   )

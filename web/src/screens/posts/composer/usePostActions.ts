@@ -37,8 +37,8 @@ interface PostActionsOptions {
   /** The post's id from the URL. Undefined until a new post gets its permanent URL. */
   routeId: string | undefined
   /**
-   * Key of the history entry that opened this composer. Passed on with the permanent URL, so that the same composer
-   * continues.
+   * Key of the history entry that opened this composer. Passed on with the permanent URL, so that the composer isn't
+   * replaced while the member types.
    */
   arrival: string
   writing: PostWriting
@@ -82,7 +82,7 @@ export function usePostActions(options: PostActionsOptions) {
       navigate(path, { replace: true, state: { arrival } })
   }, [needsPermanentUrl, routeId, id, path, arrival, isStillHere, navigate])
 
-  // The changes were saved, or `CannotSavePostNotice` says why they can't be.
+  // The error is out of date: the changes were saved, or `CannotSavePostNotice` says why they can't be.
   const isErrorSolved =
     ((saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)) ||
     (hasConflict && error === t('editing.overtaken'))
@@ -110,7 +110,8 @@ export function usePostActions(options: PostActionsOptions) {
     requireDelivery(writing.save({ ...how, isPressed: true, seenTimes: writing.seenTimes(post) }, options))
 
   /**
-   * Saves the content that the member is scheduling or publishing. Once an error is shown, it must not be saved later.
+   * Saves the content that the member is scheduling or publishing. If that fails, the member sees an error, and the
+   * save must not be made later on its own.
    */
   async function saveApproved(scheduledAt: Date | null) {
     let isWanted = true
@@ -141,7 +142,7 @@ export function usePostActions(options: PostActionsOptions) {
   const currentRefusal = refusedButton ? findRefusal(refusedButton, problems) : ''
   if (refusedButton && !currentRefusal) setRefusedButton(null)
 
-  /** Turns a scheduled or cancelled post into a draft without a time. */
+  /** Saves the post as a draft. A scheduled or cancelled one loses its time. */
   const save = () =>
     run('save', async () => {
       try {

@@ -22,7 +22,7 @@ interface EmailIconTargetProps {
 
 /**
  * Asks where a page's e-mail icon leads: to a sign-up form or to an address. Hidden if the icon already has another
- * link, such as a complete address.
+ * link, such as "mailto:hej@salong.se".
  */
 export function EmailIconTarget({ href, ctx, hasForm, canEdit, onChange }: EmailIconTargetProps) {
   const { t } = useT()
