@@ -6,7 +6,7 @@ interface TimeOfDay {
   minute: number
 }
 
-/** Two months, which is enough for a monthly schedule. */
+/** How many days are searched. Two months are enough for a monthly schedule. */
 const MAX_DAYS = 62
 
 export function findNextTime(
@@ -32,8 +32,8 @@ const MAX_OFFSET_MS = 14 * 60 * MINUTE_MS
 const STEP_MS = 15 * MINUTE_MS
 
 /**
- * Converts a local time, given as if it were UTC. If clocks go back and show it twice, this is the first moment. If
- * they go forward and skip it, this is right after the gap.
+ * Finds the moment when clocks in `zone` show `wallTime`, a local time that is given as if it were UTC. If they go back
+ * and show it twice, this is the first moment. If they go forward and skip it, this is right after the gap.
  */
 function findMoment(wallTime: number, zone: string): number {
   let moment = wallTime - MAX_OFFSET_MS

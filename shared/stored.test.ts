@@ -289,7 +289,10 @@ function kindOf(value: unknown): string {
   return value === null || Number.isNaN(value) ? String(value) : typeof value
 }
 
-/** `empty` is the normalised form of `{}`: the fields that it has are required. */
+/**
+ * Compares a normalised record with `model`, that of a valid record. Fields are required if `empty`, the normalised
+ * form of `{}`, has them too.
+ */
 function listTypeErrors(value: unknown, model: unknown, empty: unknown, path = ''): string[] {
   if (model === undefined || model === null) return []
   if (value === undefined || value === null)

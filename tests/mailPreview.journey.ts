@@ -31,7 +31,10 @@ async function openDraft(page: Page, server: LocalServer): Promise<void> {
   await page.getByRole('link', { name: 'February', exact: true }).click()
 }
 
-/** Proves that the frame was painted. Its text would be found anyway. */
+/**
+ * The e-mail has a red background, whose pixels prove that the frame was painted. Its text would be found even in an
+ * unpainted frame.
+ */
 async function measureRedness(frame: Locator): Promise<number> {
   const { channels } = await sharp(await frame.screenshot()).stats()
   return (channels[0]?.mean ?? 0) - (channels[1]?.mean ?? 0)

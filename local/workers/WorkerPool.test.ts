@@ -43,7 +43,8 @@ test('a file that would take for ever is given up, and delays no other workspace
     .toBuffer()
   const prepare = (workspace: string) =>
     expect(pool.run(workspace, 'preparePicture', picture)).resolves.toMatchObject({ width: 90 })
-  // Starting a process takes a while, so the processes are started first.
+  // Start the worker processes now. Otherwise the task of 'c' below might take longer than the 3 seconds after which
+  // the endless ones are given up.
   await Promise.all(['a', 'b', 'c'].map(prepare))
 
   let ended = 0

@@ -4,7 +4,7 @@ export interface AiUsageReport {
   /** Questions to the help assistant. They cover the calendar month `month`, not the report's period. */
   assistant: { calls: number; costUsd: number }
   month: string
-  /** There were too many calls to count them all. */
+  /** There were too many calls to count them all, so the report is incomplete. */
   truncated: boolean
   workspaces: {
     id: string

@@ -1,9 +1,9 @@
 export interface DeploymentUrls {
   /** The host of published pages, with its port if it has one. */
   domain: string
-  /** The app's origin. */
+  /** The origin of Brindlemark's client, such as `https://app.brindlemark.com`. */
   origin: string
-  /** The product's web site. */
+  /** Brindlemark's own web site. */
   site: string
   supportEmail: string
 }

@@ -23,10 +23,10 @@ const readKey = readText({ required: true })
 const readProvider = readOneOf(AI_PROVIDERS)
 const providerFields = { wsId: readId, provider: readProvider }
 
-/** Neither trimmed nor normalised, because OAuth requires an exact match with the registered redirect URI. */
+/** These texts are read exactly as they were sent, because OAuth compares the redirect URI with the registered one. */
 const clientFields = { clientId: parseTextOrEmpty, redirectUri: parseTextOrEmpty }
 
-/** Doesn't trim the OAuth `state`, because the app must get it back unchanged. */
+/** Doesn't trim the OAuth `state`, because the app that asks for access must get it back unchanged. */
 function readState(value: unknown): string {
   const state = parseTextOrEmpty(value)
   if (state.length > 500) throw new StatusError('INVALID_ARGUMENT', '"state" is too long.')

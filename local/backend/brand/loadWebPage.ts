@@ -1,12 +1,15 @@
 import { fetchWebFile } from '../../platforms/websites/websites.ts'
 
-/** The page's scripts don't run, and nothing is rendered. */
+/** A page as parsed from its HTML. Its scripts don't run, so anything that they would add is missing. */
 export interface WebPage {
   url: URL
   document: Document
   /** The CSS value that is set for the element itself, not an inherited one. */
   styleOf(element: Element, property: string): string | undefined
-  /** A colour that is set for the element itself, as "#rrggbb". Undefined if it is transparent, even partly. */
+  /**
+   * A colour that is set for the element itself, as "#rrggbb". Undefined if none is set, or if it is even partly
+   * transparent.
+   */
   colorOf(element: Element, property: string): string | undefined
 }
 
@@ -68,15 +71,15 @@ function loadCss(sheet: Element): string {
 }
 
 /**
- * Replaces `var(--name)` with the first value of the property. Later values are usually for other themes, such as a
- * dark one.
+ * Replaces `var(--name)` with the first value that the CSS gives to `--name`. Later values are usually for other
+ * themes, such as a dark one.
  */
 function resolveCssVariables(css: string): string {
   const values = new Map<string, string>()
   for (const [, name = '', value = ''] of css.matchAll(/(--[\w-]+)\s*:\s*([^;}]+)/g)) {
     if (!values.has(name)) values.set(name, value.trim())
   }
-  // The limit ends the recursion if properties refer to each other.
+  // Properties that refer to each other would recurse for ever, so `depth` is limited.
   const resolve = (text: string, depth = 0): string =>
     text.replace(/var\(\s*(--[\w-]+)\s*(?:,([^()]*))?\)/g, (_, name: string, fallback = '') =>
       depth < 5 ? resolve(values.get(name) ?? fallback, depth + 1) : '',
@@ -97,7 +100,8 @@ function matches(element: Element, selector: string): boolean {
   try {
     return element.matches(selector)
   } catch {
-    // `splitSelectors` also cuts `:is(a, b)` in two, and jsdom doesn't support every selector.
+    // `element.matches` throws for a selector that jsdom doesn't support, and for half of an `:is(a, b)`, which
+    // `splitSelectors` cuts at the comma.
     return false
   }
 }

@@ -93,7 +93,8 @@ function loadPlatformHistory(
   const caps = statsCapsFor(channel.platform)
   if (!caps.followers) return undefined
   const history = simulateAccountHistory(services, workspace, channel)
-  // After a channel's access has ended, its last known number of followers is repeated.
+  // While a channel has to be reconnected, its new numbers can't be read. The last known number of followers is
+  // repeated for those days.
   const series = services.records.get<AnalyticsSeries>(
     recordPath(workspace, 'analytics', `${channel.id}_series`),
   )
@@ -136,7 +137,7 @@ function summarizeChannel(
   }
 }
 
-/** Leaves out days that one of the maps lacks, because the sum would be too low there. */
+/** Leaves out days for which a channel has no number, because the sum would be too low there. */
 const sumByDay = ([first, ...otherChannels]: DayMap[]): DayPoint[] =>
   seriesPoints(first)
     .filter(({ date }) => otherChannels.every((map) => map[date] !== undefined))

@@ -19,8 +19,8 @@ export type StoredFlow = Flow & { id: string }
 export const flowPath = (workspace: string, flowId: string) => recordPath(workspace, 'flows', flowId)
 
 /**
- * Auto-replies that are switched off have an index key of their own, so that they don't use up the limit of the active
- * ones.
+ * `listFlows` reads at most `maxFlows` auto-replies for each index key. Those that are switched off have a key of their
+ * own, so that they don't crowd out active ones.
  */
 const OFF_SUFFIX = ' off'
 

@@ -20,7 +20,7 @@ import { buildTapPayload, buttonTitlesOf } from './steps/buttons.ts'
 import { findPostponedTime } from './steps/delay.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
-/** Buttons still work after this time. */
+/** How long a run waits for the contact's reply. The buttons of its messages still work afterwards. */
 const REPLY_TIMEOUT_MS = DAY_MS
 
 export const flowJob = (services: Services): Job => ({
@@ -36,7 +36,10 @@ export function continueRun(services: Services, runPath: string): void {
   while (context && executeStep(context)) context = loadRunContext(services, runPath)
 }
 
-/** Also true while auto-replies are paused. Any other obstacle ends the run. */
+/**
+ * Whether the run can react to the contact's reply. A pause of auto-replies doesn't prevent that. Any other obstacle
+ * ends the run.
+ */
 export function canReact(context: RunContext): boolean {
   const code = findRunSkipReason(context)
   return !code || code === 'skipped_paused' || endWithReason(context, code)
@@ -102,8 +105,8 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
 }
 
 /**
- * A default reply that neither uses AI nor waits for a reply only promises an answer, so the conversation still waits
- * for a member.
+ * A default reply counts as an answer only if it uses AI or waits for a reply. Any other only promises an answer, so
+ * the conversation still waits for a member.
  */
 const countsAsAnswer = (
   { flow, run }: RunContext,
@@ -136,7 +139,7 @@ function buildMessages(
 const findRunSkipReason = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
   flow?.enabled ? findSkipReason(services, workspace, conversation) : 'skipped_flow_gone'
 
-/** May postpone or end the run. */
+/** Returns false if the run can't continue now. It has then been postponed or ended. */
 function canContinue(context: RunContext): boolean {
   const { services, workspace, runPath, run, steps, conversation } = context
   if (isFirstAnswer(run)) {
@@ -153,13 +156,13 @@ function canContinue(context: RunContext): boolean {
   return !code || endUnanswered(context, code)
 }
 
-/** If the messages can't be sent now, ends the run. */
+/** Returns false if the messages can't be sent now. The run has then been ended. */
 function canSend(context: RunContext, messages: OutgoingMessage[]): boolean {
   const { services, run, conversationPath, conversation } = context
   if (messages.some(({ text }) => !text)) return endUnanswered(context, 'skipped_empty_step')
   if (isFirstAnswer(run)) return true
   const code = findSendingObstacle(services, conversationPath, conversation)
-  // A follow-up that comes too late is dropped without a note in the thread.
+  // After the platform's time limit for replies, a follow-up is dropped without a note in the chat.
   if (code === 'skipped_window_closed' && run.followUp !== undefined) return endRun(context)
   return !code || endUnanswered(context, code)
 }

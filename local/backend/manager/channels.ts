@@ -11,7 +11,7 @@ import { buildPost } from './buildPost.ts'
 export const listChannels = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isDisconnected(channel))
 
-/** Leaves out platforms that need a video or a board. */
+/** Leaves out platforms whose posts need a video, or a board as on Pinterest. */
 export function listPostChannels({ records }: RecordServices, workspace: string): Channel[] {
   const channels = listChannels(records, workspace).filter(({ platform }) => {
     const spec = specOf(platform)
@@ -33,7 +33,10 @@ interface Content {
   mediaIds: string[]
 }
 
-/** Returns all channels if none of them accepts the post. `leftOut` has the reasons why channels are missing. */
+/**
+ * If no channel accepts the post, all are returned, because `findUnpublishableChannels` then finds none to leave out.
+ * `leftOut` has the reasons why channels are missing.
+ */
 export function findFittingChannels(
   services: PublishingServices,
   workspace: string,

@@ -30,8 +30,8 @@ export function parseImportDate(cell: unknown, now: number): number | null {
 }
 
 /**
- * Accepts what `parseImportDate` does, dates in the future, and the day number that spreadsheets save for an
- * unformatted date: "45012".
+ * Accepts all that `parseImportDate` accepts, and also dates in the future and numbers such as "45012", which
+ * spreadsheets save for an unformatted date.
  */
 export const isDateCell = (cell: string): boolean =>
   /^[34]\d{4}$/.test(cell) || parseImportDate(cell, Number.POSITIVE_INFINITY) !== null
@@ -77,7 +77,10 @@ function parseNumericTime(text: string): number | null {
 
 const DAY_FIRST_DATE = /^\s*'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
 
-/** One date such as 31/12/2024 shows that all dates of the list begin with the day. */
+/**
+ * Whether a date can only begin with the day, such as 31/12/2024. One such cell shows that all dates of the imported
+ * file do.
+ */
 export const isDayFirstDate = (cell: string | undefined): boolean => DAY_FIRST_DATE.test(cell ?? '')
 
 /** Turns 3/4/2024 into 3.4.2024, which `parseImportDate` reads as 3 April. */

@@ -2,7 +2,10 @@ import { findOptOutInHeader } from './findOptOut.ts'
 import { isColumnName } from './guessTarget.ts'
 import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
 
-/** `unclosed`: a quotation mark is never closed. */
+/**
+ * `unclosed`: a quotation mark is never closed. `tooWide`: too many columns. `tooMany`: too many rows. `twoLists`: a
+ * second list with headers of its own follows the first.
+ */
 export type ImportFileProblem =
   'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany' | 'twoLists'
 
@@ -21,7 +24,10 @@ export function findFileProblem(bytes: Uint8Array, parsed: ParsedCsv): ImportFil
   return parsed.rows.some((row) => beginsOtherList(row, parsed.headers)) ? 'twoLists' : undefined
 }
 
-/** Whether a row begins a second list, of refusals: "Name, Email, No" below "Name, Email, Yes". */
+/**
+ * Whether a row is the header of a second list, of people who want no e-mails: "Name, Email, No" below a list that
+ * began with "Name, Email, Yes".
+ */
 function beginsOtherList(row: readonly string[], headers: readonly string[]): boolean {
   const isRepeated = (cell: string, column: number) => cell.trim() === (headers[column] ?? '')
   const saysNo = (cell: string, column: number) => !isRepeated(cell, column) && findOptOutInHeader(cell)

@@ -42,7 +42,7 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
   const ids = useMemo(() => (key ? key.split(',') : NO_IDS), [key])
 
   useEffect(() => {
-    // With an empty list, no listener below would reset the state.
+    // The listeners below also update the state, but there are none if the list of workspaces is empty.
     setListing((earlier) => listingFor(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
       const onUpdate = (update: LoadingRecord) =>

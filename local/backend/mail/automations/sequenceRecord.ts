@@ -14,17 +14,23 @@ export interface StoredSequence extends MailSequence {
   startedAt?: Date
   /** When the automation has to run next. */
   nextAt?: Date
-  /** A member had already paused the automation when it was paused for another reason. */
+  /**
+   * A member had paused the automation before it was paused for another reason. When that reason is lifted, the
+   * automation stays paused.
+   */
   isPausedByMember?: unknown
   /** When the automation was last paused for a reason that only an operator can lift. */
   pausedAt?: Date
-  /** People who were put on hold for a reason before this time are checked again. */
+  /**
+   * When a reason to wait last ended, such as the review of an import. People who were put on hold for it earlier are
+   * checked again.
+   */
   freedAt: Partial<Record<SequenceWaitReason, Date>>
 }
 
 /**
- * One person's progress through an automation. Its id is the id of the mailbox's `AddressConsent`, so contacts with the
- * same mailbox share it.
+ * One person's progress through an automation. Its id is a hash of the mailbox, so contacts with the same mailbox share
+ * it.
  */
 export interface Enrollment {
   /** `moved`: the person has a new address, and has to consent to e-mails there before they continue. */
@@ -39,13 +45,19 @@ export interface Enrollment {
   passed: string[]
   /** Why the person has to wait, since when, and until when if that is known. */
   hold?: { reason: SequenceWaitReason; at: Date; until?: Date }
-  /** The person can start although the day's limit for imported people is reached. */
+  /**
+   * The day's limit for newly imported people doesn't apply to this person, for example because they have also signed
+   * up in a form.
+   */
   isFree?: boolean
-  /** The person's wait was ended early. */
+  /** The person's wait was ended early, so the next e-mail doesn't wait for its delay. */
   isDue?: boolean
 }
 
-/** The step that a person waits for. A member may have deleted the step with the id `stepId`. */
+/**
+ * The step that a person waits for. If a member has deleted the step `stepId`, this is the one after the last e-mail
+ * that the person got. Undefined if no step is left.
+ */
 export function findNextStep(
   steps: readonly SequenceStep[],
   { passed, stepId }: Pick<Enrollment, 'passed' | 'stepId'>,

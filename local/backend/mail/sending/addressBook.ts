@@ -26,17 +26,19 @@ export interface Addressee {
 type Barrier = 'waiting' | 'rejected' | 'undecided'
 
 export interface Audience {
-  /** One `AddressConsent` id for each recipient. */
+  /** The `consentId` of each recipient, which `AddressBook` explains. */
   consentIds: string[]
-  /** How many people can get e-mails, also outside the chosen group. */
+  /** How many people in the whole workspace can get e-mails, not only in the chosen group. */
   total: number
   /** How many people in the chosen group cannot get e-mails in spite of their consent, by reason. */
   barrierCounts: Record<Barrier, number>
 }
 
 /**
- * Finds who may get e-mails. Several contacts can share a mailbox, so a recipient is identified by the id of the
- * mailbox's `AddressConsent`. Do not keep an instance for long, because it caches which imports are approved.
+ * Finds who may get e-mails. Several contacts can share a mailbox, so a recipient is identified by a `consentId`: a
+ * hash of the mailbox, which is also the id of its `AddressConsent` record.
+ *
+ * Do not keep an instance for long, because it caches which imports are approved.
  */
 export class AddressBook {
   readonly #services: Services
@@ -59,7 +61,7 @@ export class AddressBook {
       // Ignore contacts that only typed the address in a chat, since they may have misspelt it.
       .filter(({ emailConsent, isClaim }) => emailConsent.status === 'confirmed' && !isClaim)
     const decisions = confirmedContacts.map(({ emailConsent }) => this.#decisionOn(emailConsent.importId))
-    // One consent that needs no approval, or has it, is enough.
+    // One approved consent is enough. Those that need no approval count as approved.
     const approvedIndex = decisions.indexOf('approved')
     const email = confirmedContacts[Math.max(approvedIndex, 0)]?.email
     if (!email) return undefined
@@ -70,8 +72,8 @@ export class AddressBook {
   }
 
   /**
-   * Returns each recipient once. Only one workspace of an owner is read at a time, so that no owner can block the
-   * others.
+   * Contacts who share a mailbox are one recipient. Each owner's workspaces are read one at a time, so that no owner
+   * delays the others.
    */
   listRecipients(matchesGroup?: (contact: Conversation) => boolean): Promise<Audience> {
     const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))

@@ -8,7 +8,10 @@ import { prepareCampaign } from './prepareCampaign.ts'
 import { findHoldReason } from './sendingState.ts'
 import { sendPortion } from './sendPortion.ts'
 
-/** Slows down large campaigns, so that a member has time to stop the sending. */
+/**
+ * The pause after each portion of a campaign. It slows down large campaigns, so that a member has time to stop the
+ * sending.
+ */
 const PORTION_PAUSE_MS = 125
 
 export const campaignJob = (services: Services): Job => ({
@@ -18,7 +21,7 @@ export const campaignJob = (services: Services): Job => ({
     if (status !== 'preparing' && status !== 'sending') return undefined
     const { waiting } = toRecord(send)
     if (!waiting) return 0
-    // Without a time, `wakeHeldCampaigns` continues the campaign.
+    // Without `until`, this job doesn't continue the campaign: `wakeHeldCampaigns` does.
     return parseDate(toRecord(waiting).until)?.getTime()
   },
   async run(path, stopping) {

@@ -5,7 +5,10 @@ export interface Approval {
   /** A path, such as `workspaces/w1`. */
   workspace: string
   uid: string
-  /** For a week plan: ids of the posts that the card proposed to schedule. */
+  /**
+   * Only for a card that proposes a week of posts: the ids of the posts that it offered to schedule when the member
+   * approved it. A colleague may have changed the choice since.
+   */
   shownItemIds?: string[]
 }
 

@@ -13,7 +13,9 @@ export interface TimeSpan {
   to: Date
 }
 
-/** If no good time lies in the span `within`, returns the earliest one outside of it. */
+/**
+ * Finds a good time to publish another post. If none lies in the span `within`, returns the earliest one outside of it.
+ */
 export function findGoodTime({ services, path, now }: Task, planned: Post[], within?: TimeSpan): Date {
   const slots = bestSlots(services, path, listPostChannels(services, path))
   const earliest = startOfHour(addHours(now, 2))

@@ -46,7 +46,10 @@ export function findBestMatch<Item extends { phrases: Phrases }>(
   return highest > 0 ? counts.find(({ count }) => count === highest)?.item : undefined
 }
 
-/** Returns "hours" for "Please write about hours" if "write about" is a command, and "" if nothing follows it. */
+/**
+ * Returns "hours" for "Please write about hours" if "write about" is a command, and "" if nothing follows the command.
+ * Undefined if the text doesn't begin with a command.
+ */
 export function textAfterCommand(commands: Phrases, text: string): string | undefined {
   const longestFirst = Object.values(commands)
     .flat()

@@ -70,10 +70,10 @@ const customColorsOf = (
   ...(hasLink && { link, 'on-link': onLink }),
 })
 
-/** Needs no escaping, since `resolveTheme` drops invalid colours and fonts. */
+/** Inserts the theme's values without escaping them, since `resolveTheme` drops invalid colours and fonts. */
 export function pageCss(value: unknown, { kind = 'landing' }: { kind?: PageKind } = {}): string {
   const theme = resolveTheme(value)
-  // `resolveTheme` sets a link colour even if the page has no custom one.
+  // `theme.link` is no use here: `resolveTheme` sets a link colour even if the page has no custom one.
   const hasLink = normalizeTheme(value).link !== undefined
   const properties = {
     ...colorsOf(theme),

@@ -11,13 +11,15 @@ import type { StoredFlow } from '../../data/flows/flows.ts'
 
 interface ChatMenuForm {
   iceBreakers: IceBreaker[]
-  /** An item keeps both its auto-reply and its link, so that switching the type back loses nothing. */
+  /**
+   * An item starts an auto-reply or opens a link. It keeps both values, so that switching its type back loses nothing.
+   */
   menu: MenuItem[]
   getStarted: boolean
   greeting: string
 }
 
-/** Lists the texts of newer settings, to ask whether a save may overwrite them. */
+/** Describes newer settings on the server, for the question whether to overwrite them. */
 export const listSettingTexts = ({
   iceBreakers = [],
   menu = [],
@@ -31,7 +33,7 @@ export const listSettingTexts = ({
 export const toChatMenuForm = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
   live && !hasSavedSettings(stored) ? formFromLiveProfile(live) : formFromStored(stored)
 
-/** A profile may hold nothing but the error of a first save that failed. */
+/** A profile may exist without saved settings: after a first save has failed, it holds only the error. */
 export const hasSavedSettings = (profile?: MessengerProfile): boolean =>
   Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))
 

@@ -1,7 +1,7 @@
 import type { AdminOperations } from '../../../../shared/admin/operations.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-/** Longer than the default timeout, because these operations summarise all workspaces. */
+/** A longer timeout than the default, for operations that summarise all workspaces. */
 const SUMMARY_OPTIONS = { timeout: 120_000 }
 const WHOLE_WORKSPACE_OPTIONS = { timeout: 300_000 }
 
@@ -53,7 +53,7 @@ const SLOW_OPERATIONS = ['adminSetWorkspaceSuspended', 'adminDeleteWorkspace']
 
 const isAdminOperation = (name: string): name is keyof AdminOperations => ADMIN_NAME.test(name)
 
-/** Runs an operation whose name came from the backend with a to-do item. */
+/** The items of the operators' overview come from the backend with the name of an operation. This runs it. */
 export async function runAdminAction(name = '', data: Record<string, unknown> = {}): Promise<unknown> {
   if (!isAdminOperation(name)) throw new Error(`Not an admin action: ${name}`)
   return serverOperation(

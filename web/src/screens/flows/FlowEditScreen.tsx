@@ -23,7 +23,8 @@ function OpenedFlow({ flowId }: { flowId: string }) {
   const { loading, mayBeOutdated, editorProps } = useEditorData(flowId)
   const { wsId, uid, channels } = editorProps
 
-  // Another member may delete the auto-reply while it is edited here. The draft stays, even after a reload.
+  // If another member deletes the auto-reply while it is edited here, the editor stays open. After a reload, it starts
+  // from this locally stored draft.
   const [draftStart] = useState(() => readFlowStart(uid, wsId, flowId))
   const [lastStored, setLastStored] = useState(editorProps.existing)
   if (editorProps.existing && editorProps.existing !== lastStored) setLastStored(editorProps.existing)

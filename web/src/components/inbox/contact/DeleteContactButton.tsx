@@ -71,7 +71,7 @@ function DeleteQuestion({
 }
 
 /**
- * The key of the current history entry, which changes when the member opens another screen. This component may unmount
- * on the same screen too, because the deleted contact can disappear before the response arrives.
+ * The key of the current history entry, which changes when the member opens another screen. An unmount doesn't prove
+ * that: the deleted contact may disappear, with this button, before the response arrives.
  */
 const getHistoryKey = (): unknown => window.history.state?.key

@@ -37,7 +37,8 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
   useDiscardDeletedContacts(wsId, keyPrefix)
 
   /**
-   * Stores the unsaved texts of deleted fields under their own keys, because saving the other changes clears the draft.
+   * A contact field may be deleted while the member types a value for it. That text gets a draft of its own, because
+   * saving the other changes clears the contact's draft. Returns whether there was such a text.
    */
   function backUpDeletedFields(): boolean {
     const orphaned = Object.entries(changes).filter(([key, text]) => text && !(key in stored))

@@ -14,7 +14,7 @@ import { STARTER_ICONS } from './starterIcons.ts'
 interface StarterGridProps {
   /** Keep the same object while nothing changes: a new one renders every thumbnail again. */
   options: StarterOptions
-  /** The kind of the starter from which a draft is being created. */
+  /** The kind of the starter (a ready-made e-mail, such as `newsletter`) from which a draft is being created. */
   creating?: string
   /** Whether any draft is being created, also from an earlier e-mail or a template. */
   isBusy: boolean

@@ -22,7 +22,8 @@ export function ApiKeyList() {
   const list = useFocusRecovery<HTMLUListElement>()
   const title = t('apps.keys.title')
   const [revoking, setRevoking] = useState('')
-  // The key may have been revoked even if the answer was lost.
+  // A lost answer causes an error although the key may have been revoked. The error is hidden once the list shows that
+  // it was.
   const isRevoked = items.some(({ id, revokedAt }) => id === revoking && revokedAt)
 
   async function revoke({ id, name }: ApiKey) {

@@ -4,7 +4,7 @@ import { readStorage, removeStorage, writeStorage } from '../../../utils/browser
 const PENDING_CONNECT_KEY = 'bm.connect'
 const PENDING_CONNECT_MS = 30 * 60_000
 
-/** A sign-in at a platform that is not finished yet. */
+/** An unfinished sign-in at a platform, with which a member connects an account. */
 interface PendingConnect {
   /** The person who started the sign-in, if known. Nobody else can continue it. */
   uid?: string

@@ -30,7 +30,10 @@ export function useContactFilter(wsId: string) {
       setView({ ...view, filter: { ...view.filter, ...changes }, shownCount: CONTACTS_PAGE }),
     apply: (segment?: Segment) =>
       setView(segment ? { ...ALL_CONTACTS, filter: segment.filters, segmentId: segment.id } : ALL_CONTACTS),
-    /** Does nothing if `filter` is no longer the current filter. */
+    /**
+     * For changes after a request, such as saving a segment. `filter` is the one from before the request: if the member
+     * has changed it since, nothing happens.
+     */
     updateIfUnchanged: (filter: ContactFilter, changes: Partial<typeof ALL_CONTACTS>) =>
       setView((latest) => (latest.filter === filter ? { ...latest, ...changes } : latest)),
     showMore: () => setView({ ...view, shownCount: view.shownCount + CONTACTS_PAGE }),

@@ -19,13 +19,13 @@ export function MailEditorScreen() {
   const wsId = current?.id ?? ''
   const [editedId, setEditedId] = useState('')
   if (campaignId === 'new') return <NewMail wsId={wsId} />
-  // `EditableMail` keeps the unsaved changes of a member who loses the right to edit.
+  // A member who loses the right to edit stays in `EditableMail`, which keeps their unsaved changes.
   if (canEdit && editedId !== campaignId) setEditedId(campaignId)
   const Mail = canEdit || editedId === campaignId ? EditableMail : ReadOnlyMail
   return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
 }
 
-/** Also shows the editor for unsaved changes to an e-mail that is no longer a draft. */
+/** Shows the editor for a draft, and also for an e-mail that is no longer a draft but has unsaved changes. */
 function EditableMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

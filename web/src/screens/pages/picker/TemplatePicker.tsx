@@ -37,7 +37,8 @@ export function TemplatePicker({
   const templates = pageTemplates.filter((template) => template.kind === kind)
   const [selected, setSelected] = useState(templates[0]?.id)
   const hasColors = Boolean(kit?.accent || kit?.palette)
-  // Undefined until the member decides, since the brand colours may load after the dialog has opened.
+  // Undefined until the member decides. Until then, the brand's colours are used as soon as they are known, which may
+  // be after the dialog has opened.
   const [wantsBrand, setWantsBrand] = useState<boolean>()
   const useBrand = hasColors && wantsBrand !== false
 

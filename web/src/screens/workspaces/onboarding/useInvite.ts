@@ -11,11 +11,11 @@ interface InviteState {
   state: 'none' | 'pending' | 'joined' | 'failed'
   wsId?: string
   error: string
-  /** Undefined if a retry would be pointless. */
+  /** Undefined if a retry would be pointless, for example because the invitation has expired. */
   retry?: () => Promise<void>
 }
 
-/** Accepts the invitation in the URL, or a stored one. */
+/** Accepts the invitation in the URL, or one that was stored at an earlier visit. */
 export function useInvite(): InviteState {
   const { t } = useT()
   const { user, refreshUser } = useAuth()
