@@ -83,7 +83,7 @@ async function simulatePerson(
 ) {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
   const testFields = createTestFields(server).filter(({ name }) => name.includes(values.places))
-  /** There are many test posts, whose fields have the same names. Only the first open field of each name is used. */
+  /** Many test posts have fields with the same name. Of these, only the first one that isn't published yet is used. */
   const listOpenFields = () => {
     const open = testFields.filter(({ isPublished }) => !isPublished?.())
     return open.filter((one) => open.find(({ name }) => name === one.name) === one)

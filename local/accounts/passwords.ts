@@ -58,7 +58,10 @@ function requireRoomIn(queue: Queue): void {
   if (queue.length >= MAX_WAITING) throw tooManyAttemptsError()
 }
 
-/** The queues take turns, so at most one new password goes before each sign-in. */
+/**
+ * Counts the hashes that run before that of a new sign-in. Since the queues take turns, at most one new password goes
+ * before each sign-in.
+ */
 function countHashesAhead(): number {
   if (running < MAX_PARALLEL) return 0
   return 1 + signIns.length + Math.min(newPasswords.length, signIns.length + 1)

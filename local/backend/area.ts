@@ -11,9 +11,12 @@ export interface Area<Contract = unknown> {
   operations: OperationsOf<Contract>
   arguments: ArgumentReaders<Contract>
   jobs?: (services: Services) => Job[]
-  /** Returns the writes that delete what is stored about a deleted workspace outside of its own path. */
+  /**
+   * Returns the writes that delete a deleted workspace's records outside of its own path, such as the public codes of
+   * its forms.
+   */
   cleanUpWorkspace?: (services: Services, workspace: string) => Write[]
-  /** The writes that a `CommitTrigger` returns become part of the commit. */
+  /** A `CommitTrigger` can add writes to the commit that it is called for. */
   commitTriggers?: (services: Services) => CommitTrigger[]
   /** HTTP endpoints other than the operations, such as a webhook. */
   routes?: (services: Services) => Route[]

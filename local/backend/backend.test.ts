@@ -41,7 +41,7 @@ describe('confirming an address', () => {
       true,
     )
 
-    // A used link also succeeds while the address is confirmed.
+    // Opening a used link again succeeds as long as the address is confirmed.
     expect(await server.call('confirmEmail', second, saga)).toEqual({ result: null })
     server.accounts.update(saga.uid, { emailVerified: false })
     expect(await server.call('confirmEmail', second, saga)).toEqual(refusal('NOT_FOUND', /already been used/))

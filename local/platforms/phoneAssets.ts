@@ -27,7 +27,7 @@ color:light-dark(#fff,#0a1c28);text-decoration:none;text-overflow:ellipsis;white
 #thread img{width:10rem}#choices:not(:empty){margin-bottom:.75rem}
 @media(prefers-reduced-motion:no-preference){[data-live]>li{animation:comes .3s}@keyframes comes{from{opacity:0}}}</style>`
 
-/** Updates only what is inside `data-live` elements, so that text that is being typed stays. */
+/** Updates only the content of `data-live` elements. Reloading the page would delete text that the tester is typing. */
 export const PHONE_SCRIPT = html`<script>
 const thread = document.getElementById('thread')
 const notice = document.getElementById('notice')

@@ -7,7 +7,10 @@ import type { RecordServices } from '../services.ts'
 import { buildPostChange } from './postRecord.ts'
 import { resetFailedTargets } from './resetFailedTargets.ts'
 
-/** A held post waits as a draft while its workspace is suspended. It keeps `scheduledAt`, and `heldAt` marks it. */
+/**
+ * While a workspace is suspended, its scheduled posts are "held": they are drafts that keep `scheduledAt` and have
+ * `heldAt`. A post that is already published on one channel can't become a draft.
+ */
 export const canBeHeld = ({ status, targets = {} }: Post): boolean =>
   (status === 'scheduled' || status === 'publishing') &&
   !Object.values(targets).some((target) => target.status === 'published')
@@ -38,8 +41,8 @@ export interface ReleasedPost {
 }
 
 /**
- * Schedules a held post again if its time is still to come. A post that was edited meanwhile may be unfinished, so it
- * stays a draft.
+ * Builds the write that schedules a held post again. A post whose time has passed stays a draft. So does a post that
+ * was edited while it was held, since it may be unfinished.
  */
 export function releaseHeldPost(
   { clock }: Pick<RecordServices, 'clock'>,

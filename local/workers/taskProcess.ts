@@ -2,7 +2,7 @@ import { fork } from 'node:child_process'
 import { join } from 'node:path'
 import type { TaskProblem } from './taskError.ts'
 
-/** `problem` is set if the file is the likely cause of the error. */
+/** `problem` is set if the file that the task has opened is the likely cause of the error. */
 type TaskAnswer = { result: unknown } | { error: string; problem?: TaskProblem }
 
 /** Runs one task at a time: wait for its answer before the next `run`. */

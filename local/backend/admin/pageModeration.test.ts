@@ -90,7 +90,8 @@ test('the nightly check takes down a restored page only for another unsafe link'
   runNightlyCheck()
   expect(await isDown()).toBe(true)
 
-  // The page is put back without `LINKS[1]`, so that link isn't exempt from the check.
+  // Putting a page back exempts its unsafe links from the check. `LINKS[1]` is no longer on the page, so it isn't
+  // exempt.
   editPage('spring', 'https://salong.se/annat')
   expect(await putBack()).toEqual(DONE)
   expect((await publish('spring', LINKS[1])).result).toMatchObject({ ok: false })

@@ -15,7 +15,9 @@ export interface AcademyProgress {
   done: Stored
   /** The index of the chosen option for each question, by lesson key. -1 means no answer. */
   quiz: Record<string, number[]>
-  /** The step in the product that completed a lesson, by lesson key. */
+  /**
+   * What the user did in Brindlemark that completed a lesson, by lesson key: `post` for `get-started/your-first-post`.
+   */
   auto: Record<string, string>
 }
 
@@ -31,7 +33,7 @@ const ANSWERS_TEXT = new RegExp(`^(?:-1|\\d\\d?)(?:,(?:-1|\\d\\d?)){0,${MAX_ANSW
 const isAnswer = (value: unknown) =>
   Number.isInteger(value) && (value as number) >= -1 && (value as number) < MAX_ANSWERS
 
-/** Accepts a list of numbers, or a text such as "1,0,2". */
+/** Accepts a list of numbers, or a text such as "1,0,2". Undefined for anything else. */
 export function parseQuizAnswers(value: unknown): number[] | undefined {
   if (typeof value === 'string') {
     return value.length <= 80 && ANSWERS_TEXT.test(value) ? value.split(',').map(Number) : undefined
@@ -68,7 +70,7 @@ interface Exam {
   lastAt?: unknown
 }
 
-/** Clients can only read this record. */
+/** A user's diplomas and exams. Clients can only read this record. */
 export interface AcademyHolder {
   /** By the slug of the course or certificate. */
   diplomas: Record<string, Diploma>

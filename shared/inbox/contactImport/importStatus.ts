@@ -27,7 +27,10 @@ export const CONSENT_BY_STATUS: Record<ImportedStatus, ImportedConsent> = {
   unknown: 'none',
 }
 
-/** `columns` takes each person's status from the file's columns. */
+/**
+ * With `columns`, each person's status comes from the file's columns. The other values apply to everybody in the file,
+ * except people whose own status is stricter.
+ */
 export const WHOLE_FILE_STATUSES = ['columns', 'unsubscribed', 'bounced', 'pending'] as const
 
 export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
@@ -46,7 +49,7 @@ export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
 }
 
-/** Ticks, dates and "subscribed" also count as yes. */
+/** Ticks, dates and "subscribed" also count as yes, and "bounced" as no. Undefined if the cell says neither. */
 export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
   const word = statusWord(cell)
   if (word === 'subscribed') return 'yes'

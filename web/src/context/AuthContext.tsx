@@ -34,8 +34,8 @@ export interface AuthContextValue {
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
   /**
-   * Resolves to whether the person is signed out. With `confirmSignOut`, the screens that need a sign-in are unmounted
-   * first, so that they save their changes.
+   * Resolves to false if `confirmSignOut` does: the person then stays signed in. The screens that need a sign-in are
+   * unmounted before `confirmSignOut` is called, so that they save their changes.
    */
   signOut: (confirmSignOut?: () => Promise<boolean>) => Promise<boolean>
   hasPassword: boolean
@@ -176,7 +176,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
   )
 }
 
-/** Wipes the former user's records, now or at the next start. */
+/** Deletes the former user's records from this device. If this page doesn't finish that, the next start does. */
 async function clearDevice(): Promise<void> {
   beginWipe()
   allowUnload()

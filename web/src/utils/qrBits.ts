@@ -6,7 +6,7 @@ export const bitsOf = (value: number, width: number): number[] =>
 
 export const isBitSet = (value: number, bit: number): boolean => ((value >> bit) & 1) === 1
 
-/** Appends check bits to the value, which are calculated like a CRC. */
+/** Appends check bits to the value. They are calculated like a CRC. */
 export function withRemainder(value: number, checkBits: number, generator: number): number {
   let remainder = value
   for (let i = 0; i < checkBits; i++) {

@@ -129,7 +129,8 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
   addContact('ida2', { email: 'Ida@example.se' })
   setTags('ida', 'new')
   setTags('ida2', 'new')
-  // Neither joins: `before`, who has the address of `before2`, had the tag already, and `booked` has the stop tag.
+  // `before2` doesn't join, because its address belongs to `before`, who already had the tag. `booked` doesn't join,
+  // because it has the stop tag.
   addContact('before2', { email: 'before@example.se', tags: ['new'] })
   setTags('booked', 'booked', 'new')
   addContact('bo', { emailConsent: {}, tags: ['new'] })
@@ -224,7 +225,7 @@ test('nobody gets the first e-mail again after it is replaced or their address c
   await call('saveMailSequence', { sequenceId: id, sequence: { trigger, steps: replaced }, mails })
   server.clock.advance(3 * DAY_MS)
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(4), 5000)
-  // Eva has finished the automation by now.
+  // Eva has finished the automation by now, so her new address gets no e-mail.
   await move('eva')
   server.clock.advance(4 * DAY_MS)
   await waitUntilIdle(id)
@@ -250,7 +251,7 @@ test('people who opt out, get the stop tag, are deleted or whose mail bounces ge
   unsubscribe(server, placeOf('away'), 'unsubsLink')
   storeBounce(server, placeOf('bounced'), 'hard')
   setTags('booked', 'new', 'booked')
-  // The stop tag of an unconfirmed contact is ignored.
+  // This contact has the address of `stays` and the stop tag. The tag is ignored, because the contact isn't confirmed.
   addContact('stranger', { email: 'stays@example.se', emailConsent: {}, tags: ['booked'] })
   await call('deleteContact', { conversationId: 'gone' })
   const active = server.records
@@ -327,7 +328,8 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   server.records.merge(`${WORKSPACE}/imports/i1`, { review: { decision: 'approved' } })
   await expectWaitingReason('new_daily')
   expect(listSentMails()).toHaveLength(501)
-  // One of this day's 500 places is taken since yesterday, so only 499 of the new people start.
+  // At most 500 imported people start each day. One of today's places is reserved for the person who was left over
+  // yesterday, so only 499 of these 500 start.
   server.clock.advance(DAY_MS - HOUR_MS)
   for (let n = 501; n < 1001; n++) {
     addContact(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
@@ -337,7 +339,7 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(1001), 5000)
   await expectWaitingReason('new_daily')
 
-  // A mail above the daily limit goes out at the same hour on the next day.
+  // The workspace may now send one e-mail a day. A second one waits until the same hour on the next day.
   server.clock.advance(DAY_MS)
   server.records.merge(sendingStatePath(WORKSPACE), { dailyCap: 1 })
   await vi.waitFor(() => expect(listSentMails()).toHaveLength(1002), 5000)

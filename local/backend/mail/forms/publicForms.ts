@@ -62,7 +62,7 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
   return { path, workspace, form, isOpen }
 }
 
-/** For each form, against bots. */
+/** Limits the sign-ups through each form, against bots. */
 const MAX_SIGN_UPS_PER_HOUR = 800
 
 export function buildSignUpCountWrite(records: Records, code: string, now: Date): Write | undefined {

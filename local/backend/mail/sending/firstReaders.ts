@@ -78,7 +78,7 @@ export const reactionCountWrites = (
 ): Write[] =>
   records.get(groupPath(workspace)) ? incrementWrites(groupPath(workspace), { hard, complained }) : []
 
-/** The limits for a first group of `SAMPLE_SIZE` people. */
+/** If the first group of `SAMPLE_SIZE` people has more bounces or complaints than this, the campaign is paused. */
 const MAX_BOUNCES = 5
 const MAX_COMPLAINTS = 1
 

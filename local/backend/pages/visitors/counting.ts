@@ -59,7 +59,7 @@ export function tapHandler(services: Services): Handler {
   }
 }
 
-/** Older browsers don't send the `sec-fetch-site` header. */
+/** Older browsers don't send the `sec-fetch-site` header. Their requests count, too. */
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'
 

@@ -27,7 +27,7 @@ function PopoverBox({
   children,
 }: Omit<PopoverProps, 'open'>) {
   const ref = useFocusTrap<HTMLDivElement>(onClose)
-  /** A hidden element whose parent is the anchor. */
+  /** A hidden element. Its parent is the anchor, beside which the popover opens. */
   const marker = useRef<HTMLSpanElement>(null)
 
   const closeIfOutside = useEffectEvent(({ target }: Event) => {

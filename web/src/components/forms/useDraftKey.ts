@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { claimSlot } from '../../services/draftSlots.ts'
 
-/** A storage key for the draft of a form, so that tabs don't overwrite each other's drafts. Null until it is found. */
+/**
+ * Reserves a storage key for a form's draft, so that other tabs don't overwrite the draft. Null until the key is known.
+ */
 export function useDraftKey(form: string): string | null {
   const uid = useAuth().user?.uid ?? ''
   const [draftKey, setDraftKey] = useState<string | null>(null)

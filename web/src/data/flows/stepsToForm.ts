@@ -4,7 +4,10 @@ import { findOnlyMessageSection } from './flowTemplates.ts'
 import { changeTargets } from './moveSteps.ts'
 import { newFlowRule } from './newFlowStep.ts'
 
-/** The steps that have fields of their own in the form. `reply` replaces `opening` and `link` in some templates. */
+/**
+ * The steps that have fields of their own in the form. In some auto-reply templates, the form has `reply` instead of
+ * `opening` and `link`.
+ */
 interface CoreSteps {
   reply?: StepOf<'message'>
   opening?: StepOf<'message'>
@@ -15,7 +18,10 @@ interface CoreSteps {
   aiReply?: StepOf<'aiReply'>
 }
 
-/** `form` has the template and the default values. */
+/**
+ * Converts the steps of a stored auto-reply into fields of the form. `form` is a new form with the template's default
+ * values.
+ */
 export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
   const onlyMessage = findOnlyMessageSection(form.template)
   const core: CoreSteps = {}

@@ -12,8 +12,8 @@ import { notify } from '../../services/notices.ts'
 const WAIT_MS = 4000
 
 /**
- * Whether a workspace that isn't in the list has had enough time to appear there. One that has just disappeared from
- * the list gets no extra time.
+ * A new workspace may take a moment to appear in the member's list. True once it has had that time, or if it was listed
+ * before.
  */
 function useHasWaited(wsId: string, isListed: boolean): boolean {
   const [waitedFor, setWaitedFor] = useState('')

@@ -58,7 +58,7 @@ function untimedWaitLine(t: T, { send: { waiting } }: Campaign): string | undefi
 
 function sendingLine(t: T, { send: { waiting }, counts, prep }: Campaign, zone: string): string {
   const numbers = formatNumbers({ done: counts.total, total: prep.mailable })
-  // `untimedWaitLine` has no text for this reason to wait.
+  // Reasons that `UNTIMED_WAIT_TEXTS` doesn't have get this general text.
   if (waiting && !waiting.until) return t('mail.line.held', numbers)
   const line = (waiting?.reason && TIMED_WAIT_TEXTS[waiting.reason]) ?? 'mail.line.sending'
   return t(line, { ...numbers, date: formatDateTime(waiting?.until, zone) })

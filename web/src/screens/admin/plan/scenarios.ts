@@ -1,4 +1,4 @@
-/** The company's growth plan for its first 24 months. */
+/** Brindlemark's own growth plan for its first 24 months, which the operators' desk shows. */
 
 /** The monthly recurring revenue to reach in the last month, in US dollars. That is a million a year. */
 export const PLAN_GOAL_MRR = 83_334

@@ -44,7 +44,10 @@ const form = () => (
   </LocaleProvider>
 )
 
-/** `fireEvent.click` doesn't focus the button. */
+/**
+ * Focuses the button like a real click, which `fireEvent.click` doesn't. `BusyButton` stays enabled while it has the
+ * focus.
+ */
 async function press(name: string) {
   const button = await screen.findByRole('button', { name })
   act(() => button.focus())

@@ -29,13 +29,19 @@ export const buildFlowDraftKey = (wsId: string, flow: string): string => `flow.$
 const readForm = (draft: StoredDraft): FlowForm | undefined =>
   draft.form ?? ('template' in draft ? (draft as unknown as FlowForm) : undefined)
 
-/** The version on which the locally stored draft is based, or else the draft itself. */
+/**
+ * The version on which the locally stored draft is based. If that is missing, the draft itself. Undefined without a
+ * draft.
+ */
 export function readFlowStart(uid: string, wsId: string, flowId: string): FlowForm | undefined {
   const draft = readUnsaved<StoredDraft>(uid, buildFlowDraftKey(wsId, flowId))
   return draft ? (draft.before ?? readForm(draft)) : undefined
 }
 
-/** If `isStored`, fields that the member has not changed follow `start`. */
+/**
+ * `start` is the auto-reply without this draft. If it is stored (`isStored`), other members may change it meanwhile.
+ * Fields that the draft hasn't changed then get the new values.
+ */
 export function useFlowDraft(draftKey: string, start: FlowForm, isStored: boolean) {
   const { t } = useT()
   const [generatedId] = useState(() => crypto.randomUUID())

@@ -59,7 +59,7 @@ export function triggerLine(
 
 export const formatHour = (hour: number): string => `${pad2(hour)}:00`
 
-/** A day ends at 24, which is stored as 0. */
+/** The hour at which the automation stops sending for the day. Midnight is stored as 0, and returned as 24. */
 export const endHourOf = ({ to }: SequenceWindow): number => to || 24
 
 export function formatWindow(t: T, window: SequenceWindow | null): string {

@@ -74,7 +74,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       const { before, after } = removal
       // A three-way merge with `after` as its base: one side goes back to `before`, the other has the later changes.
       const restored = mergeContent(mergePageParts, after, before, latest.current.content, 'remote').content
-      // Saving would cut off whatever exceeds the limits, so nothing is restored.
+      // A page has a maximum number of blocks and items. Saving would cut off the rest, so nothing is restored.
       if (countRows(normalizePage(restored)) < countRows(restored)) {
         notify({ text: t('pages.editor.full') })
         return

@@ -44,7 +44,7 @@ export function ConsentStep(props: ConsentStepProps) {
   const { t } = useT()
   const text = sourceT(t, source)
   const { fields: answers, change, forget } = useImportAnswers(importId)
-  /** A new check of the columns resets the owner's declaration. */
+  /** The owner's tick that these people asked for e-mails. It no longer counts once the columns are checked again. */
   const [declaration, setDeclaration] = useState({ attested: false, checkedAt })
   const isCheckNew = declaration.checkedAt !== checkedAt
   const attested = declaration.attested && !isCheckNew

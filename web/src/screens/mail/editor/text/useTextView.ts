@@ -143,11 +143,11 @@ export function useTextView(options: TextViewOptions) {
     setState(editorView.state)
     editorView.focus()
     editorView.dom.parentElement?.scrollIntoView({ block: 'nearest' })
-    // The timer may not run any more once the page is hidden or closed.
+    // Commits at once when the page is hidden or closed, because the timer may not run any more.
     const handleHide = () => flushSync(() => commit())
     window.addEventListener('pagehide', handleHide)
     document.addEventListener('visibilitychange', handleHide, { capture: true })
-    // A phone's keyboard opens after the focus, and may cover the caret.
+    // A phone's keyboard opens after the focus and may cover the caret. So each resize scrolls to the caret again.
     const frame = editorView.dom.ownerDocument.defaultView
     const showCaret = () => editorView.dispatch(editorView.state.tr.scrollIntoView())
     frame?.addEventListener('resize', showCaret)

@@ -2,7 +2,10 @@ import { Check } from '../../../../components/forms/Check.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { TikTokPartProps } from './partProps.ts'
 
-/** For each interaction: its label, the post's setting that forbids it, and the account's setting that does. */
+/**
+ * For each interaction: its label, the post's setting that forbids it, and the TikTok account's setting that forbids it
+ * for all posts.
+ */
 const INTERACTIONS = [
   ['composer.tiktok.allowComment', 'disableComment', 'commentDisabled'],
   ['composer.tiktok.allowDuet', 'disableDuet', 'duetDisabled'],
