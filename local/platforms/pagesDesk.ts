@@ -21,7 +21,10 @@ const STATE_LABELS: Record<LinkState, string> = {
   unchecked: 'impossible to check',
 }
 
-/** A page on which testers choose what Brindlemark's check of a link finds. */
+/**
+ * A page for testers. For each link on a published landing page, they choose the result of Brindlemark's link check,
+ * such as "unsafe".
+ */
 export function pagesDeskHandler(services: Services): Handler {
   return async (request, response) => {
     if (request.method === 'POST') {

@@ -17,7 +17,7 @@ export const signupModeOf = (stored: unknown): SignupAccess['mode'] =>
 export const normalizeAccessRequest = (stored: unknown): SignupAccess['request'] =>
   stored === undefined ? null : toRecord(stored)
 
-/** Returns null if the user may create a workspace. */
+/** The reason why the user can't create a workspace yet. Null if they can. */
 export function accessGateReasonOf(
   isAdmin: boolean,
   workspaceCount: number,

@@ -20,7 +20,7 @@ interface PinterestBoard {
   name: string
 }
 
-/** Only the backend writes this record. */
+/** A connected account, such as an Instagram profile. Only the backend writes this record. */
 export interface Channel {
   id: string
   platform: string
@@ -106,7 +106,10 @@ export function isOwnProfilePlatform(channel: ChannelState): boolean {
   return specOf(channel)?.ownProfile === true
 }
 
-/** In milliseconds. 0 if the sign-in renews by itself, if the time is unknown or if the channel isn't active. */
+/**
+ * When the sign-in expires, in milliseconds since 1970. 0 if it renews by itself, if the time is unknown or if the
+ * channel isn't active.
+ */
 export function tokenExpiryMs(channel: ChannelState): number {
   if (!channel || !isActive(channel) || tokenRenewsFor(channel)) return 0
   return timestampMs(channel.tokenExpiresAt)

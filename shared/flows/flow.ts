@@ -62,15 +62,15 @@ export interface FlowTrigger {
   /** Any text matches, even without a keyword. */
   matchAny: boolean
   /**
-   * The ids of chosen posts, or `any` post, the `next` one, or the posts that were linked to the flow in the composer
-   * (`bound`). Null unless comments start the flow.
+   * The posts whose comments start the flow: chosen ones by id, `any` post, the `next` one, or those that were linked
+   * to the flow in the composer (`bound`). Null for other triggers.
    */
   postIds: string[] | 'any' | 'next' | 'bound' | null
   /** Empty for all Instagram and Facebook accounts of the workspace. */
   channelIds: string[]
   /** When the auto-reply began to wait for the `next` post. */
   armedAt: unknown
-  /** The delay before the reaction to a story. */
+  /** How long the auto-reply waits after somebody has replied to a story or mentioned the business in one. */
   delayMinutes?: number
   /** For `story_mention`: answers the same person only once a day. */
   oncePer24h?: boolean
@@ -90,7 +90,7 @@ export interface FlowLink {
   url: string
   /** Identifies the short link; null until it is created. */
   code: string | null
-  /** The tags that a contact gets by a click. */
+  /** The tags that a contact gets by clicking the link. */
   tagIds?: string[]
 }
 
@@ -200,7 +200,7 @@ export interface Flow {
   createdBy?: string
   updatedAt?: unknown
   lastRunAt?: unknown
-  /** The posts that an auto-reply for the `next` post has found. */
+  /** The posts that an auto-reply for the `next` post has found, by channel id. */
   resolvedPosts?: Record<string, ResolvedPost>
   /** The posts that were linked to the auto-reply in the composer. */
   boundPosts?: Record<string, BoundPost>

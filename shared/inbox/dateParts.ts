@@ -1,6 +1,6 @@
 import { toText } from './emailAddress.ts'
 
-/** The date may not exist, such as 31 April. */
+/** The date may not exist, such as 31 April. `isCalendarDate` checks it. */
 export interface DateParts {
   y: number | null
   mo: number

@@ -23,14 +23,14 @@ export const NAMED_PLACES = [
 
 export interface NamedPlace {
   kind: (typeof NAMED_PLACES)[number]
-  /** The id of the record. Empty where there can be only one. */
+  /** The id of the record. Empty for a kind with only one, such as `sender`. */
   id: string
   name: string
 }
 
 export interface OldNames {
   names: string[]
-  /** Limited to a few. `count` is the total. */
+  /** Only the first few. `count` is the number of all places. */
   places: NamedPlace[]
   count: number
 }

@@ -1,7 +1,10 @@
 import type { MailService } from '../../../shared/mail/render/renderContext.ts'
 import type { Services } from '../../services.ts'
 
-/** The shared domain, at which every workspace can have an address. */
+/**
+ * Workspaces without a domain of their own send e-mails from an address at this one, such as
+ * "kvarnen@mail.brindlemark.com".
+ */
 export const SENDING_DOMAIN = 'mail.brindlemark.com'
 
 export const mailServiceOf = ({ origin }: Pick<Services, 'origin'>): MailService => ({

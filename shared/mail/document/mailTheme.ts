@@ -15,11 +15,14 @@ import {
 } from './mailDocument.ts'
 import { normalizeMailTheme } from './normalizeMail.ts'
 
-/** A theme without "auto" as a colour. */
+/** A theme whose "auto" colours have been replaced by real ones. */
 export interface ResolvedMailTheme extends MailTheme {
-  /** The colour of text on `band`. `resolveMailTheme` recognises resolved themes by this field. */
+  /**
+   * The colour of text on `band`, the background of the footer. `resolveMailTheme` recognises resolved themes by this
+   * field.
+   */
   onBand: string
-  /** The theme of the whole e-mail, if this one is for a different background. */
+  /** The theme of the whole e-mail, if this one was adapted to another background by `mailThemeOnBackground`. */
   root?: ResolvedMailTheme
 }
 
@@ -30,7 +33,10 @@ const MIN_SHAPE_CONTRAST = 1.6
 const isReadable = (one: string, other: string) => contrastRatio(one, other) >= MIN_TEXT_CONTRAST
 export const isVisible = (one: string, other: string) => contrastRatio(one, other) >= MIN_SHAPE_CONTRAST
 
-/** White or the theme's text colour. If both are light, as in a dark theme, the default text colour can be better. */
+/**
+ * White or the theme's text colour, whichever has more contrast. If both are light, as in a dark theme, the default
+ * text colour can be better.
+ */
 function chooseTextColor(background: string, text: string): string {
   const best = bestTextColor(background, text)
   const alternative = bestTextColor(background, DEFAULT_MAIL_THEME.text)
@@ -38,7 +44,10 @@ function chooseTextColor(background: string, text: string): string {
   return !isReadable(best, background) && isBetter ? alternative : best
 }
 
-/** Returns a resolved theme unchanged, so a theme from outside must go through `normalizeMail` first. */
+/**
+ * Returns any theme with `onBand` unchanged, as already resolved. So a theme from outside must go through
+ * `normalizeMail` first.
+ */
 export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   if (isRecord(value) && 'onBand' in value) return value as unknown as ResolvedMailTheme
   const theme = normalizeMailTheme(value)
@@ -167,7 +176,7 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
   }
 }
 
-/** An uploaded font counts as sans serif. */
+/** E-mails have only two fonts, with and without serifs. An uploaded font counts as one without. */
 function chooseMailFont(font: string): MailFont {
   const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
   return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'

@@ -7,12 +7,15 @@ export const reservedHandles = splitIntoWords(`
   privacy profile recover recovery register report reset robots root secure security settings signin signup sitemap static
   status support team terms undefined update verify verification wallet webhook webhooks www`)
 
-/** Not allowed as a word in an address. */
+/** Refused in the address of a landing page or workspace, as in "saga-login". */
 export const hardWords = splitIntoWords(
   'login signin logon password passwords verify verification wallet 2fa otp',
 )
 
-/** An address with two of these, or with one beside a brand, looks like phishing. */
+/**
+ * An address with two of these, as in "account-support", looks like phishing. So does one beside a brand, as in
+ * "paypal-help".
+ */
 export const sensitiveWords = [
   ...hardWords,
   ...splitIntoWords(`
@@ -21,7 +24,7 @@ export const sensitiveWords = [
     reset bank banking refund claim prize giveaway`),
 ]
 
-/** Words that look like phishing only beside a brand. */
+/** Words that look like phishing only beside a brand, as in "paypal-notice". */
 export const contextWords = splitIntoWords('business suite review policy notice alert creators service')
 
 export const PRODUCT_WORD = 'brindlemark'

@@ -19,7 +19,7 @@ export interface PageDocument {
   blocks: PageBlock[]
 }
 
-/** These pages aren't normalised again, so never mutate them. */
+/** Pages that `normalizePage` has returned. It doesn't normalise them again, so never mutate them. */
 const normalizedPages = new WeakSet<object>()
 
 export function normalizePage(value: unknown): PageDocument {

@@ -5,8 +5,9 @@ import type { PageBlockItem, SocialNetwork } from './pageDocument.ts'
 const BARE_MAILTO = /^mailto:$/i
 
 /**
- * Returns "form" for "#form", "mailto" for "mailto:" without an address, the id of a form if its own page is linked, ''
- * without a link, or else null.
+ * Where an e-mail icon on a page leads: "form" for the form on the same page ("#form"), "mailto" for an address that is
+ * still missing ("mailto:"), or the id of a form with its own page. Returns '' without a link, and null for any other
+ * link.
  */
 export function classifyHref(
   href: unknown,

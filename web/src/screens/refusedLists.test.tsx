@@ -36,7 +36,10 @@ import { ResultsCard } from './workspaces/dashboard/cards/ResultsCard.tsx'
 import { UpcomingCard } from './workspaces/dashboard/cards/UpcomingCard.tsx'
 import { MembersCard } from './workspaces/settings/MembersCard.tsx'
 
-/** The records of the lists that the server does not refuse, by a word that occurs in the list's query. */
+/**
+ * The mocked server refuses every list except these. The key is a word from the list's query, such as "channels", and
+ * the value has the list's records.
+ */
 const answers = vi.hoisted(() => new Map<string, Record<string, unknown>[]>())
 
 vi.mock('firebase/firestore', async (original) => {

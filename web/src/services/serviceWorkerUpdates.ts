@@ -10,7 +10,9 @@ const CHECK_EVERY_MS = 30 * 60_000
 
 const TAKE_OVER_LIMIT_MS = 1500
 
-/** If the page is still open after this time, the person has cancelled the reload. */
+/**
+ * How long to wait for a reload that has begun. If the page is still open then, the person has cancelled the reload.
+ */
 const RELOAD_LIMIT_MS = 5000
 
 /** Reloads with a new build at a moment that interrupts nobody. */
@@ -42,7 +44,8 @@ export async function startServiceWorkerUpdates(): Promise<void> {
       return
     }
     setPendingUpdate(applyUpdate)
-    // While the new worker is waiting, a reload may get the old build, which would then reload again.
+    // Doesn't reload while the new worker is still waiting. The reload could get the old build, which would then reload
+    // again.
     if (disturbsNobody()) await applyUpdate(() => disturbsNobody() && !registration?.waiting)
   }
 

@@ -1,4 +1,4 @@
-/** `end` must be called when the listener has failed. */
+/** Starts a listener and returns the function that stops it. `end` must be called when the listener has failed. */
 export type Listen<Answer> = (deliver: (answer: Answer) => void, end: () => void) => () => void
 
 type Deliver = (answer: unknown) => void

@@ -19,15 +19,18 @@ type TallyCount =
 export type TallyCounts = Partial<Record<TallyCount, number>>
 
 export interface Tally {
-  /** Clicks, by link key. */
+  /** The clicks on each link, by its key in the campaign's `links`. */
   perLink?: Record<string, number>
-  /** Counts by index in `TALLY_WINDOWS`. Later events are at -1. */
+  /** Counts by index in `TALLY_WINDOWS`. Events after the last window are at "-1". */
   windows?: Record<string, TallyCounts>
 }
 
 export const tallyPath = (campaignPath: string): string => recordPath(campaignPath, 'campaigns/tally', 'all')
 
-/** To take back an event, pass a negative number and the `hoursSince` with which it was counted. */
+/**
+ * To subtract an event that was already counted, such as the delivery of an e-mail that bounced, pass a negative count
+ * and the same `hoursSince` as before.
+ */
 export function buildTallyWrite(
   campaignPath: string,
   hoursSince: number,

@@ -10,7 +10,10 @@ const APPROVE_POSTS_FIRST: Record<MainLanguage, string> = {
   sv: 'Det som är kvar av veckan är inte godkänt än. Tryck på ”Öppna” på kortet, godkänn det som ska ut och lägg in det där.',
 }
 
-/** If nothing in an open week can be scheduled, its card has no button to press. */
+/**
+ * Answers a typed "yes", which approves nothing: only the button on the card does. The card of a planned week has no
+ * button while none of its posts can be scheduled.
+ */
 export function answerTypedApproval({ services, path, lang }: Task, card?: ActionCard): string {
   const planId = card?.kind === 'plan' && card.link?.id
   const plan = planId && services.records.readOrEmpty('plans', recordPath(path, 'plans', planId))

@@ -24,7 +24,10 @@ const APPROVAL_EFFECTS: Record<
   language: saveLanguage,
 }
 
-/** Idempotent: the card's new status and the effect are saved in one commit. */
+/**
+ * Carries out what the card proposes, such as scheduling a post. Idempotent, since the effect and the card's new status
+ * are saved in one commit.
+ */
 export function approve(
   services: Services,
   approval: Approval,

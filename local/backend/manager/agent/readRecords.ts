@@ -9,7 +9,10 @@ import { listChannels } from '../channels.ts'
 import { listLikedPosts } from '../topPost.ts'
 import type { Task } from './task.ts'
 
-/** `newestIn` limits the number of posts. `isWanted` is applied before that, so that older posts are found too. */
+/**
+ * Reads only the newest posts, up to the limit of `newestIn`. Only posts that match `isWanted` count towards the limit,
+ * so older ones are found too.
+ */
 export function readPosts(task: Task, isWanted?: DocumentFilter): Post[] {
   const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]
   task.logTool('list_calendar', `(${posts.length})`)

@@ -12,13 +12,16 @@ export type Attempts = ReturnType<typeof useAttempt>
 interface ShownError {
   text: string
   failure: Failure
-  /** The reconnect count when the server could not be reached. A higher count means that it is back. */
+  /**
+   * Set if the server could not be reached: the reconnect count at that time. Once the count has changed, the server is
+   * back.
+   */
   lostAt?: number
 }
 
 const NOTHING: ShownError = { text: '', failure: {} }
 
-/** `screen` is for the notice that shows an error after the component was unmounted. */
+/** If an action fails after the component was unmounted, a notice shows the error, with a link to `screen`. */
 export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
   const [shown, setShown] = useState<ShownError>(NOTHING)
@@ -27,11 +30,15 @@ export function useAttempt(describe?: (error: unknown) => string, screen?: Pick<
   const [{ path, name }] = useState(() => screen ?? { path: window.location.pathname })
   const isMounted = useIsMounted()
 
-  /** An empty `failure` clears the message. `solutionPath` is the screen where the problem can be solved. */
+  /**
+   * An empty `failure` clears the message. If a notice shows the error, the notice links to `solutionPath`, where the
+   * problem can be solved.
+   */
   function fail(failure: unknown, solutionPath = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
-    // `landed` resolves if the write has reached the server after all.
+    // Some errors are about a write that may still reach the server. `landed` then resolves, and the error disappears.
+    // If the server refuses a queued write, the refusal is shown instead.
     const arrival = landed?.catch((refusal) => {
       if (isQueued(failure)) fail(refusal, solutionPath)
       return new Promise(() => {})

@@ -47,7 +47,7 @@ export async function updateTag(
   })
 }
 
-/** Contacts and auto-replies keep the deleted tag's id. */
+/** Contacts and auto-replies keep the deleted tag's id. `TagChip` shows nothing for it. */
 export async function deleteTag(wsId: string, tagId: string): Promise<void> {
   await waitForDelivery(deleteDoc(doc(tagsOf(wsId), tagId)))
 }

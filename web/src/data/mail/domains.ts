@@ -16,7 +16,7 @@ export function useMailDomain(wsId: string | null | undefined) {
   return { ...answer, domain: items[0] }
 }
 
-/** Show errors of these operations with `domainErrorText`. */
+/** `domainErrorText` has the texts for the errors of these operations. */
 
 export const addMailDomain = serverOperation('addMailDomain')
 export const checkMailDomain = serverOperation('checkMailDomain')

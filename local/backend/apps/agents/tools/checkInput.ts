@@ -6,7 +6,7 @@ const TYPE_NAMES = { string: 'a text', array: 'a list of texts' } as const
 
 const isText = (value: unknown) => typeof value === 'string'
 
-/** Refuses arguments of the wrong type, but not missing ones. */
+/** Refuses arguments of the wrong type. Whether a required one is missing is checked by the tool itself. */
 export function checkInput({ input, required = [] }: Tool, argument: Stored): void {
   for (const [name, { type, description }] of Object.entries(input)) {
     const value = argument[name]

@@ -15,7 +15,7 @@ const scrollAndFocus = (element: HTMLElement | null) => {
   element?.focus({ preventScroll: true })
 }
 
-/** This is the only time that the key can be seen. */
+/** Shows a new API key for an AI app. The key can't be shown again later. */
 export function FreshKey({ createdKey: { name, key }, onDone }: FreshKeyProps) {
   const { t } = useT()
   const workspaceName = useWorkspace().current?.name

@@ -12,7 +12,7 @@ export function useSectionRoute(sections: readonly FlowSection[], initialSection
   const query = new URLSearchParams(search)
   const [lastSection, setLastSection] = useState<FlowSection | null>(null)
   const section = lastSection ?? parseOption(query.get('step'), sections) ?? initialSection
-  /** The sections of the editor's earlier entries in the browser's history. */
+  /** The sections to which the browser's Back returns before it leaves the editor, the oldest first. */
   const trail: FlowSection[] = state?.trail ?? NO_TRAIL
   const latestTrail = useRef(trail)
   useEffect(() => {

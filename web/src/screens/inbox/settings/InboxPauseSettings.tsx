@@ -25,7 +25,7 @@ export function InboxPauseSettings() {
   if (picked === stored) setPicked(null)
   const minutes = picked ?? stored
   const [wasSaved, showSaved] = useTemporaryFlag(2000)
-  /** The last saved value, since the live record may update a moment later. */
+  /** The value that was saved last. The live record may get it only a moment later. */
   const [saved, setSaved] = useState<number>()
   const isSaved = wasSaved && minutes === saved
   const [closed, setClosed] = useState<number | null>(null)

@@ -5,7 +5,9 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 
 const MAX_HOURS = 24
 
-/** The hours left to answer the person, rounded up; 0 if no answer can be sent. */
+/**
+ * How many hours the platform still accepts an answer to the contact's last message, rounded up. 0 if it accepts none.
+ */
 export function replyWindowHours(
   { lastInboundAt }: Pick<Conversation, 'lastInboundAt'>,
   now: number,

@@ -59,7 +59,8 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   useHideNavigation(true)
   useAboveKeyboard(screen)
   useEditorKeys(editor.pressKey)
-  // If the e-mail was just made a draft again, the pressed button is gone: its focus moves to the heading.
+  // The member may have just made a scheduled e-mail a draft again, which opens this editor. The pressed button is then
+  // gone, so the heading gets the focus.
   useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const { current, canEdit } = useWorkspace()

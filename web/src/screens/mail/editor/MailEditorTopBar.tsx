@@ -40,6 +40,7 @@ interface MailEditorTopBarProps {
   onPreview?: () => void
   onDraft?: () => void
   onContinue?: () => unknown
+  /** The member must first decide about changes that can't be saved. Disables "Continue". */
   needsDecision: boolean
   tier: DeviceTier
 }

@@ -39,7 +39,7 @@ export function ManagerChat() {
   const { lastSent, isThinking, error, fail, attempt, send } = useSendMessage({
     wsId,
     uid,
-    // If the chat has been deleted, the next message begins a new one.
+    // An empty chat may be one that was deleted. The next message then begins a new chat.
     threadId: isNewChat ? null : threadId,
     messages,
     isChatLoading,
@@ -51,7 +51,7 @@ export function ManagerChat() {
   // The last message may have been sent in another chat.
   const sentHere = lastSent && threadIdOf(lastSent) === threadId ? lastSent : undefined
   const pendingText = sentHere && !sentHere.hasArrived ? sentHere.message.text : ''
-  // The live list may show the answer before the call ends.
+  // `isThinking` lasts until the call ends, but the live list may show the answer before.
   const latest = messages.at(-1)
   const isAnswering =
     isThinking && sentHere !== undefined && (!sentHere.hasArrived || latest?.role === 'user')
@@ -65,7 +65,8 @@ export function ManagerChat() {
   const deleteThread = (id: string) =>
     attempt(async () => {
       if (!(await confirmDelete(t, t('manager.deleteConfirm')))) return
-      // Stay on the deleted chat, which then looks like a new one, instead of switching to another.
+      // The shown chat may be only the default, today's latest. Choose it explicitly, or deleting it would show the
+      // next one.
       if (id === threadId) chooseThread(id)
       await managerDeleteThread({ wsId, threadId: id })
     })

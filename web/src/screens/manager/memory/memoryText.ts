@@ -2,7 +2,10 @@ import { type ManagerMemory, MEMORY_MAX, MEMORY_TEXT_MAX } from '../../../../../
 import type { MemoryChanges } from '../../../data/manager/memory.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 
-/** Matches as many whole words as fit into one fact. Of a word that is too long, matches the first part. */
+/**
+ * A remembered fact has at most `MEMORY_TEXT_MAX` characters, so longer lines are split. Matches as many whole words as
+ * fit, or the first part of a word that is too long.
+ */
 const LINE = new RegExp(`\\S(?:.{0,${MEMORY_TEXT_MAX - 1}}(?!\\S)|.{0,${MEMORY_TEXT_MAX - 1}})`, 'gu')
 
 const splitIntoLines = (text: string): string[] => (text.match(LINE) ?? []).map((line) => line.trimEnd())

@@ -46,7 +46,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   const { current, canEdit } = useWorkspace()
   const { edit, setEdit } = writing
   const { name, content } = edit
-  // Restored unsaved changes may belong to a page that has been deleted meanwhile.
+  // There is no record if the page was deleted while the browser still had unsaved changes to it.
   const page = useMemo(() => writing.record ?? normalizePageRecord({}, pageId), [writing.record, pageId])
   const handle = current?.pagesHandle ?? ''
   const url = handle && pageUrl(config.pagesDomain, handle, page.slug)
