@@ -85,7 +85,7 @@ export class Scheduler {
     }
   }
 
-  /** Catches errors, so that one unreadable record doesn't stop all jobs. */
+  /** Undefined also if `dueAt` throws, so that one unreadable record doesn't stop all jobs. */
   #findDueTime(job: Job, { path, fields }: StoredDocument): number | undefined {
     try {
       return job.dueAt(decodeFields(fields), path)

@@ -1,7 +1,7 @@
 import { createServer, type Plugin } from 'vite'
 
 /**
- * Inlines the styles of the first load and the frame of the sign-in page into `index.html`, so that the first paint
+ * Inlines the styles of the first load and the sign-in page without its form into `index.html`, so that the first paint
  * needs no other file.
  */
 export function inlineFirstPaint(): Plugin {

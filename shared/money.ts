@@ -1,4 +1,4 @@
-/** Currencies whose amounts are stored in whole units. */
+/** Currencies whose amounts are stored in whole units. All others are stored in hundredths, such as cents. */
 const ZERO_DECIMAL_CURRENCIES = new Set(
   'bif clp djf gnf jpy kmf krw mga pyg rwf ugx vnd vuv xaf xof xpf'.split(' '),
 )
@@ -24,7 +24,10 @@ export function formatMoney(amount: unknown, currency = 'usd', locale = 'en'): s
   }
 }
 
-/** Compares the stored amounts without converting them. */
+/**
+ * The currency with the highest stored amount, and this amount. Nothing is converted: 900 kronor count as more than 500
+ * euros. Null if no amount is above 0.
+ */
 export function largestCurrencyEntry(
   amounts: Record<string, unknown> | null | undefined,
 ): [string, number] | null {

@@ -71,7 +71,10 @@ export const selectRadio =
   (page) =>
     page.getByRole('radio', { name: label, exact: true }).check()
 
-/** Actions by the title of their section, in the order of the editor. */
+/**
+ * What to do in each section of the auto-reply editor, by the section's title and in the editor's order. Null does
+ * nothing.
+ */
 export type Sections = Record<string, SectionAction | null>
 
 export async function createAutoReply(page: Page, card: string, sections: Sections): Promise<void> {

@@ -1,7 +1,7 @@
 import { PAUSED_UPLOAD_CODES } from '../../shared/channels/platform.ts'
 import type { PostTargets } from '../../shared/posts/post.ts'
 
-/** Resets failed targets to "pending", except paused uploads, which can continue where they stopped. */
+/** A post's failed channels become "pending" again, except paused uploads, which can continue where they stopped. */
 export function resetFailedTargets(targets: PostTargets): PostTargets {
   const cleared = Object.entries(targets).map(([id, target]) => {
     const isReset = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')

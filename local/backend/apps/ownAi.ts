@@ -34,7 +34,10 @@ export function findConnectedAccount(services: KeyServices, workspace: string, p
   return account ?? { problem: problemsFor(services, workspace).keyGone(AI_PROVIDER_NAMES[provider]) }
 }
 
-/** True if the workspace has chosen another AI than Claude. The agent's chats then use the built-in AI. */
+/**
+ * True if the workspace has chosen its own account with an AI other than Claude. The agent can't chat with that one,
+ * and uses the built-in AI instead.
+ */
 export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = readAiIntegration(services, workspace)
   return provider !== 'anthropic'

@@ -2,8 +2,8 @@ import type { EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import type { ReportReason } from '../../../shared/pages/takedown.ts'
 
 /**
- * `reading` lets the reader of an e-mail unsubscribe, `reporting` lets them report abuse, and `reported` thanks them
- * for the report.
+ * The states of the page where people say whether they want a business's e-mails. `reading` has a button to
+ * unsubscribe, `reporting` has one to report abuse, and `reported` thanks for the report.
  */
 export type ConsentPageState = EmailConsentStatus | 'reading' | 'reporting' | 'reported'
 
@@ -19,17 +19,17 @@ interface UnavailableText {
 }
 
 export interface CustomerTexts {
-  /** The texts of a sign-up form that the business can't change. */
+  /** The texts of sign-up forms, except those that the business writes itself. */
   form: {
     closed: string
     noAddress: string
     /**
-     * `fullNetwork`: too many sign-ups from the visitor's network. `fullToday`: too many at all businesses of the same
-     * owner.
+     * The refusal after too many sign-ups in a day. `fullNetwork`: from the visitor's network. `fullToday`: at all
+     * businesses of the same owner.
      */
     fullNetwork: string
     fullToday: string
-    /** The address was signed up too often. */
+    /** The refusal if the address has got too many e-mails about sign-ups today. */
     fullMailbox: string
     confirmationHint: string
     sent: string
@@ -84,6 +84,6 @@ export interface CustomerTexts {
     | 'end',
     string
   > & { subject(domain: string): string; intro(domain: string): string }
-  /** For URLs without a page, for pages that were taken offline, and for links that no longer work. */
+  /** `missing`: no page has this URL. `closed`: the page was taken offline. `link`: a link no longer works. */
   gone: { missing: UnavailableText; closed: UnavailableText; link: string }
 }

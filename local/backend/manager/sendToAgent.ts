@@ -15,7 +15,7 @@ import { REFUSALS } from './refusals.ts'
 
 interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
   threadId?: string | null
-  /** Id of the message, and of a new chat. */
+  /** If the message starts a new chat, this is also the id of the chat. */
   messageId?: string
   title?: string
   about?: CardRef | null

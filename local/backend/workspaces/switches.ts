@@ -6,7 +6,7 @@ export const DEFAULT_FEATURES = { brindlemail: true, brindlemailSending: true, p
 /** Older workspaces lack some of the switches. */
 export function addMissingSwitches(records: Records): void {
   const writes = records.list('workspaces').flatMap(({ id, ...workspace }) => {
-    // With "auto", sending that an operator has turned off would be turned on again.
+    // With "auto", the server would turn sending on again after an operator has turned it off.
     const setByField = workspace.brindlemailSending === false ? {} : { sendingSetBy: 'auto' }
     const missing = Object.entries({ ...DEFAULT_FEATURES, ...setByField }).filter(
       ([name]) => workspace[name] === undefined,

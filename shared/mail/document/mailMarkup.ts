@@ -101,7 +101,7 @@ export function parseMailText(value: unknown): MailParagraph[] {
 }
 
 export interface MergeTagUse {
-  /** May be invalid. */
+  /** The key as it was typed, which may be invalid. */
   tag: string
   fb: string
   /** "subject", "preheader", or the id of the block. */

@@ -7,7 +7,10 @@ import { stripeIntegrationPath } from './stripeSales.ts'
 
 const SYSTEMS = ['calendly', 'acuity'] as const
 
-/** Disconnects Calendly, Acuity and Stripe if their stored keys can't be read any more. */
+/**
+ * Disconnects Calendly, Acuity or Stripe if its API key can't be read any more, for example because the server's
+ * encryption key has changed.
+ */
 export function disconnectWithoutKeys(services: Services): void {
   const { records, secrets } = services
   for (const { id } of records.list('workspaces')) {

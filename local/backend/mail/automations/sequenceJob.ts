@@ -15,8 +15,8 @@ import { buildDepartureWrite } from './updateEnrollments.ts'
 const PORTION_PAUSE_MS = 125
 
 /**
- * The commit that stores a person's e-mail also moves them to the next step, so that nobody gets an e-mail twice after
- * a restart.
+ * Sends the e-mails of an automation that are due. The commit that stores a person's e-mail also moves them to the next
+ * step, so that nobody gets an e-mail twice after a restart.
  */
 export const sequenceJob = (services: Services): Job => ({
   path: pathPatternOf('mailSequences'),

@@ -28,7 +28,7 @@ import {
 const CHECK_INTERVAL_MS = 30 * MINUTE_MS
 /** How long the sending service looks for the DNS records of a new domain. */
 const DNS_SEARCH_MS = 3 * DAY_MS
-/** A domain that is not set up within this time is removed, so that others can add it. */
+/** A domain that is not set up within this time is removed, so that other workspaces can add it. */
 const UNVERIFIED_EXPIRY_MS = 10 * DAY_MS
 
 export const domainJob = (services: Services): Job => ({
@@ -97,8 +97,8 @@ const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: nu
   waitingSince !== undefined && now - waitingSince.getTime() >= milliseconds
 
 /**
- * If the sending service has lost the domain, members first see the problem. They get new DNS records only after a
- * press on "Check".
+ * A new domain gets DNS records at once. If the sending service has lost a domain, members first see the problem, and
+ * get new DNS records only when they press "Check".
  */
 const needsNewRecords = (
   { dkimTokens, blockers }: StoredDomain,

@@ -22,11 +22,11 @@ export const CLICK_PATH = /^\/c\//
 export const OPEN_PATH = /^\/o\//
 
 const MAX_CACHED_CAMPAIGNS = 20
-/** Clicks per hour for each link and network address. The guests of a café share one address. */
+/** How many clicks on a link are counted per hour and network address. The guests of a café share one address. */
 const MAX_CLICKS = 50
 /**
- * Opens per hour and network address, for each delivered mail. Mail services load the pictures of many readers from a
- * few addresses.
+ * After 100 delivered mails, for example, up to 300 opens are counted per hour and network address. Mail services load
+ * the pictures of many readers from a few addresses.
  */
 const MAX_OPENS_PER_MAIL = 3
 

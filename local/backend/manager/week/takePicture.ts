@@ -15,7 +15,10 @@ export function listUnusedPictures({ records }: RecordServices, workspace: strin
 
 const MAX_LENGTH = 5000
 
-/** Also removes the picture from `pictures`. */
+/**
+ * Finds a picture whose name, description or tags suit `about`, and removes it from `pictures`. Returns its id in a
+ * list, or an empty list.
+ */
 export function takePicture(about: string, pictures: Media[]): string[] {
   const index = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
     isAbout(about, truncate([name, altText, ...tags, originalName].join(' '), MAX_LENGTH)),

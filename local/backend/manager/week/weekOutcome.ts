@@ -64,7 +64,7 @@ function describeOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
   ]
 }
 
-/** Marks the plan's card in the chat as done, so that it can't be approved any more. */
+/** Marks the week plan's card in the chat as done, so that it can't be approved any more. */
 export function buildClosedCardWrites(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
   const { records } = services
   const threadId = parseId(records.get(recordPath(workspace, 'plans', plan.id))?.threadId)

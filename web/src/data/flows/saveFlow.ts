@@ -90,7 +90,10 @@ const buildTriggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<
     ]),
   )
 
-/** With a new `armedAt`, an auto-reply for "the next post" waits for another post. */
+/**
+ * When an auto-reply for "the next post" began to wait. Once it has found a post, the time must stay the same: with a
+ * new one, it would wait for another post.
+ */
 function chooseArmedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
   if (trigger.postIds !== 'next') return null
   return needsArming(existing) ? serverTimestamp() : existing?.trigger.armedAt

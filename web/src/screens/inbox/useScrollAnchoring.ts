@@ -7,7 +7,8 @@ const REACTION_TIME_MS = 400
  * Scroll anchoring: keeps the visible rows in place when others are added, removed or reordered. `order` has to change
  * with the rows. CSS has to disable the browser's own anchoring with `overflow-anchor: none`.
  *
- * The returned function finds the row for which a click was meant if the rows had just moved.
+ * The returned function finds the row for which a click was meant if the rows had just moved. Undefined means the row
+ * that was clicked.
  */
 export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: string) {
   const lastLayout = useRef({ width: 0, tops: new Map<string, number>() })
@@ -24,7 +25,7 @@ export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: s
     const listTop = list.current.getBoundingClientRect().top
     const offset = listTop - list.current.offsetTop
 
-    // At the top of the list, new rows should become visible.
+    // At the top of the list, don't scroll, so that new rows become visible.
     if (scroller.scrollTop >= 1 && width === list.current.clientWidth) {
       const start = Math.max(0, topOf(scroller) - listTop)
       const end = start + scroller.clientHeight

@@ -8,7 +8,7 @@ import { PAGE_RULES, type PageEdit } from './mergePage.ts'
 export const SHARED_PAGES: SharedRecords<PageRecord, PageEdit> = {
   rules: PAGE_RULES,
   createReader: () => createContentReader(normalizePage),
-  // Saving doesn't publish, so a page can always be saved.
+  // Saving doesn't change what visitors see, so a published page can be saved too.
   canSave: () => true,
   isOfThisKind: ({ content }) => content?.seo !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/pages/${id}`,

@@ -31,7 +31,7 @@ export function useKitEdit(
       write: (changes, check) =>
         saveBrand(wsId, ({ kit: latest, website }) => {
           const latestFields = readKitFieldsWithDefaults(latest)
-          // Overwriting another member's choice of the logo's background needs no confirmation.
+          // The logo's background changes only together with the logo, so it is enough to ask about the logo.
           check(withoutLogoBackground(latestFields))
           const allChanges = { ...changes, ...scannedFields }
           const kit = buildKitToSave(latest, {

@@ -29,7 +29,7 @@ export function EditorFooter({
   const navigate = useNavigate()
   // The preview has its own history entry, so that the browser's Back closes only the preview.
   const openPreview = () => navigate({ search }, { state: { ...state, isPreviewOpen: true } })
-  // The history entry whose preview was closed. A second click must not go back further.
+  // The history entry whose preview was closed. A second click on "Close" must not go back further.
   const closedKey = useRef('')
   function closePreview() {
     if (closedKey.current !== key) navigate(-1)

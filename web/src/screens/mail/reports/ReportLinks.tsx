@@ -100,7 +100,7 @@ function LastEdit({ link: { edits }, zone }: { link: CampaignLink; zone: string 
 function ChangeButton({ url, onClick }: { url: string; onClick: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
-  // This button is mounted again when its form closes.
+  // When the form closes, this button is mounted again and takes over the focus.
   useEffect(() => recoverFocus(button.current), [])
   const label = t('mail.report.editLink')
   return (

@@ -11,8 +11,8 @@ export interface CardProps {
   wsId: string
   uid: string
   /**
-   * In milliseconds: the start of the hour in which the dashboard was opened, so that the lists on the cards don't keep
-   * changing. Updated when a new day begins.
+   * In milliseconds: the start of the hour in which the dashboard was opened. The cards use it as the current time, so
+   * that their lists don't keep changing. It is updated when a new day begins.
    */
   now: number
   tz: string
