@@ -10,5 +10,5 @@ process.on('message', async ({ name, argument }: { name: string; argument: unkno
   }
 })
 process.on('disconnect', () => process.exit())
-// The server may have ended while this process was loading.
+// The server may have ended before the listener above was added.
 if (!process.connected) process.exit()

@@ -11,7 +11,7 @@ type ByLanguage<Starter> = Record<MainLanguage, Starter>
 
 export type Starters<Starter> = Record<StarterIndustry, ByLanguage<Starter>>
 
-/** An industry's name is also the key of its template for the brand voice. */
+/** The industry, if there are starter texts for it. Null for `other` and for unknown values. */
 export function templateForIndustry(industry: unknown): StarterIndustry | null {
   return industry !== 'other' && INDUSTRIES.includes(industry as Industry)
     ? (industry as StarterIndustry)

@@ -16,7 +16,10 @@ const TEXTS: Record<MainLanguage, { subject: string; text: string; open: string 
   },
 }
 
-/** `screen` is the path of the list with the drafts, relative to the workspace, such as `mail`. */
+/**
+ * For a workspace that was suspended and is open again. `screen` is the path of the list with the drafts, relative to
+ * the workspace, such as `mail`.
+ */
 export function mailOwnersAboutDrafts(services: Services, workspace: string, screen: string): void {
   const url = screenUrl(services, workspace, screen)
   const mails = listOwnerAddresses(services, workspace).map(({ to, language }) => {

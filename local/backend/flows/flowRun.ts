@@ -5,7 +5,10 @@ import { mergeRecord, patchRecord, pathPatternOf } from '../../documents/records
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** `ai` means a question for the AI. */
+/**
+ * The contact's next reply: a tap on a button, an e-mail address, the answer to a `question` step, or a question for
+ * the AI.
+ */
 export type AwaitedReply = 'tap' | 'email' | 'answer' | 'ai'
 
 /**
@@ -16,21 +19,35 @@ export interface FlowRun {
   conversationId: string
   commentId?: string
   startedAt: Date
-  /** A copy of the auto-reply's steps, so that buttons of old messages still lead to the same ones. */
+  /**
+   * A copy of the auto-reply's steps. If a member reorders the steps later, the buttons of sent messages still lead to
+   * the same ones.
+   */
   steps: FlowStep[]
   /** The index of the next step, or of the step that waits for the contact. */
   step: number
-  /** The indexes of the steps that have run since the contact last reacted. */
+  /**
+   * The indexes of the steps that have run since the contact last reacted. If one of them comes up again, the run ends,
+   * since it would loop for ever.
+   */
   passed: number[]
   /** When the run continues by itself, or stops waiting for the contact. */
   dueAt?: Date
   waitsFor?: AwaitedReply
-  /** How often the waiting step has asked again after an invalid answer, or answered by AI. */
+  /**
+   * For the waiting step: how often it has asked again after an invalid answer, or how many questions its AI has
+   * answered.
+   */
   turns?: number
   hasSpoken?: boolean
-  /** If true, the end of the run isn't counted as a completion. */
+  /**
+   * The run's completion is already in the statistics, or the run only sends a follow-up. Its end isn't counted again.
+   */
   isCounted?: boolean
-  /** A copy of the run sends the follow-up. Only this copy has `followUp`, the index of the follow-up's step. */
+  /**
+   * The index of a `followUp` step. Set only in the copy of the run that waits to send this follow-up, while the run
+   * itself goes on.
+   */
   followUp?: number
   /** The run waits until the pause of auto-replies for this contact ends. */
   isHeld?: boolean
@@ -66,15 +83,18 @@ export const buildWaitingFlagWrites = (
     ? [mergeRecord(conversationPath, buildWaitingFlags(after))]
     : []
 
-/** A run that waits for a tap comes first, because its message is the later one. */
+/**
+ * A run that waits for a tap comes first. Its message is the latest one: a later question of another kind would have
+ * stopped this run.
+ */
 export const listWaitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
   listWaitingRuns(services, conversationPath)
     .sort((a, b) => Number(b.waitsFor === 'tap') - Number(a.waitsFor === 'tap'))
     .map(({ id }) => runPathOf(conversationPath, id))
 
 /**
- * Stops runs that wait for the contact. `next` is what a new message waits for. If it is a tap, only runs that wait for
- * a tap are stopped.
+ * Stops the runs that wait for the contact. `next` is the reply that a new message waits for, if any. If that is a tap,
+ * only runs that wait for a tap are stopped.
  */
 export const buildQuestionClosingWrites = (
   services: RecordServices,
@@ -85,7 +105,7 @@ export const buildQuestionClosingWrites = (
     .filter(({ waitsFor }) => next !== 'tap' || waitsFor === 'tap')
     .map(({ id }) => buildStopWrite(conversationPath, id))
 
-/** Stops the run, but keeps its record for the buttons of its messages. */
+/** Stops the run, but keeps its record, because the buttons of its messages still work. */
 const buildStopWrite = (conversationPath: string, id: string): Write =>
   patchRecord(
     runPathOf(conversationPath, id),

@@ -32,9 +32,9 @@ export function emailConsentHandler(services: Services): Handler {
       return
     }
     const [consentPath = '', conversationId = ''] = token.subject.split('/asked/')
-    // The answer counts for the address, even if the contact was deleted meanwhile.
+    // May be empty, if the contact was deleted meanwhile. The answer still counts for the address.
     const contacts = findContactsByAddress(services, consentPath)
-    // `isClaim`: the address was typed in this chat, and its owner has not confirmed it yet.
+    // `isClaim`: the address was typed in the contact's chat, and its owner has not confirmed it yet.
     const typedInChat = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
     // Links from older mails lack the contact's id.
     const askedContact = conversationId ? contacts.find(({ id }) => id === conversationId) : typedInChat[0]
@@ -60,7 +60,7 @@ export function emailConsentHandler(services: Services): Handler {
       return
     }
     const { status = 'pending' } = services.records.get<AddressConsent>(consentPath) ?? {}
-    // The address was confirmed elsewhere, but not for this chat.
+    // An address that was confirmed elsewhere still has to be confirmed for the chat in which it was typed.
     const shownStatus = status === 'confirmed' && askedContact?.isClaim ? 'pending' : status
     const field = askedContact?.isClaim
       ? html`<p>${chat.from(platformNameOf(askedContact.platform))}</p>
@@ -72,7 +72,7 @@ export function emailConsentHandler(services: Services): Handler {
   }
 }
 
-/** For a person who says that they did not type their address in the chat. */
+/** Removes the address from a contact, after its owner has said that they didn't type it in the chat. */
 const buildClaimRemovalWrites = (services: Services, consentPath: string, contact: Conversation): Write[] => {
   const isPending = services.records.get<AddressConsent>(consentPath)?.status === 'pending'
   const path = recordPath(workspaceOf(consentPath), 'conversations', contact.id)

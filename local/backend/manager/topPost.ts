@@ -14,7 +14,7 @@ export const listLikedPosts = (records: Records, workspace: string): ChannelPost
     }),
   )
 
-/** Identifies a post in analytics, which have no post id. */
+/** Analytics contain no post ids, so a post is identified by its link or its text. */
 export const topPostKey = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 'text'>): string =>
   permalink || truncate(text, 200)
 

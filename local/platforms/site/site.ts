@@ -10,10 +10,10 @@ import { newsPages } from './newsPages.ts'
 import { sendNotFound } from './sitePage.ts'
 import type { SiteHandler } from './siteRequest.ts'
 
-/** Stands in for the product's web site. */
+/** Stands in for Brindlemark's own web site. */
 export const SITE_PATH = /^\/local\/site(?:\/|$)/
 
-/** By the first part of the path below `/local/site/`, which is empty for the front page. */
+/** The key is the first part of the path after `/local/site/`, and empty for the front page. */
 const SECTIONS: Record<string, SiteHandler> = {
   ...aboutPages,
   ...newsPages,

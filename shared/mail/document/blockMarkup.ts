@@ -25,7 +25,10 @@ const MARKS = [
 
 const isMarked = (run: TextRun): boolean => MARKS.some(({ mark }) => run[mark])
 
-/** Splits off white space, because the parser finds no italics in "_one _two". */
+/**
+ * Splits off white space around marked text. With "one " in italics, "one two" would become "_one _two", in which the
+ * parser finds no italics.
+ */
 const splitAtWhiteSpace = (run: MailRun): MailRun[] =>
   isTagRun(run) || !isMarked(run)
     ? [run]

@@ -1,6 +1,9 @@
 import { RESERVED_LOCAL_PARTS } from '../reservedLocalParts.ts'
 
-/** A host name has at most 253 characters, and the host for bounces begins with "bounce.". */
+/**
+ * A host name has at most 253 characters. 7 of them are needed for "bounce.", as in "bounce.example.com", the host for
+ * bounces.
+ */
 export const MAX_SENDING_DOMAIN_LENGTH = 246
 
 const PUBLIC_WEBMAIL_DOMAINS = [
@@ -57,7 +60,7 @@ const PUBLIC_WEBMAIL_DOMAINS = [
   'comhem.se',
 ]
 
-/** Also matches other endings, such as "yahoo.co.uk". */
+/** Providers with many national domains, such as "yahoo.co.uk". */
 const WEBMAIL_BRANDS =
   /(?:^|\.)(?:gmail|googlemail|hotmail|outlook|live|msn|yahoo|ymail|icloud|aol|gmx)\.(?:[a-z]{2,3}|com?\.[a-z]{2})$/
 

@@ -12,7 +12,7 @@ import { STARTER_COPY_SV } from './copy/sv.ts'
 import type { StarterBlock } from './starterBlocks.ts'
 import { type KindWithCopy, STARTER_LAYOUTS, type StarterParts } from './starterLayouts.ts'
 
-/** In the order in which members see them. */
+/** The templates for a new e-mail, in the order in which members see them. */
 export const STARTER_KINDS = [
   'newsletter',
   'announcement',
@@ -106,7 +106,7 @@ function numberBlocks(blocks: (StarterBlock | null)[]): StarterBlock[] {
   return blocks.filter((block) => block !== null).map(number)
 }
 
-/** Inserts the name after the copy was parsed, so that the name isn't read as markup. */
+/** Inserts the business's name after the template's texts were parsed, so that the name isn't read as markup. */
 function fillName(value: unknown, name: string): unknown {
   if (typeof value === 'string') return value.replaceAll(NAME_MARK, () => name)
   if (Array.isArray(value)) return value.map((entry) => fillName(entry, name))

@@ -16,17 +16,20 @@ export type KindWithCopy = Exclude<keyof StarterCopy, 'noName'>
 
 /** The parts of an e-mail that depend on the business. Null if the business has no such content. */
 export interface StarterParts {
-  /** The logo or, without one, the name. */
+  /** The logo or, without one, the business's name. */
   header: (options?: Pick<TextOptions, 'align'>) => StarterBlock | null
   logo: (options?: LogoOptions) => StarterBlock | null
   button: (label: string, options?: ButtonOptions) => StarterBlock
   social: StarterBlock | null
-  /** Background colours. */
+  /** A background colour, like the next three. */
   strong: string
   band: string
   tint: string
   faint: string
-  /** Whether the business's industry has its own announcement. The default one is about a move. */
+  /**
+   * Whether the business's industry has its own announcement. The default one is about moving to a new address, so only
+   * that one shows the two dates of the move.
+   */
   hasOwnAnnouncement: boolean
 }
 

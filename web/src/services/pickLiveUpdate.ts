@@ -12,7 +12,10 @@ interface VersionInfo {
   native?: { zip?: unknown; sha256?: unknown; min?: unknown }
 }
 
-/** `remote` is the content of `/version.json`. */
+/**
+ * Returns the newest build of the client for the native app to download. Null if there is none, or if it is already
+ * running, has failed on this device, or needs a newer native shell. `remote` is the content of `/version.json`.
+ */
 export function pickLiveUpdate(
   running: string,
   remote: unknown,

@@ -51,7 +51,7 @@ test('after a reload, a list shows its earlier records until the server answers'
   expect((await openPage()).delivered).toEqual([[['a', 'b'], false]])
   leavePage()
   const third = await openPage()
-  // Firestore's cache only has the record that another list has loaded.
+  // Firestore's cache has only the record that another list has loaded. This incomplete answer must not be shown.
   third.answer(list(true, 'b'))
   third.answer(list(false))
   expect(third.delivered).toEqual([

@@ -25,10 +25,11 @@ export function useRequest<Answer>(key: string, send: () => Promise<Answer>) {
   })
   return {
     answer: outcome?.answer,
-    /** Like `answer`, but stays until the next request has ended. */
+    /** Like `answer`, but the old answer stays while the next request runs. */
     latest: (outcome ?? latest)?.answer,
-    /** Stays set until the next request has ended. */
+    /** An old error stays while the next request runs. */
     error: (outcome ?? latest)?.error,
+    /** Also true while `key` is empty. */
     isLoading: !outcome,
     tryAgain: () => setAttempt(attempt + 1),
   }

@@ -37,8 +37,8 @@ export const mailchimpJob = (services: Services): Job => ({
 })
 
 /**
- * Contacts that an import from Mailchimp adds must not be sent back. They are committed together with the import's
- * record.
+ * Contacts that were just imported from Mailchimp must not be sent back to it. They are in the same commit as the
+ * import's record.
  */
 const includesMailchimpImport = (changes: DocumentChange[]) =>
   changes.some(

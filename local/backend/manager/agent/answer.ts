@@ -78,7 +78,7 @@ function answerMessage(task: Task, texts: Texts): Answer {
   const requested = findRequestedAbilities(text)
   if (source !== 'routine' && !requested[0]?.isCommand && isRecurringRequest(text))
     return { text: ROUTINE_HINT[task.lang] }
-  // E-mails support other changes than posts do.
+  // Requests about an e-mail have their own parser, because e-mails support other changes than posts do.
   const { isClear: isAboutLastCard } = lastCard?.kind === 'email' ? parseMailRequest(text) : request
   const mayChangeLastCard = !requested[0]?.isCommand && mayEdit && isAboutLastCard
   const changed = mayChangeLastCard && lastCard ? changeCard(task, lastCard, request) : undefined

@@ -38,12 +38,15 @@ interface WeekOptions {
   /** What is special about the week, such as "closed on Thursday". */
   brief: string
   perWeek: number
-  /** The wanted id of the new plan. A retry must pass the same one. */
+  /** The id for the new plan. A retry with the same id returns the first proposal instead of making another. */
   planId?: string
   threadId?: string
 }
 
-/** Replaces an older proposal for next week, unless members have begun to work on it. */
+/**
+ * Saves a proposal for next week's posts, which replaces an older one. If members have begun to work on the older one,
+ * returns that instead, with `isBegun`.
+ */
 export function proposeWeek(
   services: Services,
   workspace: string,
@@ -97,7 +100,7 @@ export function proposeWeek(
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
   const reminder = style.buildReminder(topics.map(({ text }) => text).join(' '), lang)
-  // An older plan may already have this id. It must not be overwritten.
+  // A closed plan, or one for another week, may already have this id. It must not be overwritten.
   const planId = records.get(recordPath(workspace, 'plans', wantedId)) ? newId() : wantedId
   const plan = {
     weekStart,

@@ -5,8 +5,8 @@ import { isRecord } from '../../../../shared/stored.ts'
 export type ListVersions = [base: string[], local: string[], remote: string[]]
 
 /**
- * Merges the order of a list. `pick` chooses the order of the ids that all versions have. `ids` has all ids of the
- * merged list.
+ * Merges the order of a list. `pick` chooses an order for the ids that all versions have. Every other id comes after
+ * the one that precedes it in its own version. `ids` has all ids of the merged list.
  */
 export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))
@@ -33,7 +33,10 @@ interface Row {
 const isRows = (value: unknown): value is Row[] =>
   Array.isArray(value) && value.every((row) => isRecord(row) && typeof row.id === 'string')
 
-/** The three-way merge of any value: objects field by field, and lists of objects by their ids. */
+/**
+ * The three-way merge of any value: objects field by field, and lists of objects by their ids. `pick` decides about
+ * each single value.
+ */
 export function mergeDeep<Value>(base: Value, local: Value, remote: Value, pick: PickVersion): Value {
   const versions = [base, local, remote]
   if (versions.every(isRows)) return mergeRows(versions as unknown as Row[][], pick) as Value

@@ -9,7 +9,10 @@ import { changePlan, readPlan, watchPlan } from '../../data/manager/plans.ts'
 import { mergeDeep } from '../editing/mergeLists.ts'
 import type { SharedRecords } from '../editing/sharedRecords.ts'
 
-/** `posts` has the editable fields of each proposed post, by its id. */
+/**
+ * The parts of a week's plan that members can edit. `posts` has the text, time, pictures and decision of each proposed
+ * post, by the id of its plan item.
+ */
 export interface EditablePlan {
   posts: PlanEdits
 }

@@ -10,8 +10,8 @@ interface ToolButtonProps extends ComponentProps<'button'> {
 }
 
 /**
- * Both clicks of a double click count, such as on "Undo". If the label is visible, the second is ignored, because it
- * could add something twice.
+ * A double click on an icon, such as "Undo", counts twice. A button with a visible label, such as "Add text", ignores
+ * the second click, because it would add a second text.
  */
 export function ToolButton({
   icon,

@@ -50,7 +50,10 @@ export interface FlowForm {
     askText: string
     thanksText: string
     invalidText: string
-    /** Null if not decided yet. */
+    /**
+     * Whether the contact is asked for consent to e-mails. Null in a new auto-reply, until `CollectEmailFields` turns
+     * it on in a workspace that sends e-mails.
+     */
     askConsent: boolean | null
   }
   followUp: { on: boolean; delayMinutes: number; onlyIfNoClick: boolean; text: string }
@@ -79,7 +82,7 @@ export interface FieldChoice {
   fieldLabel?: string | undefined
 }
 
-/** Has the fields of every kind of rule. */
+/** A rule of a `condition` step. It has the fields of every kind of rule, but only those of its own `kind` count. */
 export interface RuleForm extends FieldChoice {
   kind: RuleKind
   op: RuleOp
@@ -88,7 +91,10 @@ export interface RuleForm extends FieldChoice {
   value: string | number | boolean
 }
 
-/** Jump targets are indexes among the advanced steps. Null continues with the next step, and -1 ends the auto-reply. */
+/**
+ * Jump targets, such as `yes` and `no`, are indexes among the advanced steps. Null continues with the next step, and -1
+ * ends the auto-reply.
+ */
 export type AdvancedStep =
   | {
       type: 'message'

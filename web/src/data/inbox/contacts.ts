@@ -16,8 +16,8 @@ const SERVER_TIMEOUT_MS = 60_000
 const cachedFlagKey = (wsId: string) => `${CACHE_INFO_PREFIX}contacts.${wsId}`
 
 /**
- * Returns the first page until all contacts have loaded. At the first visit, they are loaded through a connection
- * without a cache, because filling the cache is slow.
+ * Returns the first page until all contacts have loaded. At the first visit, all contacts are loaded through a
+ * connection without a cache, because filling the cache is slow.
  */
 export function useContacts(wsId: string) {
   const firstPage = useConversations(wsId, CONTACTS_PAGE, { metadata: false })
@@ -29,7 +29,8 @@ export function useContacts(wsId: string) {
   const canLoadAll = !firstPage.loading && (!loadsUncached || uncached !== undefined)
   const all = useConversations(canLoadAll ? wsId : '', CONTACTS_LIMIT, {
     metadata: false,
-    // The cache may hold only the contacts that other screens have read, so wait for the server.
+    // A cached list with fewer contacts than this waits for the server, because it may hold only those that other
+    // screens have read.
     minCached: CONTACTS_LIMIT,
     graceMs: isOffline() ? undefined : SERVER_TIMEOUT_MS,
   })

@@ -3,7 +3,10 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** The caller checks that there are no accounts for auto-replies. */
+/**
+ * For a workspace without accounts for auto-replies, which the caller checks. Shows nothing until the accounts have
+ * loaded.
+ */
 export function NoAccountsMessage({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { isKnown } = useChannels(wsId)

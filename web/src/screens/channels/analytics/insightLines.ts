@@ -5,7 +5,10 @@ import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
 /** For themes and calls to action: groups with fewer posts are ignored. */
 const INSIGHT_MIN_POSTS = 3
-/** Themes and calls to action are mentioned only if the best average is at least this many times the worst. */
+/**
+ * Themes and calls to action are mentioned only if the best group of posts has, on average, at least this many times
+ * the likes and comments of the worst.
+ */
 const INSIGHT_RATIO = 1.2
 
 export function insightLines(insights: StatsInsights, t: T): string[] {

@@ -185,7 +185,8 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (wsId) handleReturn()
   }, [wsId, search])
 
-  // A person who has left the platform's page and then this screen has given up the sign-in.
+  // `closed`: the person has come back from the platform without finishing the sign-in. If they then leave this screen
+  // too, they have given it up.
   useEffect(() => {
     return () => {
       if (latestState.current?.phase === 'closed') clearPendingConnect()

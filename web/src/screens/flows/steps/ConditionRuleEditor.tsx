@@ -48,7 +48,8 @@ export function ConditionRuleEditor({ label, rule, onChange, context }: Conditio
             aria-label={t('flows.adv.field.key')}
             fieldDefs={context.fieldDefs}
             choice={rule}
-            // Typing a key keeps the value, because a half-typed key may match another field for a moment.
+            // `type` is missing while a name is being typed. The value then stays, because a half-typed name may match
+            // another field for a moment.
             onChange={(choice, type) => (type ? changeComparison(choice) : onChange(choice))}
           />
         )}

@@ -25,7 +25,8 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
   const downButton = useRef<HTMLButtonElement>(null)
   const movedBy = useRef(0)
 
-  // Keeps the focus on the moved step. At either end of the list, one of its buttons is disabled.
+  // Keeps the focus on the moved step. At either end of the list, the pressed button becomes disabled, so the other one
+  // gets the focus.
   useLayoutEffect(() => {
     const buttons = [upButton.current, downButton.current]
     if (movedBy.current > 0) buttons.reverse()

@@ -12,7 +12,7 @@ interface EditorSheetsProps {
   tier: DeviceTier
 }
 
-/** Desktops show the blocks and the settings in side panels, not in sheets. */
+/** Desktops show the blocks and the settings in side panels. Only the picker for a new block is a sheet there, too. */
 export function EditorSheets({ editor, campaignId, tier }: EditorSheetsProps) {
   const { t } = useT()
   const { selected, actions } = editor

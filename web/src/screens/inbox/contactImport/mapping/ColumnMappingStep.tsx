@@ -36,7 +36,7 @@ import './ColumnMappingStep.css'
 interface ColumnMappingStepProps {
   localCopy: LocalImportCopy
   mapping: readonly string[]
-  /** The columns about which a member has answered a question. */
+  /** The columns for which a member has said what a "yes" means. */
   answered: readonly number[]
   setColumns: (columns: { mapping: string[]; answered: number[] }) => void
   wholeFile: WholeFileStatus | undefined
@@ -69,7 +69,8 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             platform: source ?? platform,
             // Until the member has said who is in the file, the preview shows nobody as subscribed.
             wholeFile: wholeFile ?? 'pending',
-            // In the next step, the owner can vouch for people without a sign-up date.
+            // The preview counts people without a sign-up date as subscribed, because the owner can vouch for them in
+            // the next step.
             spotChecked: true,
           },
     [problem, mapping, answered, source, platform, wholeFile],
@@ -94,7 +95,8 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     const isAnswer = currentMeaning(picked) === 'other'
     setColumns({
       mapping: headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')),
-      // Of a column's answers, only `other` is kept when its target changes.
+      // If a "yes" in the column has nothing to do with e-mails (`other`), that stays true for any target. Other
+      // answers belong to the old target.
       answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
     })
   }

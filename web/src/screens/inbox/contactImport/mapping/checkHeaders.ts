@@ -6,7 +6,7 @@ const holdsEmail = (cells: readonly string[] = []) => cells.some((cell) => looks
 
 export function checkHeaders({ headers, samples }: Pick<ImportRows, 'headers' | 'samples'>) {
   if (!headers.some(Boolean)) return 'import.map.noHeader'
-  // Spreadsheets also save empty columns.
+  // Spreadsheets also save empty columns. They are ignored here.
   const used = headers.filter((_, column) => samples.some((cells) => cells[column]?.trim()))
   const named = used.filter(Boolean).length
   // A title above the table, such as "Regular customers", fills only one or a few cells of its row.
