@@ -27,7 +27,10 @@ const field = (name: string) => (page: Page | Locator) =>
 const button = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).first()
 const canvasOf = (page: Page) => page.frameLocator('iframe[title="mail-canvas"]')
 
-/** To have a new field tested, add it here. */
+/**
+ * `editableFields.journey.ts` tests that text typed into these fields survives a closed page and a lost connection. Add
+ * new fields here.
+ */
 export const EDITABLE_FIELDS: EditableField[] = [
   {
     name: 'a post',

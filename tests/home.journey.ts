@@ -159,7 +159,7 @@ test('each number and each task on the dashboard links to the right screen', asy
   await expect(attention.getByRole('link')).toHaveCount(4)
 })
 
-/** Holds back the Listen requests that contain `words`, until the returned function is called. */
+/** Holds back Firestore's `Listen` requests that contain `words`, until the returned function is called. */
 async function holdBack(page: Page, words: string): Promise<() => void> {
   let release = () => {}
   const released = new Promise<void>((resolve) => {

@@ -57,10 +57,10 @@ export interface StatsInsights {
   /** From Monday on. */
   byWeekday: InsightBucket[]
   byHour: InsightBucket[]
-  /** The best average comes first, also in `byTheme`. */
+  /** The best average comes first. */
   byType: InsightBucket[]
   byLength: InsightBucket[]
-  /** Empty until a nightly run has found out what the posts are about. */
+  /** The best average comes first. Empty until a nightly run has found out what the posts are about. */
   byTheme: InsightBucket[]
   /** With and without a call to action. */
   byCta: InsightBucket[]

@@ -2,11 +2,17 @@ import type { Attempt, InWorkspace } from '../arguments.ts'
 import type { CanvasDoc } from './canvas/document.ts'
 
 export interface MediaOperations {
-  /** Adds missing URLs and transparency flags to the records of the workspace's pictures. */
+  /**
+   * Completes the records of the workspace's pictures: adds missing URLs, and whether parts of the picture are
+   * transparent.
+   */
   ensureMediaUrls(argument: InWorkspace): void
   deleteMedia(argument: InWorkspace & { mediaId: string }): void
 
-  /** Returns the media ids in page order. If `name` is empty, the backend chooses a name for each picture. */
+  /**
+   * Saves each page of a design as a picture, and returns their media ids in the same order. If `name` is empty, the
+   * backend chooses a name for each picture.
+   */
   renderCanvas(
     argument: InWorkspace & Attempt & { doc: CanvasDoc; name: string; logoMediaId: string | null },
   ): { mediaIds: string[] }

@@ -24,9 +24,11 @@ export interface Config {
   TIKTOK_MUSIC_POLICY_URL: string
   TIKTOK_BRANDED_POLICY_URL: string
   linkedInCertification: string
-  /** The ids of the workspaces that may use platforms before their release, separated by commas, or "all". */
+  /**
+   * The ids of the workspaces that may connect social platforms before their release, separated by commas, or "all".
+   */
   testers: string
-  /** Brindlemark's own business plan, for operators. */
+  /** The URL of Brindlemark's own business plan, which the operators' desk links to. */
   fullPlanUrl: string
 }
 

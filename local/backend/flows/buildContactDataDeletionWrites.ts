@@ -6,7 +6,10 @@ import { byConversation, type Comment } from './comments/comment.ts'
 import { buildFailureCountWrites, type StoredFailure } from './comments/failures.ts'
 import { buildLinkDetachmentWrites } from './shortLinks.ts'
 
-/** Doesn't delete the conversation. */
+/**
+ * Deletes a contact's comments and the records of failed private replies to them, and removes the contact from their
+ * short links. Doesn't delete the conversation.
+ */
 export function buildContactDataDeletionWrites(
   { records }: RecordServices,
   workspace: string,

@@ -10,7 +10,8 @@ export const plans = {
     const { workspace } = requireEditor(call)
     const { brief, perWeek, attemptId: planId } = call.argument
     const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek, planId })
-    // Returning the existing plan would lose the brief of this call.
+    // A member has already begun to edit a plan for next week. Returning that plan would ignore the `brief` of this
+    // call.
     if (isBegun) refuseWith(call, REFUSALS, 'begun')
     return { planId: plan.id }
   },

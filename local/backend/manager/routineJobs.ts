@@ -22,7 +22,8 @@ export const routineJob = (services: Services): Job => ({
     const routine = records.readOrEmpty('managerRoutines', path)
     const { id, nextRunAt, createdBy } = routine
     const update = { nextRunAt: findNextRoutineTime(services, workspace, routine.schedule) }
-    // A record that `managerSaveRoutine` has not written may lack `nextRunAt`.
+    // A routine that `managerSaveRoutine` has not written may lack `nextRunAt`. It then gets its next time instead of
+    // running now.
     if (!nextRunAt) records.commit([mergeRecord(path, update), buildRoutineZoneWrite(services, workspace)])
     else runRoutine(services, path, { runId: buildRunId(id, nextRunAt), uid: createdBy, fields: update })
   },
@@ -39,7 +40,7 @@ export const routineZoneJob = (services: Services): Job => ({
     const { records, clock } = services
     const planned = records
       .listIn(workspace, 'managerRoutines')
-      // A routine that is due now must run before it gets its next time.
+      // Leaves out a routine that is due now, because it must run before it gets its next time.
       .filter(({ enabled, nextRunAt }) => enabled !== false && Number(nextRunAt) > clock.now())
     records.commit([
       mergeRecord(workspace, { routineZone: timeZoneOf(services.records, workspace) }),

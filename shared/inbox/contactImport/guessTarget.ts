@@ -109,15 +109,16 @@ export function guessTarget(
     if (shareOf((cell) => !parseConsentAnswer(cell)) < 0.5) return { target: 'status', rank: RANK_BY_CONTENT }
   }
   const named = CANDIDATES.get(key)
-  // "Kund" (customer) may also be the header of numbers, or of yes and no.
+  // "Kund" (customer) may also be the header of a column with numbers, or with yes and no.
   const isName =
     named?.target !== 'name' || !named.isFromOwnList || shareOf((cell) => !looksLikeName(cell)) <= 0.5
-  // "Emails" may also be the header of yes and no.
+  // "Emails" may also be the header of a column with yes and no.
   const isAddress = named?.target !== 'email' || shareOf((cell) => !cell.includes('@')) !== 1
   if (named && isName && isAddress) return named
   const optOut = findOptOutInHeader(header)
   if (optOut) return optOut === 'surely' ? { target: 'blocklist', rank: RANK_BY_PATTERN } : undefined
-  // "State" is part of a postal address in most lists.
+  // "State" is part of a postal address in most lists. So the column counts as the subscription status only if at least
+  // half of its cells contain a known status, such as "subscribed".
   if (key === 'state' || key === 'estado' || (key.includes('status') && isAboutEmails(header))) {
     const isStatus = shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
     return isStatus ? { target: 'status', rank: RANK_BY_CONTENT } : undefined

@@ -106,7 +106,7 @@ export const TOOL_COLUMN_TEXTS = {
 
 type ToolColumnKey = keyof typeof TOOL_COLUMN_TEXTS.en
 
-/** `header` is the column's header in English. */
+/** Finds the key of the text for a column header such as "Email consent". Undefined if there is none. */
 export function findToolColumnKey(header: string): ToolColumnKey | undefined {
   const key = `import.col.${header.toLowerCase().replace(/[^a-z0-9]+/g, '_')}`
   return Object.hasOwn(TOOL_COLUMN_TEXTS.en, key) ? (key as ToolColumnKey) : undefined

@@ -16,8 +16,8 @@ async function clearCache(db: Firestore, isStarted: boolean): Promise<void> {
 }
 
 /**
- * Reload the page afterwards: the database is closed. Resolves after `timeoutMs` at the latest, even if the cache is
- * not wiped yet.
+ * Closes the database, so reload the page afterwards. Resolves after `timeoutMs` at the latest. If the cache is not
+ * wiped by then, `finishPendingWipe` does it on the next page.
  */
 export async function wipeOfflineCache(db: Firestore, timeoutMs = TIMEOUT_MS): Promise<void> {
   beginWipe()

@@ -63,7 +63,7 @@ export const importing = {
 const isStoredAsRunning = (_id: string, { status }: Fields) => status?.stringValue === 'running'
 const isRunning = (stored: RecordData) => isMailchimpImport(stored) && stored.status === 'running'
 
-/** The import's record is gone if the workspace has been deleted meanwhile. */
+/** Does nothing if the import's record is gone, because the workspace was deleted meanwhile. */
 function finishImport({ records, clock }: RecordServices, path: string, outcome: RecordData): void {
   if (records.get(path)) records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
 }
@@ -122,7 +122,10 @@ async function buildPreview(
   }
 }
 
-/** If a batch can't be saved, the next ones are still imported. `cleaned` is Mailchimp's word for bounced addresses. */
+/**
+ * If a batch can't be saved, its people count as `failed`, and the next batches are still imported. `cleaned` is
+ * Mailchimp's word for bounced addresses.
+ */
 async function importList(
   call: Call,
   path: string,

@@ -7,7 +7,10 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath } from '../addressConsent.ts'
 
-/** `buildSignupRecordDeletion` finds a record by its `note`. */
+/**
+ * Adds a `note` to each of the owner's explanations of how a person signed up. It is the path of the person's consent,
+ * by which `buildSignupRecordDeletion` finds the explanation.
+ */
 export const buildSignupRecords = (
   workspace: string,
   { records }: ImportBasis,
@@ -18,7 +21,10 @@ export const buildSignupRecords = (
     return { ...record, note: addressConsentPath(workspace, email ?? '') }
   })
 
-/** Keeps each `row`, because an import that is still running checks whether there were explanations. */
+/**
+ * Deletes the owner's explanation of how this person signed up. Its `row` stays, because a running import checks
+ * whether the owner has explained any rows.
+ */
 export function buildSignupRecordDeletion(
   { records }: RecordServices,
   workspace: string,

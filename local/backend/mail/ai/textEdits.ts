@@ -161,7 +161,7 @@ function makeFriendlier(
 type TextChange = Extract<RequestedChange, { kind: 'text' | 'words' }>
 type LimitedRewrite = (text: string, longest: number) => ReturnType<TextChange['rewrite']>
 
-/** In characters, for all texts of an e-mail together. */
+/** How many characters all changed texts of an e-mail may have together. */
 const MAX_ADDED_LENGTH = 1_000_000
 
 class TextReplacer {
@@ -262,7 +262,8 @@ const editOneText =
     const bodies = listBodyTexts(mail)
     const selected = listSelectedTexts(mail, context)
     const target = selected[0] ?? bodies.at(position === 'start' ? 0 : -1)
-    // With several texts, it is unclear which one to replace.
+    // Replaces only a single text, since it is unclear which of several is meant. Undefined means that the request was
+    // not understood.
     if (position === 'instead' && selected.length !== 1 && bodies.length !== 1) return undefined
     if (!target) return { ...progress, problem: texts.noText }
     const rewriteText = (text: string) => {

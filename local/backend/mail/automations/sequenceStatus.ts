@@ -89,7 +89,7 @@ export const resumedFields = ({ clock }: Pick<Call, 'clock'>) => ({
 function requireReady({ call, workspace, sequence }: ActionContext): void {
   const { records } = call
   if (findHoldReason(records, workspace) === 'closed') refuseWith(call, REFUSALS, 'closed')
-  // A welcome automation that was started continues after its form is deleted.
+  // A welcome automation needs its form only to start. Once started, it continues even if the form is deleted.
   if (sequence.kind !== 'welcome') requireTrigger(call, workspace, sequence)
   else if (sequence.status === 'draft' && !records.get(recordPath(workspace, 'mailForms', sequence.formId))) {
     refuseWith(call, REFUSALS, 'noForm')

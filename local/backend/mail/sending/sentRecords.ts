@@ -9,7 +9,10 @@ export interface SenderSnapshot extends MailFooterContext {
   replyTo: string
 }
 
-/** An automation's e-mail may be edited between two mails, so each version is stored. */
+/**
+ * An automation keeps sending its e-mails while members edit them. So each version is stored, and `SentMail.edition`
+ * names the one that a recipient got.
+ */
 export interface MailVersion extends SenderSnapshot {
   content: unknown
   /** The URLs of the links, by link number. */
@@ -38,8 +41,10 @@ export const senderSnapshotPath = (campaignPath: string, edition = 'sent'): stri
 export const mailsPath = (campaignPath: string): string => collectionPath(campaignPath, 'campaigns/mails')
 
 /**
- * Deterministic, so that `sendPortion` can tell who already has the mail. The id opens the unsubscribe page, so it is a
- * keyed hash that nobody can guess.
+ * The id is deterministic, so that `sendPortion` can tell who already has the mail. It opens the recipient's
+ * unsubscribe page, so nobody must be able to guess it.
+ *
+ * `joinedAtMs` is when the person joined an automation. Somebody who joins again gets new ids.
  */
 export const mailIdOf = (
   { secrets }: Pick<Services, 'secrets'>,

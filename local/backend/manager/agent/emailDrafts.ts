@@ -42,7 +42,7 @@ const buildStoredFields = (task: Task, mail: MailDocument) => {
   return { content, mediaIds, updatedAt: new Date(task.now.getTime()) }
 }
 
-/** `fromPost` is the `topPostKey` of the post that the e-mail was made from. */
+/** `fromPost` is the key of the published post that the e-mail was made from, as built by `topPostKey`. */
 export function createEmailDraft(task: Task, mail: MailDocument, fromPost?: string): ActionCard {
   const id = newId()
   const { uid } = task.turn

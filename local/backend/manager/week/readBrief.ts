@@ -98,7 +98,8 @@ const isReadyToPost = (text: string): boolean =>
 
 function buildTopic(part: string, words: string, days: Date[], templates: PostTemplates): Topic {
   const eventDay = findNamedDay(words, days)
-  // In "write about yoga for Friday", Friday is when to publish, not when something happens.
+  // In "write about yoga for Friday", Friday is when to publish. `words` is only "yoga", so there is no event on
+  // Friday.
   const publishDay = findNamedDay(part, days)
   const isDated = eventDay >= 0 || CLOSURE.test(words)
   return {

@@ -1,7 +1,10 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { findStarter, type Starters } from '../../../../shared/workspaces/industries.ts'
 
-/** The text must suit every business of the industry, and make sense without a picture. */
+/**
+ * The text must suit every business of the industry, and make sense without a picture. `picture` suggests what a
+ * picture could show.
+ */
 type StarterPost = readonly [text: string, picture: string]
 
 const BY_INDUSTRY: Starters<readonly StarterPost[]> = {

@@ -3,7 +3,10 @@ import type { RecordState } from './recordState.ts'
 
 export type CannotSaveReason = 'role' | 'gone' | 'locked' | 'contested'
 
-/** `isLocked`: the record can't be edited any more, such as a sent e-mail. */
+/**
+ * Null if there is nothing to save, or if nothing prevents saving. `isLocked` means that the record can't be edited any
+ * more, such as a sent e-mail.
+ */
 export function useCannotSaveReason(
   { isUnsaved, isGone, hasConflict }: Pick<RecordState<never, never>, 'isUnsaved' | 'isGone' | 'hasConflict'>,
   isLocked = false,

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 
 /**
- * Returns a function that runs a call with an idempotency key, so that a retry after a lost answer creates no
- * duplicate. A different `request` gets a new key.
+ * Returns a function that calls `create` with an idempotency key. The key stays the same until a call succeeds or
+ * `request` changes, so a retry after a lost answer creates no duplicate.
  */
 export function useIdempotencyKey() {
   const last = useRef({ attemptId: '', request: '' })

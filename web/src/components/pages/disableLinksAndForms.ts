@@ -7,7 +7,7 @@ const LINKS = /<a\b[^>]*>/gi
  */
 const HEAD = '<head><base href="about:srcdoc"><style>:where(a){text-decoration:underline}</style>'
 
-/** Links to "#form" still work. `tabindex` lets the keyboard scroll the body. */
+/** For the preview of a page. Links to "#form" still work. `tabindex` lets the keyboard scroll the body. */
 export const disableLinksAndForms = (html: string): string =>
   html
     .replace(LINKS, (tag) => tag.replace(/\shref="(?!#form")[^"]*"/i, ' role="link" aria-disabled="true"'))

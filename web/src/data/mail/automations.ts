@@ -18,7 +18,7 @@ export const useMailSequences = (wsId: string | null | undefined) =>
   useLiveList(wsId ?? '', () => query(sequencesOf(wsId as string), orderBy('createdAt', 'desc')), {
     label: '[mailSequences] listener',
     toItem: normalizeMailSequence,
-    // A single cached automation may come from its own screen, and says nothing about the whole list.
+    // If only one automation is cached, it may be there because its own screen was opened. The list may have more.
     minCached: 2,
   })
 

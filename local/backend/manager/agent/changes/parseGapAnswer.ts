@@ -3,7 +3,10 @@ import { fillPriceAndDate } from '../postTexts.ts'
 import { describeNewText } from './knownChanges.ts'
 import type { ChangeRequest } from './parseRequest.ts'
 
-/** The request to fill a gap such as [date], if the message is only the missing price or date. Otherwise undefined. */
+/**
+ * Reads a message such as "on Friday" as the request to fill the gap [date] in the draft. Undefined if the message
+ * isn't just a price, a date or both, or if the draft has no gap for it.
+ */
 export function parseGapAnswer({ kind, text = '' }: PostCard, message: string): ChangeRequest | undefined {
   const rewrite = (before: string) => fillPriceAndDate(before, message)
   if (kind !== 'draft' || rewrite(text) === text) return undefined

@@ -22,7 +22,7 @@ interface FontChoiceProps {
   canEdit: boolean
   value: string
   onChange: (font: string) => void
-  /** Called after an upload, when the form may have changed or closed. */
+  /** Called instead of `onChange` after an upload, when the form may have changed or closed. */
   onChangeLate: (font: string) => void
 }
 

@@ -1,6 +1,9 @@
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
 
-/** Without `mediaId`, the current logo and its background colour stay. */
+/**
+ * Without `mediaId`, the result has no logo fields, so the brand keeps its current logo and the logo's background
+ * colour.
+ */
 export function mergeScannedKit(scanned: BrandKit, mediaId?: string | null): BrandKit {
   const { logoBg = null, logoMediaId: _, ...kit } = scanned
   const { background, text, accent } = kit.palette ?? {}

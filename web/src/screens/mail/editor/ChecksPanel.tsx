@@ -108,8 +108,10 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
 }
 
 /**
- * The check doesn't say whether a placeholder or merge tag is in the subject or in the preheader. This returns the
- * subject.
+ * The block or field to jump to. Null if the finding is about the whole e-mail or its sender.
+ *
+ * The check doesn't say whether a placeholder or merge tag is in the subject or in the preheader, so the subject is
+ * returned for both.
  */
 function findTarget({ code, blockId }: MailCheckIssue): string | null {
   if (blockId) return blockId

@@ -58,7 +58,7 @@ export function ChatComposer({
   }
 
   const sendEarly = useEffectEvent(sendNow)
-  // A layout effect runs before the next key press, which could otherwise be lost when the sent text is removed.
+  // A layout effect removes the sent text before the next key press. A later effect could remove that key press too.
   useLayoutEffect(() => {
     if (earlyMessage && !isChatLoading && !isThinking) sendEarly(earlyMessage)
   }, [earlyMessage, isChatLoading, isThinking])
@@ -81,7 +81,7 @@ export function ChatComposer({
   }
 
   function handlePress({ detail }: MouseEvent) {
-    // `detail` is 0 for a press with the keyboard.
+    // After a press with the keyboard, whose `detail` is 0, the focus returns to the field.
     if (detail === 0) fieldRef.current?.focus()
     send()
   }

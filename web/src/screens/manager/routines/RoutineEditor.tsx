@@ -38,7 +38,8 @@ export function RoutineEditor(props: RoutineEditorProps) {
   if (routine && routine !== lastLoaded) setLastLoaded(routine)
   const edit = useRecordEdit(draftKey, lastLoaded ? toRoutineFields(lastLoaded, uid) : NEW_ROUTINE)
   const { before, change } = edit
-  // If the routine was deleted before the form opened, its unchanged fields are still in `before`.
+  // If the routine was deleted before the form opened, its unchanged fields are still in `before`, which is stored with
+  // the unsaved changes.
   const fields = lastLoaded ? edit.fields : { ...before, ...edit.changes }
   const nameField = useRef<HTMLInputElement>(null)
 

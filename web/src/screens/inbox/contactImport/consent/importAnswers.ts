@@ -15,7 +15,10 @@ export interface ImportAnswers {
   how: SignupHow | (typeof STOP_ANSWERS)[number] | null
   howText: string
   lastEmailed: LastEmailed | null
-  /** For people without a sign-up date: `show` how a few of them signed up, or `leave` all of them out of e-mails. */
+  /**
+   * What the owner does about people without a sign-up date: `show` how a few of them signed up, or `leave` all of them
+   * out of e-mails.
+   */
   spot: 'show' | 'leave' | null
   /** For `show`: how each person signed up, by the index of their row. */
   records: Record<number, string>
