@@ -1,6 +1,6 @@
 import { DAY_MS, HOUR_MS } from '../shared/durations.ts'
 
-/** 2:00 UTC. */
+/** The nightly jobs are due at 2:00 UTC. */
 const NIGHT_MS = 2 * HOUR_MS
 
 export const findNextNight = (time: number): number =>

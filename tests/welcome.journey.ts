@@ -19,7 +19,7 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   consoleWatch,
 }) => {
   test.slow()
-  // Tokens may expire when the clock advances.
+  // Sign-in tokens may expire when the clock advances. Requests then fail with these errors.
   consoleWatch.allow(/status of 401|RunAggregationQuery|\[sequence\] active count/)
   const { records } = server
   records.set(`${W}/mailSettings/sender`, {

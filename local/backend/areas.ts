@@ -15,8 +15,8 @@ import { posts } from './posts/area.ts'
 import { workspaces } from './workspaces/area.ts'
 
 /**
- * The areas' `start` functions run in this order. `workspaces` comes first, so that the others don't find half-deleted
- * workspaces.
+ * The areas' `start` functions run in this order. `workspaces` comes first, because it finishes old deletions. The
+ * other areas then find no half-deleted workspaces.
  */
 const ALL = [
   workspaces,

@@ -67,12 +67,15 @@ function handleForm(services: Services, form: URLSearchParams): void {
       buildSimulatedDomainWrite(name, parseDomainForm(form, domain)),
       patchFields(path, { lastCheckedAt: backdate(lastCheckedAt), waitingSince: backdate(waitingSince) }),
     ])
-    // Brindlemark checks domains regularly. So letting time pass includes a check.
+    // Brindlemark checks domains regularly. It would have done so in the time that the tester lets pass.
     if (durationMs > 0) checkDomain(services, path)
   }
 }
 
-/** Not the record's id, since a domain's new records have the same ids as its old ones. */
+/**
+ * The name of a DNS record's form field. Not the record's id, because new DKIM records get the ids of the old ones. A
+ * page that was opened before would then change the new records.
+ */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 
 const parseDomainForm = (form: URLSearchParams, domain: StoredDomain): SimulatedDomain =>

@@ -57,8 +57,8 @@ export interface AdminOperations {
   adminListAccessRequests(): { mode: SignupAccess['mode']; items: AccessRequest[] }
   adminSetSignupMode(argument: { mode: SignupAccess['mode'] }): void
   /**
-   * Decides about the request of `uid`, or approves the account with this `email`. `from` is the request's status as
-   * the operator saw it.
+   * Decides about the access request of the user `uid`, or approves the account with this `email`. `from` is the
+   * request's status as the operator saw it. The call fails if somebody has decided differently since.
    */
   adminSetAccess(argument: { status: RequestStatus; uid?: string; from?: string; email?: string }): void
 

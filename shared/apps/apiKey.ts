@@ -19,7 +19,7 @@ export interface ApiKey {
 
 export const normalizeApiKey = createDocumentNormalizer<ApiKey>({
   name: parseTextOrEmpty,
-  // Old keys have no scope. They may do everything.
+  // Old keys have no scope. They may do everything, as with the scope `publish`.
   scope: (value) => parseOption(value, API_SCOPES) ?? 'publish',
   prefix: parseText,
   createdAt: parseDate,

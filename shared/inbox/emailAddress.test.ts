@@ -30,7 +30,7 @@ test.each([
   ['saga @salong.se', false, false],
 ])('the shape of %j', (text, loosely, strictly) => {
   expect(looksLikeEmail(text)).toBe(loosely)
-  // 2: at least two characters must follow a dot, as in `mail.salong.s`.
+  // With 2, at least two characters must follow one of the dots. In `mail.salong.s`, they follow the first dot.
   expect(looksLikeEmail(text, 2)).toBe(strictly)
 })
 

@@ -33,7 +33,10 @@ export function looksLikeEmail(value: unknown, tail = 1): boolean {
   return Boolean(local) && domain !== undefined && rest.length === 0 && hasInnerDot(domain, tail)
 }
 
-/** The first address in a text, with the punctuation around it, such as `<saga@salong.se>`. */
+/**
+ * The first address in a text, with the punctuation around it, such as `<saga@salong.se>`. Null if there is none, or if
+ * the text is too long.
+ */
 export function findEmailInText(value: unknown, tail = 2): string | null {
   const text = toText(value)
   if (text.length > 20_000) return null

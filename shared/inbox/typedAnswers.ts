@@ -26,7 +26,7 @@ function splitWords(...languages: string[]): string[] {
   return languages.flatMap((words) => words.split(','))
 }
 
-/** The e-mail address in a reply, without the brackets, quotes and full stops around it. */
+/** The e-mail address in a reply, without the brackets, quotes and full stops around it. Null if there is none. */
 export function emailFromAnswer(reply: unknown): string | null {
   const pieces = findEmailInText(stripEmoji(toText(reply)))?.split(/[:;<>(),[\]]/)
   const piece = pieces?.find((part) => part.includes('@')) ?? ''

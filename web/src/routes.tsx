@@ -67,7 +67,7 @@ function InWorkspaces() {
   )
 }
 
-/** The database library throws on an id with an encoded slash (`%2F`). */
+/** The database library throws on an id with an encoded slash (`%2F`). A URL with such an id leads to the home page. */
 function hasValidIds(pathname: string): boolean {
   try {
     return pathname.split('/').every((part) => part === '' || parseId(decodeURIComponent(part)))

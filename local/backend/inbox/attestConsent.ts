@@ -10,14 +10,20 @@ import type { RecordServices } from '../../services.ts'
 import { buildConsentWrites, hashMailbox, importDecision } from './addressConsent.ts'
 import { importPathOf } from './contactImport/importRecord.ts'
 
-/** From this number a day on, an operator reviews the consents that members report. */
+/**
+ * Members can report that a contact has agreed to e-mails. From this number a day on, an operator reviews the reports.
+ */
 export const MAX_ATTESTED_PER_DAY = 100
 
-/** There is one record for each workspace, and one for each member across all workspaces. */
+/** The reports of a day. There is one such record for each workspace, and one for each member across all workspaces. */
 interface AttestedDay {
   day: string
+  /** The reported consents: ids of `AddressConsent` records for a workspace, and their paths for a member. */
   notes?: string[]
-  /** Further consents are added to this import until an operator has reviewed it. */
+  /**
+   * The import under which an operator reviews the reports beyond the limit. Further reports join it until the operator
+   * has decided.
+   */
   importId?: string
 }
 

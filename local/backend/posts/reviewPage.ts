@@ -77,7 +77,10 @@ const TEXTS = {
 
 type Texts = (typeof TEXTS)['sv']
 
-/** Serves the page where a client approves posts or asks for changes. There is no sign-in: the link grants access. */
+/**
+ * Serves the page where the business's client approves posts or asks for changes. There is no sign-in: the link grants
+ * access.
+ */
 export function reviewHandler(services: Services): Handler {
   const { records } = services
   return async (request, response, url) => {
@@ -171,7 +174,7 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   if (!email) return
   // Limits the e-mails, since anybody with the link can answer endlessly.
   const limitKey = `${reviewPath} ${state}`
-  // Once this limit is reached, one last e-mail mentions it.
+  // Once this limit is reached, one last e-mail says that there may be more answers today without an e-mail.
   const isLastMail = !outbox.consumeLimits({ answer: limitKey })
   if (isLastMail && !outbox.consumeLimits({ lastAnswer: limitKey })) return
   const texts = TEXTS[mainLanguageOf(records, workspacePath)].mail

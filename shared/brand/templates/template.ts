@@ -1,6 +1,7 @@
 import type { MainLanguage } from '../../locales.ts'
 import type { VoiceTexts } from '../brand.ts'
 
+/** A ready-made brand voice for one kind of business, such as a salon. */
 export interface BrandTemplate {
   key: string
   label: Record<MainLanguage, string>

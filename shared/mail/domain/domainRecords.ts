@@ -65,13 +65,18 @@ export function registrableZone(domain: string): string {
   return labels.slice(isGeneral ? -3 : -2).join('.')
 }
 
-/** The name without the zone, which most DNS providers add by themselves. "@" is the zone itself. */
+/**
+ * The record's name as most DNS providers want it: without the zone, which they add themselves. "@" is the zone itself.
+ */
 export function shortRecordName(name: string, zone: string): string {
   if (!zone || zone === name) return '@'
   return name.endsWith(`.${zone}`) ? name.slice(0, -zone.length - 1) : name
 }
 
-/** Whether it makes sense to mail the DNS records to the person who manages the domain. */
+/**
+ * Whether the domain still needs DNS records, so that its owner can mail them to the person who manages the DNS. Not if
+ * the sending service has given up looking for them, or if the registration there is lost or belongs to somebody else.
+ */
 export const canSendSteps = ({ status, ses, blockers }: MailDomain): boolean =>
   status === 'pending' ||
   status === 'broken' ||

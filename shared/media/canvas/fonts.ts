@@ -46,7 +46,10 @@ const nearestFontWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast(
 /** Of a library font, only the regular and the bold file are used. */
 export const libraryWeight = (weight: number): 400 | 700 => (weight >= 600 ? 700 : 400)
 
-/** An uploaded font has one file for all weights and styles. */
+/**
+ * Identifies the font file that a text layer needs. For an uploaded font, weight and style make no difference, because
+ * it has only one file.
+ */
 export function glyphFontKey({
   font,
   weight,

@@ -29,7 +29,7 @@ vi.mock('./userDoc.ts', () => ({
   saveLocale: vi.fn(async () => {}),
 }))
 
-/** Without data, the listener times out. */
+/** Without `data`, simulates a listener that timed out before the record arrived. */
 const sendSnapshot = (path: string, data: object | undefined) =>
   act(async () => {
     const snapshot = { exists: () => data !== undefined, data: () => data }

@@ -4,8 +4,9 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
- * Leaves out contacts whose address was typed in a chat or form and is not confirmed yet. If the chosen segment has
- * been deleted, no contact matches.
+ * Selects the contacts that may be copied to Mailchimp: those in the chosen segment, or all. If that segment has been
+ * deleted, there are none. Contacts whose address was typed in a chat or form, and is not confirmed yet, are always
+ * left out.
  */
 export function createContactFilter(
   { records, clock }: RecordServices,

@@ -1,6 +1,9 @@
 import { HOUR_MS } from '../../../../shared/durations.ts'
 
-/** By the import's path. Kept only in memory, so that the keys never reach the disk. */
+/**
+ * The API keys for the tool that an import reads from, such as Brevo, by the import's path. Kept only in memory, so
+ * that they never reach the disk.
+ */
 const keys = new Map<string, string>()
 
 const LIFETIME_MS = HOUR_MS

@@ -61,7 +61,10 @@ export async function writePeople(
   endImport(services, path, { status: 'done' })
 }
 
-/** The rows must be evaluated as in `checkImport`, apart from the owner's answers. */
+/**
+ * These options must match those in `checkImport`, which counted the rows for the owner. Only the answers that the
+ * owner gave after that check are new, such as `lastEmailed`.
+ */
 function buildRowOptions(submitted: SubmittedImport) {
   const { plan, basis, records } = submitted
   const { source, fileName, listName, checkedAt } = normalizeImport(submitted, '')

@@ -27,7 +27,10 @@ import { endOfDelay } from './sequenceTimes.ts'
 /** `dm`: the person gave the address in a chat. */
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
-/** `consentPath` is the path of the person's `AddressConsent`. Commit these writes together with the consent. */
+/**
+ * Adds a person who confirms their address to the automations that start with this. `consentPath` is the path of the
+ * person's `AddressConsent`. Commit these writes together with the consent.
+ */
 export function buildConfirmationWrites(
   services: RecordServices,
   consentPath: string,
@@ -35,8 +38,9 @@ export function buildConfirmationWrites(
 ): Write[] {
   const workspace = workspaceOf(consentPath)
   const contacts = findContactsByAddress(services, consentPath)
-  // The consent is not stored yet, and `hasStopTag` ignores contacts without it. `isClaim` means that somebody typed
-  // the address in a chat, and has not confirmed it.
+  // `hasStopTag` ignores contacts without a stored consent, so add the new consent here. Contacts with `isClaim` are
+  // left out, since a stranger may have typed the address in their chat. The exception is the chat that led to this
+  // confirmation.
   const confirmed = contacts
     .filter(
       ({ id, isClaim }) => !isClaim || (confirmation.type === 'dm' && confirmation.conversationId === id),
@@ -91,8 +95,8 @@ export function buildEnrollmentWrites(
   const enrollments = people.flatMap(({ consentId, isImported }) => {
     const enrollmentPath = `${enrollmentsPath(path)}/${consentId}`
     const before = records.get<Enrollment>(enrollmentPath)
-    // The status `moved` means that the person has a new address. Now they have consented to e-mails there, so they
-    // continue where they were.
+    // The status `moved` means that the person's address has changed. They have now consented to e-mails at the new
+    // one, so they continue where they were.
     const hasMoved = before?.status === 'moved'
     if (isImported || hasMoved) nextRunAt = now
     if (hasMoved) return mergeRecord(enrollmentPath, { status: 'active' })

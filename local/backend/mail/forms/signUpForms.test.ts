@@ -215,7 +215,7 @@ test('a chat contact that only typed an address does not count for its mailbox, 
   expect(eva).toMatchObject({ fields: { first_name: 'Eva' }, tags: ['vip'] })
 
   const joined = () => server.records.list<{ status: string }>(`${automation}/enrollments`)
-  // The mail that Mallory's chat triggers lets Eva say that it was not her.
+  // Mallory typed Eva's address in a chat. The mail that Eva gets lets her say that it was not her.
   askForConsent(server, 'workspaces/w1', 'eva@exempel.se', 'mallory')
   const asked = getMailLink()
   expect(await pageAt(asked)).toContain('Instagram')
@@ -279,7 +279,7 @@ test('a stranger cannot use the name field to send a message', async () => {
   )
   expect(names.map((_, index) => kept[`n${index}@exempel.se`])).toEqual(names.map(([, name]) => name))
 
-  // The confirmation page accepts any name.
+  // The confirmation page accepts any name, because only the recipient of the mail has its link.
   await signUp('maria@exempel.se', 'maria de la cruz')
   expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({ fields: {} })
   await post(getMailLink(), { answer: 'confirmed', first_name: 'maria de la cruz' })
@@ -360,7 +360,7 @@ test('a form closes after too many sign-ups, but not because of a single network
   expect(await pageAt(getFormUrl())).toContain('Formuläret är stängt')
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
-  // Uses up the day's sign-ups.
+  // Uses up the workspace's sign-ups for this day.
   while (server.outbox.consumeLimits({ forms: 'workspaces/w1' })) {}
   expect(crowd('phones', 1)).toEqual(['fullToday'])
 })

@@ -32,7 +32,7 @@ export interface Answer {
   text: string
   cards?: ActionCard[]
   calls?: ToolCall[]
-  /** If an ability returns false, nothing that the message asks for is carried out. */
+  /** False if an ability could not do its part of the message. The other parts are then not done either. */
   isDone?: boolean
 }
 

@@ -45,7 +45,8 @@ export function listGeneralTopics(
 }
 
 function findLastUse({ text }: Topic, posts: Post[]): number {
-  // Compares only the text up to the first "!" or line break, because the house style may change the rest.
+  // The business's house style may have changed the post, for example "!" to a full stop. So compare only the text up
+  // to the first "!" or line break.
   const [opening = ''] = text.split(/[\n!]/)
   const times = posts
     .filter(({ baseText }) => baseText?.startsWith(opening))

@@ -1,6 +1,6 @@
 /**
- * `NAME_MARK` stands for the business's name. [Brackets] mark details that the author has to fill in. `photo` is the
- * alternative text of a photo.
+ * The texts of the ready-made e-mails that a member can start from, in one language. `NAME_MARK` stands for the
+ * business's name. [Brackets] mark details that the member has to fill in. `photo` is the alternative text of a photo.
  */
 export interface StarterCopy {
   /** Used if the business has no name. */
@@ -27,7 +27,8 @@ export interface StarterCopy {
     button: string
     terms: string
     /**
-     * Used instead of `photo` and `terms` in an industry's own announcement, because those only suit the default one.
+     * The default announcement says that the business moves to another street. An announcement for the business's
+     * industry uses `photoGeneric` and `termsGeneric` instead of `photo` and `terms`, which only suit a move.
      */
     photoGeneric: string
     termsGeneric: string

@@ -33,7 +33,10 @@ const CONSENT_COLUMNS: ToolColumn[] = [
   { header: 'Left lists', target: 'ignore', isFixed: true, cellOf: ({ leftLists }) => joinNames(leftLists) },
 ]
 
-/** These dates are about the tool's record of a contact, and say nothing about consent. */
+/**
+ * When the tool, such as Brevo, created or last changed its record of the contact. These dates say nothing about
+ * consent.
+ */
 const RECORD_COLUMNS: ToolColumn[] = [
   { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => formatTime(createdAt) },
   { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => formatTime(changedAt) },

@@ -5,7 +5,7 @@ import { adminSetAccess } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { Run } from '../useAdminLoad.ts'
 
-/** Gives access to the account with the typed e-mail address, even if its owner has not requested it. */
+/** Lets a person with an account use Brindlemark during early access, even if they have not requested it. */
 export function GrantAccessCard({ run }: { run: Run }) {
   const { t } = useT()
   const { fields, change, save } = useFormDraft('letIn', { email: '' })

@@ -77,7 +77,8 @@ export function MailchimpImportWizard({
           {finished ? (
             <ImportSummary wsId={wsId} run={finished} tz={tz} onImportAgain={importAgain} />
           ) : (
-            // Hidden instead of removed, so that the checked list is still there if the import fails.
+            // Hidden instead of removed. If the import fails, the chosen list and the result of its check are still
+            // there.
             <div hidden={state === 'running'}>
               <ImportSteps {...{ wsId, audiences, defaultAudienceId, attempts }} onImport={startImport} />
             </div>

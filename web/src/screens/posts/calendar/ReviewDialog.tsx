@@ -88,8 +88,8 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
       if (email.trim() && !normalizeEmail(email)) {
         throw i18nError('auth.err.invalid-email', 'This is no email address.')
       }
-      // Keeps the selection for a retry after a lost answer: posts that have a review by then are no longer
-      // preselected.
+      // If the answer is lost, the posts may have a review already, and would no longer be preselected. So keep the
+      // selection for a retry.
       setPicked(postIds)
       await save((id, { sent }) => create(id, sent), { onSaved: setCreated })
     })

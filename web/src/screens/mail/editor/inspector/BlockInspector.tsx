@@ -17,7 +17,9 @@ interface BlockSettingsProps {
   wsId: string
   block: MailBlock
   websiteUrl?: string
-  /** Also called when a chosen picture is ready. Another block may be selected by then. */
+  /**
+   * Needs `blockId`, because it is also called when a chosen picture is ready. Another block may be selected by then.
+   */
   patch: (blockId: string, fields: object) => void
 }
 
