@@ -169,7 +169,7 @@ test('text that was written offline is saved later by itself, or every screen li
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', targets: {} })
   await page.goto('/w/w1/compose/p1')
   await expect(postText(page)).toHaveValue('Balayage')
-  // Unlike `context().setOffline`, this leaves `navigator.onLine` true.
+  // Makes only the server unreachable. Unlike after `context().setOffline`, `navigator.onLine` stays true.
   server.faults.setOffline(true)
   await postText(page).fill('Balayage till jul')
   await openScreen(page, 'New post')
@@ -324,8 +324,8 @@ test('a tab receives every change, also while it opens another list', async ({ p
   storePost('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
-  // Blocks the other tab until the first one has received the new posts. A blocked tab can lock the cache that both
-  // share, so this is tried again.
+  // Blocks the other tab until the first one has received two new posts. If the blocked tab has locked the cache that
+  // both share, the first one receives nothing. Then this is tried again.
   let round = 0
   const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {

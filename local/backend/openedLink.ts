@@ -20,7 +20,7 @@ export function redirectToTarget(response: ServerResponse, target = ''): void {
 
 const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
 
-/** E-mails and landing pages load this invisible picture when they are opened. */
+/** E-mails and landing pages load this invisible picture, so that the server can count how often they are opened. */
 export function sendPixel(response: ServerResponse): void {
   response.writeHead(200, { 'Content-Type': 'image/gif', 'Cache-Control': 'no-store' }).end(PIXEL)
 }

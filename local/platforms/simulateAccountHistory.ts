@@ -75,7 +75,7 @@ interface PostWithoutEngagement
   time: number
 }
 
-/** An account's random traits, from 0 to 1. */
+/** An account's random traits, from 0 to 1. `rate` decides how often it posts. */
 interface Habits {
   rate: number
   /** By weekday, from Monday on: `hours` decides when the account usually posts, `days` how well its posts do. */
@@ -83,7 +83,7 @@ interface Habits {
   days: readonly number[]
 }
 
-/** Sample posts end at the first post that was published through Brindlemark. */
+/** Invents posts only for the time before the account's first post through Brindlemark. */
 export function simulateAccountHistory(
   services: Services,
   workspace: string,

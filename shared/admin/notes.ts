@@ -11,7 +11,7 @@ export type NoteStatus = (typeof NOTE_STATUSES)[number]
 /** An operator's note for the developers. */
 export interface AdminInboxNote {
   id: string
-  /** An `AdminNoteType`, or any other text. */
+  /** Normally an `AdminNoteType`, but a stored note may have any other text here. */
   type: string
   text: string
   status: string

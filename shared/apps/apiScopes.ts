@@ -1,4 +1,4 @@
-/** What an API key or an agent app may do, from least to most. */
+/** What an API key or a connected AI app may do. Each scope includes the ones before it. */
 export const API_SCOPES = ['read', 'draft', 'publish'] as const
 
 export type ApiScope = (typeof API_SCOPES)[number]

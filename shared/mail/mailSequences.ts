@@ -14,7 +14,7 @@ import {
 } from '../stored.ts'
 import { truncate } from '../truncate.ts'
 
-/** A sequence is what customers call an automation: a series of e-mails, each of which is sent after a delay. */
+/** A sequence is called an "automation" in the interface: a series of e-mails, each of which is sent after a delay. */
 
 export const sequenceLimits = {
   steps: 10,
@@ -27,8 +27,8 @@ export const sequenceLimits = {
 }
 
 /**
- * The events by which people join, in the order in which the editor offers them. `dm`: the person has confirmed an
- * address that they gave in a chat.
+ * The events by which people join an automation, in the order in which the editor offers them. `dm`: the person has
+ * confirmed an address that they gave in a chat.
  */
 export const SEQUENCE_TRIGGERS = ['form', 'tag', 'segment', 'dm'] as const
 
@@ -51,7 +51,7 @@ export interface SequenceStep {
   id: string
   /** Null until the backend has created the e-mail. */
   mailId: string | null
-  /** Counted from the previous e-mail, if there is one. */
+  /** Counted from the previous e-mail. For the first e-mail, counted from the person's start in the automation. */
   delay: SequenceDelay
 }
 

@@ -61,7 +61,10 @@ export interface PlanResult {
   problems: string[]
 }
 
-/** Proposed posts for one week. Clients may write only `begun`, `edits` and `updatedAt`. */
+/**
+ * Proposed posts for one week. The backend writes this record, and members' browsers may change only `begun`, `edits`
+ * and `updatedAt`.
+ */
 export interface WeekPlan {
   id: string
   weekStart: string
@@ -72,7 +75,9 @@ export interface WeekPlan {
   /** The member who closed the plan. */
   decidedBy?: string
   rationale?: string
-  /** The proposed posts with the members' edits, as `parseEditedItems` applies them. */
+  /**
+   * The proposed posts, including the members' edits. Edits are ignored once the item is a post or the plan is closed.
+   */
   items: PlanItem[]
   /** The members' edits by item id. */
   edits?: PlanEdits
@@ -105,7 +110,10 @@ export function groupItemsWithoutPost(plan: Pick<WeekPlan, 'items' | 'results'>)
 export const applyEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
   items.map((item) => ({ ...item, ...edits[item.id] }))
 
-/** The editable fields of all items, with all edits applied. */
+/**
+ * The editable fields of each item, by its id. Includes edits that `items` ignores, because the item is a post or the
+ * plan is closed.
+ */
 export const listEdits = ({ items, edits = {} }: WeekPlan): PlanEdits =>
   Object.fromEntries(
     applyEdits(items, edits).map(({ id, decision, text, time, mediaIds }) => [
@@ -191,7 +199,7 @@ export const normalizePlan = createDocumentNormalizer<WeekPlan>({
   updatedAt: parseDate,
 })
 
-/** `pending` keeps the plan open. */
+/** `pending`: the member has not decided on the item yet, so the plan stays open. */
 export type PlanDecision = Pick<PlanItem, 'text' | 'time' | 'date' | 'channelIds' | 'mediaIds'> & {
   decision: ItemDecision | 'pending'
 }

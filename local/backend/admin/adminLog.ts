@@ -15,7 +15,7 @@ interface NewLogEntry {
   workspace: string
   kind: string
   data?: RecordData
-  /** The operator's uid, or "auto". */
+  /** The operator's uid, or "auto" for an automatic action. */
   by: string
 }
 

@@ -59,7 +59,10 @@ const SUMMARIES = {
 
 export type SummaryKind = keyof typeof SUMMARIES.en
 
-/** Empty for a kind that is missing in `SUMMARIES`: the client has its own texts for those. */
+/**
+ * Describes an entry of the operators' log. Empty for a kind without a text in `SUMMARIES`: the web client has its own
+ * texts for those.
+ */
 export function formatSummary(
   { kind, data }: { kind: string; data: Stored },
   language: MainLanguage,

@@ -71,7 +71,7 @@ test('any member can refresh the analytics of the platforms that offer them', as
   expect(pinterest.monthlyViews).toBeGreaterThan(pinterest.followers ?? Number.NaN)
   expect(pinterest.insights).toBeUndefined()
   expect(readAnalytics('tiktok')).toMatchObject({ series: undefined, own: { d30: 0 } })
-  // Only snapshots have a `date`.
+  // Only snapshots have a `date`: one for Instagram and one for Pinterest, but none for TikTok.
   const dated = server.records.list(`${W1}/analytics`).filter(({ date }) => date !== undefined)
   expect(dated).toHaveLength(2)
 })
@@ -153,11 +153,11 @@ test('the numbers are collected once a night, also after a night with the comput
   const today = formatUtcDay(server.clock.now())
   await vi.waitFor(() => expect(nights).toEqual([expect.any(String), today]))
   expect(readAnalytics().latest.insights?.byTheme.length).toBeGreaterThan(1)
-  // A member's refresh keeps the themes that the last nightly run found.
+  // A member's refresh keeps the statistics by theme that the last nightly run found.
   await refresh()
   expect(readAnalytics().latest.insights?.byTheme.length).toBeGreaterThan(1)
 
-  // Another change of the workspace's record must not start a nightly run.
+  // The workspace's record decides when the nightly run is due. Another change of that record must not start one.
   server.records.merge(W1, { name: 'Salong Saga 2' })
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(nights).toHaveLength(3)

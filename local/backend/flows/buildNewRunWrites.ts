@@ -18,7 +18,7 @@ interface NewRun extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'
   dueAt?: Date
 }
 
-/** `flowJob` executes the steps of the new run. */
+/** A run is one contact's progress through an auto-reply. `flowJob` executes its steps. */
 export function buildNewRunWrites(
   services: RecordServices,
   workspace: string,
@@ -41,7 +41,7 @@ export function buildNewRunWrites(
   const isReplaceable = (other: FlowRun) =>
     other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [
-    // Comments under different posts each get an answer.
+    // A run for a comment replaces no other run: somebody who comments on two posts gets two answers.
     ...(commentId ? [] : buildReplacedRunWrites(services, conversationPath, isReplaceable)),
     setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),

@@ -2,7 +2,10 @@ import type { Flow, FlowTrigger, FlowTriggerType } from '../../../shared/flows/f
 import { listFlowsOnChannel } from '../../../shared/flows/listFlowsOnChannel.ts'
 import { stripEmoji } from '../../../shared/inbox/stripEmoji.ts'
 
-/** In lower case, without punctuation, and with a space before and after each word. */
+/**
+ * Lower case, without punctuation: "Cut & colour?" becomes " cut colour ". With the outer spaces, a search for " cut "
+ * finds only the whole word.
+ */
 export const normalizeWords = (text: string): string =>
   ` ${text
     .normalize()
@@ -11,15 +14,18 @@ export const normalizeWords = (text: string): string =>
     .replace(/[^\p{L}\p{N}\p{Extended_Pictographic}]+/gu, ' ')
     .trim()} `
 
-/** Ignores case and punctuation, and also the emoji of `text` if `phrase` has none. */
+/** Ignores case and punctuation, and also the emoji of `text` if `phrase` has none: "Price! 😀" equals "price". */
 export const equalsPhrase = (phrase: string, text: string): boolean => {
   const words = normalizeWords(phrase)
-  // `phrase` may be "+" or "?".
+  // A phrase such as "+" or "?" has no words, so it is compared as it is.
   if (!words.trim()) return phrase.trim() === text.trim()
   return words === normalizeWords(text) || words === normalizeWords(stripEmoji(text))
 }
 
-/** Unless `match` is `exact`, "pris" matches "priset?", but not "spris". */
+/**
+ * If `match` is `exact`, the whole text must equal a keyword. Otherwise a keyword also matches the beginning of a word:
+ * "price" matches "Your prices?", but not "overpriced".
+ */
 export function matchesKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
   if (match === 'exact') return keywords.some((keyword) => equalsPhrase(keyword, text))
   const words = normalizeWords(text)

@@ -14,8 +14,8 @@ import { flowTextsOf } from './flowTexts.ts'
 import { mayRefuseEmails, parseOptOut, refusesEmails } from './optOutWords.ts'
 
 /**
- * Keeps an opt-out after the contact was deleted. The same person on the same channel gets the same conversation id
- * again.
+ * Where the opt-out of a deleted contact is kept. If the same person writes to the same channel again, they get the
+ * same conversation id, and are still opted out.
  */
 export const keptOptOutPath = (conversationPath: string): string =>
   recordPath(workspaceOf(conversationPath), 'keptOptOuts', idInPath(conversationPath))
@@ -45,8 +45,8 @@ function unsubscribeFromEmails(
 }
 
 /**
- * Returns true if the text needs no other answer, false if a member may have to read it, and undefined if an auto-reply
- * may still answer it.
+ * Handles a contact's text such as "STOP". Returns true if the text needs no other answer, false if a member may have
+ * to read it, and undefined if an auto-reply may still answer it.
  */
 export function handleOptOut(
   services: Services,

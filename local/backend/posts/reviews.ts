@@ -15,13 +15,14 @@ import { REFUSALS } from './refusals.ts'
 
 const MAX_POSTS = 30
 
+/** A member's request to a client to approve posts. The client is a person, who gets a link and needs no account. */
 export interface ReviewRequest {
   postIds: string[]
   clientName: string
   message: string
   askedAt?: Date
   askedBy: string
-  /** The client's unfinished notes, by post id. */
+  /** Notes that the client has typed but not sent yet, by post id. */
   notes?: Record<string, string>
 }
 
@@ -65,7 +66,7 @@ export const reviews = {
       )
     }
     const clientEmail = typedEmail ? requireValidEmail(call, typedEmail) : ''
-    // A retry is recognised by this path.
+    // A retry has the same `attemptId`, and so the same path.
     const path = recordPath(
       workspace,
       'reviews',
@@ -109,7 +110,7 @@ export const reviews = {
     call.outbox.sendAll(
       clientEmail ? [mail] : [],
       mergeRecord(path, { ...request }),
-      // A late retry keeps the client's answers.
+      // A retry after more than an hour gets here too. It must not overwrite what the client has answered meanwhile.
       ...reviewableIds
         .filter((id) => !askedAt || isPending(id))
         .map((id) => mergeRecord(recordPath(workspace, 'posts', id), { review })),

@@ -39,8 +39,8 @@ export const YES_MARKS = new Set(
 export const NO_MARKS = new Set('✗ ✘ ❌ 👎 - – off av never declined'.split(' '))
 
 /**
- * Whether a column consists of "S" and "N" (sim, não) or "O" and "N" (oui, non). Beside other letters, "S" and "O" can
- * mean "suppressed" and "opted out".
+ * Whether a column has only the letters "S" and "N" (sim, não) or "O" and "N" (oui, non). Only then do "S" and "O" mean
+ * yes. Beside other letters, they can mean "suppressed" and "opted out".
  */
 export function hasLetterAnswers(cells: readonly unknown[]): boolean {
   const letters = new Set(cells.map(headerKey).filter(Boolean))

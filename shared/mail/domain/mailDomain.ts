@@ -16,14 +16,17 @@ export const DOMAIN_STATES = ['creating', 'pending', 'verified', 'failed', 'brok
 
 export type MailDomainState = (typeof DOMAIN_STATES)[number]
 
-/** "extra": the name has more than one MX or SPF record. "doubled": the name in the DNS ends with the domain twice. */
+/**
+ * "extra": the name has more than one MX or SPF record. "doubled": the domain was added to the name twice, as in
+ * "x.salon.se.salon.se".
+ */
 export const RECORD_STATES = ['found', 'missing', 'wrong', 'extra', 'doubled', 'unknown'] as const
 
 export type RecordState = (typeof RECORD_STATES)[number]
 
 /**
- * "association": the domain is still being set up. "identity_missing": the sending service no longer knows it.
- * "identity_taken": another account there uses it.
+ * Why a domain is not verified. "association": the domain is still being set up. "identity_missing": the sending
+ * service no longer knows it. "identity_taken": another account there uses it.
  */
 export const DOMAIN_BLOCKERS = [
   'dkim',
@@ -53,7 +56,7 @@ export interface MailDomain {
   mailFrom?: string
   /** The value of the MX record of the MAIL FROM domain. */
   mxHost?: string
-  /** Check results by the ids of the records. */
+  /** The result of the last check for each DNS record, by the record's id, such as "dkim1". */
   dns: Record<string, RecordState>
   ses: { dkimStatus?: string; mailFromStatus?: string }
   /** Whether the records of the MAIL FROM domain were not found in time. */

@@ -8,7 +8,10 @@ import { CORE_MESSAGES_SV } from './sv/index.ts'
 
 export type Dictionary = Record<string, string>
 
-/** The texts of modules that are loaded on demand (`addTexts`). Every bundle must be listed here. */
+/**
+ * The texts of modules that are loaded on demand (`addTexts`). Each module must be listed here, or its keys are missing
+ * in `MessageKey`.
+ */
 export type FeatureTexts = typeof import('./en/account/academy.ts') &
   typeof import('./en/assistant.ts') &
   typeof import('./en/bundles/admin.ts') &
@@ -52,7 +55,7 @@ export function translate(locale: Locale, key: string, variables: Variables = {}
   return fillPlaceholders(addNonBreakingSpaces(locale, text), variables)
 }
 
-/** Must run before a screen that needs these texts is rendered. */
+/** Must run before a screen that needs these texts is rendered. Otherwise the screen may show their keys. */
 export function addMessages(locale: string, dictionary: Dictionary | null): void {
   if (!isLocale(locale) || !dictionary) return
   extraMessages.set(locale, { ...extraMessages.get(locale), ...dictionary })

@@ -9,7 +9,7 @@ interface Options {
 }
 
 /**
- * An operation that is called again after a lost answer (`RetriedBy`) needs `withRetry`. The caller passes it, because
+ * The operations in `RetriedBy` are retried after a lost answer, by `withRetry`. The caller passes `withRetry`, because
  * an import here would add its code to the first load.
  */
 type OptionsOf<Name> = Name extends keyof RetriedBy ? [Options & { withRetry: typeof withRetry }] : [Options?]

@@ -4,13 +4,19 @@ import { wait } from './wait.ts'
 /** Whether the tabs can share locks. Browsers that block the local storage block locks too. */
 export const canLockTabs = (): boolean => 'locks' in navigator && !isStorageBlocked()
 
-/** After this time, the tab that holds the lock has probably been suspended. */
+/**
+ * A tab waits this long for the lock. Then it steals the lock, because the tab that holds it has probably been
+ * suspended.
+ */
 const LOCK_TIMEOUT_MS = 90_000
 
-/** How long a value that another tab has stored may take to arrive. */
+/** How long a value that another tab has stored may take to arrive in this one. */
 const SETTLE_MS = 1500
 
-/** A mutex between tabs. `action` must handle its own errors, because they may get lost here. */
+/**
+ * Of the tabs that call this with the same `name`, only one at a time runs its `action`. `action` must handle its own
+ * errors, because they may get lost here.
+ */
 export async function runInOneTab(name: string, action: () => Promise<void>): Promise<void> {
   if (!canLockTabs()) return action()
   const { locks } = navigator
@@ -22,7 +28,7 @@ export async function runInOneTab(name: string, action: () => Promise<void>): Pr
     })
     if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) }, actAfterDelay)
   } catch (failure) {
-    // An `AbortError` means that another tab has stolen the lock, and runs the action.
+    // Other errors are ignored: an `AbortError` means that another tab has stolen the lock, and runs the action.
     if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actAfterDelay)
   }
 }

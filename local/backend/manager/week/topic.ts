@@ -4,10 +4,10 @@ export interface Topic {
   /** Where the topic comes from: the member's brief, a saved idea, a theme of the brand, or a ready-made post. */
   from: 'brief' | 'idea' | 'pillar' | 'starter'
   text: string
-  /** Empty if there is no specific subject. */
+  /** The subject, by which a picture is chosen. Empty if `from` is `starter`. */
   about: string
   mediaHint: (lang: MainLanguage) => string
-  /** The day to publish: 0 is the first planned day, and -1 the day before it. */
+  /** The day to publish: 0 is the first planned day. An event on that day is announced the day before, on day -1. */
   day?: number
   /** Days on which the business is closed, numbered like `day`. */
   closed?: number[]

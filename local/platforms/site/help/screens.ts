@@ -5,7 +5,7 @@ interface ScreenNames extends Record<MainLanguage, string> {
   goName?: string
 }
 
-/** The names that customers see, by the screen's path below `/w/{wsId}/`. */
+/** The names of the screens in the interface, by the screen's path below `/w/{wsId}/`. */
 const NAMES = {
   dashboard: { en: 'Dashboard', sv: 'Översikt' },
   calendar: { en: 'Calendar', sv: 'Kalender', goName: 'calendar' },

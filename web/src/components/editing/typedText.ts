@@ -15,7 +15,7 @@ interface StoredText {
   before?: unknown
 }
 
-/** Leaves out the text that was there before the member's changes. */
+/** The text that a member has typed, from their unsaved changes. Leaves out text that was there before. */
 export function extractTypedText(stored: unknown): string {
   const { edit, changes, before, ...fields }: StoredText = isRecord(stored) ? stored : { text: stored }
   return findNewLines(listTexts(edit ?? changes ?? fields), listTexts(before)).join('\n')

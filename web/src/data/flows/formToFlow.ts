@@ -9,7 +9,7 @@ import { defaultFlowName, startsOnAnyWord } from './flowLabels.ts'
 import { findOnlyMessageSection } from './flowTemplates.ts'
 import { changeTargets, removeStep } from './moveSteps.ts'
 
-/** `customerT` translates texts for customers. */
+/** `customerT` translates the texts that the business's customers see, such as the answers "Yes" and "No". */
 export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   const { triggerType, postMode, postIds, hours } = form
   return normalizeFlow({
@@ -39,7 +39,7 @@ export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
 export const countFlowSteps = (form: FlowForm): number =>
   buildCoreSteps(form).filter(isStorable).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
 
-/** Leaves out steps that `normalizeFlow` would drop, and adjusts the jump targets. */
+/** Leaves out steps that `normalizeFlow` would drop, and adjusts the indexes of the steps to which others jump. */
 function buildFlowSteps(form: FlowForm, t: T): object[] {
   const core = buildCoreSteps(form).filter(isStorable)
   const extra = form.extraSteps.reduceRight(

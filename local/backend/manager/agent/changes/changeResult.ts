@@ -2,12 +2,12 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Answer, Task } from '../task.ts'
 import { MAX_CLAUSES } from './parseRequest.ts'
 
-/** If `isDone` is false, nothing was changed, and `text` says why. */
+/** If `isDone` is false, nothing was changed, and the answer's `text` says why. */
 export interface ChangeResult extends Answer {
   isDone: boolean
 }
 
-/** `week` is a new plan, and `plan` an existing one. */
+/** What the member asked about. `week` is a new plan for a week's posts, and `plan` an existing one. */
 type RequestSubject = 'post' | 'plan' | 'week' | 'text' | 'email'
 
 interface Texts {

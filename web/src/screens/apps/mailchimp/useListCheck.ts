@@ -11,7 +11,10 @@ interface ListCheck {
 
 const NONE: ListCheck = {}
 
-/** The result of a check is ignored if the check is reset or replaced meanwhile. */
+/**
+ * Previews the import of a Mailchimp list. The result is ignored if the member has chosen another list or started again
+ * meanwhile.
+ */
 export function useListCheck(wsId: string) {
   const [check, setCheck] = useState(NONE)
 

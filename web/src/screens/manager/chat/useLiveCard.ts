@@ -26,7 +26,10 @@ export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'>
   statusText?: string
 }
 
-/** The current content of a card. Its posts may have been changed on another screen or by a colleague. */
+/**
+ * The current content of a card, which shows a proposal or a result of the agent. Its posts may have been changed on
+ * another screen or by a colleague.
+ */
 export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   const { kind, status, lines, confirm, link } = card
   const { t, locale } = useT()
@@ -41,7 +44,7 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
     wsIdToLoad,
     (isPendingWeek && plan?.items.flatMap(({ mediaIds }) => mediaIds)) || [],
   )
-  // A week can't be approved before its current state is shown.
+  // A proposed week can't be approved until its plan has loaded.
   if (!isWeek || !plan) return { lines, confirm, link, canBeApproved: !isPendingWeek, ...post }
   if (!isPendingWeek) {
     const createdItems = plan.items.filter(({ id }) => findResult(plan, id))

@@ -15,7 +15,7 @@ import './ImportResultPanel.css'
 interface ImportResultPanelProps {
   wsId: string
   imp: ContactImport
-  /** All rows of the import, if the page still has them. */
+  /** All rows of the import. Missing after a reload of the page, for example. */
   rows?: ImportRows
   onAnother: () => void
   onError: (error: unknown) => void

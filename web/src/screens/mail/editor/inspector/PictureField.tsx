@@ -32,7 +32,8 @@ export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: 
     if (!mediaId) return
     void prepare(async () => {
       const { alt: newAlt, ...picture } = await prepareMailImage(wsId, mediaId)
-      // A logo keeps its alternative text.
+      // A logo keeps its alternative text. So does a picture whose text was edited while the new picture was being
+      // prepared.
       onChange(isLogo || latestAlt.current !== alt ? picture : { ...picture, alt: newAlt })
     })
   }

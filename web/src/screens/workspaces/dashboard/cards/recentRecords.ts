@@ -37,7 +37,7 @@ export function useUpcomingPosts(wsId: string, now: number) {
   return { ...live, posts }
 }
 
-/** Posts that use something deleted, disconnected or paused, such as a channel or an auto-reply. */
+/** Upcoming posts that use something deleted, disconnected or paused, such as a channel or an auto-reply. */
 export function useIncompletePosts(wsId: string, now: number) {
   const { posts, ...live } = useUpcomingPosts(wsId, now)
   const { getMissingReference } = useMissingReferences(wsId, posts)
@@ -57,7 +57,10 @@ export function useRecentFailures(wsId: string, now: number) {
   return { ...live, posts }
 }
 
-/** Whether contacts with an `updatedAt` after `since` may be missing, because the limit was reached. */
+/**
+ * Whether contacts with an `updatedAt` after `since` may be missing, because only `CONVERSATION_WINDOW` contacts are
+ * loaded.
+ */
 const mayMissContacts = (contacts: readonly Conversation[], since: number): boolean =>
   contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
 
@@ -76,7 +79,7 @@ export function useRecentContacts(wsId: string) {
   return { ...live, contacts }
 }
 
-/** The latest contacts may lack some who wait for an answer, so these are loaded separately. */
+/** `useRecentContacts` may lack some people who wait for an answer, so these are loaded separately. */
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
   const { contacts, ...recent } = useRecentContacts(wsId)
