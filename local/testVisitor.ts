@@ -9,7 +9,9 @@ export interface Answer {
   text: string
 }
 
-/** Use this instead of `fetch`, which can't set a `Host` header. */
+/**
+ * Requests a path on the domain of the landing pages. `fetch` can't do this, because it can't set the `Host` header.
+ */
 export function visit(
   { origin }: Pick<LocalServer, 'origin'>,
   path: string,

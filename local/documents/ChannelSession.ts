@@ -13,7 +13,7 @@ export interface Stream {
  */
 export type Send = (message: unknown, heldBytes?: number) => void
 
-/** Ends the stream with an error that no message of the client has caused. */
+/** Ends the stream with an error that occurs outside `receive`, such as while changed documents are sent. */
 export type Fail = (error: unknown) => void
 
 interface UnacknowledgedMessage {
@@ -21,7 +21,7 @@ interface UnacknowledgedMessage {
   heldBytes: number
 }
 
-/** A batch ends when it has reached one of these limits, in messages and in characters. */
+/** Messages are sent in batches. A batch ends when it has reached this many messages or characters. */
 const MAX_BATCH_MESSAGES = 500
 const MAX_BATCH_LENGTH = 1_000_000
 /** After this long without a message, a "noop" tells the client that the connection still works. */
@@ -114,7 +114,8 @@ export class ChannelSession {
   /** `endsAfterBatch` is for clients that can read a response only when it has ended. */
   attach(response: ServerResponse, acknowledgedId: number, endsAfterBatch: boolean): void {
     this.#response?.end()
-    // After a failure the timer runs on, since the client only has to fetch the error.
+    // Without a stream, the session has failed. The timer that `fail` started then runs on, since the client only has
+    // to fetch the error.
     if (this.#stream) clearTimeout(this.#abandonedTimer)
     this.#response = response
     this.#endsAfterBatch = endsAfterBatch

@@ -3,7 +3,7 @@ import type { RecordServices } from '../services.ts'
 
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localFollowing', 'account')
 
-/** Whether the customer of a conversation follows the business's account. */
+/** Whether the contact in the conversation follows the business's account. */
 export const isFollowing = ({ records }: RecordServices, conversationPath: string): boolean =>
   records.get<{ follows: boolean }>(pathOf(conversationPath))?.follows ?? false
 

@@ -31,10 +31,10 @@ export const report = {
     const { workspace, caller } = requireOwner(call)
     const path = recordPath(workspace, 'members', caller.uid)
     const { on } = call.argument
-    // Turning the mail on twice must not delay a mail that is due.
+    // Turning the mail on twice must not set `reportMailedAt` again: a mail that is due would then be skipped.
     if (call.records.readOrEmpty('members', path).reportMail === on) return
-    // Backdated, so that an owner who turns the mail on before 08:00 UTC on the first of a month still gets that day's
-    // mail.
+    // Moved back by 8 hours. Otherwise, an owner who turns the mail on at 07:00 UTC on 1 May, an hour before it goes
+    // out, would wait until June.
     const mailedAt = new Date(call.clock.now() - MAIL_HOUR * HOUR_MS)
     call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: mailedAt }) })
   },
@@ -96,7 +96,7 @@ export function reportHandler({ files, records }: Services): Handler {
   }
 }
 
-/** At 08:00 UTC, the month is over from Tokyo to California. */
+/** The monthly report is mailed at 08:00 UTC on the first, when the old month is over even in California. */
 const MAIL_HOUR = 8
 
 function mailDueAt(member: RecordData | undefined): number | undefined {
@@ -115,7 +115,7 @@ export const reportMailJob = (services: Services): Job => ({
     const { records, clock, accounts, outbox } = services
     const [, wsId = '', , uid = ''] = path.split('/')
     const now = new Date(clock.now())
-    // The report's link doesn't open while the workspace is suspended.
+    // Skips this month's mail, because the report's link doesn't open while the workspace is suspended.
     if (isWorkspaceSuspended(records, path)) {
       records.merge(path, { reportMailedAt: now })
       return

@@ -36,7 +36,10 @@ export const chat = {
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
-/** Clients must not create a chat with the id of a scheduled run. */
+/**
+ * Each scheduled run of a routine has its own chat, with an id such as `run.…`. Only the run may create it, so a
+ * message to a deleted one is refused.
+ */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument
   if (id && isRunId(id) && !call.records.get(recordPath(`workspaces/${wsId}`, 'managerThreads', id))) {

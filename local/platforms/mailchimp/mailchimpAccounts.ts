@@ -10,7 +10,7 @@ import { createSamplePeople, type MailchimpMember, type MemberStatus } from './c
 interface SampleAccount extends SampleKey {
   id: string
   name: string
-  /** Every attempt to save a member in the account fails with this message. */
+  /** If set, saving a person to the account's lists always fails with this message. */
   refusal?: string
 }
 
@@ -47,7 +47,7 @@ export interface ListedMember {
 
 const byMailbox: KeyOf = ({ email }) => normalizeMailbox(email?.stringValue)
 
-/** A sample account's data stay when it is disconnected. */
+/** Stands in for a Mailchimp account. Its lists keep their members when a workspace disconnects the account. */
 export class MailchimpAccount {
   readonly name: string
   readonly #records: RecordServices['records']
@@ -89,7 +89,7 @@ export class MailchimpAccount {
     return members
   }
 
-  /** Different spellings of one mailbox match. */
+  /** Different spellings of one mailbox match, such as `ida@…` and `ida+1@…`. */
   findMembers(email: string): ListedMember[] {
     return LISTS.flatMap(({ id: listId }) =>
       this.#records

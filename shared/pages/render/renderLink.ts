@@ -6,7 +6,7 @@ import type { PageRenderContext } from './renderContext.ts'
 
 interface LinkOptions {
   cls?: string
-  /** Identifies the link in the statistics, together with `itemId`. */
+  /** Identifies the link in the statistics, together with `itemId`. Without it, clicks on the link aren't counted. */
   blockId?: string
   itemId?: string
   /** The accessible name. */

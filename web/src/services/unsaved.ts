@@ -67,7 +67,7 @@ export function replaceUnsaved(uid: string, name: string, value: object | null):
   notifyForms(keyOf(uid, name))
 }
 
-/** The browser sends `storage` events only to other tabs. */
+/** The browser sends `storage` events only to other tabs, so this page sends one to itself. */
 const notifyForms = (key: string) => window.dispatchEvent(new StorageEvent('storage', { key }))
 
 export const readUnsaved = <Value>(uid: string, name: string): Value | null => read(keyOf(uid, name))
@@ -80,7 +80,10 @@ interface Submission<Attempt> {
   attempt?: Attempt
 }
 
-/** An empty `path` means that the changes no longer count as submitted. */
+/**
+ * Marks unsaved changes that the person believes to be saved, with the path of their screen. An empty `path` removes
+ * the mark, but `attempt` is still stored.
+ */
 export function markSubmitted(
   uid: string,
   name: string,
@@ -99,7 +102,7 @@ export const submittedPath = (uid: string, name: string): string | null =>
 export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undefined =>
   readSubmission<Attempt>(uid, name)?.attempt
 
-/** The unsaved changes themselves stay. */
+/** Removes the mark and the attempt that `markSubmitted` stored. The unsaved changes stay. */
 export const clearSubmission = (uid: string, name: string): void => drop(keyOf(uid, name, SUBMITTED))
 
 /** Remembers saved changes until the record's listener has had time to report them. */

@@ -1,2 +1,2 @@
-/** Also false if the browser has not noticed that there is no connection. */
+/** The browser may notice a lost connection late. Until then, this is false. */
 export const isOffline = (): boolean => typeof navigator !== 'undefined' && navigator.onLine === false

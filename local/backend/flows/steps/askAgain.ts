@@ -3,7 +3,10 @@ import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { flowTextsOf } from '../flowTexts.ts'
 import type { RunContext, StepResult } from '../runContext.ts'
 
-/** After a second invalid answer, or after a "no", the auto-reply goes on without an answer. */
+/**
+ * Answers an invalid reply, such as "Tuesday" to a question for an e-mail address, with `invalidText`. After a second
+ * invalid reply, or a "no", the auto-reply goes on without an answer.
+ */
 export function askAgain(
   { services, workspace, run }: RunContext,
   expected: QuestionAnswerType,

@@ -428,7 +428,7 @@ test.each(['en', 'sv'])('subjects are whole sentences or headings of a starter (
   for (const kind of STARTER_KINDS) {
     const mail = buildStarter(kind, { lang, workspaceName: 'Salong Saga' })
     const texts = walkMailBlocks(mail).map(([block]) => getBlockText(block))
-    // The same summary that the editor sends.
+    // The summary of the e-mail, built as in the editor's `SubjectsTab`.
     const pieces = [mail.subject, ...walkMailBlocks(mail).map(([block]) => blockSnippet(block))]
     const text = pieces.filter(Boolean).join('. ').slice(0, 2000)
     const { ideas } = (await callOperation('aiSubjectIdeas', { text })).result as {

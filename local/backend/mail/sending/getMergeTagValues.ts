@@ -7,7 +7,8 @@ const LINK_LIKE = /[@/\\]|\w\.\w/
 const MAX_NAME_LENGTH = 40
 
 /**
- * Contacts whose address was typed in a chat come last. Their values must not contain links or long texts, because a
+ * Several contacts can share the address that an e-mail goes to. For each merge tag, the first contact with a value
+ * counts. Contacts whose address was typed in a chat come last, and their links and long texts are left out, because a
  * stranger may have typed them.
  */
 export function getMergeTagValues({ contacts }: Addressee, tags: string[]): Record<string, string> {

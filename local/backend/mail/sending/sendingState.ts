@@ -15,13 +15,13 @@ const DEFAULT_DAILY_CAP = 10_000
 
 interface SendingState {
   /**
-   * A new workspace's campaign goes to a small sample of recipients first. True once a sample had few bounces and
-   * complaints, or an operator let its campaign go on.
+   * A new workspace's campaigns go to a small sample of recipients first. True once a sample had few bounces and
+   * complaints, or an operator has let a campaign go on that waited for its sample.
    */
   hasSent?: boolean
   /** When the bounces and complaints of the sample are checked. */
   sampleUntil?: Date
-  /** E-mails per day, if the workspace has a limit of its own. */
+  /** E-mails per day, if the workspace has a limit of its own. Otherwise, `DEFAULT_DAILY_CAP` applies. */
   dailyCap?: number
   countsOpens?: boolean
   /** The end of the last day on which e-mails were sent. */
@@ -75,7 +75,10 @@ export function getDailyLimit(
 const countSentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingState, now: number): number =>
   dayEndsAt && dayEndsAt.getTime() > now ? sentThatDay : 0
 
-/** Counts sent e-mails. Commit these writes together with the mails. */
+/**
+ * Adds `sent` to the e-mails that count towards the daily limit. Commit these writes together with the records of those
+ * e-mails.
+ */
 export function buildSentTodayWrites(services: RecordServices, workspace: string, sent: number): Write[] {
   const { records, clock } = services
   const now = clock.now()

@@ -18,9 +18,12 @@ export interface PostCard extends ActionCard {
   text?: string
   /** The post's text when the card was made. If a member has changed it since, their text is kept. */
   textBefore?: string
-  /** The channels to set on approval. */
+  /** The channels to set on approval. Missing if the post keeps its channels. */
   targets?: PostTargets
-  /** Ids of the channels that the agent chose. */
+  /**
+   * Ids of the post's channels, if the agent chose them and not a member. The agent may then choose others when the
+   * text changes.
+   */
   suggested?: string[]
   /** A hash of the post when the card was made, to detect later changes. */
   mark?: string
@@ -69,11 +72,17 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** If a member has given the draft another time since the card was made, that time counts. */
+/**
+ * If a member has given the draft another time since the card was made, that time counts. Undefined if the card
+ * publishes at once.
+ */
 export const publishTimeOf = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
   (at && status === 'draft' ? parseDate(scheduledAt) : undefined) ?? parseDate(at)
 
-/** Without `at`, the card proposes to publish at once. */
+/**
+ * Without `at`, the card proposes to publish at once. If something prevents publishing, the card only shows the post
+ * and the problems.
+ */
 export function buildPostCard(
   task: Task,
   post: Post,

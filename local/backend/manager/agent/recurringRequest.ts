@@ -7,7 +7,10 @@ const REMINDER_REQUEST =
 
 const RECURRENCE = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu')
 
-/** Also true for "Remind me to call Anna", but not for "Write that we have jazz every Friday". */
+/**
+ * Whether a message asks for a routine, such as "Remind me every Monday to plan the week". Also true for "Remind me to
+ * call Anna", but not for "Write a post that we have live music every Friday".
+ */
 export const isRecurringRequest = (text: string): boolean =>
   REMINDER_REQUEST.test(text) || RECURRENCE.test(removeTopic(text))
 

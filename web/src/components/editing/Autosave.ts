@@ -2,7 +2,7 @@ import { isLostConnection } from '../../i18n/errorText.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
 const RETRY_AFTER_MS = 3000
-/** Some refusals are temporary. */
+/** A save that the server has refused is retried too, because some refusals are temporary. */
 const RETRY_REFUSED_AFTER_MS = 15_000
 const SLOW_MS = 5000
 

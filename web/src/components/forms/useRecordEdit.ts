@@ -25,14 +25,14 @@ export type OverwriteCheck<Fields> = (now: Fields) => void
 interface RecordSave<Fields, Answer> {
   /**
    * Call `check` before writing, to stop a save that would overwrite newer changes. `newId` stays the same if the save
-   * is retried.
+   * is retried, so that no second record is created.
    */
   write: (changes: Partial<Fields>, check: OverwriteCheck<Fields>, newId: string) => Promise<Answer>
-  /** Other fields that `write` saves too. They are checked in the same way. */
+  /** Other fields that `write` saves too. The person is also asked before newer values of these are overwritten. */
   otherFields?: Partial<Fields>
   /** Describes newer values on the server, for the question whether to overwrite them. */
   describe: (remoteChanges: Partial<Fields>) => string[]
-  /** Not called if changes that were made during the save are still unsaved. */
+  /** Not called if the person has typed something new during the save. */
   onSaved?: (answer: Answer) => void
 }
 
@@ -131,7 +131,7 @@ export function useRecordEdit<Fields extends object>(draftKey: string, stored: F
   }
 }
 
-/** Earlier builds used other field names. */
+/** Drafts of earlier builds have `texts` or `fields` instead of `changes`, and `was` instead of `before`. */
 function migrateDraft(uid: string, name: string): void {
   const kept = readUnsaved<Record<'changes' | 'texts' | 'fields' | 'before' | 'was', object | undefined>>(
     uid,
@@ -178,7 +178,10 @@ function addChanges<Fields extends object>(
   return { before: { ...now, ...seen }, changes: { ...changes, ...news } }
 }
 
-/** Drops fields that have their old value again, except those of the last attempt, which may have been saved. */
+/**
+ * Drops fields that have their old value again. Fields of the last attempt stay, because the server may have saved
+ * their new value.
+ */
 function dropUnchanged<Fields extends object>(
   now: Fields,
   { before = now, changes }: RecordEdit<Fields>,

@@ -5,7 +5,9 @@ import { Loading } from './Loading.tsx'
 import { Message } from './Message.tsx'
 
 interface WaitForServerProps {
-  /** If missing, an error of another live listener is shown. */
+  /**
+   * The live data that the screen waits for. Without it, an error is shown if the server has refused any live listener.
+   */
   list?: { error?: Error | null }
   className?: string
 }

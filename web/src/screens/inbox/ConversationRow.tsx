@@ -18,7 +18,7 @@ interface ConversationRowProps {
   wsId: string
   conversation: Conversation
   isShown: boolean
-  /** Whether the person needs an answer, even if their messages were read. */
+  /** Whether a member should answer, even if the contact's messages were read. */
   isWaiting: boolean
   tz: string
   uid: string

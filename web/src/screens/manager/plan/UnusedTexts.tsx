@@ -5,11 +5,14 @@ import { formatPlanDay } from './formatPlanDay.ts'
 
 interface UnusedTextsProps {
   items: PlanItem[]
-  /** Only for unsaved texts of a closed plan. */
+  /** Discards the unsaved edits of a closed plan, which can't be saved any more. Missing if there are none. */
   onDiscard?: () => void
 }
 
-/** Texts that were changed too late: after their posts had been created, or after the plan had been closed. */
+/**
+ * Edited texts of a week's plan that came too late: after their posts had been created, or after the plan had been
+ * closed.
+ */
 export function UnusedTexts({ items, onDiscard }: UnusedTextsProps) {
   const { t } = useT()
   return (
