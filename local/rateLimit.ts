@@ -10,7 +10,7 @@ interface Count {
 }
 
 /** Daily limits end at midnight UTC, since people are told to come back tomorrow. */
-export const endOfDay = (now: number): number => (Math.floor(now / DAY_MS) + 1) * DAY_MS
+export const endOfUtcDay = (now: number): number => (Math.floor(now / DAY_MS) + 1) * DAY_MS
 
 /**
  * A rate limit for each name, such as an e-mail address. A count begins with the first attempt and expires after
@@ -37,7 +37,7 @@ export class RateLimit {
     else {
       this.#counts.delete(key)
       this.#evict(now)
-      const endsAt = this.#windowMs === DAY_MS ? endOfDay(now) : now + this.#windowMs
+      const endsAt = this.#windowMs === DAY_MS ? endOfUtcDay(now) : now + this.#windowMs
       this.#counts.set(key, { attempts: 1, endsAt })
     }
     return true

@@ -4,7 +4,7 @@ import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
 import { SIGNUP_CONFIG_PATH } from './backend/account/decideAccess.ts'
 import { deleteAccount } from './backend/account/myAccount.ts'
-import { recordFailure } from './backend/admin/alerts.ts'
+import { recordJobFailure } from './backend/admin/alerts.ts'
 import { AREAS } from './backend/areas.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { deletionJob } from './backend/workspaces/deletion.ts'
@@ -89,7 +89,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const scheduler = new Scheduler(
     services,
     [...AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []), deletionJob(services, AREAS)],
-    (path, error) => recordFailure(services, path, error),
+    (path, error) => recordJobFailure(services, path, error),
   )
   const commitTriggers = AREAS.flatMap(({ commitTriggers }) => commitTriggers?.(services) ?? [])
   for (const trigger of commitTriggers) records.addCommitTrigger(trigger)

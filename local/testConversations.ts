@@ -11,7 +11,7 @@ import type { Write } from './documents/writes.ts'
 import { mainLanguageOf } from './language.ts'
 import { createPerson } from './platforms/person.ts'
 import { createSampleName, pickCyclic } from './platforms/sampleNames.ts'
-import { pictureUrl } from './platforms/samplePicture.ts'
+import { samplePortraitUrl } from './platforms/samplePicture.ts'
 import type { Services } from './services.ts'
 import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogues.ts'
 
@@ -109,7 +109,7 @@ function conversationWrites(salon: Salon, number: number): Write[] {
   const messages = lines.map((line, index) => {
     const at = new Date(lastAt - (lines.length - 1 - index) * 7 * MINUTE_MS)
     const { about, ...message } = typeof line === 'string' ? { text: line, kind: undefined } : line
-    const url = pictureUrl(origin, number)
+    const url = samplePortraitUrl(origin, number)
     const attachments = about === 'picture' ? [{ type: 'image', url }] : undefined
     const context = about === 'story' ? { type: 'story_reply', storyUrl: url } : undefined
     return { direction: 'in', ...message, attachments, context, at }

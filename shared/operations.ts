@@ -37,7 +37,7 @@ export type Answer<Name extends OperationName> = ReturnType<ServerOperations[Nam
  * Operations that the client sends again by itself after a lost answer. Where a repetition could do the work twice, the
  * backend recognises it by the named field. `null`: repeating the operation changes nothing.
  */
-export type RetriedBy = FieldOfArgument<{
+export type RetriedOperations = FieldOfArgument<{
   createWorkspace: 'startedAt'
   deleteWorkspace: null
   inviteMember: 'attemptId'

@@ -1,4 +1,4 @@
-import { recordFailure } from '../local/backend/admin/alerts.ts'
+import { recordJobFailure } from '../local/backend/admin/alerts.ts'
 import type { LocalServer } from '../local/server.ts'
 import { newTarget } from '../shared/posts/post.ts'
 import {
@@ -44,7 +44,7 @@ function createProblems(server: LocalServer) {
     [`accessRequests/${bo.uid}`]: { name: 'Bo', email: bo.email, status: 'pending', createdAt: now },
   }
   for (const [path, record] of Object.entries(records)) server.records.set(path, { ...record })
-  recordFailure(server, `${W}/imports/i2`, new Error('No room'))
+  recordJobFailure(server, `${W}/imports/i2`, new Error('No room'))
   return { bo }
 }
 

@@ -46,7 +46,7 @@ export class FairQueue {
     return new Promise((resolve, reject) => {
       const job = { steps, resolve, reject }
       const jobs = this.#waiting.get(person)
-      if (jobs && jobs.length >= this.#maxWaiting) return reject(tooMuchError())
+      if (jobs && jobs.length >= this.#maxWaiting) return reject(createRateLimitError())
       if (jobs) jobs.push(job)
       else this.#waiting.set(person, [job])
       this.#runTurn()
@@ -62,7 +62,7 @@ export class FairQueue {
       const begunAt = performance.now()
       if (begunAt >= this.#turnEndsAt) break
       if (this.#timeUsedBy(person) > this.#maxMsPerMinute)
-        for (const { reject } of jobs.splice(0)) reject(tooMuchError())
+        for (const { reject } of jobs.splice(0)) reject(createRateLimitError())
       else this.#runJob(jobs)
       this.#usedMs.set(person, this.#timeUsedBy(person) + performance.now() - begunAt)
       // Moves the person to the end of the map, so that this loop comes back to them after all others.
@@ -106,5 +106,5 @@ export class FairQueue {
   }
 }
 
-export const tooMuchError = () =>
+export const createRateLimitError = () =>
   new StatusError('RESOURCE_EXHAUSTED', 'You have asked for too much at once. Try again in a minute.')

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import type { Caller } from '../caller.ts'
 import { Clock } from '../clock.ts'
-import type { Send } from './ChannelSession.ts'
 import { FairQueue } from './FairQueue.ts'
 import { ListenStream } from './ListenStream.ts'
 import { Records, setRecord } from './records.ts'
 import { DocumentStore } from './store.ts'
+import type { Send } from './WebChannelSession.ts'
 
 const DATABASE = 'projects/local/databases/(default)'
 const ADA = { uid: 'ada', email: 'ada@gym.se', emailVerified: true }

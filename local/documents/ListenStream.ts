@@ -1,6 +1,5 @@
 import type { Caller } from '../caller.ts'
 import { type Status, StatusError } from '../status.ts'
-import type { Fail, Send, Stream } from './ChannelSession.ts'
 import type { DocumentChange, StoredDocument } from './document.ts'
 import { estimateMemory } from './entries.ts'
 import type { FairQueue, Steps } from './FairQueue.ts'
@@ -9,6 +8,7 @@ import { memberPath } from './membership.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { denyPermission, mayReadCollection, mayReadDocument } from './rules.ts'
 import { type Commit, type DocumentStore, listChangedPaths } from './store.ts'
+import type { Fail, Send, Stream } from './WebChannelSession.ts'
 import { isTime } from './wellFormed.ts'
 import { documentPathOf, pathOf, rootOf, toWire } from './wire.ts'
 
@@ -230,7 +230,7 @@ export class ListenStream implements Stream {
   *#sendChanges(viewChanges: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
     for (const [path, document] of viewChanges) {
       yield
-      // Until the client acknowledges the message, this version of the document stays in memory. `ChannelSession`
+      // Until the client acknowledges the message, this version of the document stays in memory. `WebChannelSession`
       // limits the total size.
       if (document) this.#sendDocument(document, id, estimateMemory(document))
       else this.#sendRemoval(path, id, readTime)

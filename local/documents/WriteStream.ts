@@ -1,7 +1,7 @@
 import type { Caller } from '../caller.ts'
-import type { Stream } from './ChannelSession.ts'
 import { commitAs } from './rules.ts'
 import type { DocumentStore } from './store.ts'
+import type { Stream } from './WebChannelSession.ts'
 import { parseWrites } from './wire.ts'
 
 interface WriteRequest {

@@ -2,12 +2,12 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Caller } from '../caller.ts'
 import { type Handler, networkOf, parseJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
-import { ChannelSession, type Fail, formatChunk, type Send } from './ChannelSession.ts'
-import { FairQueue, tooMuchError } from './FairQueue.ts'
+import { createRateLimitError, FairQueue } from './FairQueue.ts'
 import { ListenStream } from './ListenStream.ts'
 import { invalidRequestError, readBodyText, readMessages, sendList } from './requests.ts'
 import { REST_CALLS } from './restCalls.ts'
 import type { DocumentStore } from './store.ts'
+import { type Fail, formatChunk, type Send, WebChannelSession } from './WebChannelSession.ts'
 import { WriteStream } from './WriteStream.ts'
 import { isObject } from './wellFormed.ts'
 
@@ -43,7 +43,7 @@ export interface DocumentsGateway {
 }
 
 interface Connection {
-  session: ChannelSession
+  session: WebChannelSession
   uid: string | undefined
   authorization: string | undefined
   maxBytes: number
@@ -100,7 +100,7 @@ export function documentsGateway(
       }
       return new Stream({ store, work }, caller, counted, fail)
     }
-    const session = new ChannelSession(openStream, () => connections.delete(session.id))
+    const session = new WebChannelSession(openStream, () => connections.delete(session.id))
     const connection = {
       session,
       uid: caller?.uid,
@@ -166,7 +166,7 @@ export function documentsGateway(
     const root = `${database}/documents/`
     const person = caller?.uid ?? networkOf(request)
     const openCount = (openRequests.get(person) ?? 0) + 1
-    if (openCount > MAX_OPEN_REQUESTS) throw tooMuchError()
+    if (openCount > MAX_OPEN_REQUESTS) throw createRateLimitError()
     openRequests.set(person, openCount)
     try {
       const content = await answer({ store, work, caller, person, body, root, parent: parent.slice(1) })

@@ -6,13 +6,13 @@ import { TZDate } from '@date-fns/tz'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { DAY_MS } from '../../shared/durations.ts'
 import { Clock } from '../clock.ts'
-import { ChannelSession } from './ChannelSession.ts'
 import type { StoredDocument } from './document.ts'
 import { Records, setRecord } from './records.ts'
 import { denyPermission } from './rules.ts'
 import { sizeOf } from './size.ts'
 import { DocumentStore } from './store.ts'
 import { compareTimes, encode, encodeFields, type Fields } from './values.ts'
+import { WebChannelSession } from './WebChannelSession.ts'
 import { parseWrites } from './wire.ts'
 
 const POST = 'workspaces/w1/posts/p1'
@@ -311,7 +311,7 @@ describe('a write over the wire', () => {
 test('messages that a client repeats after a lost answer count once', async () => {
   const received: unknown[] = []
   const stream = { receive: (message: unknown) => void received.push(message), close: () => {} }
-  const session = new ChannelSession(
+  const session = new WebChannelSession(
     () => stream,
     () => {},
   )

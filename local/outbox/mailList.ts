@@ -2,7 +2,7 @@ import { type Html, html } from '../../shared/html.ts'
 import { normalizeMail } from '../../shared/mail/document/normalizeMail.ts'
 import { mergeMailLine } from '../../shared/mail/render/mailHtml.ts'
 import { collectionPath, recordPath } from '../../shared/recordPath.ts'
-import { senderSnapshotPath } from '../backend/mail/sending/sentRecords.ts'
+import { mailVersionPath } from '../backend/mail/sending/sentRecords.ts'
 import type { StoredDocument } from '../documents/document.ts'
 import { idInPath } from '../documents/store.ts'
 import { compareTimes } from '../documents/values.ts'
@@ -16,7 +16,7 @@ export function renderMailList(services: Services, url: URL): Html[] {
     ...documents.collection(collectionPath(path, 'campaigns')),
   ])
     .flat()
-    .flatMap(({ path }) => documents.get(senderSnapshotPath(path)) ?? [])
+    .flatMap(({ path }) => documents.get(mailVersionPath(path)) ?? [])
   const entries = [...documents.collection('localMails'), ...campaignSnapshots].sort((a, b) =>
     compareTimes(b.updateTime, a.updateTime),
   )

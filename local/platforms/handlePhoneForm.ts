@@ -11,13 +11,13 @@ import { setFollowing } from './following.ts'
 import type { Phone } from './phone.ts'
 import { listChatChoices } from './phoneChoices.ts'
 import { setPrivateReplyError } from './privateReplyErrors.ts'
-import { pictureUrl } from './samplePicture.ts'
+import { samplePortraitUrl } from './samplePicture.ts'
 import { DURATIONS, type Duration, durationMs, simulateTimeFor } from './simulateTimeFor.ts'
 
 /** The actions of the simulated phone, by the name of the form field. */
 const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => void> = {
   write({ services, customer }, value, text) {
-    const picture = pictureUrl(services.origin, services.clock.now() % 100)
+    const picture = samplePortraitUrl(services.origin, services.clock.now() % 100)
     if (value === 'message' && text) receiveMessage(services, customer, { text })
     if (value === 'picture') {
       receiveMessage(services, customer, { text, attachments: [{ type: 'image', url: picture }] })

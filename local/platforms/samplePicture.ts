@@ -5,7 +5,7 @@ export const PICTURE_PATH = /^\/local\/pictures\/(\d+)\.svg$/
 const HAIR = ['#3b2417', '#8a4b22', '#d9a441', '#b03a2e', '#1f1b24', '#c8b7a6']
 
 /** The number selects the hair and the background of the drawn portrait. */
-export const pictureUrl = (origin: string, number: number) => `${origin}/local/pictures/${number}.svg`
+export const samplePortraitUrl = (origin: string, number: number) => `${origin}/local/pictures/${number}.svg`
 
 export function pictureHandler(): Handler {
   return (_request, response, url) => {

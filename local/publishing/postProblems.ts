@@ -5,7 +5,7 @@ import type { Post } from '../../shared/posts/post.ts'
 import { validatePost } from '../../shared/posts/validatePost.ts'
 import { simulateCreatorInfo } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
-import { summarizeMedia } from './publishedItem.ts'
+import { loadMediaForValidation } from './publishedItem.ts'
 
 export function loadPostForValidation(services: PublishingServices, workspace: string, post: Post) {
   const { records } = services
@@ -16,7 +16,7 @@ export function loadPostForValidation(services: PublishingServices, workspace: s
     ...post,
     targets,
     channels: Object.fromEntries(channels.map((channel) => [channel.id, channel])),
-    mediaById: summarizeMedia(services, workspace, post),
+    mediaById: loadMediaForValidation(services, workspace, post),
     creators: Object.fromEntries(tiktok.map((channel) => [channel.id, simulateCreatorInfo(channel)])),
   }
 }

@@ -5,7 +5,7 @@ import { type DocumentFilter, patchRecord } from '../documents/records.ts'
 import { decode } from '../documents/values.ts'
 import type { Write } from '../documents/writes.ts'
 
-export const isScheduledBetween =
+export const createScheduleFilter =
   (from: Date, to: Date): DocumentFilter =>
   (_, { scheduledAt }) => {
     const at = scheduledAt ? timestampMs(decode(scheduledAt)) : 0

@@ -95,7 +95,7 @@ export function buildPublishedItem(
   }
 }
 
-export function summarizeMedia({ records }: RecordServices, workspace: string, post: Post) {
+export function loadMediaForValidation({ records }: RecordServices, workspace: string, post: Post) {
   const ids = [post, ...Object.values(post.targets ?? {})].flatMap(({ mediaIds }) => mediaIds ?? [])
   return Object.fromEntries(ids.map((id) => [id, mediaForValidation(records.readIn(workspace, 'media', id))]))
 }

@@ -21,9 +21,9 @@ export interface ChannelOperations {
   createDefaultReplyFlow(argument: ChannelRef): { flowId: string }
 
   oauthStart(argument: InWorkspace & { provider: string; native?: boolean }): { url: string }
-  oauthPendingAccounts(argument: PendingRef): { accounts: PendingAccount[] }
+  oauthPendingAccounts(argument: PendingConnectionRef): { accounts: PendingAccount[] }
   /** `publishDenied` lists the channels that were connected without the permission to publish. */
-  oauthSelectAccounts(argument: PendingRef & { channelIds: string[] }): {
+  oauthSelectAccounts(argument: PendingConnectionRef & { channelIds: string[] }): {
     connected: number
     publishDenied: string[]
   }
@@ -35,7 +35,7 @@ export interface ChannelRef extends InWorkspace {
 }
 
 /** Refers to the accounts that a member can choose from after visiting a platform's consent page. */
-export interface PendingRef extends InWorkspace {
+export interface PendingConnectionRef extends InWorkspace {
   pendingId: string
 }
 

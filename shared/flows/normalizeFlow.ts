@@ -133,7 +133,7 @@ export function currentResolvedPost(flow: Flow, resolvedPostKey: string): Resolv
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null
 }
 
-export const normalizeBoundPost = createNormalizer<BoundPost>({
+export const normalizePostSummary = createNormalizer<BoundPost>({
   permalink: parseText,
   text: parseText,
   platform: parseText,

@@ -114,7 +114,7 @@ export const applyEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
  * The editable fields of each item, by its id. Includes edits that `items` ignores, because the item is a post or the
  * plan is closed.
  */
-export const listEdits = ({ items, edits = {} }: WeekPlan): PlanEdits =>
+export const listEditableFields = ({ items, edits = {} }: WeekPlan): PlanEdits =>
   Object.fromEntries(
     applyEdits(items, edits).map(({ id, decision, text, time, mediaIds }) => [
       id,

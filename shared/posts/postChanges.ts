@@ -22,7 +22,7 @@ export const hasPostConflict = (base: PostEdit, local: PostEdit, remote: PostEdi
  * The base for the next merge, after a save. Values that the server has stored as sent become the new base. All others
  * keep the old one.
  */
-export const findPostBase = (base: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
+export const findBaseAfterSave = (base: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
   combine(base, sent, stored, pickSaved)
 
 function combine(base: PostEdit, local: PostEdit, remote: PostEdit, pick: PickVersion): PostEdit {

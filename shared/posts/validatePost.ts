@@ -71,7 +71,7 @@ interface CheckedTarget {
 }
 
 /**
- * `translateProblem.ts` and `findUnpublishableChannels.ts` match some of the sentences in this file: change them there
+ * `translateProblem.ts` and `findPublishingObstacles.ts` match some of the sentences in this file: change them there
  * too.
  */
 export function validateTarget(target: CheckedTarget): string[] {

@@ -12,9 +12,9 @@ import { isNativeApp, wantsServiceWorker } from './services/nativeBridge.ts'
 import { BusyTabResponder } from './startup/BusyTabResponder.tsx'
 import { CrashScreen } from './startup/CrashScreen.tsx'
 import { FrameGuard } from './startup/FrameGuard.tsx'
+import { MisclickGuard } from './startup/MisclickGuard.tsx'
 import { NativeReady } from './startup/NativeReady.tsx'
 import { NavigatorBridge } from './startup/NavigatorBridge.tsx'
-import { PressGuard } from './startup/PressGuard.tsx'
 import { RouteChangeRunner } from './startup/RouteChangeRunner.tsx'
 
 export function App() {
@@ -29,7 +29,7 @@ export function App() {
                 {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
                 {isNativeApp() && <NativeReady />}
                 <BusyTabResponder />
-                <PressGuard />
+                <MisclickGuard />
                 <ConfirmHost />
                 <NoticeHost />
                 <Suspense fallback={<FullScreenSpinner />}>

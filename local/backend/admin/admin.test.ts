@@ -6,7 +6,7 @@ import { setRecord } from '../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { recordFailure } from './alerts.ts'
+import { recordJobFailure } from './alerts.ts'
 import { admin } from './area.ts'
 import { morningMailJob } from './morningMail.ts'
 
@@ -151,8 +151,8 @@ function createProblems() {
     }),
     setRecord('accessRequests/u9', { name: 'Bo', email: 'bo@gym.se', status: 'pending', createdAt: now }),
   ])
-  recordFailure(server, `${W}/posts/p1`, new Error('No room'))
-  recordFailure(server, `${W}/posts/p1`, new Error('No room'))
+  recordJobFailure(server, `${W}/posts/p1`, new Error('No room'))
+  recordJobFailure(server, `${W}/posts/p1`, new Error('No room'))
 }
 
 test('the overview lists a to-do item for each kind of problem, with its data and actions', async () => {
@@ -241,7 +241,7 @@ test('each item can be decided only once, and then leaves the list', async () =>
     expect.arrayContaining(['Your email may go out', 'Your automation sends emails again']),
   )
 
-  recordFailure(server, `${W}/posts/p1`, new Error('No room'))
+  recordJobFailure(server, `${W}/posts/p1`, new Error('No room'))
   expect((await listItems())[0]).toMatchObject({ kind: 'alert', data: { count: 1 } })
 })
 

@@ -21,7 +21,7 @@ const MAX_FAILURES = 5
 
 const alertPath = (id: string): string => `${ALERTS}/${id}`
 
-export function recordFailure({ records, clock }: RecordServices, path: string, error: unknown): void {
+export function recordJobFailure({ records, clock }: RecordServices, path: string, error: unknown): void {
   // The path without the ids: `workspaces/w1/posts/p1` becomes `workspaces-posts`.
   const id = path
     .split('/')

@@ -4,13 +4,13 @@ import { buildLogRemovalWrites } from './adminLog.ts'
 import { aiCost } from './aiCost.ts'
 import { adminArguments } from './arguments.ts'
 import { earlyAccess } from './earlyAccess.ts'
+import { growthMetrics } from './growthMetrics.ts'
 import { mailOperations } from './mailOperations.ts'
 import { morningMailJob } from './morningMail.ts'
 import { notes } from './notes.ts'
 import { overviewOperations } from './overviewOperations.ts'
 import { pageModeration } from './pageModeration.ts'
 import { people } from './people.ts'
-import { planMetrics } from './planMetrics.ts'
 import { sendingSwitchFollower } from './sendingSwitchFollower.ts'
 import { suspending } from './suspending.ts'
 import { workspaceOperations } from './workspaceOperations.ts'
@@ -26,7 +26,7 @@ export const admin = {
     ...pageModeration,
     ...notes,
     ...aiCost,
-    ...planMetrics,
+    ...growthMetrics,
   },
   arguments: adminArguments,
   jobs: (services) => [morningMailJob(services)],

@@ -8,7 +8,7 @@ import { StatusError } from '../../status.ts'
 import { type Call, callerLanguageOf, type OperationsOf, refuseWith } from '../call.ts'
 import { resumePausedSequence } from '../mail/automations/operator.ts'
 import { sequenceAt, sequencesPath } from '../mail/automations/sequenceRecord.ts'
-import { domainOf, removalWrite } from '../mail/domain/domainRecord.ts'
+import { buildRemovalMarkWrite, domainOf } from '../mail/domain/domainRecord.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import {
   decideCampaign,
@@ -128,7 +128,7 @@ export const mailOperations = {
     if (!domain || domain.status === 'removing' || domain.id !== domainId)
       refuseWith(call, REFUSALS, 'decided')
     call.records.commit([
-      removalWrite(workspace, domain),
+      buildRemovalMarkWrite(workspace, domain),
       buildLogWrite('domain_removed', { domain: domain.display }),
     ])
   },

@@ -11,10 +11,10 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
-import { MAX_ATTESTED_PER_DAY } from '../inbox/attestConsent.ts'
+import { ATTESTED_REVIEW_THRESHOLD } from '../inbox/attestConsent.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainsPath } from '../mail/domain/domainRecord.ts'
-import { isWellReceived } from '../mail/sending/firstReaders.ts'
+import { isSampleWellReceived } from '../mail/sending/sampleGroup.ts'
 import { pageKeyOf } from '../pages/livePage.ts'
 import { buildPageUrl } from '../pages/pageAddresses.ts'
 import { listAllReports } from '../pages/visitors/reports.ts'
@@ -113,7 +113,7 @@ function mailItems(services: Services, snapshot: WorkspaceSnapshot, language: Ma
             estimate: prep.mailable,
             over: MAX_RECIPIENTS_WITHOUT_REVIEW,
             reasons: ['first_large'],
-            isAfterBad: !isWellReceived(services, workspace),
+            isAfterBad: !isSampleWellReceived(services, workspace),
           },
           actions: [
             {
@@ -211,7 +211,7 @@ const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
           source: from,
           csv,
           why: findImportReviewReason(snapshot, one),
-          max: MAX_ATTESTED_PER_DAY,
+          max: ATTESTED_REVIEW_THRESHOLD,
         },
         actions: [
           {

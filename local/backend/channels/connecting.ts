@@ -1,6 +1,6 @@
 import { type Channel, isDisconnected, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
-import type { ChannelOperations, PendingRef } from '../../../shared/channels/operations.ts'
+import type { ChannelOperations, PendingConnectionRef } from '../../../shared/channels/operations.ts'
 import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -87,7 +87,7 @@ export const connecting = {
   },
 } satisfies Partial<OperationsOf<ChannelOperations>>
 
-function requireOfferedAccounts(call: Call<PendingRef>) {
+function requireOfferedAccounts(call: Call<PendingConnectionRef>) {
   const { wsId, caller } = requireEditor(call)
   const grant = findGrant(call, wsId, call.argument.pendingId)
   if (!grant?.accounts || grant.uid !== caller.uid) {

@@ -4,7 +4,7 @@ import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { buildStatsIncrementWrites, type Counter, flowOf } from './flowRecords.ts'
-import { buildReplacedRunWrites, type FlowRun, runPathOf } from './flowRun.ts'
+import { buildRunStopWrites, type FlowRun, runPathOf } from './flowRun.ts'
 
 const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
   story_reply: 'storyReplies',
@@ -42,7 +42,7 @@ export function buildNewRunWrites(
     other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [
     // A run for a comment replaces no other run: somebody who comments on two posts gets two answers.
-    ...(commentId ? [] : buildReplacedRunWrites(services, conversationPath, isReplaceable)),
+    ...(commentId ? [] : buildRunStopWrites(services, conversationPath, isReplaceable)),
     setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
     ...buildStatsIncrementWrites(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),

@@ -96,7 +96,7 @@ export const listWaitingRunPaths = (services: RecordServices, conversationPath: 
  * Stops the runs that wait for the contact. `next` is the reply that a new message waits for, if any. If that is a tap,
  * only runs that wait for a tap are stopped.
  */
-export const buildQuestionClosingWrites = (
+export const buildWaitingRunStopWrites = (
   services: RecordServices,
   conversationPath: string,
   next?: AwaitedReply,
@@ -112,7 +112,7 @@ const buildStopWrite = (conversationPath: string, id: string): Write =>
     ['waitsFor', 'dueAt', 'isHeld'].map((name) => ({ path: [name], value: undefined })),
   )
 
-export const buildReplacedRunWrites = (
+export const buildRunStopWrites = (
   { records }: RecordServices,
   conversationPath: string,
   isReplaced: (run: FlowRun) => boolean,

@@ -9,7 +9,7 @@ import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { addressConsentPath, buildConsentWrites } from '../inbox/addressConsent.ts'
 import { notifyMembersOfWaiting } from '../inbox/notices.ts'
 import { buildMessageWrites, findSendingObstacle } from './buildMessageWrites.ts'
-import { buildQuestionClosingWrites, buildWaitingFlags } from './flowRun.ts'
+import { buildWaitingFlags, buildWaitingRunStopWrites } from './flowRun.ts'
 import { flowTextsOf } from './flowTexts.ts'
 import { mayRefuseEmails, parseOptOut, refusesEmails } from './optOutWords.ts'
 
@@ -76,7 +76,7 @@ export function handleOptOut(
     !findSendingObstacle(services, conversationPath, conversation)
   const confirmation = canConfirm ? [{ text: optOut ? optedOut : optedIn }] : []
   records.commit([
-    ...buildQuestionClosingWrites(services, conversationPath),
+    ...buildWaitingRunStopWrites(services, conversationPath),
     mergeRecord(conversationPath, { optOut, ...buildWaitingFlags() }),
     ...(optOut ? [] : [{ path: keptOptOutPath(conversationPath), delete: true as const }]),
     ...buildMessageWrites(services, conversationPath, conversation, confirmation),

@@ -11,13 +11,13 @@ import { buildUnansweredWrite, markUnanswered } from '../inbox/unanswered.ts'
 import { buildMessageWrites, findSendingObstacle } from './buildMessageWrites.ts'
 import { buildFailureResolutionWrites, recordFailure } from './comments/failures.ts'
 import { findReplyBlockReason } from './comments/findReplyBlockReason.ts'
-import { buildPublicReplyWrites } from './comments/publicReply.ts'
+import { buildCommentReactionWrites } from './comments/publicReply.ts'
 import { buildStatsIncrementWrites } from './flowRecords.ts'
-import { buildQuestionClosingWrites, buildWaitingFlagWrites, type FlowRun, RUN_PATH } from './flowRun.ts'
+import { buildWaitingFlagWrites, buildWaitingRunStopWrites, type FlowRun, RUN_PATH } from './flowRun.ts'
 import { loadRunContext, type OutgoingMessage, type RunContext, type StepResult } from './runContext.ts'
 import { findSkipReason, type SkipCode, showSkipInThread } from './skips.ts'
 import { buildTapPayload, buttonTitlesOf } from './steps/buttons.ts'
-import { findPostponedTime } from './steps/delay.ts'
+import { findNextAllowedTime } from './steps/delay.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
 
 /** How long a run waits for the contact's reply. The buttons of its messages still work afterwards. */
@@ -40,7 +40,7 @@ export function continueRun(services: Services, runPath: string): void {
  * Whether the run can react to the contact's reply. A pause of auto-replies doesn't prevent that. Any other obstacle
  * ends the run.
  */
-export function canReact(context: RunContext): boolean {
+export function endUnlessReactable(context: RunContext): boolean {
   const code = findRunSkipReason(context)
   return !code || code === 'skipped_paused' || endWithReason(context, code)
 }
@@ -58,7 +58,7 @@ function executeStep(context: RunContext): boolean {
   // Without the check of `passed`, steps that jump back would loop for ever.
   if (!step || run.passed.includes(run.step)) return endRun(context, 'completed')
   if (!canContinue(context)) return false
-  const dueAt = findPostponedTime(context)
+  const dueAt = findNextAllowedTime(context)
   if (dueAt) {
     services.records.set(runPath, { ...run, dueAt, isHeld: undefined })
     return false
@@ -83,7 +83,7 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
     ...buildMessageWrites(services, conversationPath, conversation, messages),
     ...(countsAsAnswer(context, result) ? [buildUnansweredWrite(conversationPath, null)] : []),
     ...(usesAi ? buildAiUsageWrites(services, workspace, 'automations') : []),
-    ...(waitsFor ? buildQuestionClosingWrites(services, conversationPath, waitsFor) : []),
+    ...(waitsFor ? buildWaitingRunStopWrites(services, conversationPath, waitsFor) : []),
     ...buildWaitingFlagWrites(conversationPath, run.waitsFor, waitsFor),
     setRecord(runPath, {
       ...run,
@@ -98,7 +98,7 @@ function applyStepResult(context: RunContext, result: StepResult, passed: number
       hasSpoken: run.hasSpoken || messages.length > 0,
     }),
     ...(messages.length > 0 && isFirstAnswer(run)
-      ? [...buildFailureResolutionWrites(services, workspace, run), ...buildPublicReplyWrites(context)]
+      ? [...buildFailureResolutionWrites(services, workspace, run), ...buildCommentReactionWrites(context)]
       : []),
   ])
   return !waitsFor && !resumeAt

@@ -6,7 +6,7 @@ import { markUnanswered } from '../inbox/unanswered.ts'
 import { listWaitingRunPaths, runPathOf } from './flowRun.ts'
 import { equalsPhrase } from './matchFlow.ts'
 import { loadRunContext, type RunContext } from './runContext.ts'
-import { canReact, continueAfterReply } from './runFlow.ts'
+import { continueAfterReply, endUnlessReactable } from './runFlow.ts'
 import { showSkipInThread } from './skips.ts'
 import { type ButtonRef, buttonTitlesOf, parseTapPayload } from './steps/buttons.ts'
 import { STEP_HANDLERS } from './steps/stepHandlers.ts'
@@ -30,7 +30,7 @@ function continueAfterTap(context: RunContext, tapped: ButtonRef, payload: strin
   const { services, conversationPath, run, steps } = context
   const now = services.clock.now()
   if (run.tap?.payload === payload && now - timestampMs(run.tap.at) < DOUBLE_TAP_MS) return
-  if (!canReact(context)) {
+  if (!endUnlessReactable(context)) {
     markUnanswered(services, conversationPath)
     return
   }
@@ -61,7 +61,7 @@ export function findOpenQuestions(services: Services, conversationPath: string):
   const runPaths = listWaitingRunPaths(services, conversationPath)
   return runPaths.flatMap((runPath) => {
     const context = loadRunContext(services, runPath)
-    const step = context && canReact(context) && context.steps[context.run.step]
+    const step = context && endUnlessReactable(context) && context.steps[context.run.step]
     return step ? [{ context, step, isOnlyOne: runPaths.length === 1 }] : []
   })
 }

@@ -75,7 +75,7 @@ export interface KnownAddress {
   consent: AddressConsent
 }
 
-export function findAddress(services: Services, workspace: string, email: string): KnownAddress {
+export function findContactsAndConsent(services: Services, workspace: string, email: string): KnownAddress {
   const consentPath = addressConsentPath(workspace, email)
   const contacts = findContactsByAddress(services, consentPath)
   const storedConsent = services.records.get<AddressConsent>(consentPath) ?? {}
@@ -86,7 +86,7 @@ export function findAddress(services: Services, workspace: string, email: string
 }
 
 export const findAddressConsent = (services: Services, workspace: string, email: string): AddressConsent =>
-  findAddress(services, workspace, email).consent
+  findContactsAndConsent(services, workspace, email).consent
 
 /** Consent that came from imports doesn't count if an operator has rejected all of these imports. */
 function applyImportReview(records: Records, workspace: string, consent: AddressConsent): AddressConsent {

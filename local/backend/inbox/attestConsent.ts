@@ -13,7 +13,7 @@ import { importPathOf } from './contactImport/importRecord.ts'
 /**
  * Members can report that a contact has agreed to e-mails. From this number a day on, an operator reviews the reports.
  */
-export const MAX_ATTESTED_PER_DAY = 100
+export const ATTESTED_REVIEW_THRESHOLD = 100
 
 /** The reports of a day. There is one such record for each workspace, and one for each member across all workspaces. */
 interface AttestedDay {
@@ -45,8 +45,8 @@ export function buildReportedConsentWrites(
   const memberWrite = setRecord(memberPath, { day, notes: memberAddressPaths })
   if (
     !lastImportId &&
-    addressIds.length < MAX_ATTESTED_PER_DAY &&
-    memberAddressPaths.length < MAX_ATTESTED_PER_DAY
+    addressIds.length < ATTESTED_REVIEW_THRESHOLD &&
+    memberAddressPaths.length < ATTESTED_REVIEW_THRESHOLD
   ) {
     return [
       memberWrite,
@@ -81,7 +81,7 @@ function readDay(records: Records, path: string, day: string): Partial<AttestedD
 }
 
 const addOnce = (entries: readonly string[] = [], entry: string): string[] =>
-  [...new Set([...entries, entry])].slice(0, MAX_ATTESTED_PER_DAY)
+  [...new Set([...entries, entry])].slice(0, ATTESTED_REVIEW_THRESHOLD)
 
 export const attestedDayExpiryJob = (services: RecordServices): Job =>
   expiryJob(services, /^localVouched\/[^/]+$/, ({ day }) => Date.parse(String(day)) + DAY_MS)

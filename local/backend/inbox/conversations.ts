@@ -15,7 +15,7 @@ import { idInPath } from '../../documents/store.ts'
 import { findDeliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refuseWith, requireMember } from '../call.ts'
-import { buildQuestionClosingWrites, buildRunResumptionWrites, buildWaitingFlags } from '../flows/flowRun.ts'
+import { buildRunResumptionWrites, buildWaitingFlags, buildWaitingRunStopWrites } from '../flows/flowRun.ts'
 import { buildKeepContactChanges } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { byOpenAssignee } from './findConversations.ts'
@@ -46,7 +46,7 @@ export const conversations = {
     const { inbox } = call.records.readOrEmpty('workspaces', workspace)
     const pauseEnd = call.clock.now() + pauseMinutesOf(inbox) * 60_000
     call.records.commit([
-      ...buildQuestionClosingWrites(call, path),
+      ...buildWaitingRunStopWrites(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
         lastMessage: {

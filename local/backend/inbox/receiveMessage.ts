@@ -14,8 +14,8 @@ import {
 } from '../../documents/records.ts'
 import { workspaceLocaleOf } from '../../language.ts'
 import type { RecordServices, Services } from '../../services.ts'
-import { answerMessage } from '../flows/answerMessage.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
+import { runAutoReplies } from '../flows/runAutoReplies.ts'
 import { formatMessagePreview } from './formatMessagePreview.ts'
 import { nextMessageTime } from './nextMessageTime.ts'
 import { notifyMembersOfWaiting } from './notices.ts'
@@ -70,7 +70,7 @@ export function receiveMessage(
       updatedAt: at,
     }),
   ])
-  const isHandled = answerMessage(services, sender, id, message)
+  const isHandled = runAutoReplies(services, sender, id, message)
   if (isHandled) return id
   records.commit([buildUnansweredWrite(path, findUnansweredAt(conversation, message, at))])
   if (!stored || isClosed(conversation)) notifyMembersOfWaiting(services, workspace, id)

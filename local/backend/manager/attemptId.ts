@@ -7,7 +7,7 @@ const RUN_ID_PREFIX = 'run.'
  * The id of a routine's scheduled run, and of the chat that the run creates. Clients can't create a chat with such an
  * id.
  */
-export const buildRunId = (routineId: string, at: Date): string =>
+export const buildScheduledRunId = (routineId: string, at: Date): string =>
   `${RUN_ID_PREFIX}${routineId}.${at.getTime()}`
 
 export const isRunId = (id: string): boolean => id.startsWith(RUN_ID_PREFIX)

@@ -1,5 +1,5 @@
 import { type Channel, isDisconnected, isOwnProfilePlatform } from '../../../shared/channels/channelHealth.ts'
-import { findUnpublishableChannels } from '../../../shared/posts/findUnpublishableChannels.ts'
+import { findPublishingObstacles } from '../../../shared/posts/findPublishingObstacles.ts'
 import { specOf } from '../../../shared/posts/targets.ts'
 import type { Records } from '../../documents/records.ts'
 import { mainLanguageOf } from '../../language.ts'
@@ -34,7 +34,7 @@ interface Content {
 }
 
 /**
- * If no channel accepts the post, all are returned, because `findUnpublishableChannels` then finds none to leave out.
+ * If no channel accepts the post, all are returned, because `findPublishingObstacles` then finds none to leave out.
  * `leftOut` has the reasons why channels are missing.
  */
 export function findFittingChannels(
@@ -45,7 +45,7 @@ export function findFittingChannels(
   lang = mainLanguageOf(services.records, workspace),
 ): { channelIds: string[]; leftOut: string[] } {
   const { post } = buildPost(services, workspace, { ...content, channelIds, uid: '', source: '' })
-  const leftOut = findUnpublishableChannels(loadPostForValidation(services, workspace, post), lang)
+  const leftOut = findPublishingObstacles(loadPostForValidation(services, workspace, post), lang)
   return {
     channelIds: channelIds.filter((id) => !leftOut[id]),
     leftOut: [...new Set(Object.values(leftOut))],

@@ -15,7 +15,7 @@ export const cleanContactName = (name: string): string =>
  * The names, e-mail address and @username by which a text may mention the contact. A first or last name alone is listed
  * only if no full name is known.
  */
-export function listContactNames({ participant, fields, email = '' }: Conversation): string[] {
+export function listContactIdentifiers({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username } = participant
   const displayName = cleanContactName(name)
   const enteredName = [fields.first_name, fields.last_name]

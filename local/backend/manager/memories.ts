@@ -15,7 +15,7 @@ import { mainLanguageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { extractStems } from '../extractStems.ts'
 import { listConversations } from '../inbox/listConversations.ts'
-import { cleanContactName, listContactNames, replaceNames, splitIntoWords } from './contactNames.ts'
+import { cleanContactName, listContactIdentifiers, replaceNames, splitIntoWords } from './contactNames.ts'
 
 /** Stored facts are cut to this length when they are read, since the database doesn't enforce `MEMORY_TEXT_MAX`. */
 const MAX_LENGTH = 10_000
@@ -82,7 +82,7 @@ export function buildNameRemovalWrites(
   contact: Conversation,
 ): Write[] {
   const removeNames = createNameRemover(services, workspace, [contact])
-  const names = listContactNames(contact).map((name) => name.toLowerCase())
+  const names = listContactIdentifiers(contact).map((name) => name.toLowerCase())
   const mayName: DocumentFilter = (_, { text }) => {
     const lowerCaseText = text?.stringValue?.toLowerCase() ?? ''
     return names.some((name) => lowerCaseText.includes(name))
@@ -150,6 +150,6 @@ function createNameRemover({ records, accounts }: Services, workspace: string, p
   const businessWords = new Set(
     splitIntoWords([records.get(workspace)?.name, ...team].map(parseTextOrEmpty).join(' ')),
   )
-  const names = [...new Set(people.flatMap(listContactNames))]
+  const names = [...new Set(people.flatMap(listContactIdentifiers))]
   return (text: string) => replaceNames(text, names, businessWords, mainLanguageOf(records, workspace))
 }

@@ -5,7 +5,7 @@ import { mergeRecord, pathPatternOf, workspaceOf } from '../../documents/records
 import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
-import { buildRunId } from './attemptId.ts'
+import { buildScheduledRunId } from './attemptId.ts'
 import { buildRoutineZoneWrite, findNextRoutineTime } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
@@ -25,7 +25,12 @@ export const routineJob = (services: Services): Job => ({
     // A routine that `managerSaveRoutine` has not written may lack `nextRunAt`. It then gets its next time instead of
     // running now.
     if (!nextRunAt) records.commit([mergeRecord(path, update), buildRoutineZoneWrite(services, workspace)])
-    else runRoutine(services, path, { runId: buildRunId(id, nextRunAt), uid: createdBy, fields: update })
+    else
+      runRoutine(services, path, {
+        runId: buildScheduledRunId(id, nextRunAt),
+        uid: createdBy,
+        fields: update,
+      })
   },
 })
 

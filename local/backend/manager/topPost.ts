@@ -6,7 +6,7 @@ import type { Services } from '../../services.ts'
 import { readLatestAnalytics } from './channelAnalytics.ts'
 import { listChannels } from './channels.ts'
 
-export const listLikedPosts = (records: Records, workspace: string): ChannelPost[] =>
+export const listTopPosts = (records: Records, workspace: string): ChannelPost[] =>
   topPostsAcross(
     listChannels(records, workspace).map(({ id, platform, name = '' }) => {
       const month = readLatestAnalytics(records, workspace, id).periods?.d30
@@ -22,7 +22,7 @@ export function findPostForEmail(services: Services, workspace: string): Channel
   const { records } = services
   // An operator has switched e-mail off for this workspace.
   if (records.get(workspace)?.brindlemail === false) return undefined
-  const [best] = listLikedPosts(records, workspace)
+  const [best] = listTopPosts(records, workspace)
   if (!best?.text.trim() || best.likes + best.comments === 0) return undefined
   const key = topPostKey(best)
   const hasEmail = records

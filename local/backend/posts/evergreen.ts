@@ -21,7 +21,7 @@ import type { Services } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
 import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
-import { houseStyle } from '../brand/houseStyle.ts'
+import { loadHouseStyle } from '../brand/loadHouseStyle.ts'
 import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
 import { requirePost } from './posts.ts'
 import { REFUSALS } from './refusals.ts'
@@ -100,7 +100,7 @@ function buildCopyWrites(
 ): Write[] {
   const { records, clock } = services
   const now = clock.now()
-  const style = houseStyle(services, workspace)
+  const style = loadHouseStyle(services, workspace)
   const content = copyPostContent(original)
   const targets = Object.entries(content.targets)
   const lacksMedia = mediaIdsOf(content).some((id) => !records.get(recordPath(workspace, 'media', id)))

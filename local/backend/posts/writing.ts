@@ -5,7 +5,7 @@ import { truncateAtWord } from '../../../shared/truncate.ts'
 import { loadBrand } from '../../brandRecord.ts'
 import { mainLanguageOf } from '../../language.ts'
 import { buildAiUsageWrites } from '../apps/buildAiUsageWrites.ts'
-import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
+import { type HouseStyle, loadHouseStyle } from '../brand/loadHouseStyle.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 import { capitalize } from '../capitalize.ts'
 import { MAX_AI_TEXT } from './arguments.ts'
@@ -35,7 +35,7 @@ const MAX_CHANNELS = 200
 const OPERATIONS = {
   aiCompose(call) {
     const { workspace } = requireEditor(call)
-    const style = houseStyle(call, workspace)
+    const style = loadHouseStyle(call, workspace)
     const language = mainLanguageOf(call.records, workspace)
     const texts = TEXTS[language]
     const brief = extractPostContent(call.argument.brief) ?? refuse(texts.noTopic)
@@ -58,7 +58,7 @@ const OPERATIONS = {
     const { workspace } = requireEditor(call)
     const { text, instruction, platform } = call.argument
     const shortened = instruction === 'shorter' ? truncateAtWord(text, text.length / 2) : text
-    const rewritten = rewriteInBrandStyle(shortened, houseStyle(call, workspace), platform)
+    const rewritten = rewriteInBrandStyle(shortened, loadHouseStyle(call, workspace), platform)
     if (rewritten === text) refuse(TEXTS[mainLanguageOf(call.records, workspace)].nothingToChange)
     return { text: rewritten, hashtags: [] }
   },
@@ -66,7 +66,7 @@ const OPERATIONS = {
   aiHashtags(call) {
     const { workspace } = requireEditor(call)
     const { text, platform } = call.argument
-    return { hashtags: suggestHashtags(removeSignature(text), houseStyle(call, workspace), platform) }
+    return { hashtags: suggestHashtags(removeSignature(text), loadHouseStyle(call, workspace), platform) }
   },
 
   aiTranscribe(call) {

@@ -5,7 +5,7 @@ import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces
 import { hashText } from '../../accounts/tokens.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { endOfDay } from '../../rateLimit.ts'
+import { endOfUtcDay } from '../../rateLimit.ts'
 import { expiryJob, type Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
@@ -90,12 +90,12 @@ function buildCreationCountWrite(call: Call): Write {
   const now = clock.now()
   const last = records.get<NewWorkspaces>(path)
   const { made, endsAt } =
-    last && last.endsAt.getTime() > now ? last : { made: 0, endsAt: new Date(endOfDay(now)) }
+    last && last.endsAt.getTime() > now ? last : { made: 0, endsAt: new Date(endOfUtcDay(now)) }
   if (made >= MAX_PER_DAY) throw new StatusError('RESOURCE_EXHAUSTED', refusalText(call, REFUSALS, 'tooMany'))
   return setRecord(path, { made: made + 1, endsAt })
 }
 
-export const newWorkspacesJob = (services: Services): Job =>
+export const creationCountExpiryJob = (services: Services): Job =>
   expiryJob(services, /^localNewWorkspaces\/[^/]+$/, ({ endsAt }) => parseDate(endsAt)?.getTime() ?? 0)
 
 function requireSignupAccess(call: Call, uid: string): void {

@@ -4,7 +4,7 @@ import { createSecret } from '../../accounts/tokens.ts'
 export const AGENT_APP_PATH = '/local/agent-app'
 
 /** Brindlemark knows this sample app from the start. Other apps have to register themselves. */
-export const KNOWN_APP = { clientId: 'sample-assistant', name: 'Sample assistant' }
+export const VERIFIED_APP = { clientId: 'sample-assistant', name: 'Sample assistant' }
 
 const UNKNOWN_APP_NAME = 'Homemade helper'
 
@@ -46,7 +46,7 @@ export class AgentApp {
   }
 
   async startAuthorization(scope: string, isKnown: boolean): Promise<string> {
-    const clientId = isKnown ? KNOWN_APP.clientId : await this.#register()
+    const clientId = isKnown ? VERIFIED_APP.clientId : await this.#register()
     this.#request = { clientId, state: createSecret(), verifier: createSecret() }
     const { state, verifier } = this.#request
     const query = new URLSearchParams({

@@ -1,8 +1,8 @@
 import { DAY_MS } from '../../durations.ts'
 import { truncate } from '../../truncate.ts'
 import { mailboxKeyOfNormalized, normalizeEmail } from '../emailAddress.ts'
-import { emailCell, importBirthday, importPhone, isDayFirstDate, typedFieldValue } from './cells.ts'
-import { hasLetterAnswers } from './consentWords.ts'
+import { emailCell, importBirthday, importPhone, isCertainlyDayFirst, typedFieldValue } from './cells.ts'
+import { hasSingleLetterAnswers } from './consentWords.ts'
 import { detectYesNo, findConsentColumns, findUnexplainedColumns, SAMPLE_ROWS } from './findConsentColumns.ts'
 import { findOptOut, findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
@@ -229,9 +229,9 @@ function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
   const dates = columnsWith(
     (target, column) => ['optin_at', 'signup_at'].includes(target) || fields?.get(column)?.type === 'date',
   )
-  const isDayFirst = rows.some((cells) => dates.some((column) => isDayFirstDate(cells[column])))
+  const isDayFirst = rows.some((cells) => dates.some((column) => isCertainlyDayFirst(cells[column])))
   const letters = columnsWith(
-    (target, column) => target === 'status' && hasLetterAnswers(rows.map((cells) => cells[column])),
+    (target, column) => target === 'status' && hasSingleLetterAnswers(rows.map((cells) => cells[column])),
   )
   const consentDates = columnsWith((target) => target === 'optin_at')
   return {

@@ -81,7 +81,7 @@ const DAY_FIRST_DATE = /^\s*'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4
  * Whether a date can only begin with the day, such as 31/12/2024. One such cell shows that all dates of the imported
  * file do.
  */
-export const isDayFirstDate = (cell: string | undefined): boolean => DAY_FIRST_DATE.test(cell ?? '')
+export const isCertainlyDayFirst = (cell: string | undefined): boolean => DAY_FIRST_DATE.test(cell ?? '')
 
 /** Turns 3/4/2024 into 3.4.2024, which `parseImportDate` reads as 3 April. */
 export const markDayFirst = (cell: string): string =>

@@ -11,7 +11,7 @@ import {
   isValidTarget,
   SINGLE_TARGETS,
 } from './importTargets.ts'
-import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
+import { exportColumnOfField, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
 
 /** Searched in the result of `headerKey`, which has no blanks between words. */
 const SENSITIVE_HEADER_PATTERN =
@@ -120,7 +120,7 @@ export function autoMapColumns(
 }
 
 function mapOwnExport(headers: readonly string[], fieldDefinitions: readonly NamedField[]): ImportTarget[] {
-  const fields = new Map(fieldDefinitions.map(({ key }) => [fieldColumn(key), key]))
+  const fields = new Map(fieldDefinitions.map(({ key }) => [exportColumnOfField(key), key]))
   return headers.map((header): ImportTarget => {
     if (isOwnColumn(header)) return OWN_COLUMNS[header]
     if (isSensitiveHeader(header)) return 'ignore'

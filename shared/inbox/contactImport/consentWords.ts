@@ -42,7 +42,7 @@ export const NO_MARKS = new Set('✗ ✘ ❌ 👎 - – off av never declined'.s
  * Whether a column has only the letters "S" and "N" (sim, não) or "O" and "N" (oui, non). Only then do "S" and "O" mean
  * yes. Beside other letters, they can mean "suppressed" and "opted out".
  */
-export function hasLetterAnswers(cells: readonly unknown[]): boolean {
+export function hasSingleLetterAnswers(cells: readonly unknown[]): boolean {
   const letters = new Set(cells.map(headerKey).filter(Boolean))
   return letters.size === 2 && letters.has('n') && (letters.has('s') || letters.has('o'))
 }

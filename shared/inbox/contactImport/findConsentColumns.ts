@@ -1,6 +1,6 @@
 import { isDateCell } from './cells.ts'
 import { detectSource, isSensitiveHeader } from './columnMapping.ts'
-import { hasLetterAnswers } from './consentWords.ts'
+import { hasSingleLetterAnswers } from './consentWords.ts'
 import { findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
 import { guessTarget } from './guessTarget.ts'
 import { parseConsentAnswer, statusWord } from './importStatus.ts'
@@ -80,7 +80,7 @@ export type YesNoClarity = 'plain' | 'unclear'
 
 export function detectYesNo(column: readonly (string | undefined)[]): YesNoClarity | null {
   const cells = column.flatMap((cell) => cell?.trim() || [])
-  if (hasLetterAnswers(cells)) return 'plain'
+  if (hasSingleLetterAnswers(cells)) return 'plain'
   if (cells.some((cell) => Number(cell) > 1) || cells.filter(isAnswer).length <= cells.length / 2) return null
   return cells.every(parseConsentAnswer) ? 'plain' : 'unclear'
 }

@@ -45,11 +45,11 @@ export interface ImportBasis {
 }
 
 /** Some of these codes are for invalid answers, such as `tags` for too many tags. */
-export type MissingAnswer =
+export type AnswerProblem =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 
 /** The people whom the spot check asks the owner about. None if all subscribed people have a sign-up date. */
-export const askedSpotRows = (
+export const listSpotRowsToAsk = (
   { noTime }: Pick<ImportPreviewCounts, 'noTime'>,
   spotRows: readonly SpotRow[],
 ): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
@@ -62,7 +62,7 @@ export function readImportBasis(
   answers: unknown,
   spotRows: readonly SpotRow[],
   counts: ListedPeople,
-): ImportBasis | MissingAnswer {
+): ImportBasis | AnswerProblem {
   const input = toRecord(answers)
   const tags = parseShortTexts(input.tags, Number.POSITIVE_INFINITY)
   const tagProblem = findTagProblem(tags)
@@ -95,7 +95,7 @@ function findTagProblem(tags: readonly string[]): 'tags' | 'tagLength' | undefin
 function readSpotCheck(
   input: Stored,
   spotRows: readonly SpotRow[],
-): Pick<ImportBasis, 'leaveOut' | 'records'> | MissingAnswer {
+): Pick<ImportBasis, 'leaveOut' | 'records'> | AnswerProblem {
   if (!spotRows.length) return { leaveOut: false, records: [] }
   if (input.leaveOut === true) return { leaveOut: true, records: [] }
   const texts = new Map(

@@ -26,4 +26,4 @@ export const isOwnColumn = (header: string): header is keyof typeof OWN_COLUMNS 
  * The name of a contact field's column in the export. A field with the key `source` gets the column `field_source`,
  * because `source` is a fixed column.
  */
-export const fieldColumn = (key: string): string => (isOwnColumn(key) ? `field_${key}` : key)
+export const exportColumnOfField = (key: string): string => (isOwnColumn(key) ? `field_${key}` : key)

@@ -13,7 +13,7 @@ export const MAIL_FONTS = ['sans', 'serif'] as const
 
 export type MailFont = (typeof MAIL_FONTS)[number]
 
-/** Every colour is "#" and six hexadecimal digits. `onAccent` and `link` may also be `AUTO`. */
+/** Every colour is "#" and six hexadecimal digits. `onAccent` and `link` may also be `AUTO_COLOR`. */
 export interface MailTheme {
   /** The background around the card. */
   page: string
@@ -30,7 +30,7 @@ export interface MailTheme {
 }
 
 /** Lets `resolveMailTheme` choose the colour of `onAccent` or `link`. */
-export const AUTO = 'auto'
+export const AUTO_COLOR = 'auto'
 
 export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
   page: '#f4f6f8',
@@ -39,8 +39,8 @@ export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
   muted: '#5b6b75',
   band: '#0f2a3a',
   accent: '#f4b860',
-  onAccent: AUTO,
-  link: AUTO,
+  onAccent: AUTO_COLOR,
+  link: AUTO_COLOR,
   font: 'sans',
   radius: 8,
 }

@@ -4,7 +4,7 @@ import { type Html, html } from '../../html.ts'
 import { GRAPHIC_FONTS } from '../../media/canvas/fonts.ts'
 import { isRecord, parseTextOrEmpty, toRecord } from '../../stored.ts'
 import {
-  AUTO,
+  AUTO_COLOR,
   DEFAULT_MAIL_THEME,
   type HeadingBlock,
   type MailBlock,
@@ -54,8 +54,9 @@ export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   const { card, text, band, accent } = theme
   return {
     ...theme,
-    onAccent: theme.onAccent === AUTO ? chooseTextColor(accent, text) : theme.onAccent,
-    link: theme.link === AUTO ? ([accent, band].find((one) => isReadable(one, card)) ?? text) : theme.link,
+    onAccent: theme.onAccent === AUTO_COLOR ? chooseTextColor(accent, text) : theme.onAccent,
+    link:
+      theme.link === AUTO_COLOR ? ([accent, band].find((one) => isReadable(one, card)) ?? text) : theme.link,
     onBand: chooseTextColor(band, text),
   }
 }
@@ -198,8 +199,8 @@ export function mailThemeFromKit(value: BrandKit | null | undefined): MailTheme 
     muted: normalizeMailColor(palette.muted, normalizeMailColor(palette.text, DEFAULT_MAIL_THEME.muted)),
     band: normalizeMailColor(kit.logoBg, page),
     accent: normalizeMailColor(palette.accent, accent),
-    onAccent: normalizeMailColor(palette.onAccent, AUTO),
-    link: AUTO,
+    onAccent: normalizeMailColor(palette.onAccent, AUTO_COLOR),
+    link: AUTO_COLOR,
     font,
     radius: kit.radius === 'pill' ? 24 : kit.radius === 'square' ? 0 : DEFAULT_MAIL_THEME.radius,
   }

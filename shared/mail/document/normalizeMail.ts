@@ -3,7 +3,7 @@ import { FIELD_KEY_PATTERN } from '../../inbox/fieldDef.ts'
 import { isSecureUrl } from '../../secureUrl.ts'
 import { isRecord, parseOption, type Stored, toList, toRecord } from '../../stored.ts'
 import {
-  AUTO,
+  AUTO_COLOR,
   type BlockInColumn,
   COLUMN_BLOCK_TYPES,
   COLUMN_RATIOS,
@@ -59,8 +59,8 @@ export function normalizeMailTheme(value: unknown): MailTheme {
     muted: colour('muted'),
     band: colour('band'),
     accent: colour('accent'),
-    onAccent: normalizeMailColor(theme.onAccent, AUTO),
-    link: normalizeMailColor(theme.link, AUTO),
+    onAccent: normalizeMailColor(theme.onAccent, AUTO_COLOR),
+    link: normalizeMailColor(theme.link, AUTO_COLOR),
     font: theme.font === 'serif' ? 'serif' : 'sans',
     radius: clampMailInt(theme.radius, 0, 24, DEFAULT_MAIL_THEME.radius),
   }

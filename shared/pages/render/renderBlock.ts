@@ -8,7 +8,7 @@ import { renderForm } from './renderForm.ts'
 import { renderHero } from './renderHero.ts'
 import { renderLink } from './renderLink.ts'
 import { renderList } from './renderList.ts'
-import { renderPicture, renderPosts, renderVideo } from './renderMedia.ts'
+import { renderImageBlock, renderPosts, renderVideo } from './renderMedia.ts'
 
 export function renderBlock(block: PageBlock, context: PageRenderContext, index: number): HtmlPart {
   const isFirst = index === 0
@@ -20,7 +20,7 @@ export function renderBlock(block: PageBlock, context: PageRenderContext, index:
     case 'text':
       return html`<div class="b tx${block.size === 'l' && ' l'}${isCentered(block) && ' c'}">${paragraphsHtml(block.text)}</div>`
     case 'image':
-      return renderPicture(block, context, isFirst)
+      return renderImageBlock(block, context, isFirst)
     case 'links':
       return renderLinks(block, context)
     case 'button':

@@ -11,7 +11,7 @@ import { placeholderArt, renderImage } from './renderImage.ts'
 import { renderLink } from './renderLink.ts'
 import type { PagePost } from './renderOptions.ts'
 
-export function renderPicture(
+export function renderImageBlock(
   block: PageBlock<'image'>,
   context: PageRenderContext,
   eager: boolean,

@@ -3,8 +3,8 @@ import { createContext, type ReactNode, useCallback, useContext, useMemo, useSta
 import { type DashboardLayout, DEFAULT_DASHBOARD } from '../../../shared/account/dashboard.ts'
 import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { useAuth } from './AuthContext.tsx'
-import { useChosenLocale } from './useChosenLocale.ts'
 import { userDoc } from './userDoc.ts'
+import { useSaveChosenLocale } from './useSaveChosenLocale.ts'
 import { useUserData, useWorkspaceListing } from './useWorkspaceListing.ts'
 import type { WorkspaceEntry } from './workspaceListing.ts'
 
@@ -47,7 +47,7 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
   const uid = useAuth().user?.uid ?? ''
   const [currentId, setCurrentId] = useState(() => /^\/w\/([^/]+)/.exec(window.location.pathname)?.[1] ?? '')
   const userData = useUserData(uid)
-  useChosenLocale(uid, userData?.locale)
+  useSaveChosenLocale(uid, userData?.locale)
   const listing = useWorkspaceListing(uid, userData?.workspaceIds)
 
   const setDefaultWorkspace = useCallback(

@@ -8,7 +8,12 @@ import { subscribeWithGrace } from '../services/subscribeWithGrace.ts'
 import { useLive } from '../services/useLive.ts'
 import { wsDocument } from '../services/wsRecords.ts'
 import { userDoc } from './userDoc.ts'
-import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
+import {
+  type Listing,
+  type PartialWorkspace,
+  reuseOrResetListing,
+  updateListing,
+} from './workspaceListing.ts'
 
 /** A refused listener retries, because a new member may not have access to the workspace yet. */
 const RETRY_OPTIONS = { graceMs: 10_000, retriesRefusals: true }
@@ -43,9 +48,9 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
 
   useEffect(() => {
     // The listeners below also update the state, but there are none if the list of workspaces is empty.
-    setListing((earlier) => listingFor(earlier, uid, ids))
+    setListing((earlier) => reuseOrResetListing(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
-      const onUpdate = (update: LoadingRecord) =>
+      const onUpdate = (update: PartialWorkspace) =>
         setListing((earlier) => updateListing(earlier, uid, ids, id, update))
       return [followWorkspace(id, onUpdate), followMembership(id, uid, onUpdate)]
     })
@@ -54,13 +59,13 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NO_IDS
     }
   }, [uid, ids])
 
-  return listingFor(listing, uid, ids)
+  return reuseOrResetListing(listing, uid, ids)
 }
 
 /** A refusal is a valid answer: the person is not a member any more, or not yet. */
 const meansUnreachable = (error: Error) => (error as { code?: string }).code !== 'permission-denied'
 
-type OnUpdate = (update: LoadingRecord) => void
+type OnUpdate = (update: PartialWorkspace) => void
 
 function followWorkspace(id: string, onUpdate: OnUpdate): () => void {
   return subscribeWithGrace(

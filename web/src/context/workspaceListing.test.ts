@@ -1,15 +1,20 @@
 import { expect, test } from 'vitest'
-import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
+import {
+  type Listing,
+  type PartialWorkspace,
+  reuseOrResetListing,
+  updateListing,
+} from './workspaceListing.ts'
 
-type Update = [id: string, update: LoadingRecord]
+type Update = [id: string, update: PartialWorkspace]
 
 const exists = (id: string): Update => [id, { ws: { id, name: id.toUpperCase() } }]
-const member = (id: string, role: LoadingRecord['role'] = 'editor'): Update => [id, { role }]
+const member = (id: string, role: PartialWorkspace['role'] = 'editor'): Update => [id, { role }]
 
 const applyUpdates = (listing: Listing | null, uid: string, ids: string[], ...updates: Update[]) =>
   updates.reduce(
     (earlier, [id, record]) => updateListing(earlier, uid, ids, id, record),
-    listingFor(listing, uid, ids),
+    reuseOrResetListing(listing, uid, ids),
   )
 
 const describeListing = ({ entries, isComplete }: Listing) => [

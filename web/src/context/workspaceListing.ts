@@ -7,7 +7,7 @@ export interface WorkspaceEntry extends Workspace {
   reportMail: boolean
 }
 
-export interface LoadingRecord {
+export interface PartialWorkspace {
   /** Missing while it is loading. Null if the document does not exist or can't be read. */
   ws?: (Workspace & { id: string }) | null
   unreachable?: boolean
@@ -20,7 +20,7 @@ export interface LoadingRecord {
 export interface Listing {
   uid: string
   ids: readonly string[]
-  records: Record<string, LoadingRecord>
+  records: Record<string, PartialWorkspace>
   isComplete: boolean
   /**
    * The workspaces to show. Until all records are loaded, these are the ones from the last complete list that are still
@@ -33,7 +33,7 @@ export interface Listing {
  * Returns `listing` itself if it is for this user and these ids. Otherwise, returns a new one, which keeps showing the
  * user's earlier workspaces that are still in `ids`.
  */
-export function listingFor(listing: Listing | null, uid: string, ids: readonly string[]): Listing {
+export function reuseOrResetListing(listing: Listing | null, uid: string, ids: readonly string[]): Listing {
   const earlier = listing?.uid === uid ? listing : null
   if (earlier?.ids.join() === ids.join()) return earlier as Listing
   const entries = earlier?.entries.filter(({ id }) => ids.includes(id)) ?? []
@@ -45,9 +45,9 @@ export function updateListing(
   uid: string,
   ids: readonly string[],
   id: string,
-  update: LoadingRecord,
+  update: PartialWorkspace,
 ): Listing {
-  const earlier = listingFor(listing, uid, ids)
+  const earlier = reuseOrResetListing(listing, uid, ids)
   const records = { ...earlier.records, [id]: { ...earlier.records[id], ...update } }
   const entries = completeEntries(ids, records)
   return { uid, ids, records, isComplete: entries !== null, entries: entries ?? earlier.entries }
@@ -55,7 +55,7 @@ export function updateListing(
 
 function completeEntries(
   ids: readonly string[],
-  records: Record<string, LoadingRecord>,
+  records: Record<string, PartialWorkspace>,
 ): WorkspaceEntry[] | null {
   const entries: WorkspaceEntry[] = []
   for (const id of ids) {

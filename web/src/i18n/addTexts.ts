@@ -1,7 +1,7 @@
 import type { Locale, MainLanguage } from '../../../shared/locales.ts'
 import { dictionaryOf } from './dictionaryOf.ts'
+import type { LanguagePackTexts, LoadedWithScreens } from './LanguagePackTexts.ts'
 import { addMessages, type FeatureTexts } from './messages.ts'
-import type { LoadedWithScreens, PackTexts } from './packTexts.ts'
 
 type Translation<English> = { [Name in keyof English]: Record<keyof English[Name], string> }
 
@@ -10,9 +10,9 @@ type Translation<English> = { [Name in keyof English]: Record<keyof English[Name
  * texts that are loaded with their screens instead.
  */
 type NotInPacks<English> = {
-  [Name in keyof English as keyof PackTexts<English[Name]> & LoadedWithScreens extends never
+  [Name in keyof English as keyof LanguagePackTexts<English[Name]> & LoadedWithScreens extends never
     ? never
-    : Name]: PackTexts<English[Name]>
+    : Name]: LanguagePackTexts<English[Name]>
 }
 
 type Bundle<English> = { en: English; sv: Translation<English> } & (keyof NotInPacks<English> extends never

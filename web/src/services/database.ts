@@ -48,7 +48,7 @@ function createDatabase() {
 }
 
 /** False if the server hasn't got all local writes after a few seconds. */
-export function areWritesDelivered(): Promise<boolean> {
+export function waitForWritesBriefly(): Promise<boolean> {
   return waitForDelivery(waitForPendingWrites(db)).then(
     () => true,
     (failure) => !isQueued(failure),

@@ -1,5 +1,5 @@
 import { readStorage, writeStorage } from '../utils/browserStorage.ts'
-import { canLockTabs } from '../utils/runInOneTab.ts'
+import { canLockTabs } from '../utils/runWithTabLock.ts'
 import { readUnsaved } from './unsaved.ts'
 
 /**
@@ -103,7 +103,7 @@ export const runIfNotOpen = <Result>(
 /** The slots that are open in an editor, in any tab. Leaves out closed editors of this tab that are still saving. */
 export async function listOpenSlots(uid: string): Promise<string[]> {
   const isClosed = (slot: string) =>
-    locksOfPage.has(lockName(uid, slot)) && !isVisible(slot) && !isVisible(formOfSlot(slot))
+    locksOfPage.has(lockName(uid, slot)) && !isDraftVisible(slot) && !isDraftVisible(formOfSlot(slot))
   return (await listLockedSlots(uid)).filter((slot) => !isClosed(slot))
 }
 
@@ -116,4 +116,4 @@ export function markVisible(form: string): () => void {
   return () => void count(-1)
 }
 
-export const isVisible = (form: string): boolean => (visibleCounts.get(form) ?? 0) > 0
+export const isDraftVisible = (form: string): boolean => (visibleCounts.get(form) ?? 0) > 0

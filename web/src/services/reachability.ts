@@ -43,7 +43,7 @@ export function setTimedOut(listener: object, waitedMs: number): void {
 
 export const setDisconnected = (listener: object): void => void disconnectedListeners.add(listener)
 
-export function setAnswered(listener: object): void {
+export function reportAnswered(listener: object): void {
   const hasWaited = timedOutListeners.delete(listener)
   const isBack = disconnectedListeners.delete(listener)
   // Many listeners notice the same reconnection, which counts once.
@@ -57,7 +57,7 @@ export function setAnswered(listener: object): void {
   if (timedOutListeners.size > 0) updateIn(TIMEOUT_MS)
 }
 
-export function setEnded(listener: object): void {
+export function reportEnded(listener: object): void {
   disconnectedListeners.delete(listener)
   if (timedOutListeners.delete(listener) && timedOutListeners.size === 0) updateIn(LINGER_MS)
 }

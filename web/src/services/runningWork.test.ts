@@ -2,10 +2,10 @@
 import { expect, test } from 'vitest'
 import {
   answerOtherTabs,
-  isAnyTabBusy,
   isUpdateBlocked,
   runBlockingUnload,
   runUninterrupted,
+  wouldAnyTabLoseWork,
 } from './runningWork.ts'
 
 test.each([
@@ -25,7 +25,7 @@ test.each([
 
 test('a tab that signs out is told about running work in another tab', async () => {
   const stop = answerOtherTabs()
-  expect(await isAnyTabBusy()).toBe(false)
+  expect(await wouldAnyTabLoseWork()).toBe(false)
   // Asks like another tab that signs out.
   const ask = new BroadcastChannel('bm-page-work')
   const answer = new Promise((resolve) => {

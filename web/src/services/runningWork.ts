@@ -47,7 +47,7 @@ const CHANNEL = 'bm-page-work'
 const ANSWER_TIMEOUT_MS = 300
 
 /** Whether this tab has running work, or any tab would lose something if it were closed. */
-export async function isAnyTabBusy(): Promise<boolean> {
+export async function wouldAnyTabLoseWork(): Promise<boolean> {
   if (isBusy()) return true
   if (!('BroadcastChannel' in window)) return false
   const tabs = new BroadcastChannel(CHANNEL)
@@ -62,7 +62,7 @@ export async function isAnyTabBusy(): Promise<boolean> {
   }
 }
 
-/** Answers other tabs that call `isAnyTabBusy`, if leaving this page would lose something. */
+/** Answers other tabs that call `wouldAnyTabLoseWork`, if leaving this page would lose something. */
 export function answerOtherTabs(): () => void {
   if (!('BroadcastChannel' in window)) return () => {}
   const tabs = new BroadcastChannel(CHANNEL)

@@ -1,5 +1,10 @@
 import { httpsCallable } from 'firebase/functions'
-import type { Answer, OperationName, RetriedBy, ServerOperations } from '../../../shared/operations.ts'
+import type {
+  Answer,
+  OperationName,
+  RetriedOperations,
+  ServerOperations,
+} from '../../../shared/operations.ts'
 import { functions } from './firebase.ts'
 import type { withRetry } from './withRetry.ts'
 
@@ -9,10 +14,12 @@ interface Options {
 }
 
 /**
- * The operations in `RetriedBy` are retried after a lost answer, by `withRetry`. The caller passes `withRetry`, because
+ * The operations in `RetriedOperations` are retried after a lost answer, by `withRetry`. The caller passes `withRetry`, because
  * an import here would add its code to the first load.
  */
-type OptionsOf<Name> = Name extends keyof RetriedBy ? [Options & { withRetry: typeof withRetry }] : [Options?]
+type OptionsOf<Name> = Name extends keyof RetriedOperations
+  ? [Options & { withRetry: typeof withRetry }]
+  : [Options?]
 
 export function serverOperation<Name extends OperationName>(name: Name, ...[options]: OptionsOf<Name>) {
   const call = httpsCallable(functions, name, options)

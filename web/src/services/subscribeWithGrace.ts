@@ -9,7 +9,7 @@ import { isLostConnection } from '../i18n/errorText.ts'
 import type { MessageKey } from '../i18n/messages.ts'
 import { readStorage } from '../utils/browserStorage.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
-import { setAnswered, setDisconnected, setEnded, setTimedOut } from './reachability.ts'
+import { reportAnswered, reportEnded, setDisconnected, setTimedOut } from './reachability.ts'
 import { endRefusal, isForbidden, setRefused } from './refusals.ts'
 import { cacheAnswer, takeCachedAnswer, uncacheAnswer } from './reloadCache.ts'
 
@@ -134,7 +134,7 @@ export function subscribeWithGrace<Of extends Target>(
     if (phase === 'waiting' && fromCache && isEmpty(answer)) return
     // An incomplete answer does not stop the timer, which reports later that the server has not answered.
     if (flags.isKnown) settle()
-    if (!fromCache) setAnswered(listener)
+    if (!fromCache) reportAnswered(listener)
     else if (flags.isCurrent) setDisconnected(listener)
     if (name && flags.isKnown) cacheAnswer(name, answer)
     onNext(answer, flags)
@@ -148,7 +148,7 @@ export function subscribeWithGrace<Of extends Target>(
     if (isConnectionLost || (isRefused && retriesRefusals)) return
     isRefused = true
     settle()
-    setAnswered(listener)
+    reportAnswered(listener)
     reportTimer = setTimeout(reportRefusal, isForbidden(error) ? REFUSAL_DELAY_MS : 0, error)
   }
 
@@ -162,7 +162,7 @@ export function subscribeWithGrace<Of extends Target>(
   return () => {
     phase = 'closed'
     for (const one of [timer, reportTimer, retryTimer]) clearTimeout(one)
-    setEnded(listener)
+    reportEnded(listener)
     endRefusal(listener)
     if (name) uncacheAnswer(name)
     stop()

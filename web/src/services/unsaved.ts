@@ -103,7 +103,7 @@ export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undef
   readSubmission<Attempt>(uid, name)?.attempt
 
 /** Removes the mark and the attempt that `markSubmitted` stored. The unsaved changes stay. */
-export const clearSubmission = (uid: string, name: string): void => drop(keyOf(uid, name, SUBMITTED))
+export const clearSubmittedMark = (uid: string, name: string): void => drop(keyOf(uid, name, SUBMITTED))
 
 /** Remembers saved changes until the record's listener has had time to report them. */
 export function rememberSaved(uid: string, name: string, writes: readonly object[]): void {

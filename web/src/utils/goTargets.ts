@@ -51,7 +51,7 @@ export function takeGoPath(wsId: string): string | null {
   return path
 }
 
-export const landingPath = (wsId: string): string =>
+export const takeFirstPath = (wsId: string): string =>
   popConnectPath() ?? takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
 
 function readRecord(): { target?: unknown; search?: unknown; at?: unknown } {

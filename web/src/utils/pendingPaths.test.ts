@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { pendingConnectPath, rememberConnectPath } from './connectPath.ts'
-import { goPath, landingPath, pendingGoPath, rememberGoTarget, takeGoPath } from './goTargets.ts'
+import { goPath, pendingGoPath, rememberGoTarget, takeFirstPath, takeGoPath } from './goTargets.ts'
 
 const NOW = Date.UTC(2026, 0, 15)
 const DAY = 86_400_000
@@ -58,7 +58,7 @@ test('a consent page is stored for fifteen minutes, and other paths are not', ()
 
 test('a new workspace opens the consent page that brought the person, once', () => {
   rememberConnectPath('/connect/authorize?client_id=a')
-  expect([landingPath('w1'), landingPath('w1')]).toEqual([
+  expect([takeFirstPath('w1'), takeFirstPath('w1')]).toEqual([
     '/connect/authorize?client_id=a',
     '/w/w1/dashboard',
   ])

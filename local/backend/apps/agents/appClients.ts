@@ -1,7 +1,7 @@
 import { KEY_NAME_MAX } from '../../../../shared/apps/apiKey.ts'
 import { parseId, parseTextOrEmpty, parseTexts, trimTo } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
-import { AGENT_APP_PATH, KNOWN_APP } from '../../../platforms/agentApp/agentApp.ts'
+import { AGENT_APP_PATH, VERIFIED_APP } from '../../../platforms/agentApp/agentApp.ts'
 import type { Services } from '../../../services.ts'
 
 interface AppClient {
@@ -53,7 +53,7 @@ export function storeClient({ records }: Services, clientId: string): void {
 }
 
 /** Apps that register themselves choose their own names, so they are not verified. */
-export const isVerified = (clientId: string): boolean => clientId === KNOWN_APP.clientId
+export const isVerified = (clientId: string): boolean => clientId === VERIFIED_APP.clientId
 
 export function findClient(services: Services, clientId: string, redirectUri: string): AppClient | undefined {
   const client = findClientById(services, clientId)
@@ -61,7 +61,7 @@ export function findClient(services: Services, clientId: string, redirectUri: st
 }
 
 function findClientById({ records, origin }: Services, clientId: string): AppClient | undefined {
-  if (isVerified(clientId)) return { name: KNOWN_APP.name, redirectUris: [origin + AGENT_APP_PATH] }
+  if (isVerified(clientId)) return { name: VERIFIED_APP.name, redirectUris: [origin + AGENT_APP_PATH] }
   const stored = parseId(clientId) ? records.get<AppClient>(`${CLIENTS}/${clientId}`) : undefined
   return stored ?? pendingClients.get(clientId)
 }

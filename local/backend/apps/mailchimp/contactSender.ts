@@ -4,7 +4,7 @@ import { GoneError, newId } from '../../../documents/records.ts'
 import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/createSamplePeople.ts'
 import type { ListedMember, MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
-import { findAddress, type KnownAddress } from '../../inbox/addressConsent.ts'
+import { findContactsAndConsent, type KnownAddress } from '../../inbox/addressConsent.ts'
 import { createContactFilter } from './createContactFilter.ts'
 import { createFieldMapper } from './createFieldMapper.ts'
 import type { FormerDetails } from './syncQueue.ts'
@@ -43,7 +43,7 @@ export class ContactSender {
   send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
     for (const old of this.#findOrphans(former.addresses)) this.#changeAddress(old, email)
-    const { contacts, consent } = this.#findAddress(email)
+    const { contacts, consent } = this.#findContactsAndConsent(email)
     if (consent.status === 'unsubscribed') {
       this.#unsubscribe(email)
       return false
@@ -74,8 +74,8 @@ export class ContactSender {
     if (!this.#services.records.hasWorkspace(this.#options.workspace)) throw new GoneError()
   }
 
-  #findAddress(email: string): KnownAddress {
-    return findAddress(this.#services, this.#options.workspace, email)
+  #findContactsAndConsent(email: string): KnownAddress {
+    return findContactsAndConsent(this.#services, this.#options.workspace, email)
   }
 
   #newMember(email: string): MailchimpMember {
@@ -106,7 +106,7 @@ export class ContactSender {
 
   #findOrphans(addresses: readonly string[]): ListedMember[] {
     return addresses
-      .filter((address) => this.#findAddress(address).contacts.length === 0)
+      .filter((address) => this.#findContactsAndConsent(address).contacts.length === 0)
       .flatMap((address) => this.#account.findMembers(address))
   }
 

@@ -25,13 +25,19 @@ import { importPathOf, requireImporter } from '../../inbox/contactImport/importR
 import { buildStandardFieldWrites } from '../../inbox/contactImport/standardFields.ts'
 import { REFUSALS } from '../refusals.ts'
 import { requireList } from './connection.ts'
-import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
+import {
+  hasIpForPhone,
+  isAddedByHand,
+  type ListPerson,
+  type OpenList,
+  withMailchimpList,
+} from './withMailchimpList.ts'
 
 export const importing = {
   previewMailchimpImport(call) {
     const { workspace } = requireImporter(call, requireOwner)
     const list = requireList(call, workspace, call.argument.listId)
-    return withList(call, workspace, list, (open) => buildPreview(call, workspace, open))
+    return withMailchimpList(call, workspace, list, (open) => buildPreview(call, workspace, open))
   },
 
   async runMailchimpImport(call) {
@@ -48,7 +54,7 @@ export const importing = {
     const run = { from: 'mailchimp', status: 'running', startedAt, startedBy: uid, listName: list.name }
     records.set(path, { ...run, attestedBy: uid, attestedAt: startedAt })
     try {
-      const { result, counts } = await withList(call, workspace, list, (open) =>
+      const { result, counts } = await withMailchimpList(call, workspace, list, (open) =>
         importList(call, path, uid, open),
       )
       finishImport(call, path, { status: 'done', result, counts })

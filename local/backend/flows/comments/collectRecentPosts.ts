@@ -7,7 +7,7 @@ import { hashText } from '../../../accounts/tokens.ts'
 import { idInPath } from '../../../documents/store.ts'
 import { mainLanguageOf } from '../../../language.ts'
 import { SAMPLE_CAPTIONS } from '../../../platforms/sampleCaptions.ts'
-import { pictureUrl } from '../../../platforms/samplePicture.ts'
+import { samplePortraitUrl } from '../../../platforms/samplePicture.ts'
 import {
   canBeCommented,
   getItemKind,
@@ -60,6 +60,6 @@ function buildSamplePosts(
     text: captions[(firstSample + index) % captions.length],
     type: 'image',
     at: new Date(connected - (index + 1) * 3 * DAY_MS),
-    thumbnailUrl: pictureUrl(origin, (firstSample + index) % 100),
+    thumbnailUrl: samplePortraitUrl(origin, (firstSample + index) % 100),
   }))
 }

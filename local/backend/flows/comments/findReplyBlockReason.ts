@@ -25,13 +25,13 @@ export function findReplyBlockReason(
   if (clock.now() > comment.at.getTime() + RESEND_WINDOW_MS) return 'too_old'
   if (!flowOf(services, workspace, flowId)?.enabled) return 'flow_off'
   return (
-    findBlockReason(services, workspace, comment) ??
+    findContactOrChannelBlockReason(services, workspace, comment) ??
     privateReplyErrorOf(services, recordPath(workspace, 'conversations', conversationId))
   )
 }
 
 /** Checks the workspace, the contact and the channel, but not the comment or the auto-reply. */
-export function findBlockReason(
+export function findContactOrChannelBlockReason(
   services: RecordServices,
   workspace: string,
   { channelId, conversationId }: Pick<Comment, 'channelId' | 'conversationId'>,

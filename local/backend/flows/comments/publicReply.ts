@@ -4,7 +4,7 @@ import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
 /** Builds the public reply under a comment. Commit it together with the private message to the comment's author. */
-export function buildPublicReplyWrites({
+export function buildCommentReactionWrites({
   services,
   workspace,
   run,

@@ -8,7 +8,7 @@ import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { continueRun } from '../runFlow.ts'
 import type { StoredFailure } from './failures.ts'
-import { findBlockReason } from './findReplyBlockReason.ts'
+import { findContactOrChannelBlockReason } from './findReplyBlockReason.ts'
 
 export function resendCommentReply(call: Call<FailureRef>): ResendResult {
   const { records, clock } = call
@@ -26,7 +26,7 @@ export function resendCommentReply(call: Call<FailureRef>): ResendResult {
       flowOf(call, workspace, failure.flowId),
       channel && normalizeChannel(channel, failure.channelId),
       now,
-    ) ?? findBlockReason(call, workspace, failure)
+    ) ?? findContactOrChannelBlockReason(call, workspace, failure)
   if (reason) return { blocked: true, reason }
   if (run.dueAt && timestampMs(run.dueAt) <= now) return { status: 'busy' }
   records.merge(path, { resolvedBy: 'manual' })

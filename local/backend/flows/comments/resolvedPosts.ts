@@ -5,7 +5,7 @@ import { currentResolvedPost } from '../../../../shared/flows/normalizeFlow.ts'
  * An auto-reply may be set to answer comments on "the next post". Returns the post that it has found on each channel,
  * by channel id.
  */
-export const resolvedPostsOf = (flow: Flow): Record<string, ResolvedPost> =>
+export const findNextPosts = (flow: Flow): Record<string, ResolvedPost> =>
   Object.fromEntries(
     Object.keys(flow.resolvedPosts ?? {}).flatMap((channelId) => {
       const post = currentResolvedPost(flow, channelId)

@@ -4,7 +4,7 @@ import { maxMessageLength } from '../../../../shared/inbox/maxMessageLength.ts'
 import { findPlaceholders } from '../../../../shared/posts/placeholders.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { loadBrand } from '../../../brandRecord.ts'
-import { houseStyle } from '../../brand/houseStyle.ts'
+import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import { extractStems } from '../../extractStems.ts'
 import { flowTextsOf } from '../flowTexts.ts'
 import { needsAnswer } from '../needsAnswer.ts'
@@ -37,7 +37,7 @@ function answerQuestion(context: RunContext, { maxTurns }: AiReply, question: st
     }
   }
   const { description = '' } = loadBrand(records, workspace)
-  const style = houseStyle(services, workspace)
+  const style = loadHouseStyle(services, workspace)
   const answer = findBestSentence(description, question, style.isAllowed)
   if (answer) {
     const turns = (run.turns ?? 0) + 1

@@ -3,7 +3,7 @@ import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { patchFields } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
-import { findAddress, normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { findContactsAndConsent, normalizeMailbox } from '../../inbox/addressConsent.ts'
 import { buildAddressChangeWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { buildStatsIncrementWrites } from '../flowRecords.ts'
@@ -30,7 +30,7 @@ export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
 }
 
 function applyOrRequestConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
-  const { contacts, consent } = findAddress(services, workspace, email)
+  const { contacts, consent } = findContactsAndConsent(services, workspace, email)
   const { status, blocked, importId } = consent
   // `isClaim`: somebody typed the address in a chat, and its owner has not confirmed it.
   const isKnownOutsideChats = contacts.some(({ isClaim }) => !isClaim)

@@ -17,7 +17,7 @@ export const delay: StepHandler<StepOf<'delay'>> = {
  * A run may continue late after a delay, for example because auto-replies were paused. Returns the next time within the
  * hours and weekdays that the delay allows. Undefined if the run may continue now.
  */
-export function findPostponedTime({ services, workspace, run, steps }: RunContext): Date | undefined {
+export function findNextAllowedTime({ services, workspace, run, steps }: RunContext): Date | undefined {
   const now = services.clock.now()
   const isLate = run.isHeld || now - timestampMs(run.dueAt) > MINUTE_MS
   const step = steps[run.passed.at(-1) ?? -1]

@@ -1,7 +1,7 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId, setRecord } from '../../../documents/records.ts'
-import { buildReplacedRunWrites, type FlowRun, runPathOf } from '../flowRun.ts'
+import { buildRunStopWrites, type FlowRun, runPathOf } from '../flowRun.ts'
 import type { RunContext } from '../runContext.ts'
 import { buttonTitlesOf } from './buttons.ts'
 import { jumpToButtonTarget } from './jumpToButtonTarget.ts'
@@ -21,7 +21,7 @@ export const followUp: StepHandler<StepOf<'followUp'>> = {
       const copy = { ...run, passed: [], dueAt, followUp: run.step, isCounted: true }
       const isEarlier = ({ flowId, followUp }: FlowRun) => flowId === run.flowId && followUp === run.step
       services.records.commit([
-        ...buildReplacedRunWrites(services, conversationPath, isEarlier),
+        ...buildRunStopWrites(services, conversationPath, isEarlier),
         setRecord(runPathOf(conversationPath, newId()), copy),
       ])
       return {}

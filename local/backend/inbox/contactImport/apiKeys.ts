@@ -8,11 +8,11 @@ const keys = new Map<string, string>()
 
 const LIFETIME_MS = HOUR_MS
 
-export function setKey(importPath: string, apiKey: string): void {
+export function setImportKey(importPath: string, apiKey: string): void {
   keys.set(importPath, apiKey)
   setTimeout(deleteKey, LIFETIME_MS, importPath).unref()
 }
 
-export const getKey = (importPath: string): string | undefined => keys.get(importPath)
+export const getImportKey = (importPath: string): string | undefined => keys.get(importPath)
 
 export const deleteKey = (importPath: string): boolean => keys.delete(importPath)

@@ -16,7 +16,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { type Call, callerLanguageOf, refuseWith } from '../../call.ts'
 import { createTagFinder } from './createTagFinder.ts'
 import { findImportedPerson, getListTime } from './findImportedPerson.ts'
-import { findCounters, findSkipReason } from './findSkipReason.ts'
+import { findNoConsentReason, listPreviewCounters } from './findNoConsentReason.ts'
 import { type ColumnField, resolveColumnFields } from './importFields.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
@@ -40,7 +40,7 @@ interface CheckOptions {
 }
 
 /** Stored with the check, so that the import reads the file's rows in the same way. */
-export interface ImportPlan extends Omit<CheckOptions, 'source'> {
+export interface CheckedMapping extends Omit<CheckOptions, 'source'> {
   platform: string | null
   fields: ColumnField[]
 }
@@ -69,8 +69,8 @@ export async function checkImport(call: Call, path: string, options: CheckOption
     for await (const batch of rows.evaluateInBatches(rowOptions)) {
       for (const row of batch) {
         const known = row.skip === null && findImportedPerson(call, workspace, row, listTime)
-        const reason = known ? findSkipReason(row, known) : (row.skip ?? undefined)
-        for (const name of findCounters(row, reason)) counts[name]++
+        const reason = known ? findNoConsentReason(row, known) : (row.skip ?? undefined)
+        for (const name of listPreviewCounters(row, reason)) counts[name]++
         if (!known) continue
         findOrCreateTags(row.tags, newTags)
         if (newTags.length > MAX_NEW_TAGS) refuseWith(call, REFUSALS, 'newTags', { n: MAX_NEW_TAGS })
@@ -85,7 +85,7 @@ export async function checkImport(call: Call, path: string, options: CheckOption
       spotCheck: { rows: pickSpotRows(undated) },
       rows: total,
       sha256,
-      plan: { mapping, wholeFile, answered, platform, fields } satisfies ImportPlan,
+      plan: { mapping, wholeFile, answered, platform, fields } satisfies CheckedMapping,
       columnMeanings: source === 'csv' ? describeColumns(headers, consentColumns, options) : [],
       checkedAt: new Date(now),
     }

@@ -4,7 +4,7 @@ import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.t
 import { parseOption } from '../../../../shared/stored.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
-import { deleteKey, getKey, setKey } from './apiKeys.ts'
+import { deleteKey, getImportKey, setImportKey } from './apiKeys.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import type { ImportStage } from './importStage.ts'
 import { findSampleAccount } from './tools/toolAccounts.ts'
@@ -20,7 +20,7 @@ export function startFetching(
   apiKey: string,
   record: RecordData,
 ): void {
-  setKey(path, apiKey)
+  setImportKey(path, apiKey)
   services.records.set(path, { ...record, status: 'fetching', fetch: buildProgress(services, 0) })
 }
 
@@ -35,7 +35,7 @@ export const fetchingStage: ImportStage = {
     const { records, clock, files } = services
     const { source, list, fetch } = records.readOrEmpty('imports', path)
     const tool = parseOption(source, API_SOURCES)
-    const apiKey = getKey(path)
+    const apiKey = getImportKey(path)
 
     const fail = (error: ImportFailure) => endImport(services, path, { status: 'failed', error })
     if (!tool || !apiKey) return fail('key_gone')

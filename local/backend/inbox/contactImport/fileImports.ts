@@ -4,7 +4,7 @@ import {
   type ImportStatus,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { findSizeProblem } from '../../../../shared/inbox/contactImport/findFileProblem.ts'
-import { askedSpotRows, readImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
+import { listSpotRowsToAsk, readImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
 import type { InboxOperations } from '../../../../shared/inbox/operations.ts'
 import { parseDate, parseOption } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
@@ -21,7 +21,7 @@ import {
 import { REFUSALS } from './refusals.ts'
 import { requireValidFile } from './requireValidFile.ts'
 import { runInImportQueue } from './runInImportQueue.ts'
-import { buildSignupRecords } from './signupRecords.ts'
+import { buildSignupExplanations } from './signupRecords.ts'
 import { mapToolColumns } from './tools/toolColumns.ts'
 
 /**
@@ -84,12 +84,12 @@ export const fileImports = {
     if (call.argument.checkedAt && call.argument.checkedAt !== checkedAt.getTime()) {
       refuseWith(call, REFUSALS, 'checkedAgain')
     }
-    const spotRows = askedSpotRows(counts, spotCheck.rows)
+    const spotRows = listSpotRowsToAsk(counts, spotCheck.rows)
     const answers = readImportBasis(call.argument, spotRows, counts)
     if (typeof answers === 'string') refuseWith(call, REFUSALS, answers)
     call.records.merge(path, {
       ...answers,
-      records: buildSignupRecords(workspace, answers, spotRows),
+      records: buildSignupExplanations(workspace, answers, spotRows),
       attestedBy: uid,
       attestedAt: new Date(call.clock.now()),
       status: 'queued',

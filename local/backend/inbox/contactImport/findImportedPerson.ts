@@ -4,9 +4,14 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { parseDate, toRecord } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
-import { type AddressConsent, addressConsentPath, findAddress, type KnownAddress } from '../addressConsent.ts'
+import {
+  type AddressConsent,
+  addressConsentPath,
+  findContactsAndConsent,
+  type KnownAddress,
+} from '../addressConsent.ts'
 
-export interface KnownPerson extends KnownAddress {
+export interface ImportedPersonStatus extends KnownAddress {
   /** The person consented themselves after the list was last changed, so an opt-out in the list is outdated. */
   hasNewerConsent?: boolean
 }
@@ -16,8 +21,8 @@ export function findImportedPerson(
   workspace: string,
   { email }: Pick<ImportedRow, 'email'>,
   listTime: number,
-): KnownPerson {
-  const { contacts, consent } = findAddress(services, workspace, email)
+): ImportedPersonStatus {
+  const { contacts, consent } = findContactsAndConsent(services, workspace, email)
   const { deletedAt, leftOutAt } =
     services.records.get<AddressConsent>(addressConsentPath(workspace, email)) ?? {}
   const ownConsentTime = Math.max(

@@ -10,7 +10,7 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import { contactRows } from '../../../workers/contactRows.ts'
 import { buildPersonWrites } from './buildPersonWrites.ts'
-import { findSkipReason } from './findSkipReason.ts'
+import { findNoConsentReason } from './findNoConsentReason.ts'
 
 const TARGET_BY_MEANING = { wants: 'status', refuses: 'blocklist', other: 'ignore' } as const
 
@@ -37,7 +37,7 @@ function simulateImport(text: string, meanings: readonly ColumnMeaning[] = []) {
       importId: 'i',
       at: new Date(),
       row,
-      reason: findSkipReason(row, UNKNOWN_ADDRESS),
+      reason: findNoConsentReason(row, UNKNOWN_ADDRESS),
       tags: [],
     }
     const stored = decodeFields(

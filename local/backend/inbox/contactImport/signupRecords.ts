@@ -11,7 +11,7 @@ import { addressConsentPath } from '../addressConsent.ts'
  * Adds a `note` to each of the owner's explanations of how a person signed up. It is the path of the person's consent,
  * by which `buildSignupRecordDeletion` finds the explanation.
  */
-export const buildSignupRecords = (
+export const buildSignupExplanations = (
   workspace: string,
   { records }: ImportBasis,
   spotRows: readonly SpotRow[],

@@ -6,15 +6,15 @@ import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { addsConsent, buildPersonWrites } from './buildPersonWrites.ts'
-import type { ImportPlan } from './checkImport.ts'
+import type { CheckedMapping } from './checkImport.ts'
 import { createTagFinder } from './createTagFinder.ts'
 import { findImportedPerson, getListTime } from './findImportedPerson.ts'
-import { COUNTERS_BY_REASON, findSkipReason } from './findSkipReason.ts'
+import { COUNTERS_BY_REASON, findNoConsentReason } from './findNoConsentReason.ts'
 import { endImport } from './importRecord.ts'
 import type { ImportRows } from './importRows.ts'
 
 export interface SubmittedImport extends ImportBasis {
-  plan: ImportPlan
+  plan: CheckedMapping
   attestedBy: string
 }
 
@@ -39,7 +39,7 @@ export async function writePeople(
     const skipped: { rows: number[]; codes: SkippedReason[] } = { rows: [], codes: [] }
     for (const row of batch) {
       const known = row.skip === null && findImportedPerson(services, workspace, row, listTime)
-      const reason = known ? findSkipReason(row, known) : (row.skip ?? undefined)
+      const reason = known ? findNoConsentReason(row, known) : (row.skip ?? undefined)
       result[COUNTERS_BY_REASON[reason ?? 'none'].result]++
       if (reason) {
         skipped.rows.push(row.i)

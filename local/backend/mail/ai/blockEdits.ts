@@ -19,7 +19,7 @@ import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts
 import type { Media } from '../../../../shared/media/media.ts'
 import { capitalize } from '../../capitalize.ts'
 import { removeHashtags } from '../../manager/agent/changes/textChanges.ts'
-import { listUnusedPictures, takePicture } from '../../manager/week/takePicture.ts'
+import { listUnusedPictures, removeMatchingPicture } from '../../manager/week/removeMatchingPicture.ts'
 import { chooseButtonLabel } from './chooseButtonLabel.ts'
 import { type EditContext, getBlockText, isBodyText, type MailEdit, replaceBlock } from './editContext.ts'
 import { isSignature } from './letterText.ts'
@@ -279,7 +279,7 @@ export const showLibraryPhoto = ({ isAdditional }: { isAdditional: boolean }): M
       block.type === 'heading' ? getBlockText(block) : '',
     )
     const [latest] = unusedPictures
-    const [fittingId] = takePicture([mail.subject, ...headings].join(' '), [...unusedPictures])
+    const [fittingId] = removeMatchingPicture([mail.subject, ...headings].join(' '), [...unusedPictures])
     const media = unusedPictures.find(({ id }) => id === fittingId) ?? latest
     return media
       ? { media, defaultAlt: '', summary: TEXTS[lang].photoAdded, isAdditional }

@@ -14,7 +14,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { truncate, truncateAtWord } from '../../../../shared/truncate.ts'
 import { loadBrand } from '../../../brandRecord.ts'
 import type { RecordServices } from '../../../services.ts'
-import { houseStyle } from '../../brand/houseStyle.ts'
+import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import { removeHashtags } from '../../manager/agent/changes/textChanges.ts'
 import { chooseButtonLabel } from './chooseButtonLabel.ts'
 import { splitLongParagraphs } from './letterText.ts'
@@ -24,7 +24,7 @@ import { findPicture, findPostPicture, toImageFields } from './pictures.ts'
 import { getGreeting } from './textEdits.ts'
 import { websiteOf } from './websiteOf.ts'
 
-export interface MailPlan {
+export interface MailIngredients {
   mailTexts: MailTexts
   /** The language of the texts that `composeMail` adds, such as the greeting. */
   lang: MainLanguage
@@ -59,7 +59,11 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const MAX_PARAGRAPH_LENGTH = 500
 
 /** The pictures have no URLs yet. The editor adds them. */
-export function composeMail(services: RecordServices, workspace: string, plan: MailPlan): MailDocument {
+export function composeMail(
+  services: RecordServices,
+  workspace: string,
+  plan: MailIngredients,
+): MailDocument {
   const { mailTexts, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
   const texts = TEXTS[lang]
   const { kit } = loadBrand(services.records, workspace)
@@ -69,7 +73,7 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
   const media = logoMediaId ? findPicture(services, workspace, logoMediaId) : undefined
   const logo = media ? { mediaId: media.id, w: 160, alt: business || 'Logo' } : null
   const { header } = buildStarterParts({ theme, logo }, business)
-  const style = houseStyle(services, workspace)
+  const style = loadHouseStyle(services, workspace)
 
   const paragraphs = style
     .applyRules(removeHashtags(mailTexts.paragraphs.join('\n\n')))

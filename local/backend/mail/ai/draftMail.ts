@@ -7,7 +7,7 @@ import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { detectForeignLanguage } from '../../../detectForeignLanguage.ts'
 import { brandLocaleOf, mainLanguageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
-import { houseStyle } from '../../brand/houseStyle.ts'
+import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import type { RequestedTopic } from '../../manager/agent/parseTopic.ts'
 import { sortInstructions } from '../../manager/agent/sortInstructions.ts'
 import { chooseDraftLanguage, detectBriefLanguage } from '../../manager/week/chooseTemplates.ts'
@@ -77,7 +77,7 @@ export function draftMail(
     isForeign && texts.notTranslated,
     leftOut.length > 0 && texts.leftOut(truncateAtWord(leftOut.join('; '), 300)),
     hasPlaceholders(mail) && texts.fillPlaceholders,
-    houseStyle(services, workspace).buildReminder(topic.words, requestLang),
+    loadHouseStyle(services, workspace).buildReminder(topic.words, requestLang),
   ]
   return { mail, rationale: rationale.filter(Boolean).join(' ') }
 }

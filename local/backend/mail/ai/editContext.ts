@@ -8,7 +8,7 @@ import {
   type TextBlock,
 } from '../../../../shared/mail/document/mailDocument.ts'
 import type { Services } from '../../../services.ts'
-import type { HouseStyle } from '../../brand/houseStyle.ts'
+import type { HouseStyle } from '../../brand/loadHouseStyle.ts'
 import type { ForeignTexts } from './foreignTexts.ts'
 
 export interface EditContext {
@@ -42,7 +42,7 @@ export interface EditProgress {
  */
 export type MailEdit = (progress: EditProgress, context: EditContext) => EditProgress | undefined
 
-export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
+export const mainLanguageOfMail = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
   lang === 'sv' ? 'sv' : 'en'
 
 /**

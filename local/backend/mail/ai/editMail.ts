@@ -3,7 +3,7 @@ import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailBlock, MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import { brandLocaleOf, mainLanguageOf } from '../../../language.ts'
-import { houseStyle } from '../../brand/houseStyle.ts'
+import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import {
   applyRequest,
   type ChangeRequest,
@@ -18,7 +18,7 @@ import {
   getBlockText,
   listBodyTexts,
   type MailEdit,
-  mailLanguage,
+  mainLanguageOfMail,
 } from './editContext.ts'
 import { findForeignTexts } from './foreignTexts.ts'
 import { MAIL_COMMANDS } from './mailCommands.ts'
@@ -103,13 +103,13 @@ export function editMail(
     services,
     workspace,
     lang: requestLang,
-    mailLang: mailLanguage(mail),
+    mailLang: mainLanguageOfMail(mail),
     foreignTexts: findForeignTexts(
       listBodyTexts(mail, { inColumns: true }).map(getBlockText).join('\n'),
       brandLocaleOf(services.records, workspace),
     ),
     selected: walkMailBlocks(mail).find(([{ id }]) => id === selectedId)?.[0],
-    style: houseStyle(services, workspace),
+    style: loadHouseStyle(services, workspace),
   }
   const texts = TEXTS[requestLang]
   const parsed = parseMailRequest(request)

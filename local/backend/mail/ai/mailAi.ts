@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { mainLanguageOf, postLanguageOf } from '../../../language.ts'
 import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
-import { houseStyle } from '../../brand/houseStyle.ts'
+import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { detectBriefLanguage } from '../../manager/week/chooseTemplates.ts'
 import { translateSuggestion } from '../../translateSuggestion.ts'
@@ -87,7 +87,7 @@ export const mailAi = {
     const textLang = detectBriefLanguage(text)
     if (targetLang) refuse(targetLang === textLang ? texts.sameLanguage : texts.cannotTranslate)
     const style = parseRewriteStyle(instruction) ?? refuse(texts.unknownStyle)
-    const rewritten = rewriteMarkup(text, style, textLang, houseStyle(call, workspace))
+    const rewritten = rewriteMarkup(text, style, textLang, loadHouseStyle(call, workspace))
     if (rewritten === text) refuse(texts.nothingToChange)
     countAiUse(call, workspace, 'aiRewriteMailText')
     return { text: rewritten, costUsd: 0 }

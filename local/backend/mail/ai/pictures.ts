@@ -3,7 +3,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { truncateAtWord } from '../../../../shared/truncate.ts'
 import type { RecordServices } from '../../../services.ts'
-import { listUnusedPictures, takePicture } from '../../manager/week/takePicture.ts'
+import { listUnusedPictures, removeMatchingPicture } from '../../manager/week/removeMatchingPicture.ts'
 
 /** Undefined also for videos and unfinished uploads, which an e-mail can't show. */
 export function findPicture({ records }: RecordServices, workspace: string, id: string): Media | undefined {
@@ -39,7 +39,7 @@ export function findPictureByName(
 ): Media | undefined {
   const pictures = listUnusedPictures(services, workspace, [])
   const unusedPictures = pictures.filter(({ id }) => !shownIds.includes(id))
-  const [id] = [...takePicture(name, unusedPictures), ...takePicture(name, [...pictures])]
+  const [id] = [...removeMatchingPicture(name, unusedPictures), ...removeMatchingPicture(name, [...pictures])]
   return pictures.find((picture) => picture.id === id)
 }
 

@@ -1,5 +1,5 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { HouseStyle } from '../../brand/houseStyle.ts'
+import type { HouseStyle } from '../../brand/loadHouseStyle.ts'
 import { addClosing, FRIENDLY_CLOSING, shortenLetter, splitLongParagraphs } from './letterText.ts'
 import { Placeholders } from './placeholders.ts'
 

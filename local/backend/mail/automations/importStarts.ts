@@ -24,7 +24,7 @@ export function countReservedStarts({ records, clock }: RecordServices, workspac
 export const countDaysUntilStart = (reservedStarts: number): number =>
   Math.floor(reservedStarts / MAX_STARTS_PER_DAY)
 
-export const reservedStartsWrite = (
+export const buildReservedStartsWrite = (
   { records, clock }: RecordServices,
   workspace: string,
   taken: number,

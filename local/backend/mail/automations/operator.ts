@@ -8,7 +8,7 @@ import { sendDecisionMails } from '../sending/operator.ts'
 import { type Enrollment, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { resumedFields } from './sequenceStatus.ts'
 
-export function pauseSequence(
+export function simulateAutoPause(
   { records, clock }: RecordServices,
   path: string,
   pauseReason: SequencePauseReason,

@@ -9,7 +9,7 @@ import type { Services } from '../../../services.ts'
 import { buildSenderSnapshot } from '../sending/buildSenderSnapshot.ts'
 import { campaignAt, countErrors } from '../sending/campaignRecord.ts'
 import { listCountedLinks, parseLinkNumber } from '../sending/renderSentMail.ts'
-import { type MailVersion, senderSnapshotPath } from '../sending/sentRecords.ts'
+import { type MailVersion, mailVersionPath } from '../sending/sentRecords.ts'
 
 /**
  * How long an edited e-mail waits before it can go out. The editor saves while members type, so a sentence may be
@@ -59,11 +59,11 @@ export function prepareStepMail(
     tags: collectMergeTags(normalizeMail(content)).map(({ tag }) => tag),
     edition: id,
     writes: [
-      ...(services.records.get(senderSnapshotPath(path, id))
+      ...(services.records.get(mailVersionPath(path, id))
         ? []
-        : [setRecord(senderSnapshotPath(path, id), { ...version })]),
+        : [setRecord(mailVersionPath(path, id), { ...version })]),
       // This record has the default id, `sent`. The outbox page lists the e-mails that have one.
-      setRecord(senderSnapshotPath(path), { from: sender.from, edition: id }),
+      setRecord(mailVersionPath(path), { from: sender.from, edition: id }),
     ],
   }
 }

@@ -12,7 +12,7 @@ import { getMergeTagValues } from '../sending/getMergeTagValues.ts'
 import { buildSentTodayWrites, daysLater, getDailyLimit } from '../sending/sendingState.ts'
 import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
 import { hasStopTag } from './buildEnrollmentWrites.ts'
-import { countDaysUntilStart, countReservedStarts, reservedStartsWrite } from './importStarts.ts'
+import { buildReservedStartsWrite, countDaysUntilStart, countReservedStarts } from './importStarts.ts'
 import { prepareStepMail, type StepMail } from './prepareStepMail.ts'
 import {
   byActive,
@@ -98,7 +98,7 @@ export class SequenceRun {
     return [
       ...this.#enrollmentWrites,
       ...(this.#reservedStarts > this.#reservedStartsBefore
-        ? [reservedStartsWrite(this.#services, this.#workspace, this.#reservedStarts)]
+        ? [buildReservedStartsWrite(this.#services, this.#workspace, this.#reservedStarts)]
         : []),
       ...(sent > 0
         ? [

@@ -55,7 +55,7 @@ export function isClaimedByOthers(records: Records, domain: string, workspace: s
 }
 
 /** Only marks the domain. `domainJob` then removes it. */
-export const removalWrite = (workspace: string, { id }: Pick<StoredDomain, 'id'>): Write =>
+export const buildRemovalMarkWrite = (workspace: string, { id }: Pick<StoredDomain, 'id'>): Write =>
   patchFields(`${domainsPath(workspace)}/${id}`, { status: 'removing', sending: false, blockers: [] })
 
 export const domainReleaseWrites = (domain: string): Write[] => [

@@ -24,12 +24,12 @@ import { senderPath } from '../sending/sendingState.ts'
 import { buildDnsSetupMail } from './buildDnsSetupMail.ts'
 import { checkDomain } from './checkDomain.ts'
 import {
+  buildRemovalMarkWrite,
   claimOf,
   claimWrite,
   domainOf,
   domainsPath,
   isClaimedByOthers,
-  removalWrite,
 } from './domainRecord.ts'
 
 /** Fallback texts for clients that do not know an error's code. */
@@ -111,7 +111,7 @@ export const mailDomains = {
 
   removeMailDomain(call) {
     const { workspace, domain } = requireDomain(call)
-    call.records.commit([removalWrite(workspace, domain)])
+    call.records.commit([buildRemovalMarkWrite(workspace, domain)])
   },
 
   sendMailDomainSteps(call) {

@@ -7,7 +7,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
-import { addressConsentPath, findAddress, normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { addressConsentPath, findContactsAndConsent, normalizeMailbox } from '../../inbox/addressConsent.ts'
 import { confirmationSenderOf } from '../confirmationSender.ts'
 import { buildSignUpCountWrite, type FoundForm } from './publicForms.ts'
 import { getNextCheckTime, signUpPath } from './signUps.ts'
@@ -59,7 +59,7 @@ export function submitSignUp(
   })
   if (!canSendMail) return 'fullMailbox'
 
-  const { contacts, consent } = findAddress(services, workspace, email)
+  const { contacts, consent } = findContactsAndConsent(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(addressConsentPath(workspace, email)) !== undefined
   const writes: Write[] = [countWrite, incrementRecord(path, [{ path: ['submitted'], by: 1 }])]
   if (!isKnown) writes.push(buildContactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))

@@ -7,8 +7,8 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { decode } from '../../../documents/values.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook } from './addressBook.ts'
-import { isWellReceived } from './firstReaders.ts'
 import { buildGroupFilter } from './recipients.ts'
+import { isSampleWellReceived } from './sampleGroup.ts'
 import { getSendingState } from './sendingState.ts'
 
 /**
@@ -29,7 +29,7 @@ export async function findReviewReason(
 ): Promise<ReviewReason | undefined> {
   if (getSendingState(services.records, workspace).hasSent) return undefined
   if (consentIds.length > MAX_RECIPIENTS_WITHOUT_REVIEW) return 'large'
-  if (!isWellReceived(services, workspace)) return 'together'
+  if (!isSampleWellReceived(services, workspace)) return 'together'
   const unreviewed = services.documents.find(
     collectionPath(workspace, 'campaigns'),
     byUnreviewed,

@@ -4,8 +4,8 @@ import { incrementRecord, mergeRecord, workspaceOf } from '../../../documents/re
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { addressConsentPath, buildBounceWrites, buildConsentWrites } from '../../inbox/addressConsent.ts'
-import { reactionCountWrites } from './firstReaders.ts'
 import { mailDayWrites } from './mailDays.ts'
+import { reactionCountWrites } from './sampleGroup.ts'
 import { mailsPath, type SentMail } from './sentRecords.ts'
 import { buildTallyWrite, hoursBetween, type TallyCounts } from './tally.ts'
 

@@ -8,7 +8,7 @@ import type { Services } from '../../../services.ts'
 import { listOwnerAddresses } from '../../account/listOwnerAddresses.ts'
 import { buildDraftWrite, buildResumeWrite } from './campaignControl.ts'
 import { campaignAt } from './campaignRecord.ts'
-import { firstReadersResetWrite, isWellReceived } from './firstReaders.ts'
+import { buildSampleResetWrite, isSampleWellReceived } from './sampleGroup.ts'
 import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 /**
@@ -83,7 +83,7 @@ export function decideCampaign(
     isApproved
       ? patchFields(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
       : buildDraftWrite(services, path),
-    ...(isApproved && !isWellReceived(services, workspace) ? [firstReadersResetWrite(workspace)] : []),
+    ...(isApproved && !isSampleWellReceived(services, workspace) ? [buildSampleResetWrite(workspace)] : []),
     ...extraWrites,
   ])
   sendDecisionMails(services, workspace, isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)

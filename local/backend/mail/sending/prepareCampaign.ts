@@ -5,13 +5,13 @@ import type { Services } from '../../../services.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
 import { countErrors, failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
 import { findReviewReason } from './findReviewReason.ts'
-import { getFirstReaders } from './firstReaders.ts'
 import { mailDayWrites } from './mailDays.ts'
 import { findRecipients } from './recipients.ts'
 import { listCountedLinks } from './renderSentMail.ts'
+import { getSample } from './sampleGroup.ts'
 import { getSendingState } from './sendingState.ts'
 import { buildPortionWrite, PORTION_SIZE } from './sendPortion.ts'
-import { senderSnapshotPath } from './sentRecords.ts'
+import { mailVersionPath } from './sentRecords.ts'
 
 /**
  * Chooses the recipients and starts the campaign. Returns true if the job can go on with the campaign's next step at
@@ -54,10 +54,10 @@ export async function prepareCampaign(
   const { countsOpens } = getSendingState(records, workspace)
   const senderSnapshot = buildSenderSnapshot(records, workspace)
   records.commit([
-    ...splitIntoPortions(putFirstReadersFirst(services, workspace, consentIds)).map((portion, index) =>
+    ...splitIntoPortions(putSampleFirst(services, workspace, consentIds)).map((portion, index) =>
       buildPortionWrite(recordPath(path, 'campaigns/waiting', String(index).padStart(6, '0')), portion),
     ),
-    setRecord(senderSnapshotPath(path), { ...senderSnapshot }),
+    setRecord(mailVersionPath(path), { ...senderSnapshot }),
     ...mailDayWrites(services, { campaigns: 1 }),
     patchFields(path, {
       status: 'sending',
@@ -77,12 +77,12 @@ export async function prepareCampaign(
  * A new workspace's campaigns go to a small group first. Everybody else waits until the group's bounces and complaints
  * are checked. People who are already in the group don't have to wait, so they come first.
  */
-function putFirstReadersFirst(services: Services, workspace: string, consentIds: string[]): string[] {
-  const firstReaders = getFirstReaders(services, workspace)
-  if (!firstReaders?.size) return consentIds
+function putSampleFirst(services: Services, workspace: string, consentIds: string[]): string[] {
+  const sample = getSample(services, workspace)
+  if (!sample?.size) return consentIds
   return [
-    ...consentIds.filter((consentId) => firstReaders.has(consentId)),
-    ...consentIds.filter((consentId) => !firstReaders.has(consentId)),
+    ...consentIds.filter((consentId) => sample.has(consentId)),
+    ...consentIds.filter((consentId) => !sample.has(consentId)),
   ]
 }
 

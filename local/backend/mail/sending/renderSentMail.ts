@@ -10,9 +10,9 @@ import {
   type MailVersion,
   mailsPath,
   mailUrl,
+  mailVersionPath,
   type SenderSnapshot,
   type SentMail,
-  senderSnapshotPath,
 } from './sentRecords.ts'
 
 type RenderServices = Pick<Services, 'origin' | 'records'>
@@ -30,7 +30,7 @@ export function renderSentMail(
   const { records } = services
   const sent = records.get<SentMail>(`${mailsPath(campaign)}/${id}`)
   const senderSnapshot = records.get<SenderSnapshot & Partial<MailVersion>>(
-    senderSnapshotPath(campaign, sent?.edition),
+    mailVersionPath(campaign, sent?.edition),
   )
   const stored = records.get<{ content?: unknown; countsOpens?: boolean }>(campaign)
   if (!sent || !senderSnapshot || !stored) return undefined

@@ -8,16 +8,16 @@ import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { AddressBook } from './addressBook.ts'
 import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
 import { failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
-import {
-  firstReaderWrites,
-  getFirstReaders,
-  isHeldBack,
-  isWellReceived,
-  samplePassedWrites,
-} from './firstReaders.ts'
 import { getMergeTagValues } from './getMergeTagValues.ts'
+import {
+  buildSamplePassedWrites,
+  buildSampleWrites,
+  getSample,
+  isHeldBack,
+  isSampleWellReceived,
+} from './sampleGroup.ts'
 import { buildSentTodayWrites, daysLater, getDailyLimit, getSendingState } from './sendingState.ts'
-import { mailIdOf, mailsPath, type SenderSnapshot, type SentMail, senderSnapshotPath } from './sentRecords.ts'
+import { mailIdOf, mailsPath, mailVersionPath, type SenderSnapshot, type SentMail } from './sentRecords.ts'
 import { buildTallyWrite, hoursBetween } from './tally.ts'
 
 export const PORTION_SIZE = 125
@@ -47,10 +47,10 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const tags = collectMergeTags(normalizeMail(campaign.content)).map(({ tag }) => tag)
   const addressBook = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
-  const firstReaders = getFirstReaders(services, workspace)
+  const sample = getSample(services, workspace)
   // The sender may have changed since the campaign began.
   const { from } = buildSenderSnapshot(records, workspace)
-  const hasNewSender = from !== records.get<SenderSnapshot>(senderSnapshotPath(path))?.from
+  const hasNewSender = from !== records.get<SenderSnapshot>(mailVersionPath(path))?.from
   let handledCount = 0
   for (const consentId of consentIds) {
     if (mails.size === maxMails) break
@@ -58,10 +58,10 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     const person = addressBook.find(consentId)
     const id = person && mailIdOf(services, path, person.email)
     const canSend = person && !person.barrier && !records.get(`${mailsPath(path)}/${id}`)
-    if (canSend && isHeldBack(firstReaders, consentId)) break
+    if (canSend && isHeldBack(sample, consentId)) break
     handledCount++
     if (!canSend || !id) continue
-    firstReaders?.add(consentId)
+    sample?.add(consentId)
     mails.set(id, {
       to: person.email,
       contact: getMergeTagValues(person, tags),
@@ -84,7 +84,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
           ]),
           buildTallyWrite(path, hoursBetween(startedAt, now), { delivered: sent }),
           ...buildSentTodayWrites(services, workspace, sent),
-          ...(firstReaders ? firstReaderWrites(services, workspace, firstReaders) : []),
+          ...(sample ? buildSampleWrites(services, workspace, sample) : []),
         ]
       : []),
     patchFields(path, { send: undefined }),
@@ -107,7 +107,7 @@ function awaitSample({ records, clock }: Services, path: string, { counts }: Sto
 function endSample(services: Services, path: string): boolean {
   const { records, clock } = services
   const workspace = workspaceOf(path)
-  const isGood = isWellReceived(services, workspace)
+  const isGood = isSampleWellReceived(services, workspace)
   records.commit([
     patchFields(path, {
       isSampled: undefined,
@@ -118,7 +118,7 @@ function endSample(services: Services, path: string): boolean {
         pausedAt: new Date(clock.now()),
       }),
     }),
-    ...(isGood ? samplePassedWrites(workspace) : []),
+    ...(isGood ? buildSamplePassedWrites(workspace) : []),
   ])
   return isGood
 }

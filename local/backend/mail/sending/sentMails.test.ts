@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { openServer } from '../../../testSalon.ts'
 import { addressConsentPath } from '../../inbox/addressConsent.ts'
 import { renderSentMail } from './renderSentMail.ts'
-import { mailIdOf, mailsPath, mailUrl, senderSnapshotPath } from './sentRecords.ts'
+import { mailIdOf, mailsPath, mailUrl, mailVersionPath } from './sentRecords.ts'
 import { tallyPath } from './tally.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -25,7 +25,7 @@ beforeEach(() => {
       blocks: [{ id: 'b-1', type: 'button', label: 'Boka', href: 'https://salong.se/' }],
     },
   })
-  records.set(senderSnapshotPath(CAMPAIGN), {
+  records.set(mailVersionPath(CAMPAIGN), {
     from: '"Saga" <saga@mail.brindlemark.com>',
     replyTo: 'saga@salong.se',
     sender: { companyName: 'Salong Saga' },

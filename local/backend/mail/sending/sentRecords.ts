@@ -36,7 +36,7 @@ export interface SentMail {
   step?: { sequenceId: string; id: string }
 }
 
-export const senderSnapshotPath = (campaignPath: string, edition = 'sent'): string =>
+export const mailVersionPath = (campaignPath: string, edition = 'sent'): string =>
   recordPath(campaignPath, 'campaigns/letter', edition)
 export const mailsPath = (campaignPath: string): string => collectionPath(campaignPath, 'campaigns/mails')
 

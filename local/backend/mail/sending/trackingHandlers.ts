@@ -15,7 +15,7 @@ import type { RecordServices, Services } from '../../../services.ts'
 import { isWorkspaceSuspended } from '../../../workspaceFlags.ts'
 import { isGetByPerson, redirectToTarget, sendPixel } from '../../openedLink.ts'
 import { parseLinkNumber } from './renderSentMail.ts'
-import { parseMailUrl, senderSnapshotPath } from './sentRecords.ts'
+import { mailVersionPath, parseMailUrl } from './sentRecords.ts'
 import { buildTallyWrite, hoursBetween } from './tally.ts'
 
 export const CLICK_PATH = /^\/c\//
@@ -50,7 +50,7 @@ export function clickHandler(services: Services): Handler {
     // Clicks in an automation's e-mails are not counted.
     const key = edition ? undefined : keys.get(campaignPath).get(number)
     const link = edition
-      ? records.field(senderSnapshotPath(campaignPath, edition), 'links', number)
+      ? records.field(mailVersionPath(campaignPath, edition), 'links', number)
       : key && records.field(campaignPath, 'links', key, 'url')
     if (!link) return redirectToTarget(response)
 

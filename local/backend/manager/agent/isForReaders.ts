@@ -68,7 +68,7 @@ const CONJUNCTION_AT_END = new RegExp(`(?:[(&–-] ?|(?<!\\p{L})${CONJUNCTION} )
 const CONJUNCTION_AT_START = new RegExp(`^(?:\\P{L}|${CONJUNCTION}(?!\\p{L}))+`, 'iu')
 
 /** The index at which an instruction to the agent begins in a clause, or -1. */
-export function findInstruction(text: string): number {
+export function findInstructionIndex(text: string): number {
   const clause = text.toLowerCase()
   if (FIRST_SIGN.test(clause.replace(CONJUNCTION_AT_START, ''))) return 0
   const indexes = [SIGN, PLATFORM].map((sign) => clause.search(sign)).filter((index) => index >= 0)
@@ -127,4 +127,4 @@ export function isForReaders(clause: string, previous: PreviousClause): boolean 
 export const findExtraInstructions = (text: string, question: RegExp): string[] =>
   text
     .split(/[,.!?;]\s+|\s(?=(?:but|men|and|och)\s)/i)
-    .filter((part) => !question.test(part) && (LEAVES_OUT.test(part) || findInstruction(part) === 0))
+    .filter((part) => !question.test(part) && (LEAVES_OUT.test(part) || findInstructionIndex(part) === 0))

@@ -37,7 +37,7 @@ const buildOrderPattern = (verbs: string, what = '') =>
 
 const ORDER_TO_WRITE = buildOrderPattern(WRITE_VERBS)
 const ORDER_TO_MAKE = buildOrderPattern(`${WRITE_VERBS}|${MAKE_VERBS}`)
-const ANY_ORDER = buildOrderPattern(`${WRITE_VERBS}|${MAKE_VERBS}|${OTHER_VERBS}`)
+const ORDER_TO_CREATE = buildOrderPattern(`${WRITE_VERBS}|${MAKE_VERBS}|${OTHER_VERBS}`)
 
 /** Matches an order about an existing post, such as "move Wednesday's post" or "ta bort inlägget om rean". */
 const ORDER_TO_CHANGE = buildOrderPattern(
@@ -81,7 +81,7 @@ const THIS = /^(?:this|the following|det här|detta|följande)?$/i
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
 export const isCreationRequest = (text: string): boolean =>
-  ANY_ORDER.test(text) || ORDER_WITHOUT_VERB.test(text)
+  ORDER_TO_CREATE.test(text) || ORDER_WITHOUT_VERB.test(text)
 
 /**
  * What an order is about: "move the post" is about an `existing` post, and "write a poem" about something `unknown`.

@@ -1,5 +1,10 @@
 import { capitalize } from '../../capitalize.ts'
-import { findInstruction, findStyleInstructions, isForReaders, type PreviousClause } from './isForReaders.ts'
+import {
+  findInstructionIndex,
+  findStyleInstructions,
+  isForReaders,
+  type PreviousClause,
+} from './isForReaders.ts'
 import { THANKS } from './matchPhrases.ts'
 import { EVERY, WHEN } from './parseTime.ts'
 import { isInstruction } from './sortInstructions.ts'
@@ -74,13 +79,13 @@ function separateInstructions(
   const words = text.split(SENTENCES).map((sentence, sentenceIndex) => {
     const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
       // Only the first clause is split where an instruction begins. A later one with an instruction is left out whole.
-      const place = sentenceIndex + index > 0 || isInstruction(clause) ? -1 : findInstruction(clause)
+      const place = sentenceIndex + index > 0 || isInstruction(clause) ? -1 : findInstructionIndex(clause)
       return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
     })
     const isForAgent = (clause: string, index: number) =>
       isInstruction(clause) ||
       isInstruction(clause.replace(COURTESY, '')) ||
-      findInstruction(clause) >= 0 ||
+      findInstructionIndex(clause) >= 0 ||
       (!!previous &&
         sentenceIndex + index > 0 &&
         !isForReaders(clause, isEmail && sentenceIndex > 0 ? 'email' : index === 0 ? 'nothing' : previous))

@@ -1,5 +1,5 @@
 import { type ChangeRequest, parseRequest } from './changes/parseRequest.ts'
-import { findInstruction, isForReaders, type PreviousClause } from './isForReaders.ts'
+import { findInstructionIndex, isForReaders, type PreviousClause } from './isForReaders.ts'
 import { THANKS } from './matchPhrases.ts'
 import { countNamedDays } from './parseTime.ts'
 import { isInstruction } from './sortInstructions.ts'
@@ -80,7 +80,7 @@ export function parseWeekRequest(text: string): WeekRequest {
     // with `parsePostCount`.
     if (isOnly || isHour || change?.kind === 'text') changes.push(clause)
     else if (change?.kind === 'again' || change?.kind === 'count') continue
-    else if (isVerbatim ? findInstruction(topic) < 0 : isTopic(topic, isNewTopic ? 'nothing' : 'name')) {
+    else if (isVerbatim ? findInstructionIndex(topic) < 0 : isTopic(topic, isNewTopic ? 'nothing' : 'name')) {
       topics.push(topic)
       hasTopic = true
     } else unknown.push(clause)
@@ -97,4 +97,4 @@ export function parseWeekRequest(text: string): WeekRequest {
 }
 
 const isTopic = (clause: string, previous: PreviousClause): boolean =>
-  !isInstruction(clause) && findInstruction(clause) < 0 && isForReaders(clause, previous)
+  !isInstruction(clause) && findInstructionIndex(clause) < 0 && isForReaders(clause, previous)

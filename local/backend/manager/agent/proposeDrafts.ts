@@ -3,9 +3,9 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { enabledTargets, type Post } from '../../../../shared/posts/post.ts'
 import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
-import { houseStyle } from '../../brand/houseStyle.ts'
+import { loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import { buildPost } from '../buildPost.ts'
-import { listUnusedPictures, takePicture } from '../week/takePicture.ts'
+import { listUnusedPictures, removeMatchingPicture } from '../week/removeMatchingPicture.ts'
 import type { Topic } from '../week/topic.ts'
 import { findGoodTime, type TimeSpan } from './findGoodTime.ts'
 import type { NamedAccounts } from './findNamedAccounts.ts'
@@ -28,7 +28,7 @@ const PICTURE_HINT: Record<MainLanguage, string> = {
 
 export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(task)): PostCard[] {
   const { services, path, lang } = task
-  const style = houseStyle(services, path)
+  const style = loadHouseStyle(services, path)
   const pictures = listUnusedPictures(services, path, posts)
   // `findGoodTime` avoids the times of these posts. Drafts count too, because their times may still be approved.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
@@ -36,7 +36,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(tas
     const text = style.applyRules(draft)
     const isNow = at === 'now'
     const scheduledAt = isNow ? task.now : (at ?? findGoodTime(task, planned, within))
-    const mediaIds = about ? takePicture(about, pictures) : []
+    const mediaIds = about ? removeMatchingPicture(about, pictures) : []
     const post = createDraft(
       task,
       { text, mediaIds, ideaId, hashtags: style.listHashtags() },

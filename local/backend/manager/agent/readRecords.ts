@@ -6,7 +6,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { loadBrand } from '../../../brandRecord.ts'
 import type { DocumentFilter } from '../../../documents/records.ts'
 import { listChannels } from '../channels.ts'
-import { listLikedPosts } from '../topPost.ts'
+import { listTopPosts } from '../topPost.ts'
 import type { Task } from './task.ts'
 
 /**
@@ -44,5 +44,5 @@ export function readBrand(task: Task) {
 export function readLikedPosts(task: Task): ChannelPost[] {
   task.logTool('analytics_summary')
   readChannels(task)
-  return listLikedPosts(task.services.records, task.path)
+  return listTopPosts(task.services.records, task.path)
 }

@@ -19,7 +19,7 @@ import { mainLanguageOf } from '../../../language.ts'
 import type { PublishingServices, Services } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { buildAiUsageWrites } from '../../apps/buildAiUsageWrites.ts'
-import { type HouseStyle, houseStyle } from '../../brand/houseStyle.ts'
+import { type HouseStyle, loadHouseStyle } from '../../brand/loadHouseStyle.ts'
 import { bestSlots } from '../channelAnalytics.ts'
 import { listPostChannels } from '../channels.ts'
 import { listUnusedIdeas } from '../ideas.ts'
@@ -29,7 +29,7 @@ import { chooseWeekTimes } from './chooseWeekTimes.ts'
 import { isAbout } from './isAbout.ts'
 import { buildIdeaTopics, listGeneralTopics } from './listTopics.ts'
 import { readBrief } from './readBrief.ts'
-import { listUnusedPictures, takePicture } from './takePicture.ts'
+import { listUnusedPictures, removeMatchingPicture } from './removeMatchingPicture.ts'
 import type { Topic } from './topic.ts'
 import { buildClosedCardWrites } from './weekOutcome.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
@@ -70,7 +70,7 @@ export function proposeWeek(
   const postLang = chooseDraftLanguage(records, workspace, brief, lang)
   const posts = records.newestIn(workspace, 'posts')
   const pillars = parsePillars(brand, days)
-  const style = houseStyle(services, workspace)
+  const style = loadHouseStyle(services, workspace)
 
   const requested = readBrief(brief, days, postLang)
   const closed = new Set(requested.flatMap((topic) => topic.closed ?? []))
@@ -154,7 +154,7 @@ function buildItem(
     channelIds,
     text: style.applyRules(text),
     hashtags: isNotice ? [] : style.listHashtags(),
-    mediaIds: takePicture(about, pictures),
+    mediaIds: removeMatchingPicture(about, pictures),
     mediaHint: mediaHint(lang),
     ideaId,
   }

@@ -11,7 +11,7 @@ import type { RecordServices, Services } from '../../../services.ts'
 import { isByPerson, isGetByPerson, sendPixel } from '../../openedLink.ts'
 import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
-import { requireReadMethod } from './visitorHandler.ts'
+import { rejectUnlessReadMethod } from './visitorHandler.ts'
 
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
@@ -26,7 +26,7 @@ const MAX_TAPS = 50
 export function viewHandler(services: RecordServices): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   return (request, response, { pathname }) => {
-    if (!requireReadMethod(request, response)) return
+    if (!rejectUnlessReadMethod(request, response)) return
     const key = VIEW_PATH.exec(pathname)?.[1] ?? ''
     const page = findPublishedPageByKey(services.records, key)
     const isCounted = page?.isOpen && isGetByPerson(request) && isFromPage(request)

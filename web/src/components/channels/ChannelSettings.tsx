@@ -5,7 +5,7 @@ import type { ChannelPanelProps } from './channelPanelProps.ts'
 import { DefaultReply } from './DefaultReply.tsx'
 import { GrowthLinks } from './GrowthLinks.tsx'
 import { MetaNotes } from './MetaNotes.tsx'
-import { useLiveProfile } from './useLiveProfile.ts'
+import { useMessengerProfile } from './useMessengerProfile.ts'
 import './ChannelSettings.css'
 
 interface ChannelSettingsProps extends ChannelPanelProps {
@@ -16,7 +16,7 @@ interface ChannelSettingsProps extends ChannelPanelProps {
 export function ChannelSettings({ tz, ...props }: ChannelSettingsProps) {
   const { t } = useT()
   const { wsId, channel } = props
-  const live = useLiveProfile(wsId, channel)
+  const live = useMessengerProfile(wsId, channel)
   const time = formatDateTime(toDate(channel.messengerProfile?.syncedAt), tz)
 
   return (

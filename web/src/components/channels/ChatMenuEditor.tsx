@@ -11,10 +11,10 @@ import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
 import type { ChannelPanelProps } from './channelPanelProps.ts'
-import { hasSavedSettings, listSettingTexts, toChatMenuForm, toSavedProfile } from './chatMenuForm.ts'
+import { describeSettings, hasSavedSettings, toChatMenuForm, toSavedProfile } from './chatMenuForm.ts'
 import { IceBreakerList } from './IceBreakerList.tsx'
 import { MenuList } from './MenuList.tsx'
-import type { LiveProfileState } from './useLiveProfile.ts'
+import type { LiveProfileState } from './useMessengerProfile.ts'
 
 interface ChatMenuEditorProps extends ChannelPanelProps {
   live: LiveProfileState
@@ -37,7 +37,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
           check(serverForm)
           return toSavedProfile({ ...serverForm, ...changes }, platform)
         }),
-      describe: listSettingTexts,
+      describe: describeSettings,
       onSaved: showSaved,
     }),
   )

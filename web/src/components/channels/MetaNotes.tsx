@@ -3,7 +3,7 @@ import { useT } from '../../i18n/useT.ts'
 import { Loading } from '../ui/Loading.tsx'
 import { Message } from '../ui/Message.tsx'
 import { isPermissionError } from './chatMenuForm.ts'
-import type { LiveProfileState } from './useLiveProfile.ts'
+import type { LiveProfileState } from './useMessengerProfile.ts'
 
 interface MetaNotesProps {
   channel: Channel

@@ -20,7 +20,7 @@ interface ChatMenuForm {
 }
 
 /** Describes newer settings on the server, for the question whether to overwrite them. */
-export const listSettingTexts = ({
+export const describeSettings = ({
   iceBreakers = [],
   menu = [],
   greeting = '',

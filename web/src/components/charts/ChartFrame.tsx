@@ -1,6 +1,6 @@
 import type { CSSProperties, ReactNode, RefCallback } from 'react'
 import { ChartReader } from './ChartReader.tsx'
-import { type Reading, withHint } from './reading.ts'
+import { type ChartValue, withHint } from './chartValue.ts'
 import './charts.css'
 
 export interface ChartOptions {
@@ -13,7 +13,7 @@ export interface ChartOptions {
 interface ChartFrameProps extends Required<ChartOptions> {
   boxRef: RefCallback<HTMLElement>
   width: number
-  readings: Reading[]
+  readings: ChartValue[]
   /** The width in pixels of the band that marks the selected number. */
   markWidth: number
   children: ReactNode

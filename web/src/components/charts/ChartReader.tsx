@@ -1,11 +1,11 @@
 import { type PointerEvent, useRef, useState } from 'react'
 import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
-import { type Reading, withHint } from './reading.ts'
+import { type ChartValue, withHint } from './chartValue.ts'
 
 interface ChartReaderProps {
   label: string
   width: number
-  readings: Reading[]
+  readings: ChartValue[]
   markWidth: number
 }
 
@@ -56,7 +56,7 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
 }
 
 interface SelectedNumberProps {
-  reading: Reading
+  reading: ChartValue
   width: number
   markWidth: number
 }
@@ -77,7 +77,7 @@ function SelectedNumber({ reading, width, markWidth }: SelectedNumberProps) {
   )
 }
 
-function nearest(readings: Reading[], x: number): number {
+function nearest(readings: ChartValue[], x: number): number {
   const distances = readings.map((reading) => Math.abs(reading.x - x))
   return distances.indexOf(Math.min(...distances))
 }

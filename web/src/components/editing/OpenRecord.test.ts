@@ -7,7 +7,7 @@ import { requireDelivery } from '../../services/waitForDelivery.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
 import { wait } from '../../utils/wait.ts'
 import { openRecord } from './OpenRecord.ts'
-import { saveBackups } from './saveBackups.ts'
+import { saveLeftoverEdits } from './saveLeftoverEdits.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 
 interface Letter {
@@ -216,7 +216,7 @@ test('text left without a connection is saved later, unless others have changed 
   server.connection = async () => {}
 
   server.write({ text: 'Bos ord' })
-  await saveBackups(records, 'w1', 'saga')
+  await saveLeftoverEdits(records, 'w1', 'saga')
   expect([server.letter?.text, unsavedNames('saga')]).toEqual(['Bos ord', [id]])
   const second = openLetter(opened, 'saga')
   await passTime(5000)
@@ -230,7 +230,7 @@ test('text left without a connection is saved later, unless others have changed 
   await passTime(1)
 
   server.write({ text: 'Hej', name: 'Juni' })
-  await saveBackups(records, 'w1', 'saga')
+  await saveLeftoverEdits(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Sagas ord', name: 'Juni' }, []])
 })
 
@@ -244,7 +244,7 @@ test('opening a record while its backup is being saved causes no conflict', asyn
   first.leave()
   await passTime(1000)
   server.connection = (part) => wait(part === 'snapshot' ? 0 : 1000)
-  void saveBackups(records, 'w1', 'saga')
+  void saveLeftoverEdits(records, 'w1', 'saga')
   await passTime(200)
   const again = openLetter(opened, 'saga')
   await passTime(1)
@@ -298,11 +298,11 @@ test('two tabs that are closed without a connection both keep their text', async
   saga.leave()
   await passTime(1000)
   server.connection = async () => {}
-  await saveBackups(records, 'w1', 'saga')
+  await saveLeftoverEdits(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: '' }, [id]])
   closeOther()
   await passTime(1)
-  await saveBackups(records, 'w1', 'saga')
+  await saveLeftoverEdits(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: 'Juni' }, []])
 })
 
@@ -328,7 +328,7 @@ test('a new record is created with its first text, even if the page was closed b
   await passTime(1)
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej' }, []])
   server.write(null)
-  await saveBackups(records, 'w1', 'saga')
+  await saveLeftoverEdits(records, 'w1', 'saga')
   expect(server.letter).toBeNull()
 })
 
@@ -352,7 +352,7 @@ test('unsaved text is kept if the record is deleted, and without changes an erro
   bo.leave()
   await passTime(1)
 
-  await saveBackups(opened.records, 'w1', 'saga')
+  await saveLeftoverEdits(opened.records, 'w1', 'saga')
   const again = openLetter(opened, 'saga')
   await passTime(5000)
   expect(again.state()).toMatchObject({ isGone: true, edit: { text: 'Hej då' } })
@@ -436,7 +436,7 @@ async function editAtRandom(seed: number, names: string[]): Promise<string[]> {
         else if (dice < 0.8) {
           leave()
           screen = undefined
-        } else if (dice < 0.85) await saveBackups(slowRecords, 'w1', uid)
+        } else if (dice < 0.85) await saveLeftoverEdits(slowRecords, 'w1', uid)
       },
       lost: () => {
         const kept = unsavedNames(uid).map((place) => readUnsaved<{ edit: Letter }>(uid, place)?.edit.text)

@@ -32,7 +32,7 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   canCreate?: boolean
   /**
-   * `saveBackups` saves edits that closed editors have left in the browser's storage. False if `backup` also has a
+   * `saveLeftoverEdits` saves edits that closed editors have left in the browser's storage. False if `backup` also has a
    * change that it doesn't save, such as a new time of a post. The backup then stays in that storage.
    */
   isFullySaved?: (backup: EditBackup<Edit>) => boolean

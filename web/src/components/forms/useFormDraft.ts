@@ -4,7 +4,7 @@ import { i18nError, isLostConnection, mayHaveSucceeded } from '../../i18n/errorT
 import { lockSlot, markVisible } from '../../services/draftSlots.ts'
 import { WIPE_PENDING } from '../../services/pendingWipe.ts'
 import {
-  clearSubmission,
+  clearSubmittedMark,
   dropUnsaved,
   lastAttempt,
   markSubmitted,
@@ -134,7 +134,7 @@ export function useFormDraft<Fields extends object>(
         : findUnsavedRest
           ? findUnsavedRest(readDraft(), sent)
           : readDraft()
-      clearSubmission(uid, form)
+      clearSubmittedMark(uid, form)
       replaceUnsaved(uid, form, rest)
       if (!rest) show(next)
       onSaved?.(answer, rest !== null)

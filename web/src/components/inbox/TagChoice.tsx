@@ -6,7 +6,7 @@ import { useT } from '../../i18n/useT.ts'
 import { isEnter } from '../../utils/isEnter.ts'
 import { useFormDraft } from '../forms/useFormDraft.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
-import { WaitForServer } from '../ui/WaitForServer.tsx'
+import { LoadingOrError } from '../ui/LoadingOrError.tsx'
 import { TagChip } from './TagChip.tsx'
 import './TagChoice.css'
 
@@ -88,7 +88,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           {t('inbox.newTag', { name })}
         </BusyButton>
       )}
-      {!isKnown && <WaitForServer list={{ error }} />}
+      {!isKnown && <LoadingOrError list={{ error }} />}
       {tags.length === 0 && isKnown && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
     </>
   )

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { savePhoneBar } from '../../data/account/phoneBar.ts'
 import { useT } from '../../i18n/useT.ts'
-import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
+import { MAX_PHONE_BAR_ITEMS } from '../../utils/maxFavourites.ts'
 import { useAttempt } from '../hooks/useAttempt.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
@@ -35,7 +35,7 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
 
   return (
     <>
-      <p className="bm-secondary">{t('nav.favouritesHint', { n: MAX_FAVOURITES })}</p>
+      <p className="bm-secondary">{t('nav.favouritesHint', { n: MAX_PHONE_BAR_ITEMS })}</p>
       <div className="bm-favourites">
         {navigation.available.map((item) => {
           const position = chosen.indexOf(item) + 1
@@ -45,7 +45,7 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
               type="button"
               className="bm-nav-item"
               aria-pressed={position > 0}
-              disabled={position === 0 && chosen.length >= MAX_FAVOURITES}
+              disabled={position === 0 && chosen.length >= MAX_PHONE_BAR_ITEMS}
               onClick={() => toggle(item)}
             >
               <NavItemLabel item={item} navigation={navigation} />

@@ -16,7 +16,7 @@ import {
   Workflow,
 } from 'lucide-react'
 import type { MessageKey } from '../../i18n/messages.ts'
-import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
+import { MAX_PHONE_BAR_ITEMS } from '../../utils/maxFavourites.ts'
 
 export type ProductPart = 'brindlesocial' | 'brindlechat' | 'brindlemail'
 
@@ -103,7 +103,7 @@ export function phoneBarItems(stored: string[] | null, available: NavItemKey[]):
   const favourites = chosen.length > 0 ? new Set(stored) : PHONE_BAR_DEFAULT
   return [...favourites]
     .filter((key): key is NavItemKey => available.includes(key as NavItemKey))
-    .slice(0, MAX_FAVOURITES)
+    .slice(0, MAX_PHONE_BAR_ITEMS)
 }
 
 export function isActiveItem(key: NavItemKey, wsId: string, pathname: string): boolean {

@@ -1,7 +1,7 @@
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
-import { isAnyTabBusy, waitForRunningWork } from '../../services/runningWork.ts'
+import { waitForRunningWork, wouldAnyTabLoseWork } from '../../services/runningWork.ts'
 import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { listUnsavedTexts } from '../editing/typedText.ts'
@@ -21,7 +21,7 @@ export function useSignOut(): () => Promise<boolean> {
     await waitForRunningWork()
     if (hasUnsaved(uid)) await Promise.race([saveUnsaved(uid), wait(SAVE_LIMIT_MS)])
     const isSaved = (await isAllDelivered()) && !hasUnsaved(uid)
-    if (isSaved && !(await isAnyTabBusy())) return true
+    if (isSaved && !(await wouldAnyTabLoseWork())) return true
     return askConfirm({
       message: t(isSaved ? 'nav.signOutBusy' : 'nav.signOutWaiting'),
       items: listUnsavedTexts(uid),
@@ -36,7 +36,7 @@ export function useSignOut(): () => Promise<boolean> {
 /** Imported on demand, because the first load must not contain the database library. */
 const isAllDelivered = () =>
   import('../../services/database.ts').then(
-    ({ areWritesDelivered }) => areWritesDelivered(),
+    ({ waitForWritesBriefly }) => waitForWritesBriefly(),
     () => false,
   )
 

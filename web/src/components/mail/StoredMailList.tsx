@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { LiveList } from '../../services/useLiveList.ts'
-import { WaitForServer } from '../ui/WaitForServer.tsx'
+import { LoadingOrError } from '../ui/LoadingOrError.tsx'
 
 interface StoredMailListProps<Item> {
   list: LiveList<Item>
@@ -16,7 +16,7 @@ export function StoredMailList<Item extends { id: string }>({
   children,
 }: StoredMailListProps<Item>) {
   const { items, loading } = list
-  if (loading) return <WaitForServer list={list} />
+  if (loading) return <LoadingOrError list={list} />
   if (items.length === 0) return <p className="bm-muted">{emptyText}</p>
   return (
     <ul className={className}>

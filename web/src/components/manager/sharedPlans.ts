@@ -1,6 +1,6 @@
 import {
   isPlanClosed,
-  listEdits,
+  listEditableFields,
   type PlanEdits,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
@@ -27,7 +27,7 @@ export const SHARED_PLANS: SharedRecords<WeekPlan, EditablePlan> = {
     hasConflict: (base, local, remote) =>
       !isSame(mergeDeep(base, local, remote, pickLocal), mergeDeep(base, remote, local, pickLocal)),
   },
-  createReader: () => (plan) => ({ posts: listEdits(plan) }),
+  createReader: () => (plan) => ({ posts: listEditableFields(plan) }),
   canSave: (plan) => !isPlanClosed(plan),
   isOfThisKind: ({ posts }) => posts !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/plans/${id}`,

@@ -3,7 +3,7 @@ import { type Media, useMedia } from '../../data/media/media.ts'
 import { countText } from '../../i18n/countText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../dialogs/Dialog.tsx'
-import { WaitForServer } from '../ui/WaitForServer.tsx'
+import { LoadingOrError } from '../ui/LoadingOrError.tsx'
 import { MediaTile } from './MediaTile.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
 
@@ -95,7 +95,7 @@ export function LibraryPicker({
           (library.isKnown ? (
             <p className="bm-muted">{t('media.emptyLibrary')}</p>
           ) : (
-            <WaitForServer list={library} />
+            <LoadingOrError list={library} />
           ))}
       </div>
     </Dialog>

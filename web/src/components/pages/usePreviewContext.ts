@@ -11,7 +11,7 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { useMailForms } from '../../data/mail/forms.ts'
 import { type MediaById, useAttachedMedia } from '../../data/media/media.ts'
-import { DEPLOYMENT_URLS } from '../../data/pages/deploymentUrls.ts'
+import { OWN_URLS } from '../../data/pages/deploymentUrls.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 
 export interface PagePreviewContext {
@@ -62,13 +62,13 @@ export function usePreviewContext(
     return {
       media: imagesOf(byId),
       pendingMedia: new Set(Object.values(byId).flatMap(({ id, status }) => (isPending(status) ? [id] : []))),
-      logo: logo ? { url: toAbsoluteUrl(logo, DEPLOYMENT_URLS) } : null,
+      logo: logo ? { url: toAbsoluteUrl(logo, OWN_URLS) } : null,
       forms: Object.fromEntries(formList.map((form) => [form.id, form])),
       formList,
-      posts: selectLatestPosts(published, (id) => byId[id], DEPLOYMENT_URLS).map((post) => ({
+      posts: selectLatestPosts(published, (id) => byId[id], OWN_URLS).map((post) => ({
         ...post,
-        image: toAbsoluteUrl(post.image, DEPLOYMENT_URLS),
-        href: toAbsoluteUrl(post.href, DEPLOYMENT_URLS),
+        image: toAbsoluteUrl(post.image, OWN_URLS),
+        href: toAbsoluteUrl(post.href, OWN_URLS),
       })),
       brandName,
       kit,
@@ -83,7 +83,7 @@ const imagesOf = (media: MediaById): Record<string, PageImage> =>
   Object.fromEntries(
     Object.values(media).flatMap(({ id, kind, status, urls, width: w, height: h }) =>
       kind === 'image' && status === 'ready' && urls?.full
-        ? [[id, { url: toAbsoluteUrl(urls.full, DEPLOYMENT_URLS), w, h }]]
+        ? [[id, { url: toAbsoluteUrl(urls.full, OWN_URLS), w, h }]]
         : [],
     ),
   )

@@ -3,7 +3,7 @@ import { normalizeUserDoc } from '../../../../shared/account/userDoc.ts'
 import { userDoc } from '../../context/userDoc.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { waitForDelivery } from '../../services/waitForDelivery.ts'
-import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
+import { MAX_PHONE_BAR_ITEMS } from '../../utils/maxFavourites.ts'
 
 /** Null while loading, and until the user has chosen favourites for the phone's navigation bar. */
 export function usePhoneBar(uid: string): string[] | null {
@@ -15,6 +15,6 @@ export function usePhoneBar(uid: string): string[] | null {
 }
 
 export async function savePhoneBar(uid: string, keys: string[]): Promise<void> {
-  const phoneBar = keys.slice(0, MAX_FAVOURITES)
+  const phoneBar = keys.slice(0, MAX_PHONE_BAR_ITEMS)
   await waitForDelivery(setDoc(userDoc(uid), { phoneBar, updatedAt: serverTimestamp() }, { merge: true }))
 }

@@ -12,13 +12,13 @@ export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
  * Whether "Answer any word" is switched on. False for story replies, which have no such switch: without keywords, each
  * of them starts the auto-reply.
  */
-export const startsOnAnyWord = ({ matchAny, triggerType }: FlowForm): boolean =>
+export const hasAnyWordSwitchedOn = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'
 
 export function defaultFlowName(form: FlowForm, t: T): string {
   const code = form.triggerType === 'ref_link' && form.refCode.trim()
   if (code) return code
-  if (startsOnAnyWord(form)) {
+  if (hasAnyWordSwitchedOn(form)) {
     return t(form.triggerType === 'comment_keyword' ? 'flows.name.anyComment' : 'flows.name.anyMessage')
   }
   return form.keywords[0] || t(templateTitleKey(form.template))

@@ -1,11 +1,11 @@
 import type { Flow, FlowTrigger } from '../../../../shared/flows/flow.ts'
-import { normalizeBoundPost } from '../../../../shared/flows/normalizeFlow.ts'
+import { normalizePostSummary } from '../../../../shared/flows/normalizeFlow.ts'
 import { parseMap } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
+import { convertStepsToFormFields } from './convertStepsToFormFields.ts'
 import type { FlowForm, PostMode } from './flowForm.ts'
 import { templateForTrigger, templateSettings } from './flowTemplates.ts'
 import { newFlowForm } from './newFlowForm.ts'
-import { stepsToForm } from './stepsToForm.ts'
 
 export function flowToForm(flow: Flow, t: T): FlowForm {
   const { trigger, template, publicReplies } = flow
@@ -23,7 +23,7 @@ export function flowToForm(flow: Flow, t: T): FlowForm {
     matchAny: trigger.matchAny && (trigger.type !== 'story_reply' || trigger.keywords.length > 0),
     postMode: postModeOf(trigger),
     postIds: Array.isArray(trigger.postIds) ? trigger.postIds : [],
-    boundPosts: parseMap(flow.boundPosts, normalizeBoundPost),
+    boundPosts: parseMap(flow.boundPosts, normalizePostSummary),
     channelIds: trigger.channelIds,
     publicReplyOn: publicReplies.length > 0,
     publicReplies:
@@ -36,7 +36,7 @@ export function flowToForm(flow: Flow, t: T): FlowForm {
     refCode: trigger.refCode ?? '',
     events: trigger.events ?? form.events,
     hours: trigger.hours ? { on: true, ...trigger.hours } : form.hours,
-    ...stepsToForm(flow.steps, form),
+    ...convertStepsToFormFields(flow.steps, form),
   }
 }
 

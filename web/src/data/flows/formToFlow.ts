@@ -5,9 +5,9 @@ import { addMissingProtocol } from '../../../../shared/links.ts'
 import { parseNumber, trimTo } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
-import { defaultFlowName, startsOnAnyWord } from './flowLabels.ts'
+import { defaultFlowName, hasAnyWordSwitchedOn } from './flowLabels.ts'
 import { findOnlyMessageSection } from './flowTemplates.ts'
-import { changeTargets, removeStep } from './moveSteps.ts'
+import { mapJumpTargets, removeStep } from './moveSteps.ts'
 
 /** `customerT` translates the texts that the business's customers see, such as the answers "Yes" and "No". */
 export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
@@ -18,7 +18,7 @@ export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
     template: form.template,
     trigger: {
       type: triggerType,
-      keywords: startsOnAnyWord(form) ? [] : form.keywords,
+      keywords: hasAnyWordSwitchedOn(form) ? [] : form.keywords,
       match: form.match,
       matchAny: form.matchAny,
       postIds: postMode === 'specific' ? postIds : postMode,
@@ -50,7 +50,7 @@ function buildFlowSteps(form: FlowForm, t: T): object[] {
     target !== null && target >= 0 ? target + core.length : target
   return [
     ...core,
-    ...changeTargets(extra, toStoredIndex).map((step) => buildExtraStep(step, t)),
+    ...mapJumpTargets(extra, toStoredIndex).map((step) => buildExtraStep(step, t)),
     ...(form.aiReply.on ? [{ type: 'aiReply', instruction: form.aiReply.instruction }] : []),
   ]
 }

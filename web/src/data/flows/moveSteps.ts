@@ -3,7 +3,7 @@ import type { AdvancedStep } from './flowForm.ts'
 
 type Change = (target: StepTarget) => StepTarget
 
-export const changeTargets = (steps: readonly AdvancedStep[], change: Change): AdvancedStep[] =>
+export const mapJumpTargets = (steps: readonly AdvancedStep[], change: Change): AdvancedStep[] =>
   steps.map((step) => changeTargetsOf(step, change))
 
 function changeTargetsOf(step: AdvancedStep, change: Change): AdvancedStep {
@@ -29,7 +29,7 @@ export function moveStep(steps: readonly AdvancedStep[], position: number, by: n
   const step = steps[position]
   const neighbour = steps[newPosition]
   if (!step || !neighbour) return [...steps]
-  return changeTargets(steps.with(position, neighbour).with(newPosition, step), (target) => {
+  return mapJumpTargets(steps.with(position, neighbour).with(newPosition, step), (target) => {
     if (target === position) return newPosition
     return target === newPosition ? position : target
   })
@@ -37,7 +37,7 @@ export function moveStep(steps: readonly AdvancedStep[], position: number, by: n
 
 /** A jump to the removed step becomes null: the auto-reply then continues with the step after the jump. */
 export const removeStep = (steps: readonly AdvancedStep[], position: number): AdvancedStep[] =>
-  changeTargets(steps.toSpliced(position, 1), (target) => {
+  mapJumpTargets(steps.toSpliced(position, 1), (target) => {
     if (target === position) return null
     return target !== null && target > position ? target - 1 : target
   })

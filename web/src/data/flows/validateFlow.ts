@@ -12,7 +12,7 @@ import { addMissingProtocol } from '../../../../shared/links.ts'
 import { parseInteger } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import type { AdvancedStep, AdvancedStepOf, FieldChoice, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
-import { startsOnAnyWord } from './flowLabels.ts'
+import { hasAnyWordSwitchedOn } from './flowLabels.ts'
 import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
 
@@ -56,7 +56,7 @@ const SECTION_CHECKS: Record<FlowSection, (form: FlowForm, options: Options) => 
   },
 
   keywords(form) {
-    const needsWord = form.triggerType !== 'story_reply' && !startsOnAnyWord(form)
+    const needsWord = form.triggerType !== 'story_reply' && !hasAnyWordSwitchedOn(form)
     if (needsWord && form.keywords.length === 0) return 'flows.err.keywords'
     const answersInPublic = form.triggerType === 'comment_keyword' && form.publicReplyOn
     if (!answersInPublic) return null

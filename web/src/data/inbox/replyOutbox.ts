@@ -2,7 +2,7 @@ import type { FunctionsError } from 'firebase/functions'
 import { isLostConnection } from '../../i18n/errorText.ts'
 import { runUninterrupted } from '../../services/runningWork.ts'
 import { createStore } from '../../utils/createStore.ts'
-import { canLockTabs, runInOneTab } from '../../utils/runInOneTab.ts'
+import { canLockTabs, runWithTabLock } from '../../utils/runWithTabLock.ts'
 import { type ConversationRef, sendInboxMessage } from './conversationActions.ts'
 import {
   deleteStoredReply,
@@ -85,7 +85,7 @@ class ReplyOutbox {
     this.#isRunning = true
     const { wsId, conversationId } = this.#ref
     void runUninterrupted(() =>
-      runInOneTab(`answers ${this.#uid} ${wsId} ${conversationId}`, () => this.#sendAll()),
+      runWithTabLock(`answers ${this.#uid} ${wsId} ${conversationId}`, () => this.#sendAll()),
     )
   }
 

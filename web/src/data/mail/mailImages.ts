@@ -45,7 +45,7 @@ export function prepareMailImage(wsId: string, mediaId: string) {
   return requireDelivery(prepare())
 }
 
-export async function firstPictureOf(wsId: string, mediaIds: string[]): Promise<string | undefined> {
+export async function findFirstPicture(wsId: string, mediaIds: string[]): Promise<string | undefined> {
   for (const id of mediaIds) {
     const snapshot = await requireDelivery(getDoc(doc(mediaCollection(wsId), id)))
     if (normalizeMedia(snapshot.data(), id).kind === 'image') return id

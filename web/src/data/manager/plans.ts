@@ -3,7 +3,7 @@ import { deleteField, FieldPath, limit, orderBy, query, serverTimestamp } from '
 import { useMemo } from 'react'
 import {
   isPlanClosed,
-  listEdits,
+  listEditableFields,
   normalizePlan,
   type PlanEdits,
   type PlanResult,
@@ -59,7 +59,7 @@ export async function changePlan(
   const plan = planOf(wsId, planId)
   await runServerTransaction(async (transaction) => {
     const stored = PLAN_READER.toItem(await transaction.get(plan))
-    const storedEdits = stored ? listEdits(stored) : {}
+    const storedEdits = stored ? listEditableFields(stored) : {}
     const changes = Object.entries(change(stored))
       .flatMap(([id, edit = {}]) => findFieldChanges(storedEdits[id] ?? {}, edit, ['edits', id]))
       .flatMap(({ path, value }) => [new FieldPath(...path), value ?? deleteField()])

@@ -5,7 +5,7 @@ import { readList } from '../../services/readList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 /** Includes published evergreen posts, because they may be published again. */
-export async function countPendingPosts(wsId: string, matches: (post: Post) => boolean): Promise<number> {
+export async function countPublishablePosts(wsId: string, matches: (post: Post) => boolean): Promise<number> {
   const posts = wsCollection(wsId, 'posts')
   const found = await Promise.all([
     read(query(posts, where('status', 'in', ['draft', 'scheduled', 'failed', 'partial']))),

@@ -3,7 +3,7 @@ import {
   deleteFailedPost,
   moveFailedTargetsToDraft,
   readStatusAfterPublishing,
-  waitUntilPublished,
+  waitForPublishAttempt,
 } from './posts.ts'
 
 const { readFromServer, operation } = vi.hoisted(() => ({ readFromServer: vi.fn(), operation: vi.fn() }))
@@ -32,13 +32,13 @@ test.each([
   ['refused', REFUSED, 'draft', { status: 'published' }, REFUSED],
 ] as const)('a publishing run that was %s', async (_, failure, before, post, outcome) => {
   readFromServer.mockResolvedValue(post)
-  const ended = waitUntilPublished(Promise.reject(failure), { wsId: 'w1', postId: 'p1' }, before)
+  const ended = waitForPublishAttempt(Promise.reject(failure), { wsId: 'w1', postId: 'p1' }, before)
   expect(await ended.then(() => 'fine').catch((error) => error)).toBe(outcome)
 })
 
 test('a lost answer is a failure if the post cannot be read', async () => {
   readFromServer.mockRejectedValue(new Error('Offline'))
-  const run = waitUntilPublished(Promise.reject(NO_RESPONSE), { wsId: 'w1', postId: 'p1' })
+  const run = waitForPublishAttempt(Promise.reject(NO_RESPONSE), { wsId: 'w1', postId: 'p1' })
   await expect(run).rejects.toBe(NO_RESPONSE)
 })
 

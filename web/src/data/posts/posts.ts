@@ -256,7 +256,7 @@ async function waitForOperation<Answer>(
 }
 
 /** If the answer is lost, a status other than `before` shows that publishing has started. */
-export const waitUntilPublished = (
+export const waitForPublishAttempt = (
   run: Promise<unknown>,
   address: PostAddress,
   before: PostStatus = 'draft',

@@ -20,7 +20,10 @@ export const REVIEW_TONES: Record<ReviewState, string> = {
   changes: 'danger',
 }
 
-export function shownReview({ review, status }: Partial<Post>): (PostReview & { state: ReviewState }) | null {
+export function findCurrentReview({
+  review,
+  status,
+}: Partial<Post>): (PostReview & { state: ReviewState }) | null {
   if (!review?.state) return null
   const isObsolete = review.state === 'pending' && status !== 'draft' && status !== 'scheduled'
   return isObsolete ? null : { ...review, state: review.state }

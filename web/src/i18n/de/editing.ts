@@ -1,7 +1,7 @@
 import type { editing as editingEn } from '../en/editing.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const editing: PackTexts<typeof editingEn> = {
+export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.keepMine': 'Meins nehmen',
   'editing.onlyLook':
     'Du kannst hier jetzt nur noch lesen, deshalb ist das nicht gespeichert. Es bleibt auf diesem Gerät. Frag einen Inhaber, ob du bearbeiten darfst, oder kopiere es und schick es jemandem, der es kann.',

@@ -1,8 +1,8 @@
 import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const error: PackTexts<typeof errorEn> = {
+export const error: LanguagePackTexts<typeof errorEn> = {
   'error.ours': 'Bei uns ist etwas schiefgelaufen. Versuch es gleich noch einmal.',
   'error.notDone': 'Was du gestartet hast, hat nicht geklappt.',
   'error.deadLink':

@@ -1,7 +1,7 @@
 import type { theme as themeEn } from '../en/theme.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const theme: PackTexts<typeof themeEn> = {
+export const theme: LanguagePackTexts<typeof themeEn> = {
   'theme.title': 'Darstellung',
   'theme.system': 'Auto',
   'theme.light': 'Hell',

@@ -14,10 +14,10 @@ import { common } from './common.ts'
 import { editing } from './editing.ts'
 import { error } from './error.ts'
 import { chatSettings } from './inbox/chatSettings.ts'
-import { leftWords } from './leftWords.ts'
 import { emailSettings } from './mail/emailSettings.ts'
 import { nav } from './nav.ts'
 import { theme } from './theme.ts'
+import { unsavedChanges } from './unsavedChanges.ts'
 import { whatsNew } from './whatsNew.ts'
 import { industry } from './workspaces/industry.ts'
 import { onboarding } from './workspaces/onboarding.ts'
@@ -42,7 +42,7 @@ export const CORE_MESSAGES_EN = {
   ...emailSettings,
   ...error,
   ...industry,
-  ...leftWords,
+  ...unsavedChanges,
   ...nav,
   ...onboarding,
   ...referral,

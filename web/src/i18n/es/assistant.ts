@@ -1,7 +1,7 @@
 import type { assistant as assistantEn } from '../en/assistant.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const assistant: PackTexts<typeof assistantEn> = {
+export const assistant: LanguagePackTexts<typeof assistantEn> = {
   'assistant.title': 'Pregunta a Brindlemark',
   'assistant.subtitle': 'Respuestas de las páginas de ayuda para la pantalla en la que estás.',
   'assistant.hello':

@@ -1,7 +1,7 @@
 import type { common as commonEn } from '../en/common.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const common: PackTexts<typeof commonEn> = {
+export const common: LanguagePackTexts<typeof commonEn> = {
   'common.back': 'Atrás',
   'common.cancel': 'Cancelar',
   'common.close': 'Cerrar',

@@ -1,7 +1,7 @@
 import type { editing as editingEn } from '../en/editing.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const editing: PackTexts<typeof editingEn> = {
+export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.keepMine': 'Usar lo mío',
   'editing.onlyLook':
     'Ahora aquí solo puedes mirar, así que esto no está guardado. Se queda en este dispositivo. Pide a un propietario que te deje editar, o cópialo y envíaselo a alguien que pueda.',

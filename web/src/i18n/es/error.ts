@@ -1,8 +1,8 @@
 import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const error: PackTexts<typeof errorEn> = {
+export const error: LanguagePackTexts<typeof errorEn> = {
   'error.ours': 'Algo ha fallado por nuestra parte. Inténtalo de nuevo en un momento.',
   'error.notDone': 'Lo que has empezado no se ha completado.',
   'error.deadLink': 'Este enlace ya no funciona. Se ha usado, ha caducado o hemos enviado otro más nuevo.',

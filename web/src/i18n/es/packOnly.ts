@@ -1,4 +1,4 @@
-import type { PackOnly } from '../packTexts.ts'
+import type { PackOnly } from '../LanguagePackTexts.ts'
 
 export const packOnly: PackOnly = {
   'assistant.q.ideas.1': '¿Cómo convierto una idea en una publicación?',

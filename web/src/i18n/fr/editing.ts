@@ -1,7 +1,7 @@
 import type { editing as editingEn } from '../en/editing.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const editing: PackTexts<typeof editingEn> = {
+export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.keepMine': 'Utiliser ma version',
   'editing.onlyLook':
     'Vous pouvez maintenant seulement consulter ce qui est ici : ceci n’est donc pas enregistré. Votre texte reste sur cet appareil. Demandez à un propriétaire de vous laisser modifier, ou copiez-le et envoyez-le à quelqu’un qui le peut.',

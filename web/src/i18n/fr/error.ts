@@ -1,8 +1,8 @@
 import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const error: PackTexts<typeof errorEn> = {
+export const error: LanguagePackTexts<typeof errorEn> = {
   'error.ours': 'Un problème est survenu de notre côté. Réessayez dans un instant.',
   'error.notDone': 'Ce que vous avez lancé n’a pas abouti.',
   'error.deadLink':

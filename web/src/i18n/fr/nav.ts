@@ -1,7 +1,7 @@
 import type { nav as navEn } from '../en/nav.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const nav: PackTexts<typeof navEn> = {
+export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.dashboard': 'Tableau de bord',
   'nav.calendar': 'Calendrier',
   'nav.queue': 'Publications',

@@ -1,4 +1,4 @@
 import * as texts from '../es/index.ts'
-import { corePack } from '../packTexts.ts'
+import { corePack } from '../LanguagePackTexts.ts'
 
 export default corePack(texts)

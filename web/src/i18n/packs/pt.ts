@@ -1,4 +1,4 @@
-import { corePack } from '../packTexts.ts'
+import { corePack } from '../LanguagePackTexts.ts'
 import * as texts from '../pt/index.ts'
 
 export default corePack(texts)

@@ -1,7 +1,7 @@
 import type { app as appEn } from '../en/app.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const app: PackTexts<typeof appEn> = {
+export const app: LanguagePackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Carregando…',
   'app.version': 'Versão do app',

@@ -1,7 +1,7 @@
 import type { assistant as assistantEn } from '../en/assistant.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const assistant: PackTexts<typeof assistantEn> = {
+export const assistant: LanguagePackTexts<typeof assistantEn> = {
   'assistant.title': 'Pergunte ao Brindlemark',
   'assistant.subtitle': 'Respostas das páginas de ajuda, para a tela em que você está.',
   'assistant.hello':

@@ -1,6 +1,6 @@
 import type { assistantButton as assistantButtonEn } from '../en/assistantButton.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const assistantButton: PackTexts<typeof assistantButtonEn> = {
+export const assistantButton: LanguagePackTexts<typeof assistantButtonEn> = {
   'assistant.open': 'Ajuda',
 }

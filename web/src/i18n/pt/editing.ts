@@ -1,7 +1,7 @@
 import type { editing as editingEn } from '../en/editing.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const editing: PackTexts<typeof editingEn> = {
+export const editing: LanguagePackTexts<typeof editingEn> = {
   'editing.keepMine': 'Usar o meu',
   'editing.onlyLook':
     'Agora você só pode ver as coisas aqui, por isso isto não foi salvo. O texto fica neste aparelho. Peça a um dono para deixar você editar, ou copie e mande para alguém que possa.',

@@ -1,8 +1,8 @@
 import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const error: PackTexts<typeof errorEn> = {
+export const error: LanguagePackTexts<typeof errorEn> = {
   'error.ours': 'Algo deu errado do nosso lado. Tente de novo daqui a pouco.',
   'error.notDone': 'O que você começou não foi concluído.',
   'error.deadLink':

@@ -1,7 +1,7 @@
 import type { nav as navEn } from '../en/nav.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const nav: PackTexts<typeof navEn> = {
+export const nav: LanguagePackTexts<typeof navEn> = {
   'nav.dashboard': 'Painel',
   'nav.calendar': 'Calendário',
   'nav.queue': 'Posts',

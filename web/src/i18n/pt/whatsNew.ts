@@ -1,7 +1,7 @@
 import type { whatsNew as whatsNewEn } from '../en/whatsNew.ts'
-import type { PackTexts } from '../packTexts.ts'
+import type { LanguagePackTexts } from '../LanguagePackTexts.ts'
 
-export const whatsNew: PackTexts<typeof whatsNewEn> = {
+export const whatsNew: LanguagePackTexts<typeof whatsNewEn> = {
   'whatsNew.title': 'Novidades',
   'whatsNew.close': 'Fechar',
   'whatsNew.empty': 'Nada por aqui ainda.',

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { Check } from '../../components/forms/Check.tsx'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import {
   EMAIL_PREF_KEYS,
@@ -33,7 +33,7 @@ export function EmailPrefsCard() {
   return (
     <AccountCard title={t('account.emails')}>
       <p className="bm-secondary">{t('account.emailsText')}</p>
-      {!prefs && <WaitForServer list={{ error: listenerError }} />}
+      {!prefs && <LoadingOrError list={{ error: listenerError }} />}
       {prefs &&
         EMAIL_PREF_KEYS.map((key) => (
           <Check

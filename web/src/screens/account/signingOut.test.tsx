@@ -22,7 +22,7 @@ vi.mock('firebase/auth', () => ({
 }))
 vi.mock('../../services/firebase.ts', () => ({ auth: { currentUser: saga } }))
 vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
-vi.mock('../../services/database.ts', () => ({ areWritesDelivered: async () => true }))
+vi.mock('../../services/database.ts', () => ({ waitForWritesBriefly: async () => true }))
 vi.mock('../../components/layout/unsavedChanges/saveUnsavedChanges.ts', () => ({
   saveAllUnsavedChanges: async () => {},
 }))

@@ -2,9 +2,9 @@ import '../../i18n/adminTexts.ts'
 import { ArrowLeft, ShieldCheck } from 'lucide-react'
 import { Link, useParams } from 'react-router'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useIsAdmin } from '../../data/admin/platformAdmins.ts'
 import { useT } from '../../i18n/useT.ts'
 import { AdminClaimButton } from './AdminClaimButton.tsx'
@@ -22,7 +22,7 @@ export function AdminScreen() {
       </Link>
       <PageHeader title={t('admin.title')} subtitle={t('admin.subtitle')} />
       {isAdmin && <Desk />}
-      {isAdmin === undefined && <WaitForServer />}
+      {isAdmin === undefined && <LoadingOrError />}
       {isAdmin === false && (
         <div className="bm-admin-closed">
           <EmptyState

@@ -9,9 +9,9 @@ import {
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { type Channel, useChannels } from '../../data/channels/channels.ts'
 import { disconnectChannel } from '../../data/channels/connect.ts'
@@ -72,7 +72,7 @@ function Channels() {
         </Message>
       )}
       {list.loading ? (
-        <WaitForServer list={list} />
+        <LoadingOrError list={list} />
       ) : (
         <div className="bm-providers">
           {COLUMNS.map((providers) => (

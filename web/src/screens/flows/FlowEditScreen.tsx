@@ -3,13 +3,13 @@ import { Link, useParams } from 'react-router'
 import { isSame } from '../../../../shared/merging.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { flowToForm } from '../../data/flows/flowToForm.ts'
 import { useT } from '../../i18n/useT.ts'
 import { readRecentlySaved } from '../../services/unsaved.ts'
-import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
+import { FlowEditorFrame } from './editor/FlowEditorFrame.tsx'
 import { useEditorData } from './editor/useEditorData.ts'
 import { buildFlowDraftKey, readFlowStart, type SavedFlow } from './editor/useFlowDraft.ts'
 
@@ -37,7 +37,7 @@ function OpenedFlow({ flowId }: { flowId: string }) {
 
   function content() {
     if (loading) return <Loading />
-    if (!lastStored && mayBeOutdated) return <WaitForServer />
+    if (!lastStored && mayBeOutdated) return <LoadingOrError />
     if (!start) {
       return (
         <EmptyState
@@ -64,8 +64,8 @@ function OpenedFlow({ flowId }: { flowId: string }) {
   }
 
   return (
-    <EditorScreen wsId={wsId} title={t('flows.editTitle')}>
+    <FlowEditorFrame wsId={wsId} title={t('flows.editTitle')}>
       {content()}
-    </EditorScreen>
+    </FlowEditorFrame>
   )
 }

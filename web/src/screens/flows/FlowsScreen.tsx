@@ -4,9 +4,9 @@ import { Link, useLocation } from 'react-router'
 import { listFlowAccounts } from '../../../../shared/flows/listFlowAccounts.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
 import { useFlows } from '../../data/flows/flows.ts'
@@ -54,7 +54,7 @@ function Flows() {
           </>
         }
       />
-      {list.loading && <WaitForServer list={list} />}
+      {list.loading && <LoadingOrError list={list} />}
       {list.isKnown && flows.length === 0 && (
         <EmptyState
           icon={<MessageCircleReply size={20} />}

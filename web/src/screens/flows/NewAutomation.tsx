@@ -6,8 +6,8 @@ import { useDraftKey } from '../../components/forms/useDraftKey.ts'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { newFlowForm } from '../../data/flows/newFlowForm.ts'
 import { useT } from '../../i18n/useT.ts'
-import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
+import { FlowEditorFrame } from './editor/FlowEditorFrame.tsx'
 import { useEditorData } from './editor/useEditorData.ts'
 import { buildFlowDraftKey } from './editor/useFlowDraft.ts'
 import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
@@ -41,9 +41,9 @@ export function NewAutomation() {
   }
 
   return (
-    <EditorScreen wsId={editorProps.wsId} title={t('flows.newTitle')}>
+    <FlowEditorFrame wsId={editorProps.wsId} title={t('flows.newTitle')}>
       {content()}
-    </EditorScreen>
+    </FlowEditorFrame>
   )
 }
 

@@ -14,7 +14,7 @@ import { replyWindowHours } from './thread/replyWindowHours.ts'
 import { ThreadHeader } from './thread/ThreadHeader.tsx'
 import { ThreadState } from './thread/ThreadState.tsx'
 import { useMarkRead } from './thread/useMarkRead.ts'
-import { useReplies } from './thread/useReplies.ts'
+import { useReplyDraft } from './thread/useReplyDraft.ts'
 import { useThreadError } from './thread/useThreadError.ts'
 import './ConversationView.css'
 
@@ -49,7 +49,7 @@ export function ConversationView({
   const ref = { wsId, conversationId: conv.id }
   const isMailOnly = conv.platform === 'email'
   const thread = useMessages(wsId, isMailOnly ? null : conv.id)
-  const { draft, write, sendDraft, unsent, send, rewrite } = useReplies(
+  const { draft, write, sendDraft, unsent, send, rewrite } = useReplyDraft(
     uid,
     ref,
     participantName(conv),

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
 import { useHideNavigation } from '../../components/layout/useHideNavigation.ts'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useFlows } from '../../data/flows/flows.ts'
@@ -73,7 +73,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
         />
         <div className="bm-card bm-conversations">
           {rows.length === 0 &&
-            (isKnown ? <p className="bm-secondary">{t('inbox.filterEmpty')}</p> : <WaitForServer />)}
+            (isKnown ? <p className="bm-secondary">{t('inbox.filterEmpty')}</p> : <LoadingOrError />)}
           <ConversationList
             key={filter}
             wsId={wsId}
@@ -106,7 +106,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
             />
           ) : (
             <div className="bm-card">
-              {selection.isWaiting ? <p>{t('inbox.threadWaiting')}</p> : <WaitForServer />}
+              {selection.isWaiting ? <p>{t('inbox.threadWaiting')}</p> : <LoadingOrError />}
             </div>
           )}
         </div>

@@ -2,9 +2,9 @@ import { Inbox, Volume2, VolumeX } from 'lucide-react'
 import { useState } from 'react'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { InboxPanes } from './InboxPanes.tsx'
@@ -56,7 +56,7 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
           </>
         }
       />
-      {loading && listed.length === 0 && <WaitForServer list={{ error }} />}
+      {loading && listed.length === 0 && <LoadingOrError list={{ error }} />}
       {!loading && listed.length === 0 && (
         <EmptyState icon={<Inbox size={20} />} title={t('inbox.empty')} text={t('inbox.emptyText')} />
       )}

@@ -7,10 +7,10 @@ import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { hasStarted } from '../../components/mail/campaign/campaignReport.ts'
 import { StarterPicker } from '../../components/mail/starterPicker/StarterPicker.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { deleteCampaign, useCampaigns } from '../../data/mail/campaigns.ts'
 import { useT } from '../../i18n/useT.ts'
@@ -74,7 +74,7 @@ export function CampaignsScreen() {
           {error}
         </Message>
       )}
-      {live.loading && <WaitForServer list={live} />}
+      {live.loading && <LoadingOrError list={live} />}
       {isEmpty && canEdit && <FirstRunChecklist wsId={wsId} onCreateEmail={openPicker} />}
       {isEmpty && (
         <EmptyState

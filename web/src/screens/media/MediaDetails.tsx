@@ -12,7 +12,7 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { deleteMedia, getMediaTexts, type Media, updateMedia } from '../../data/media/media.ts'
 import { listLivePageNames } from '../../data/pages/listLivePageNames.ts'
-import { countPendingPosts } from '../../data/posts/countPosts.ts'
+import { countPublishablePosts } from '../../data/posts/countPosts.ts'
 import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
@@ -87,7 +87,7 @@ export function MediaDetails(props: MediaDetailsProps) {
   const handleDelete = () =>
     attempt(async () => {
       const [n, pages, withLogo] = await Promise.all([
-        countPendingPosts(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
+        countPublishablePosts(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
         listLivePageNames(wsId, ({ mediaIds }) => mediaIds.includes(mediaId)),
         isLogo ? listLivePageNames(wsId, () => true) : '',
       ])

@@ -5,9 +5,9 @@ import { CanvasEditor } from '../../components/media/CanvasEditor.tsx'
 import { MediaTile } from '../../components/media/MediaTile.tsx'
 import { MediaUploader } from '../../components/media/MediaUploader.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { type Media, mediaName, useMedia } from '../../data/media/media.ts'
@@ -59,7 +59,7 @@ export function MediaScreen() {
       <p className="bm-hint">{t('storage.used', { size: formatBytes(current?.storageBytes) })}</p>
       {canEdit && <MediaUploader wsId={wsId} />}
       {error && <Message tone="danger">{error}</Message>}
-      {library.loading && <WaitForServer list={library} />}
+      {library.loading && <LoadingOrError list={library} />}
       {!library.loading && items.length === 0 && (
         <EmptyState icon={<Image size={20} />} title={t('media.emptyTitle')} text={t('media.emptyText')} />
       )}

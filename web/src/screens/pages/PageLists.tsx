@@ -3,9 +3,9 @@ import { useState } from 'react'
 import type { PageKind } from '../../../../shared/pages/document/pageDocument.ts'
 import type { Workspace } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { usePages } from '../../data/pages/pages.ts'
@@ -39,7 +39,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
       />
       {workspace.suspended && <Message tone="warn">{t('pages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} hasBioPage={bio?.status === 'published'} canEdit={canEdit} />
-      {!isKnown && <WaitForServer list={{ error }} />}
+      {!isKnown && <LoadingOrError list={{ error }} />}
       {(bio || isKnown) && (
         <section className="bm-stack" aria-labelledby="bio-title">
           <h2 id="bio-title">{t('pages.list.bio')}</h2>

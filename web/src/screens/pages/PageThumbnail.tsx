@@ -3,7 +3,7 @@ import type { PageRecord } from '../../../../shared/pages/document/pageRecord.ts
 import { renderPage } from '../../../../shared/pages/render/renderPage.ts'
 import { PreviewFrame } from '../../components/pages/PreviewFrame.tsx'
 import { usePreviewContext } from '../../components/pages/usePreviewContext.ts'
-import { DEPLOYMENT_URLS } from '../../data/pages/deploymentUrls.ts'
+import { OWN_URLS } from '../../data/pages/deploymentUrls.ts'
 
 interface PageThumbnailProps {
   wsId: string
@@ -19,7 +19,7 @@ export function PageThumbnail({ wsId, page, ...frame }: PageThumbnailProps) {
   const { kind, name, content, mediaIds } = page
   const context = usePreviewContext(wsId, { mediaIds })
   const html = useMemo(
-    () => renderPage(content, { ...context, urls: DEPLOYMENT_URLS, mode: 'preview', kind, name }).html,
+    () => renderPage(content, { ...context, urls: OWN_URLS, mode: 'preview', kind, name }).html,
     [content, context, kind, name],
   )
   return <PreviewFrame html={html} interactive={false} {...frame} />

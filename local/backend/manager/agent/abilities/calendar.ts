@@ -3,7 +3,7 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { isScheduledBetween } from '../../../../publishing/postRecord.ts'
+import { createScheduleFilter } from '../../../../publishing/postRecord.ts'
 import { formatAccounts } from '../formatPost.ts'
 import { formatDayAndHour, formatOnDay } from '../formatTime.ts'
 import { listEmails } from '../listEmails.ts'
@@ -118,7 +118,7 @@ const MENTIONS_EMAILS =
 
 function listPosts(task: Task, { from, to }: Period, when: string): string {
   const texts = TEXTS[task.lang]
-  const posts = readPosts(task, isScheduledBetween(from, to)).filter((post) => {
+  const posts = readPosts(task, createScheduleFilter(from, to)).filter((post) => {
     const at = timestampMs(post.scheduledAt)
     return isPlanned(post) && at >= from.getTime() && at <= to.getTime()
   })

@@ -1,7 +1,7 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { idInPath } from '../../../../documents/store.ts'
 import { mainLanguageOf } from '../../../../language.ts'
-import { houseStyle } from '../../../brand/houseStyle.ts'
+import { loadHouseStyle } from '../../../brand/loadHouseStyle.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { changeCard } from '../changes/changeCard.ts'
 import { notUnderstood } from '../changes/changeResult.ts'
@@ -59,7 +59,7 @@ export const week: Ability = {
     const planned = plan.items.map((item) => item.text).join(' ')
     const reason = isWorkspaceLanguage
       ? plan.rationale
-      : houseStyle(services, path).buildReminder(planned, lang)
+      : loadHouseStyle(services, path).buildReminder(planned, lang)
     const text = `${opening} ${reason}`.trim()
     if (request.clauses.length === 0) return { text, cards: [card] }
     const changed = changeCard(task, card, request)

@@ -26,7 +26,7 @@ export function UnsavedChangesDialog({ names, onClose }: UnsavedChangesDialogPro
   const { t } = useT()
   return (
     <Dialog title={t('editing.unsaved')} onClose={onClose}>
-      <p role="status">{t(names.length > 0 ? 'leftWords.hint' : 'leftWords.none')}</p>
+      <p role="status">{t(names.length > 0 ? 'unsavedChanges.hint' : 'unsavedChanges.none')}</p>
       <ul className="bm-left-words">
         {names.map((name) => (
           <li key={name}>
@@ -73,8 +73,8 @@ function UnsavedChange({ name, onLeave }: UnsavedChangeProps) {
 
   async function discard() {
     const isSure = await askConfirm({
-      message: t('leftWords.discardConfirm'),
-      confirmLabel: t('leftWords.discard'),
+      message: t('unsavedChanges.discardConfirm'),
+      confirmLabel: t('unsavedChanges.discard'),
       danger: true,
     })
     if (isSure) replaceUnsaved(uid, name, null)
@@ -85,7 +85,7 @@ function UnsavedChange({ name, onLeave }: UnsavedChangeProps) {
     <div role="group" aria-labelledby={id}>
       <p className="bm-small bm-muted">{labels.filter(Boolean).join(' · ')}</p>
       <p id={id} className="bm-left-words-text">
-        {shortenText(text) || t('leftWords.noText')}
+        {shortenText(text) || t('unsavedChanges.noText')}
       </p>
       {isGone && <p className="bm-hint">{t('error.workspaceGone')}</p>}
       {workspace && !mayEdit(workspace.role) && <p className="bm-hint">{t('editing.onlyLook')}</p>}
@@ -100,7 +100,7 @@ function UnsavedChange({ name, onLeave }: UnsavedChangeProps) {
         )}
         <IconAction
           icon={<Trash2 size={16} aria-hidden />}
-          label={t('leftWords.discard')}
+          label={t('unsavedChanges.discard')}
           onClick={discard}
         />
       </div>

@@ -11,13 +11,13 @@ export function UnsavedChangesNotice() {
   return (
     <>
       {names.length > 0 && (
-        <StatusNotice key={names.join()} text={t('leftWords.line')}>
+        <StatusNotice key={names.join()} text={t('unsavedChanges.line')}>
           <button
             type="button"
             className="bm-btn bm-btn-secondary bm-btn-small"
             onClick={() => setIsOpen(true)}
           >
-            {t('leftWords.show')}
+            {t('unsavedChanges.show')}
           </button>
         </StatusNotice>
       )}

@@ -1,7 +1,7 @@
 import { isSame } from '../../../../../shared/merging.ts'
 import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
 import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
-import { isVisible } from '../../../services/draftSlots.ts'
+import { isDraftVisible } from '../../../services/draftSlots.ts'
 import { readUnsaved, submittedPath, unsavedNames } from '../../../services/unsaved.ts'
 import { contactPath } from '../../inbox/contact/contactPath.ts'
 
@@ -37,7 +37,7 @@ export const listUnsavedChanges = (
     if (openSlots.includes(name) || CHAT_MESSAGES.test(name)) return false
     const workspace = workspaceOf(uid, name, workspaces)
     if (workspace && !mayEdit(workspace.role)) return true
-    return (submittedPath(uid, name) !== null || isEdited(uid, name)) && !isVisible(name)
+    return (submittedPath(uid, name) !== null || isEdited(uid, name)) && !isDraftVisible(name)
   })
 
 /**

@@ -1,6 +1,6 @@
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
-import { saveBackups } from '../../editing/saveBackups.ts'
+import { saveLeftoverEdits } from '../../editing/saveLeftoverEdits.ts'
 import { SHARED_MAILS } from '../../mail/merging/sharedMails.ts'
 import { SHARED_PLANS } from '../../manager/sharedPlans.ts'
 import { SHARED_PAGES } from '../../pages/merging/sharedPages.ts'
@@ -16,10 +16,10 @@ interface WorkspaceToSave {
  */
 export async function saveUnsavedChanges(uid: string, workspaces: WorkspaceToSave[]): Promise<void> {
   for (const workspace of workspaces) {
-    await saveBackups(sharedPosts(zoneOf(workspace)), workspace.id, uid)
-    await saveBackups(SHARED_MAILS, workspace.id, uid)
-    await saveBackups(SHARED_PAGES, workspace.id, uid)
-    await saveBackups(SHARED_PLANS, workspace.id, uid)
+    await saveLeftoverEdits(sharedPosts(zoneOf(workspace)), workspace.id, uid)
+    await saveLeftoverEdits(SHARED_MAILS, workspace.id, uid)
+    await saveLeftoverEdits(SHARED_PAGES, workspace.id, uid)
+    await saveLeftoverEdits(SHARED_PLANS, workspace.id, uid)
   }
 }
 

@@ -23,7 +23,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import type { Attempts } from '../../hooks/useAttempt.ts'
 import { Thumb } from './drawings.tsx'
-import { hasReplaceableLayers, removePhoto, replaceWithLayout, replaceWithTemplate } from './pageChanges.ts'
+import { hasLayersBesidesPhoto, removePhoto, replaceWithLayout, replaceWithTemplate } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
 
@@ -71,7 +71,7 @@ export function LayoutsPanel({ wsId, design, brand, texts, templates, files, att
   const lacksPhoto = (key: TemplateKey) => PHOTO_LAYOUTS.includes(key) && !photoOf(current)
 
   async function replaceLayers(update: (page: CanvasPage) => CanvasPage) {
-    if (hasReplaceableLayers(current) && !(await askConfirm(t('canvas.presetConfirm')))) return
+    if (hasLayersBesidesPhoto(current) && !(await askConfirm(t('canvas.presetConfirm')))) return
     design.changePage(update, 'separate', { selectedId: null })
   }
 

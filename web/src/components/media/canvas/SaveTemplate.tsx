@@ -7,7 +7,7 @@ import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Field } from '../../forms/Field.tsx'
 import { useFormDraft } from '../../forms/useFormDraft.ts'
 import type { Attempts } from '../../hooks/useAttempt.ts'
-import { hasReplaceableLayers } from './pageChanges.ts'
+import { hasLayersBesidesPhoto } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
 interface SaveTemplateProps {
@@ -47,7 +47,7 @@ export function SaveTemplate({ wsId, design, isSaving, attempt }: SaveTemplatePr
         type="button"
         className="bm-btn bm-btn-ghost"
         title={t('canvas.saveTemplateHint')}
-        disabled={!hasReplaceableLayers(page) || isSaving}
+        disabled={!hasLayersBesidesPhoto(page) || isSaving}
         onClick={() => setNaming(true)}
       >
         {t('canvas.saveTemplate')}

@@ -19,7 +19,7 @@ import type { PostTemplateTexts } from '../../../../../shared/workspaces/starter
 
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
 
-export const hasReplaceableLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
+export const hasLayersBesidesPhoto = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
 
 export const removePhoto = (page: CanvasPage): CanvasPage => ({
   ...page,

@@ -1,5 +1,9 @@
 import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
-import { findPostBase, hasPostConflict, mergePostEdits } from '../../../../../shared/posts/postChanges.ts'
+import {
+  findBaseAfterSave,
+  hasPostConflict,
+  mergePostEdits,
+} from '../../../../../shared/posts/postChanges.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
 import type { MergeRules } from '../../editing/mergeRules.ts'
 
@@ -18,7 +22,7 @@ export const POST_MERGE_RULES: MergeRules<PostEdit> = {
   hasContent: ({ baseText, link, mediaIds, targets }) =>
     baseText.trim() !== '' || link !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0,
   merge: mergePostEdits,
-  findBase: findPostBase,
+  findBase: findBaseAfterSave,
   hasConflict: hasPostConflict,
 }
 

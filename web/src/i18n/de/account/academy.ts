@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { academy as academyEn } from '../../en/account/academy.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const academy: PackTexts<typeof academyEn> = {
+export const academy: LanguagePackTexts<typeof academyEn> = {
   'academy.title': 'Academy',
   'academy.intro': `Kostenlose Kurse auf ${config.siteName}. Melde dich dort mit {email} an, dann siehst du hier deinen Fortschritt, deine Diplome und dein Zertifikat. Lektionen, die du in der App schon erledigt hast, haken sich von selbst ab.`,
   'academy.unavailable': `Die Kurse lassen sich gerade nicht laden. Öffne stattdessen Meine Academy auf ${config.siteName}.`,

@@ -1,7 +1,7 @@
 import type { account as accountEn } from '../../en/account/account.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const account: PackTexts<typeof accountEn> = {
+export const account: LanguagePackTexts<typeof accountEn> = {
   'account.title': 'Konto',
   'account.profile': 'Profil',
   'account.email': 'E-Mail-Adresse',

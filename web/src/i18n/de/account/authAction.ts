@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { authAction as authActionEn } from '../../en/account/authAction.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const authAction: PackTexts<typeof authActionEn> = {
+export const authAction: LanguagePackTexts<typeof authActionEn> = {
   'authAction.resetTitle': 'Neues Passwort festlegen',
   'authAction.resetText':
     'Brindlemark verschickt eigene E-Mails für Passwörter. Öffne die Anmeldeseite, gib deine E-Mail-Adresse ein und tippe auf Passwort vergessen. Dann schicken wir dir einen Link für ein neues Passwort.',

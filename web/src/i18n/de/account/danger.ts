@@ -1,7 +1,7 @@
 import type { danger as dangerEn } from '../../en/account/danger.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const danger: PackTexts<typeof dangerEn> = {
+export const danger: LanguagePackTexts<typeof dangerEn> = {
   'danger.title': 'Gefahrenzone',
   'danger.accountText':
     'Wenn du dein Konto löschst, verschwinden dein Profil und alle deine Mitgliedschaften, und du wirst abgemeldet. Arbeitsbereiche, die dir gehören, musst du vorher löschen oder übergeben.',

@@ -1,7 +1,7 @@
 import type { resetPassword as resetPasswordEn } from '../../en/account/resetPassword.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const resetPassword: PackTexts<typeof resetPasswordEn> = {
+export const resetPassword: LanguagePackTexts<typeof resetPasswordEn> = {
   'resetPassword.title': 'Wähle ein neues Passwort',
   'resetPassword.text': 'Für dein Brindlemark-Konto, mindestens 6 Zeichen.',
   'resetPassword.new': 'Neues Passwort',

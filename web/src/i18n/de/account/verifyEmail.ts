@@ -1,7 +1,7 @@
 import type { verifyEmail as verifyEmailEn } from '../../en/account/verifyEmail.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const verifyEmail: PackTexts<typeof verifyEmailEn> = {
+export const verifyEmail: LanguagePackTexts<typeof verifyEmailEn> = {
   'verifyEmail.askTitle': 'Bestätige deine E-Mail-Adresse',
   'verifyEmail.askText':
     'Drück auf den Knopf, um zu bestätigen, dass diese Adresse dir gehört. Mach das nur, wenn du selbst mit ihr ein Brindlemark-Konto erstellt hast.',

@@ -1,7 +1,7 @@
 import type { deskLists as deskListsEn } from '../../en/admin/deskLists.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const deskLists: PackTexts<typeof deskListsEn> = {
+export const deskLists: LanguagePackTexts<typeof deskListsEn> = {
   'admin.empty': 'Hier ist noch nichts.',
   'admin.col.workspace': 'Arbeitsbereich',
   'admin.col.owner': 'Inhaber',

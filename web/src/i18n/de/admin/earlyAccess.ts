@@ -1,7 +1,7 @@
 import type { earlyAccess as earlyAccessEn } from '../../en/admin/earlyAccess.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const earlyAccess: PackTexts<typeof earlyAccessEn> = {
+export const earlyAccess: LanguagePackTexts<typeof earlyAccessEn> = {
   'admin.access.mode': 'Registrierung',
   'admin.access.modeApproval': 'Early Access: erst nach deinem Ja',
   'admin.access.modeOpen': 'Offen: Alle kommen direkt rein',

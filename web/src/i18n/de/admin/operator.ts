@@ -1,7 +1,7 @@
 import type { operator as operatorEn } from '../../en/admin/operator.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const operator: PackTexts<typeof operatorEn> = {
+export const operator: LanguagePackTexts<typeof operatorEn> = {
   'admin.title': 'Plattform-Admin',
   'admin.subtitle': 'Alle Arbeitsbereiche und Nutzer von Brindlemark, und wer die Plattform betreut.',
   'admin.back': 'Zurück zur App',

@@ -1,7 +1,7 @@
 import type { roadmap as roadmapEn } from '../../en/admin/roadmap.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const roadmap: PackTexts<typeof roadmapEn> = {
+export const roadmap: LanguagePackTexts<typeof roadmapEn> = {
   'roadmap.inbox': 'Posteingang',
   'roadmap.inboxHint': 'Notizen: {n}',
   'roadmap.inboxPlaceholder': 'Bug, Frage, Idee oder Notiz (Cmd/Strg + Enter zum Hinzufügen).',

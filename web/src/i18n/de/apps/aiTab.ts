@@ -1,7 +1,7 @@
 import type { aiTab as aiTabEn } from '../../en/apps/aiTab.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const aiTab: PackTexts<typeof aiTabEn> = {
+export const aiTab: LanguagePackTexts<typeof aiTabEn> = {
   'aiTab.included.title': '{name} läuft mit Claude',
   'aiTab.included.text':
     '{name} nutzt Claude, die KI von Anthropic. Claude hilft auch beim Schreiben, macht die Wochenpläne und formuliert die KI-Antworten auf Nachrichten.',

@@ -1,7 +1,7 @@
 import type { apikeys as apikeysEn } from '../../en/apps/apikeys.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const apikeys: PackTexts<typeof apikeysEn> = {
+export const apikeys: LanguagePackTexts<typeof apikeysEn> = {
   'apikeys.title': 'API-Schlüssel',
   'apikeys.intro':
     'Ein Schlüssel gibt einem Agenten (Meta Muse oder Claude über den MCP-Server) oder einer Integration Zugriff auf diesen Arbeitsbereich. Wähle, was er darf, und behandle ihn wie ein Passwort.',

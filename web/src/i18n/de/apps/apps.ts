@@ -1,7 +1,7 @@
 import type { apps as appsEn } from '../../en/apps/apps.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const apps: PackTexts<typeof appsEn> = {
+export const apps: LanguagePackTexts<typeof appsEn> = {
   'apps.contacts.title': 'Bring deine Kontakte mit',
   'apps.contacts.text':
     'Hol die Leute von deiner E-Mail-Liste zu Brindlemark. Dort, wo deine Liste jetzt liegt, wird nichts gelöscht.',

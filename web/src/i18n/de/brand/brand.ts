@@ -1,7 +1,7 @@
 import type { brand as brandEn } from '../../en/brand/brand.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const brand: PackTexts<typeof brandEn> = {
+export const brand: LanguagePackTexts<typeof brandEn> = {
   'brand.template': 'Mit einer Vorlage für deine Branche anfangen',
   'brand.templatePick': 'Vorlage wählen',
   'brand.templateConfirm':

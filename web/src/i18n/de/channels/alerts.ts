@@ -1,7 +1,7 @@
 import type { alerts as alertsEn } from '../../en/channels/alerts.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const alerts: PackTexts<typeof alertsEn> = {
+export const alerts: LanguagePackTexts<typeof alertsEn> = {
   'channels.alert.publish':
     'Brindlemark kann auf {name} nicht posten. Verbinde das Konto neu und lass alle Häkchen gesetzt.',
   'channels.alert.reconnect':

@@ -1,7 +1,7 @@
 import type { chatMenu as chatMenuEn } from '../../en/channels/chatMenu.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const chatMenu: PackTexts<typeof chatMenuEn> = {
+export const chatMenu: LanguagePackTexts<typeof chatMenuEn> = {
   'channels.profile.addItem': 'Menüpunkt hinzufügen',
   'channels.profile.addStarter': 'Frage hinzufügen',
   'channels.profile.baseLink': 'Link zu diesem Chat',

@@ -1,7 +1,7 @@
 import type { connect as connectEn } from '../../en/channels/connect.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const connect: PackTexts<typeof connectEn> = {
+export const connect: LanguagePackTexts<typeof connectEn> = {
   'connect.adding': 'Wird zu diesem Workspace hinzugefügt...',
   'connect.closed':
     'Die Seite von {name} wurde geschlossen, bevor alles fertig war. Es wurde nichts verbunden.',

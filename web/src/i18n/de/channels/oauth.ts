@@ -1,7 +1,7 @@
 import type { oauth as oauthEn } from '../../en/channels/oauth.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const oauth: PackTexts<typeof oauthEn> = {
+export const oauth: LanguagePackTexts<typeof oauthEn> = {
   'oauth.backToChannels': 'Zu den Kanälen',
   'oauth.closeHint': 'Du kannst dieses Fenster schließen und zu Brindlemark zurückgehen.',
   'oauth.done': 'Konto verbunden',

@@ -1,7 +1,7 @@
 import type { flowEditor as flowEditorEn } from '../../en/flows/flowEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowEditor: PackTexts<typeof flowEditorEn> = {
+export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.accounts.connect': 'Konto verbinden',
   'flows.accounts.hint':
     'Ohne Häkchen antwortet die Automatisierung auf jedem Konto, auch auf solchen, die du später verbindest.',

@@ -1,7 +1,7 @@
 import type { flowFailures as flowFailuresEn } from '../../en/flows/flowFailures.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowFailures: PackTexts<typeof flowFailuresEn> = {
+export const flowFailures: LanguagePackTexts<typeof flowFailuresEn> = {
   'flows.failures.banner':
     'Nachrichten, die diese Automatisierung nicht zustellen konnte: {failed}. Wird noch versucht: {retrying}.',
   'flows.failures.busy': 'Die Nachricht geht gerade raus. Schau in einer Minute noch einmal nach.',

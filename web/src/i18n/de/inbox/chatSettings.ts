@@ -1,7 +1,7 @@
 import type { chatSettings as chatSettingsEn } from '../../en/inbox/chatSettings.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const chatSettings: PackTexts<typeof chatSettingsEn> = {
+export const chatSettings: LanguagePackTexts<typeof chatSettingsEn> = {
   'chatSettings.title': 'Chat-Einstellungen',
   'chatSettings.subtitle': 'Gespeicherte Antworten, Tags, Kontaktfelder und die Pause nach deiner Antwort.',
 }

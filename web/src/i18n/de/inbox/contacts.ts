@@ -1,8 +1,8 @@
 import { STANDARD_FIELD_TEXTS } from '../../../../../shared/inbox/standardFields.ts'
 import type { contacts as contactsEn } from '../../en/inbox/contacts.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const contacts: PackTexts<typeof contactsEn> = {
+export const contacts: LanguagePackTexts<typeof contactsEn> = {
   'contacts.actions': 'Importieren, exportieren und mehr',
   'contacts.all': 'Alle',
   'contacts.birthday.next_month': 'Geburtstag nächsten Monat',

@@ -1,7 +1,7 @@
 import type { inbox as inboxEn } from '../../en/inbox/inbox.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const inbox: PackTexts<typeof inboxEn> = {
+export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.title': 'Posteingang',
   'inbox.subtitle': 'Nachrichten von Instagram und Messenger an einem Ort.',
   'inbox.sound': 'Ton bei neuen Nachrichten',

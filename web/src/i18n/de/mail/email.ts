@@ -1,7 +1,7 @@
 import type { email as emailEn } from '../../en/mail/email.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const email: PackTexts<typeof emailEn> = {
+export const email: LanguagePackTexts<typeof emailEn> = {
   'email.title': 'Absender',
   'email.text':
     'Das ist der Absender deiner E-Mails. In jeder E-Mail stehen dein Firmenname und deine Postadresse, damit alle wissen, wer schreibt.',

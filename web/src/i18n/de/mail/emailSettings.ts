@@ -1,7 +1,7 @@
 import type { emailSettings as emailSettingsEn } from '../../en/mail/emailSettings.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const emailSettings: PackTexts<typeof emailSettingsEn> = {
+export const emailSettings: LanguagePackTexts<typeof emailSettingsEn> = {
   'emailSettings.title': 'E-Mail-Einstellungen',
   'emailSettings.subtitle': 'Von wem deine E-Mails kommen, und deine Anmeldeformulare.',
 }

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { mailDomain as mailDomainEn } from '../../en/mail/mailDomain.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailDomain: PackTexts<typeof mailDomainEn> = {
+export const mailDomain: LanguagePackTexts<typeof mailDomainEn> = {
   'mailDomain.title': 'Von deiner eigenen Domain senden',
   'mailDomain.intro':
     'Im Moment kommen deine E-Mails von einer Brindlemark-Adresse. Mit deiner eigenen Domain kommen sie von einer Adresse wie hallo@mail.deinefirma.de. Dann wissen alle, dass du es bist, und E-Mail-Anbieter vertrauen dir mehr.',

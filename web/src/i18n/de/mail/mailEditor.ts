@@ -1,7 +1,7 @@
 import type { mailEditor as mailEditorEn } from '../../en/mail/mailEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailEditor: PackTexts<typeof mailEditorEn> = {
+export const mailEditor: LanguagePackTexts<typeof mailEditorEn> = {
   'mail.editor.goesOut':
     'Diese E-Mail geht von selbst raus. Was du änderst, gilt eine Minute nach deinem letzten Wort.',
   'mail.editor.toAutomation': 'Zurück zur Automation',

@@ -1,7 +1,7 @@
 import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailForms: PackTexts<typeof mailFormsEn> = {
+export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.field.reward': 'Geschenk als Dankeschön',
   'email.forms.field.rewardHint':
     'Optional, zum Beispiel ein Rabattcode. Er wird erst nach der Bestätigung angezeigt, nie vorher. In die Willkommensmail kommt er auch, wenn du sie schreibst.',

@@ -1,7 +1,7 @@
 import type { mailSending as mailSendingEn } from '../../en/mail/mailSending.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailSending: PackTexts<typeof mailSendingEn> = {
+export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.estimate.one': '{n} Person hat Ja zu deinen E-Mails gesagt.',
   'mail.send.estimateSegment.one':
     '{n} Person hat Ja zu deinen E-Mails gesagt. Sie bekommt die E-Mail, wenn sie in dieser Gruppe ist.',

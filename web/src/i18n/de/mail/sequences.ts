@@ -1,7 +1,7 @@
 import type { sequences as sequencesEn } from '../../en/mail/sequences.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const sequences: PackTexts<typeof sequencesEn> = {
+export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.list.title': 'E-Mail-Automationen',
   'seq.list.subtitle':
     'E-Mails, die von selbst rausgehen. Eine Willkommensmail, wenn sich jemand anmeldet, oder eine kurze Serie über ein paar Tage.',

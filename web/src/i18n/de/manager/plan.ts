@@ -1,7 +1,7 @@
 import type { plan as planEn } from '../../en/manager/plan.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const plan: PackTexts<typeof planEn> = {
+export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.applied':
     'Die freigegebenen Beiträge stehen in deinem Kalender. Die übersprungenen wurden nicht erstellt.',
   'plan.apply': '{n} freigegebene übernehmen',

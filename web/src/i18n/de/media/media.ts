@@ -1,7 +1,7 @@
 import type { media as mediaEn } from '../../en/media/media.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const media: PackTexts<typeof mediaEn> = {
+export const media: LanguagePackTexts<typeof mediaEn> = {
   'media.altText': 'Alt-Text',
   'media.deleteConfirm': 'Diese Datei löschen? In Beiträgen, die sie nutzen, fehlt sie dann.',
   'media.onPages':

@@ -1,7 +1,7 @@
 import type { moderation as moderationEn } from '../../en/pages/moderation.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const moderation: PackTexts<typeof moderationEn> = {
+export const moderation: LanguagePackTexts<typeof moderationEn> = {
   'pages.admin.intro':
     'Alle veröffentlichten Seiten, die neuesten zuerst. Eine gesperrte Seite ist nach höchstens drei Minuten für niemanden mehr verfügbar.',
   'pages.admin.refresh': 'Aktualisieren',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { pages as pagesEn } from '../../en/pages/pages.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const pages: PackTexts<typeof pagesEn> = {
+export const pages: LanguagePackTexts<typeof pagesEn> = {
   'pages.title': 'Landingpages',
   'pages.subtitle': `Deine Link-in-Bio-Seite und Seiten für ein einzelnes Angebot, einen Kurs oder eine Anmeldung, auf ${config.pagesDomain}.`,
   'pages.suspended':

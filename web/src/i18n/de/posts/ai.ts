@@ -1,7 +1,7 @@
 import type { ai as aiEn } from '../../en/posts/ai.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const ai: PackTexts<typeof aiEn> = {
+export const ai: LanguagePackTexts<typeof aiEn> = {
   'ai.brief': 'Beschreibung für die KI',
   'ai.briefPlaceholder': 'Zum Beispiel: zwei freie Termine für Strähnchen am Donnerstag.',
   'ai.cost': 'Kosten ${c}',

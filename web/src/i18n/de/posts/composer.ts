@@ -1,7 +1,7 @@
 import type { composer as composerEn } from '../../en/posts/composer.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const composer: PackTexts<typeof composerEn> = {
+export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.automation.bound': '„{name}“ antwortet auf die Kommentare zu diesem Beitrag.',
   'composer.automation.create': 'Automatisierung erstellen',
   'composer.automation.created': 'Die Automatisierung ist fertig und gehört zu diesem Beitrag.',

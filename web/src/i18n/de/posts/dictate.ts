@@ -1,7 +1,7 @@
 import type { dictate as dictateEn } from '../../en/posts/dictate.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const dictate: PackTexts<typeof dictateEn> = {
+export const dictate: LanguagePackTexts<typeof dictateEn> = {
   'dictate.cancel': 'Aufnahme abbrechen',
   'dictate.error.mic-denied':
     'Brindlemark darf das Mikrofon nicht nutzen. Erlaube es in den Einstellungen des Browsers oder des Handys und versuch es noch einmal.',

@@ -1,7 +1,7 @@
 import type { failed as failedEn } from '../../en/posts/failed.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const failed: PackTexts<typeof failedEn> = {
+export const failed: LanguagePackTexts<typeof failedEn> = {
   'failed.deleteConfirm': 'Diesen Beitrag löschen?',
   'failed.deleteConfirmPartial':
     'Diesen Beitrag aus Brindlemark löschen? Was schon veröffentlicht ist, bleibt auf der Plattform. Wenn es dort auch weg soll, lösch es dort ebenfalls.',

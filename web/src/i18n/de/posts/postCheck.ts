@@ -1,7 +1,7 @@
 import type { postCheck as postCheckEn } from '../../en/posts/postCheck.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const postCheck: PackTexts<typeof postCheckEn> = {
+export const postCheck: LanguagePackTexts<typeof postCheckEn> = {
   'postCheck.again': 'Noch einmal prüfen',
   'postCheck.brandVoice.0': 'Klingt nicht nach dir oder bricht eine deiner Regeln',
   'postCheck.brandVoice.1': 'Teils richtig, teils könnte es jeder geschrieben haben',

@@ -1,7 +1,7 @@
 import type { queue as queueEn } from '../../en/posts/queue.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const queue: PackTexts<typeof queueEn> = {
+export const queue: LanguagePackTexts<typeof queueEn> = {
   'queue.automation': 'Automatisierung: {name}',
   'queue.duplicate': 'Duplizieren',
   'queue.earlier': 'Früher',

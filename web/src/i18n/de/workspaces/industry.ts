@@ -1,7 +1,7 @@
 import type { industry as industryEn } from '../../en/workspaces/industry.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const industry: PackTexts<typeof industryEn> = {
+export const industry: LanguagePackTexts<typeof industryEn> = {
   'industry.salon': 'Friseur oder Beauty',
   'industry.gym': 'Gym oder Fitnessstudio',
   'industry.restaurant': 'Restaurant oder Café',

@@ -1,7 +1,7 @@
 import type { onboarding as onboardingEn } from '../../en/workspaces/onboarding.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const onboarding: PackTexts<typeof onboardingEn> = {
+export const onboarding: LanguagePackTexts<typeof onboardingEn> = {
   'onboarding.welcome': 'Willkommen bei Brindlemark',
   'onboarding.newWorkspace': 'Neuer Arbeitsbereich',
   'onboarding.subtitle': 'Ein Arbeitsbereich pro Marke. Du kannst mehrere haben.',

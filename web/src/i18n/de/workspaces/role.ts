@@ -1,7 +1,7 @@
 import type { role as roleEn } from '../../en/workspaces/role.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const role: PackTexts<typeof roleEn> = {
+export const role: LanguagePackTexts<typeof roleEn> = {
   'role.owner': 'Inhaber',
   'role.editor': 'Bearbeiter',
   'role.viewer': 'Betrachter',

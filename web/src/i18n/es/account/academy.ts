@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { academy as academyEn } from '../../en/account/academy.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const academy: PackTexts<typeof academyEn> = {
+export const academy: LanguagePackTexts<typeof academyEn> = {
   'academy.title': 'Academy',
   'academy.intro': `Cursos gratis en ${config.siteName}. Inicia sesión allí con {email} y aquí verás tu progreso, tus diplomas y tu certificado. Las lecciones que ya has hecho en la app se marcan solas.`,
   'academy.unavailable': `Ahora mismo no podemos cargar los cursos. Abre Mi Academy en ${config.siteName}.`,

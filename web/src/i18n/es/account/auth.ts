@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { auth as authEn } from '../../en/account/auth.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const auth: PackTexts<typeof authEn> = {
+export const auth: LanguagePackTexts<typeof authEn> = {
   'auth.tagline1': 'Dilo',
   'auth.tagline2': 'y sale publicado.',
   'auth.signIn': 'Iniciar sesión',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { authAction as authActionEn } from '../../en/account/authAction.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const authAction: PackTexts<typeof authActionEn> = {
+export const authAction: LanguagePackTexts<typeof authActionEn> = {
   'authAction.resetTitle': 'Crea una contraseña nueva',
   'authAction.resetText':
     'Brindlemark envía sus propios correos para la contraseña. Abre la página de inicio de sesión, escribe tu correo y pulsa "¿Has olvidado la contraseña?". Te enviaremos un enlace para crear una nueva.',

@@ -1,7 +1,7 @@
 import type { danger as dangerEn } from '../../en/account/danger.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const danger: PackTexts<typeof dangerEn> = {
+export const danger: LanguagePackTexts<typeof dangerEn> = {
   'danger.title': 'Zona de peligro',
   'danger.accountText':
     'Si eliminas tu cuenta, se borran tu perfil y tu acceso a todos los espacios de trabajo, y se cierra la sesión. Los espacios de trabajo que son tuyos tienes que eliminarlos o traspasarlos antes.',

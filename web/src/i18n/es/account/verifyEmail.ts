@@ -1,7 +1,7 @@
 import type { verifyEmail as verifyEmailEn } from '../../en/account/verifyEmail.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const verifyEmail: PackTexts<typeof verifyEmailEn> = {
+export const verifyEmail: LanguagePackTexts<typeof verifyEmailEn> = {
   'verifyEmail.askTitle': 'Confirma tu correo',
   'verifyEmail.askText':
     'Pulsa el botón para confirmar que esta dirección es tuya. Hazlo solo si has creado una cuenta de Brindlemark con ella.',

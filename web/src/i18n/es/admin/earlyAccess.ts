@@ -1,7 +1,7 @@
 import type { earlyAccess as earlyAccessEn } from '../../en/admin/earlyAccess.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const earlyAccess: PackTexts<typeof earlyAccessEn> = {
+export const earlyAccess: LanguagePackTexts<typeof earlyAccessEn> = {
   'admin.access.mode': 'Registro',
   'admin.access.modeApproval': 'Acceso anticipado: las cuentas nuevas esperan tu aprobación',
   'admin.access.modeOpen': 'Abierto: cualquiera puede crear un espacio de trabajo',

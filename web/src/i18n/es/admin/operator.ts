@@ -1,7 +1,7 @@
 import type { operator as operatorEn } from '../../en/admin/operator.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const operator: PackTexts<typeof operatorEn> = {
+export const operator: LanguagePackTexts<typeof operatorEn> = {
   'admin.title': 'Administración de la plataforma',
   'admin.subtitle': 'Todos los espacios de trabajo y usuarios de Brindlemark, y quiénes lo administran.',
   'admin.back': 'Volver a la app',

@@ -1,7 +1,7 @@
 import type { roadmap as roadmapEn } from '../../en/admin/roadmap.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const roadmap: PackTexts<typeof roadmapEn> = {
+export const roadmap: LanguagePackTexts<typeof roadmapEn> = {
   'roadmap.inbox': 'Bandeja de entrada',
   'roadmap.inboxHint': 'Notas: {n}',
   'roadmap.inboxPlaceholder': 'Un error, una pregunta, una idea o una nota. Cmd/Ctrl + Enter para añadirla.',

@@ -1,7 +1,7 @@
 import type { aiTab as aiTabEn } from '../../en/apps/aiTab.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const aiTab: PackTexts<typeof aiTabEn> = {
+export const aiTab: LanguagePackTexts<typeof aiTabEn> = {
   'aiTab.included.title': '{name} funciona con Claude',
   'aiTab.included.text':
     '{name} usa Claude, la IA de Anthropic. También se encarga de ayudarte a escribir, de los planes semanales y de las respuestas con IA a los mensajes.',

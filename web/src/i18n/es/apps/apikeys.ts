@@ -1,7 +1,7 @@
 import type { apikeys as apikeysEn } from '../../en/apps/apikeys.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const apikeys: PackTexts<typeof apikeysEn> = {
+export const apikeys: LanguagePackTexts<typeof apikeysEn> = {
   'apikeys.title': 'Claves API',
   'apikeys.intro':
     'Una clave da acceso a este espacio de trabajo a Claude (a través del servidor MCP) o a una integración. El nivel que elijas en Qué puede hacer la clave decide hasta dónde llega. Trátala como una contraseña.',

@@ -1,7 +1,7 @@
 import type { apps as appsEn } from '../../en/apps/apps.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const apps: PackTexts<typeof appsEn> = {
+export const apps: LanguagePackTexts<typeof appsEn> = {
   'apps.contacts.title': 'Trae tus contactos',
   'apps.contacts.text':
     'Pasa a Brindlemark los contactos de tu lista de email. En el sitio de origen no se borra nada.',

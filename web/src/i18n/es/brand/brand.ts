@@ -1,7 +1,7 @@
 import type { brand as brandEn } from '../../en/brand/brand.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const brand: PackTexts<typeof brandEn> = {
+export const brand: LanguagePackTexts<typeof brandEn> = {
   'brand.template': 'Parte de un modelo para tu tipo de negocio',
   'brand.templatePick': 'Elige un modelo',
   'brand.templateConfirm':

@@ -1,7 +1,7 @@
 import type { alerts as alertsEn } from '../../en/channels/alerts.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const alerts: PackTexts<typeof alertsEn> = {
+export const alerts: LanguagePackTexts<typeof alertsEn> = {
   'channels.alert.publish':
     'Brindlemark no puede publicar en {name}. Vuelve a conectar el canal y deja marcadas todas las casillas.',
   'channels.alert.reconnect': 'Brindlemark ha perdido el acceso a {name}, así que allí no se publicará nada.',

@@ -1,7 +1,7 @@
 import type { channels as channelsEn } from '../../en/channels/channels.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const channels: PackTexts<typeof channelsEn> = {
+export const channels: LanguagePackTexts<typeof channelsEn> = {
   'channels.alreadyConnected': 'ya conectada',
   'channels.chatMenu': 'Menú del chat',
   'channels.connect': 'Conectar',

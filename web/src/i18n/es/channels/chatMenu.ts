@@ -1,7 +1,7 @@
 import type { chatMenu as chatMenuEn } from '../../en/channels/chatMenu.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const chatMenu: PackTexts<typeof chatMenuEn> = {
+export const chatMenu: LanguagePackTexts<typeof chatMenuEn> = {
   'channels.profile.addItem': 'Añadir opción',
   'channels.profile.addStarter': 'Añadir pregunta',
   'channels.profile.baseLink': 'Enlace a este chat',

@@ -1,7 +1,7 @@
 import type { connect as connectEn } from '../../en/channels/connect.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const connect: PackTexts<typeof connectEn> = {
+export const connect: LanguagePackTexts<typeof connectEn> = {
   'connect.adding': 'Añadiendo a este espacio de trabajo...',
   'connect.closed': 'La página de {name} se ha cerrado antes de terminar. No se ha conectado nada.',
   'connect.connectAgain': 'Conectar de nuevo',

@@ -1,7 +1,7 @@
 import type { oauth as oauthEn } from '../../en/channels/oauth.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const oauth: PackTexts<typeof oauthEn> = {
+export const oauth: LanguagePackTexts<typeof oauthEn> = {
   'oauth.backToChannels': 'Ir a Canales',
   'oauth.closeHint': 'Puedes cerrar esta ventana y volver a Brindlemark.',
   'oauth.done': 'Cuenta conectada',

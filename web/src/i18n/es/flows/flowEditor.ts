@@ -1,7 +1,7 @@
 import type { flowEditor as flowEditorEn } from '../../en/flows/flowEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowEditor: PackTexts<typeof flowEditorEn> = {
+export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.accounts.connect': 'Conectar una',
   'flows.accounts.hint':
     'Déjalas todas sin marcar para responder en todas las cuentas, también en las que conectes más adelante.',

@@ -1,7 +1,7 @@
 import type { flowFailures as flowFailuresEn } from '../../en/flows/flowFailures.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowFailures: PackTexts<typeof flowFailuresEn> = {
+export const flowFailures: LanguagePackTexts<typeof flowFailuresEn> = {
   'flows.failures.banner': 'Mensajes que no han salido: {failed}. Reintentando: {retrying}.',
   'flows.failures.busy': 'Se está enviando ahora mismo. Vuelve a mirar en un minuto.',
   'flows.failures.cannot.channel_off': 'Vuelve a conectar la cuenta en Canales para enviarlo.',

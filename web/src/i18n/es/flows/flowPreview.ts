@@ -1,7 +1,7 @@
 import type { flowPreview as flowPreviewEn } from '../../en/flows/flowPreview.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowPreview: PackTexts<typeof flowPreviewEn> = {
+export const flowPreview: LanguagePackTexts<typeof flowPreviewEn> = {
   'flows.preview.addTag': 'etiquetar con {name}',
   'flows.preview.after': 'Después de {delay}, si no han abierto el enlace',
   'flows.preview.afterAlways': 'Después de {delay}',

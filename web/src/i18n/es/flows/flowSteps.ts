@@ -1,7 +1,7 @@
 import type { flowSteps as flowStepsEn } from '../../en/flows/flowSteps.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowSteps: PackTexts<typeof flowStepsEn> = {
+export const flowSteps: LanguagePackTexts<typeof flowStepsEn> = {
   'flows.adv.add': 'Añadir paso',
   'flows.adv.buttonTarget': 'Lleva a',
   'flows.adv.buttons': 'Botón',

@@ -1,7 +1,7 @@
 import type { flows as flowsEn } from '../../en/flows/flows.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flows: PackTexts<typeof flowsEn> = {
+export const flows: LanguagePackTexts<typeof flowsEn> = {
   'flows.activate': 'Activar',
   'flows.chat.text':
     'El saludo, los iniciadores de conversación, el menú y la respuesta por defecto de cada cuenta.',

@@ -1,10 +1,10 @@
 import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { config } from '../../../config.ts'
 import type { contactImport as contactImportEn } from '../../en/inbox/contactImport.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 import { toolNames } from '../../properNames.ts'
 
-export const contactImport: PackTexts<typeof contactImportEn> = {
+export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.api.all': 'Todos los contactos de {name}',
   'import.api.allCount': 'Todos los contactos de {name} ({n} personas)',
   'import.api.allCount.one': 'Todos los contactos de {name} ({n} persona)',

@@ -1,7 +1,7 @@
 import type { inbox as inboxEn } from '../../en/inbox/inbox.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const inbox: PackTexts<typeof inboxEn> = {
+export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.title': 'Bandeja de entrada',
   'inbox.subtitle': 'Los mensajes de Instagram y Messenger, en un solo sitio.',
   'inbox.sound': 'Sonido con los mensajes nuevos',

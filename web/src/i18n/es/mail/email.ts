@@ -1,7 +1,7 @@
 import type { email as emailEn } from '../../en/mail/email.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const email: PackTexts<typeof emailEn> = {
+export const email: LanguagePackTexts<typeof emailEn> = {
   'email.title': 'Remitente',
   'email.text':
     'De parte de quién llegan tus correos. Todos muestran el nombre y la dirección postal de tu empresa, para que se sepa quién escribe.',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { mailDomain as mailDomainEn } from '../../en/mail/mailDomain.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailDomain: PackTexts<typeof mailDomainEn> = {
+export const mailDomain: LanguagePackTexts<typeof mailDomainEn> = {
   'mailDomain.title': 'Envía desde tu propio dominio',
   'mailDomain.intro':
     'Ahora mismo tus correos salen de una dirección de Brindlemark. Con tu propio dominio salen de una dirección como hola@mail.tunegocio.es. La gente sabe que eres tú, y los servicios de correo se fían más.',

@@ -1,7 +1,7 @@
 import type { mailEditor as mailEditorEn } from '../../en/mail/mailEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailEditor: PackTexts<typeof mailEditorEn> = {
+export const mailEditor: LanguagePackTexts<typeof mailEditorEn> = {
   'mail.editor.goesOut':
     'Este correo sale solo. Tus cambios se aplican un minuto después de que dejes de escribir.',
   'mail.editor.toAutomation': 'Volver a la automatización',

@@ -1,7 +1,7 @@
 import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailForms: PackTexts<typeof mailFormsEn> = {
+export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.field.reward': 'Regalo de agradecimiento',
   'email.forms.field.rewardHint':
     'Opcional: un código de descuento, por ejemplo. Se ve después de confirmar, nunca antes. También aparece en el correo de bienvenida cuando lo escribas.',

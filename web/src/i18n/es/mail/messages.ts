@@ -1,5 +1,5 @@
 import type { MAIL_MESSAGES_EN } from '../../en/mail/messages.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 import { campaigns } from './messages/campaigns.ts'
 import { checks } from './messages/checks.ts'
 import { editor } from './messages/editor.ts'
@@ -10,7 +10,7 @@ import { sending } from './messages/sending.ts'
 import { starters } from './messages/starters.ts'
 import { writing } from './messages/writing.ts'
 
-export const MAIL_MESSAGES_ES: PackTexts<typeof MAIL_MESSAGES_EN> = {
+export const MAIL_MESSAGES_ES: LanguagePackTexts<typeof MAIL_MESSAGES_EN> = {
   ...campaigns,
   ...checks,
   ...editor,

@@ -1,7 +1,7 @@
 import type { sequences as sequencesEn } from '../../en/mail/sequences.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const sequences: PackTexts<typeof sequencesEn> = {
+export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.list.title': 'Automatizaciones de correo',
   'seq.list.subtitle':
     'Correos que salen solos. Uno de bienvenida cuando alguien se apunta, o una serie corta durante unos días.',

@@ -1,7 +1,7 @@
 import type { plan as planEn } from '../../en/manager/plan.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const plan: PackTexts<typeof planEn> = {
+export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.applied': 'Las publicaciones aprobadas están en tu calendario. Las que omitiste no se han creado.',
   'plan.apply': 'Aplicar {n} aprobadas',
   'plan.applyConfirm': '¿Crear {n} publicaciones de este plan?',

@@ -1,7 +1,7 @@
 import type { editor as editorEn } from '../../en/media/editor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const editor: PackTexts<typeof editorEn> = {
+export const editor: LanguagePackTexts<typeof editorEn> = {
   'editor.addText': 'Añadir texto',
   'editor.addTextToSelected': 'Añadir texto a la última imagen seleccionada',
   'editor.createNew': 'Crear imagen',

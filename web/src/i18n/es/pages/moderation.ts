@@ -1,7 +1,7 @@
 import type { moderation as moderationEn } from '../../en/pages/moderation.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const moderation: PackTexts<typeof moderationEn> = {
+export const moderation: LanguagePackTexts<typeof moderationEn> = {
   'pages.admin.intro':
     'Todas las páginas publicadas, primero las más recientes. Si retiras una, en menos de tres minutos se ve como no disponible.',
   'pages.admin.refresh': 'Actualizar',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { pageEditor as pageEditorEn } from '../../en/pages/pageEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const pageEditor: PackTexts<typeof pageEditorEn> = {
+export const pageEditor: LanguagePackTexts<typeof pageEditorEn> = {
   'pages.tab.blocks': 'Bloques',
   'pages.tab.look': 'Aspecto',
   'pages.tab.settings': 'Página',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { pages as pagesEn } from '../../en/pages/pages.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const pages: PackTexts<typeof pagesEn> = {
+export const pages: LanguagePackTexts<typeof pagesEn> = {
   'pages.title': 'Páginas de destino',
   'pages.subtitle': `Tu página de link in bio y páginas para una oferta, una clase o una suscripción, en ${config.pagesDomain}.`,
   'pages.suspended':

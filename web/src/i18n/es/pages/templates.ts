@@ -1,7 +1,7 @@
 import type { pageTemplates as pageTemplatesEn } from '../../en/pages/templates.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const pageTemplates: PackTexts<typeof pageTemplatesEn> = {
+export const pageTemplates: LanguagePackTexts<typeof pageTemplatesEn> = {
   'pages.picker.title': 'Elige una plantilla',
   'pages.picker.titleBio': 'Elige una plantilla para tu link in bio',
   'pages.picker.hint':

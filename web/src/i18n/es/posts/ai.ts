@@ -1,7 +1,7 @@
 import type { ai as aiEn } from '../../en/posts/ai.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const ai: PackTexts<typeof aiEn> = {
+export const ai: LanguagePackTexts<typeof aiEn> = {
   'ai.brief': 'Indicaciones para la IA',
   'ai.briefPlaceholder': 'Por ejemplo: dos huecos libres para mechas el jueves.',
   'ai.cost': 'coste ${c}',

@@ -1,7 +1,7 @@
 import type { composer as composerEn } from '../../en/posts/composer.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const composer: PackTexts<typeof composerEn> = {
+export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.automation.bound': '"{name}" responde a los comentarios de esta publicación.',
   'composer.automation.create': 'Crear automatización',
   'composer.automation.created': 'La automatización está lista y vinculada a esta publicación.',

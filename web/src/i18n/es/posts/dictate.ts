@@ -1,7 +1,7 @@
 import type { dictate as dictateEn } from '../../en/posts/dictate.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const dictate: PackTexts<typeof dictateEn> = {
+export const dictate: LanguagePackTexts<typeof dictateEn> = {
   'dictate.cancel': 'Cancelar la grabación',
   'dictate.error.mic-denied':
     'Brindlemark no tiene permiso para usar el micrófono. Dáselo en los ajustes del navegador o del móvil e inténtalo de nuevo.',

@@ -1,7 +1,7 @@
 import type { failed as failedEn } from '../../en/posts/failed.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const failed: PackTexts<typeof failedEn> = {
+export const failed: LanguagePackTexts<typeof failedEn> = {
   'failed.deleteConfirm': '¿Eliminar esta publicación?',
   'failed.deleteConfirmPartial':
     '¿Eliminar esta publicación de Brindlemark? Lo que ya está publicado sigue en la plataforma. Si quieres que desaparezca, quítalo también allí.',

@@ -1,7 +1,7 @@
 import type { postCheck as postCheckEn } from '../../en/posts/postCheck.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const postCheck: PackTexts<typeof postCheckEn> = {
+export const postCheck: LanguagePackTexts<typeof postCheckEn> = {
   'postCheck.again': 'Revisar otra vez',
   'postCheck.brandVoice.0': 'no suena a ti o incumple una de tus reglas',
   'postCheck.brandVoice.1': 'bien a medias, con partes que podría haber escrito cualquiera',

@@ -1,7 +1,7 @@
 import type { status as statusEn } from '../../en/posts/status.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const status: PackTexts<typeof statusEn> = {
+export const status: LanguagePackTexts<typeof statusEn> = {
   'status.cancelled': 'Cancelada',
   'status.deleted': 'Eliminada',
   'status.draft': 'Borrador',

@@ -1,7 +1,7 @@
 import type { dashboard as dashboardEn } from '../../en/workspaces/dashboard.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const dashboard: PackTexts<typeof dashboardEn> = {
+export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.greet.morning': 'Buenos días, {name}',
   'dashboard.greet.afternoon': 'Buenas tardes, {name}',
   'dashboard.greet.evening': 'Hola, {name}',

@@ -1,7 +1,7 @@
 import type { industry as industryEn } from '../../en/workspaces/industry.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const industry: PackTexts<typeof industryEn> = {
+export const industry: LanguagePackTexts<typeof industryEn> = {
   'industry.salon': 'Peluquería o estética',
   'industry.gym': 'Gimnasio o estudio de fitness',
   'industry.restaurant': 'Restaurante o cafetería',

@@ -1,7 +1,7 @@
 import type { onboarding as onboardingEn } from '../../en/workspaces/onboarding.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const onboarding: PackTexts<typeof onboardingEn> = {
+export const onboarding: LanguagePackTexts<typeof onboardingEn> = {
   'onboarding.welcome': 'Bienvenido a Brindlemark',
   'onboarding.newWorkspace': 'Nuevo espacio de trabajo',
   'onboarding.subtitle': 'Un espacio de trabajo por marca. Puedes tener varios.',

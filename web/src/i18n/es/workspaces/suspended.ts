@@ -1,7 +1,7 @@
 import type { suspended as suspendedEn } from '../../en/workspaces/suspended.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const suspended: PackTexts<typeof suspendedEn> = {
+export const suspended: LanguagePackTexts<typeof suspendedEn> = {
   'suspended.banner':
     'Este espacio de trabajo está suspendido. Desde aquí no se publica ni se envía nada: ni publicaciones, ni mensajes, ni automatizaciones, ni correos, y la API está cerrada. Puedes seguir leyéndolo todo, editar borradores, exportar y eliminar.',
   'suspended.learnMore': 'Qué significa',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { academy as academyEn } from '../../en/account/academy.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const academy: PackTexts<typeof academyEn> = {
+export const academy: LanguagePackTexts<typeof academyEn> = {
   'academy.title': 'Academy',
   'academy.intro': `Des cours gratuits sur ${config.siteName}. Connectez-vous-y avec {email}, et vos progrès, vos diplômes et votre certificat s’afficheront ici. Les leçons que vous avez déjà faites dans l’application se cochent toutes seules.`,
   'academy.unavailable': `Impossible de charger les cours pour le moment. Ouvrez plutôt Mon Academy sur ${config.siteName}.`,

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { access as accessEn } from '../../en/account/access.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const access: PackTexts<typeof accessEn> = {
+export const access: LanguagePackTexts<typeof accessEn> = {
   'access.otherAccount': 'Utiliser un autre compte',
   'access.verify.title': 'Confirmez votre e-mail',
   'access.verify.text':

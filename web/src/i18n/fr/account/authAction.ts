@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { authAction as authActionEn } from '../../en/account/authAction.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const authAction: PackTexts<typeof authActionEn> = {
+export const authAction: LanguagePackTexts<typeof authActionEn> = {
   'authAction.resetTitle': 'Choisissez un nouveau mot de passe',
   'authAction.resetText':
     'Brindlemark envoie ses propres e-mails de mot de passe. Ouvrez la page de connexion, saisissez votre e-mail et cliquez sur Mot de passe oublié ? Nous vous enverrons un lien pour en choisir un nouveau.',

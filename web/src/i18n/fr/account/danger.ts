@@ -1,7 +1,7 @@
 import type { danger as dangerEn } from '../../en/account/danger.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const danger: PackTexts<typeof dangerEn> = {
+export const danger: LanguagePackTexts<typeof dangerEn> = {
   'danger.title': 'Zone de danger',
   'danger.accountText':
     'Supprimer votre compte efface votre profil et votre accès à tous les espaces de travail, et vous êtes déconnecté. Les espaces de travail dont vous êtes propriétaire doivent d’abord être supprimés ou confiés à quelqu’un d’autre.',

@@ -1,7 +1,7 @@
 import type { resetPassword as resetPasswordEn } from '../../en/account/resetPassword.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const resetPassword: PackTexts<typeof resetPasswordEn> = {
+export const resetPassword: LanguagePackTexts<typeof resetPasswordEn> = {
   'resetPassword.title': 'Choisissez un nouveau mot de passe',
   'resetPassword.text': 'Pour votre compte Brindlemark, au moins 6 caractères.',
   'resetPassword.new': 'Nouveau mot de passe',

@@ -1,7 +1,7 @@
 import type { verifyEmail as verifyEmailEn } from '../../en/account/verifyEmail.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const verifyEmail: PackTexts<typeof verifyEmailEn> = {
+export const verifyEmail: LanguagePackTexts<typeof verifyEmailEn> = {
   'verifyEmail.askTitle': 'Confirmez votre e-mail',
   'verifyEmail.askText':
     'Appuyez sur le bouton pour confirmer que cette adresse est bien la vôtre. Ne le faites que si vous avez créé un compte Brindlemark avec cette adresse.',

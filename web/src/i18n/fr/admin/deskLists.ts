@@ -1,7 +1,7 @@
 import type { deskLists as deskListsEn } from '../../en/admin/deskLists.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const deskLists: PackTexts<typeof deskListsEn> = {
+export const deskLists: LanguagePackTexts<typeof deskListsEn> = {
   'admin.empty': 'Rien ici pour l’instant.',
   'admin.col.workspace': 'Espace de travail',
   'admin.col.owner': 'Propriétaire',

@@ -1,7 +1,7 @@
 import type { earlyAccess as earlyAccessEn } from '../../en/admin/earlyAccess.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const earlyAccess: PackTexts<typeof earlyAccessEn> = {
+export const earlyAccess: LanguagePackTexts<typeof earlyAccessEn> = {
   'admin.access.mode': 'Inscription',
   'admin.access.modeApproval': 'Accès anticipé : comptes à valider',
   'admin.access.modeOpen': 'Ouverte : tout le monde a accès',

@@ -1,7 +1,7 @@
 import type { operator as operatorEn } from '../../en/admin/operator.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const operator: PackTexts<typeof operatorEn> = {
+export const operator: LanguagePackTexts<typeof operatorEn> = {
   'admin.title': 'Admin de la plateforme',
   'admin.subtitle': 'Tous les espaces de travail et utilisateurs de Brindlemark, et qui s’en occupe.',
   'admin.back': 'Retour à l’application',

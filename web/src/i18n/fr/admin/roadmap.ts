@@ -1,7 +1,7 @@
 import type { roadmap as roadmapEn } from '../../en/admin/roadmap.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const roadmap: PackTexts<typeof roadmapEn> = {
+export const roadmap: LanguagePackTexts<typeof roadmapEn> = {
   'roadmap.inbox': 'Boîte de réception',
   'roadmap.inboxHint': 'Notes : {n}',
   'roadmap.inboxPlaceholder': 'Un bug, une question, une idée ou une note. Cmd/Ctrl + Entrée pour ajouter.',

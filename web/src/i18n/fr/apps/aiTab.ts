@@ -1,7 +1,7 @@
 import type { aiTab as aiTabEn } from '../../en/apps/aiTab.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const aiTab: PackTexts<typeof aiTabEn> = {
+export const aiTab: LanguagePackTexts<typeof aiTabEn> = {
   'aiTab.included.title': '{name} fonctionne avec Claude',
   'aiTab.included.text':
     '{name} utilise Claude, l’IA d’Anthropic. Elle s’occupe aussi de l’aide à la rédaction, des plans de la semaine et des réponses de l’IA aux messages.',

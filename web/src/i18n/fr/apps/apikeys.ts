@@ -1,7 +1,7 @@
 import type { apikeys as apikeysEn } from '../../en/apps/apikeys.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const apikeys: PackTexts<typeof apikeysEn> = {
+export const apikeys: LanguagePackTexts<typeof apikeysEn> = {
   'apikeys.title': 'Clés API',
   'apikeys.intro':
     'Une clé donne à un agent (Meta Muse, ou Claude via le serveur MCP) ou à une intégration l’accès à cet espace de travail. Choisissez ce qu’elle permet de faire, et traitez-la comme un mot de passe.',

@@ -1,7 +1,7 @@
 import type { apps as appsEn } from '../../en/apps/apps.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const apps: PackTexts<typeof appsEn> = {
+export const apps: LanguagePackTexts<typeof appsEn> = {
   'apps.contacts.title': 'Importez vos contacts',
   'apps.contacts.text':
     'Transférez les contacts de votre liste e-mail dans Brindlemark. Rien n’est supprimé dans l’autre application.',

@@ -1,7 +1,7 @@
 import type { integrations as integrationsEn } from '../../en/apps/integrations.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const integrations: PackTexts<typeof integrationsEn> = {
+export const integrations: LanguagePackTexts<typeof integrationsEn> = {
   'integrations.connect': 'Connecter',
   'integrations.connected': 'Connecté',
   'integrations.disconnect': 'Déconnecter',

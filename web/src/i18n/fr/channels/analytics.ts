@@ -1,7 +1,7 @@
 import type { analytics as analyticsEn } from '../../en/channels/analytics.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const analytics: PackTexts<typeof analyticsEn> = {
+export const analytics: LanguagePackTexts<typeof analyticsEn> = {
   'analytics.accountsEngaged7d': 'Comptes ayant interagi, 7 jours',
   'analytics.avgReach': 'Couverture moyenne par publication',
   'analytics.day.fri': 'Ven',

@@ -1,7 +1,7 @@
 import type { connect as connectEn } from '../../en/channels/connect.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const connect: PackTexts<typeof connectEn> = {
+export const connect: LanguagePackTexts<typeof connectEn> = {
   'connect.adding': 'Ajout à cet espace de travail...',
   'connect.closed': 'La page {name} s’est fermée avant la fin. Rien n’a été connecté.',
   'connect.connectAgain': 'Connecter à nouveau',

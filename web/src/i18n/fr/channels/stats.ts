@@ -1,7 +1,7 @@
 import type { stats as statsEn } from '../../en/channels/stats.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const stats: PackTexts<typeof statsEn> = {
+export const stats: LanguagePackTexts<typeof statsEn> = {
   'stats.overview': 'Tous les canaux',
   'stats.overviewText': 'Les {n} derniers jours, tous canaux confondus.',
   'stats.followers': 'Abonnés',

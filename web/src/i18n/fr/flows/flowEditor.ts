@@ -1,7 +1,7 @@
 import type { flowEditor as flowEditorEn } from '../../en/flows/flowEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowEditor: PackTexts<typeof flowEditorEn> = {
+export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.accounts.connect': 'En connecter un',
   'flows.accounts.hint':
     'Ne cochez rien pour répondre sur tous les comptes, y compris ceux que vous connecterez plus tard.',

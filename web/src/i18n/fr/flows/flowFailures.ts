@@ -1,7 +1,7 @@
 import type { flowFailures as flowFailuresEn } from '../../en/flows/flowFailures.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowFailures: PackTexts<typeof flowFailuresEn> = {
+export const flowFailures: LanguagePackTexts<typeof flowFailuresEn> = {
   'flows.failures.banner': 'Messages non envoyés : {failed}. Nouvel essai en cours : {retrying}.',
   'flows.failures.busy': "L'envoi est en cours. Revenez voir dans une minute.",
   'flows.failures.cannot.channel_off': "Reconnectez le compte dans Canaux pour l'envoyer.",

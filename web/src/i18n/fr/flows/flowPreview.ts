@@ -1,7 +1,7 @@
 import type { flowPreview as flowPreviewEn } from '../../en/flows/flowPreview.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowPreview: PackTexts<typeof flowPreviewEn> = {
+export const flowPreview: LanguagePackTexts<typeof flowPreviewEn> = {
   'flows.preview.addTag': 'Reçoit l’étiquette {name}',
   'flows.preview.after': 'Après {delay}, si le lien n’a pas été ouvert',
   'flows.preview.afterAlways': 'Après {delay}',

@@ -1,7 +1,7 @@
 import type { flowTemplates as flowTemplatesEn } from '../../en/flows/flowTemplates.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
+export const flowTemplates: LanguagePackTexts<typeof flowTemplatesEn> = {
   'flows.card.comment_to_dm.text':
     'Quelqu’un écrit un mot-clé sous votre publication et reçoit votre lien en message privé.',
   'flows.card.comment_to_dm.title': 'Répondre aux commentaires',

@@ -1,7 +1,7 @@
 import type { inbox as inboxEn } from '../../en/inbox/inbox.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const inbox: PackTexts<typeof inboxEn> = {
+export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.title': 'Boîte de réception',
   'inbox.subtitle': 'Les messages d’Instagram et de Messenger, au même endroit.',
   'inbox.sound': 'Son des nouveaux messages',

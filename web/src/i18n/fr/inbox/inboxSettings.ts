@@ -1,7 +1,7 @@
 import type { inboxSettings as inboxSettingsEn } from '../../en/inbox/inboxSettings.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
+export const inboxSettings: LanguagePackTexts<typeof inboxSettingsEn> = {
   'settings.tab.inbox': 'Boîte de réception',
   'settings.inbox.pause': 'Mettre les automatisations en pause après votre réponse',
   'settings.inbox.pauseHint':

@@ -1,7 +1,7 @@
 import type { email as emailEn } from '../../en/mail/email.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const email: PackTexts<typeof emailEn> = {
+export const email: LanguagePackTexts<typeof emailEn> = {
   'email.title': 'Expéditeur',
   'email.text':
     'Voici de qui viennent vos e-mails. Chaque e-mail indique le nom et l’adresse postale de votre entreprise, pour que l’on sache qui écrit.',

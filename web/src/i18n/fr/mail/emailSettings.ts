@@ -1,7 +1,7 @@
 import type { emailSettings as emailSettingsEn } from '../../en/mail/emailSettings.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const emailSettings: PackTexts<typeof emailSettingsEn> = {
+export const emailSettings: LanguagePackTexts<typeof emailSettingsEn> = {
   'emailSettings.title': 'Paramètres e-mail',
   'emailSettings.subtitle': 'L’expéditeur de vos e-mails et vos formulaires d’inscription.',
 }

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { mailDomain as mailDomainEn } from '../../en/mail/mailDomain.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailDomain: PackTexts<typeof mailDomainEn> = {
+export const mailDomain: LanguagePackTexts<typeof mailDomainEn> = {
   'mailDomain.title': 'Envoyer depuis votre propre domaine',
   'mailDomain.intro':
     'Pour le moment, vos e-mails viennent d’une adresse Brindlemark. Avec votre propre domaine, ils viennent d’une adresse comme bonjour@mail.votreentreprise.fr. Les gens savent que c’est vous, et les messageries s’y fient davantage.',

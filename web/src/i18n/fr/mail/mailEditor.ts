@@ -1,7 +1,7 @@
 import type { mailEditor as mailEditorEn } from '../../en/mail/mailEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailEditor: PackTexts<typeof mailEditorEn> = {
+export const mailEditor: LanguagePackTexts<typeof mailEditorEn> = {
   'mail.editor.goesOut':
     'Cet e-mail part tout seul. Vos modifications s’appliquent une minute après votre dernier mot.',
   'mail.editor.toAutomation': 'Retour à l’automatisation',

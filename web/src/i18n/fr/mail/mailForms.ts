@@ -1,7 +1,7 @@
 import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailForms: PackTexts<typeof mailFormsEn> = {
+export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.field.reward': 'Cadeau de remerciement',
   'email.forms.field.rewardHint':
     "Facultatif : un code de réduction, par exemple. Il s'affiche une fois l'inscription confirmée, jamais avant. Il est aussi repris dans l'e-mail de bienvenue quand vous le rédigez.",

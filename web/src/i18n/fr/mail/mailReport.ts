@@ -1,7 +1,7 @@
 import type { mailReport as mailReportEn } from '../../en/mail/mailReport.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailReport: PackTexts<typeof mailReportEn> = {
+export const mailReport: LanguagePackTexts<typeof mailReportEn> = {
   'mail.report.title': 'Rapport',
   'mail.report.all': 'Rapports',
   'mail.report.open': 'Voir le rapport',

@@ -1,7 +1,7 @@
 import type { mailSending as mailSendingEn } from '../../en/mail/mailSending.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailSending: PackTexts<typeof mailSendingEn> = {
+export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.estimate.one': '{n} personne a dit oui à vos e-mails.',
   'mail.send.estimateSegment.one':
     '{n} personne a dit oui à vos e-mails. Elle le reçoit si elle est dans ce groupe.',

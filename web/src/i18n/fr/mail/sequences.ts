@@ -1,7 +1,7 @@
 import type { sequences as sequencesEn } from '../../en/mail/sequences.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const sequences: PackTexts<typeof sequencesEn> = {
+export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.list.title': 'Automatisations e-mail',
   'seq.list.subtitle':
     'Des e-mails qui partent tout seuls. Un e-mail de bienvenue quand quelqu’un s’inscrit, ou une courte série sur quelques jours.',

@@ -1,7 +1,7 @@
 import type { plan as planEn } from '../../en/manager/plan.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const plan: PackTexts<typeof planEn> = {
+export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.applied':
     'Les publications validées sont dans votre calendrier. Celles que vous avez ignorées n’ont pas été créées.',
   'plan.apply': 'Appliquer les validées ({n})',

@@ -1,6 +1,6 @@
 import type { storage as storageEn } from '../../en/media/storage.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const storage: PackTexts<typeof storageEn> = {
+export const storage: LanguagePackTexts<typeof storageEn> = {
   'storage.used': 'Vos fichiers occupent {size}.',
 }

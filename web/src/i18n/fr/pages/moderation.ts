@@ -1,7 +1,7 @@
 import type { moderation as moderationEn } from '../../en/pages/moderation.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const moderation: PackTexts<typeof moderationEn> = {
+export const moderation: LanguagePackTexts<typeof moderationEn> = {
   'pages.admin.intro':
     'Toutes les pages publiées, les plus récentes d’abord. Une page retirée s’affiche comme n’étant plus disponible en moins de trois minutes.',
   'pages.admin.refresh': 'Actualiser',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { pages as pagesEn } from '../../en/pages/pages.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const pages: PackTexts<typeof pagesEn> = {
+export const pages: LanguagePackTexts<typeof pagesEn> = {
   'pages.title': 'Pages d’atterrissage',
   'pages.subtitle': `Votre page de lien en bio et des pages pour une offre, un cours ou une inscription, sur ${config.pagesDomain}.`,
   'pages.suspended':

@@ -1,7 +1,7 @@
 import type { pageTemplates as pageTemplatesEn } from '../../en/pages/templates.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const pageTemplates: PackTexts<typeof pageTemplatesEn> = {
+export const pageTemplates: LanguagePackTexts<typeof pageTemplatesEn> = {
   'pages.picker.title': 'Choisissez un modèle',
   'pages.picker.titleBio': 'Choisissez un modèle de lien en bio',
   'pages.picker.hint':

@@ -1,7 +1,7 @@
 import type { ai as aiEn } from '../../en/posts/ai.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const ai: PackTexts<typeof aiEn> = {
+export const ai: LanguagePackTexts<typeof aiEn> = {
   'ai.brief': 'De quoi parle la publication ?',
   'ai.briefPlaceholder': 'Ex. Yin yoga jeudi 19h00, encore deux places.',
   'ai.cost': 'coût ${c}',

@@ -1,7 +1,7 @@
 import type { composer as composerEn } from '../../en/posts/composer.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const composer: PackTexts<typeof composerEn> = {
+export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.automation.bound': '« {name} » répond aux commentaires de cette publication.',
   'composer.automation.create': 'Créer une automatisation',
   'composer.automation.created': 'L’automatisation est prête et associée à cette publication.',

@@ -1,7 +1,7 @@
 import type { dictate as dictateEn } from '../../en/posts/dictate.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const dictate: PackTexts<typeof dictateEn> = {
+export const dictate: LanguagePackTexts<typeof dictateEn> = {
   'dictate.cancel': "Annuler l'enregistrement",
   'dictate.error.mic-denied':
     "Brindlemark n'a pas accès au microphone. Autorisez-le dans les réglages du navigateur ou du téléphone, puis réessayez.",

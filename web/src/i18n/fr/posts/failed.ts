@@ -1,7 +1,7 @@
 import type { failed as failedEn } from '../../en/posts/failed.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const failed: PackTexts<typeof failedEn> = {
+export const failed: LanguagePackTexts<typeof failedEn> = {
   'failed.deleteConfirm': 'Supprimer cette publication ?',
   'failed.deleteConfirmPartial':
     'Supprimer cette publication de Brindlemark ? Ce qui est déjà en ligne reste sur la plateforme : supprimez-le aussi là-bas si vous voulez le faire disparaître.',

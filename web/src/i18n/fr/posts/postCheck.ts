@@ -1,7 +1,7 @@
 import type { postCheck as postCheckEn } from '../../en/posts/postCheck.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const postCheck: PackTexts<typeof postCheckEn> = {
+export const postCheck: LanguagePackTexts<typeof postCheckEn> = {
   'postCheck.again': 'Vérifier à nouveau',
   'postCheck.brandVoice.0': 'ne vous ressemble pas, ou enfreint l’une de vos règles',
   'postCheck.brandVoice.1': 'en partie juste, avec des passages que n’importe qui aurait pu écrire',

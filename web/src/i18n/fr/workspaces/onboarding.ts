@@ -1,7 +1,7 @@
 import type { onboarding as onboardingEn } from '../../en/workspaces/onboarding.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const onboarding: PackTexts<typeof onboardingEn> = {
+export const onboarding: LanguagePackTexts<typeof onboardingEn> = {
   'onboarding.welcome': 'Bienvenue sur Brindlemark',
   'onboarding.newWorkspace': 'Nouvel espace de travail',
   'onboarding.subtitle': 'Un espace de travail par marque. Vous pouvez en avoir plusieurs.',

@@ -1,7 +1,7 @@
 import type { settings as settingsEn } from '../../en/workspaces/settings.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const settings: PackTexts<typeof settingsEn> = {
+export const settings: LanguagePackTexts<typeof settingsEn> = {
   'settings.title': 'Paramètres',
   'settings.tab.general': 'Général',
   'settings.tab.members': 'Membres',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { academy as academyEn } from '../../en/account/academy.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const academy: PackTexts<typeof academyEn> = {
+export const academy: LanguagePackTexts<typeof academyEn> = {
   'academy.title': 'Academy',
   'academy.intro': `Cursos gratuitos em ${config.siteName}. Entre lá com {email}, e seu progresso, seus diplomas e seu certificado aparecem aqui. As aulas que você já fez no app já vêm marcadas.`,
   'academy.unavailable': `Não foi possível carregar os cursos agora. Abra Minha Academy em ${config.siteName}.`,

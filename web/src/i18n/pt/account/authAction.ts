@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { authAction as authActionEn } from '../../en/account/authAction.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const authAction: PackTexts<typeof authActionEn> = {
+export const authAction: LanguagePackTexts<typeof authActionEn> = {
   'authAction.resetTitle': 'Defina uma nova senha',
   'authAction.resetText':
     'O Brindlemark envia seus próprios e-mails de senha. Abra a página de login, digite seu e-mail e toque em "Esqueceu a senha?". Enviamos um link para você definir uma nova senha.',

@@ -1,7 +1,7 @@
 import type { danger as dangerEn } from '../../en/account/danger.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const danger: PackTexts<typeof dangerEn> = {
+export const danger: LanguagePackTexts<typeof dangerEn> = {
   'danger.title': 'Zona de perigo',
   'danger.accountText':
     'Excluir sua conta apaga seu perfil, tira você de todas as equipes e encerra sua sessão. Antes, exclua ou passe adiante os espaços de trabalho dos quais você é dono.',

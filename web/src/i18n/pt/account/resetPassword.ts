@@ -1,7 +1,7 @@
 import type { resetPassword as resetPasswordEn } from '../../en/account/resetPassword.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const resetPassword: PackTexts<typeof resetPasswordEn> = {
+export const resetPassword: LanguagePackTexts<typeof resetPasswordEn> = {
   'resetPassword.title': 'Escolha uma nova senha',
   'resetPassword.text': 'Para sua conta Brindlemark, com pelo menos 6 caracteres.',
   'resetPassword.new': 'Nova senha',

@@ -1,7 +1,7 @@
 import type { verifyEmail as verifyEmailEn } from '../../en/account/verifyEmail.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const verifyEmail: PackTexts<typeof verifyEmailEn> = {
+export const verifyEmail: LanguagePackTexts<typeof verifyEmailEn> = {
   'verifyEmail.askTitle': 'Confirme seu e-mail',
   'verifyEmail.askText':
     'Toque no botão para confirmar que este endereço é seu. Só faça isso se você criou uma conta Brindlemark com ele.',

@@ -1,6 +1,6 @@
 import type { admin as adminEn } from '../../en/admin/admin.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const admin: PackTexts<typeof adminEn> = {
+export const admin: LanguagePackTexts<typeof adminEn> = {
   'admin.link': 'Admin',
 }

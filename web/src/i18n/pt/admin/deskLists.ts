@@ -1,7 +1,7 @@
 import type { deskLists as deskListsEn } from '../../en/admin/deskLists.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const deskLists: PackTexts<typeof deskListsEn> = {
+export const deskLists: LanguagePackTexts<typeof deskListsEn> = {
   'admin.empty': 'Nada por aqui ainda.',
   'admin.col.workspace': 'Espaço de trabalho',
   'admin.col.owner': 'Dono',

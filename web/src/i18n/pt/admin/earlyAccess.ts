@@ -1,7 +1,7 @@
 import type { earlyAccess as earlyAccessEn } from '../../en/admin/earlyAccess.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const earlyAccess: PackTexts<typeof earlyAccessEn> = {
+export const earlyAccess: LanguagePackTexts<typeof earlyAccessEn> = {
   'admin.access.mode': 'Cadastro',
   'admin.access.modeApproval': 'Acesso antecipado: contas novas esperam seu sim',
   'admin.access.modeOpen': 'Aberto: qualquer pessoa pode criar um espaço de trabalho',

@@ -1,7 +1,7 @@
 import type { operator as operatorEn } from '../../en/admin/operator.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const operator: PackTexts<typeof operatorEn> = {
+export const operator: LanguagePackTexts<typeof operatorEn> = {
   'admin.title': 'Admin da plataforma',
   'admin.subtitle': 'Todos os espaços de trabalho e usuários do Brindlemark, e quem cuida dele.',
   'admin.back': 'Voltar para o app',

@@ -1,7 +1,7 @@
 import type { aiTab as aiTabEn } from '../../en/apps/aiTab.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const aiTab: PackTexts<typeof aiTabEn> = {
+export const aiTab: LanguagePackTexts<typeof aiTabEn> = {
   'aiTab.included.title': '{name} funciona com o Claude',
   'aiTab.included.text':
     '{name} usa o Claude, a IA da Anthropic. Ele também ajuda a escrever, monta os planos da semana e responde mensagens.',

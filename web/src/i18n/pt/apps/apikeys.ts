@@ -1,7 +1,7 @@
 import type { apikeys as apikeysEn } from '../../en/apps/apikeys.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const apikeys: PackTexts<typeof apikeysEn> = {
+export const apikeys: LanguagePackTexts<typeof apikeysEn> = {
   'apikeys.title': 'Chaves de API',
   'apikeys.intro':
     'Uma chave dá a um agente (o Meta Muse, ou o Claude pelo servidor MCP) ou a uma integração acesso a este espaço de trabalho. Você escolhe o quanto ela pode fazer. Trate-a como uma senha.',

@@ -1,7 +1,7 @@
 import type { apps as appsEn } from '../../en/apps/apps.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const apps: PackTexts<typeof appsEn> = {
+export const apps: LanguagePackTexts<typeof appsEn> = {
   'apps.contacts.title': 'Traga seus contatos',
   'apps.contacts.text':
     'Passe para o Brindlemark as pessoas da sua lista de e-mails. Nada é apagado no lugar de onde elas vêm.',

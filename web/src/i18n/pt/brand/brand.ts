@@ -1,7 +1,7 @@
 import type { brand as brandEn } from '../../en/brand/brand.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const brand: PackTexts<typeof brandEn> = {
+export const brand: LanguagePackTexts<typeof brandEn> = {
   'brand.template': 'Comece com um modelo para o seu tipo de negócio',
   'brand.templatePick': 'Escolha um modelo',
   'brand.templateConfirm': 'Trocar o que está escrito aqui pelo modelo? Você pode mudar antes de salvar.',

@@ -1,7 +1,7 @@
 import type { alerts as alertsEn } from '../../en/channels/alerts.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const alerts: PackTexts<typeof alertsEn> = {
+export const alerts: LanguagePackTexts<typeof alertsEn> = {
   'channels.alert.publish':
     'O Brindlemark não consegue publicar em {name}. Reconecte e deixe todas as caixas marcadas.',
   'channels.alert.reconnect':

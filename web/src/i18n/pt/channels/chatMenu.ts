@@ -1,7 +1,7 @@
 import type { chatMenu as chatMenuEn } from '../../en/channels/chatMenu.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const chatMenu: PackTexts<typeof chatMenuEn> = {
+export const chatMenu: LanguagePackTexts<typeof chatMenuEn> = {
   'channels.profile.addItem': 'Adicionar opção',
   'channels.profile.addStarter': 'Adicionar pergunta',
   'channels.profile.baseLink': 'Link para este chat',

@@ -1,7 +1,7 @@
 import type { connect as connectEn } from '../../en/channels/connect.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const connect: PackTexts<typeof connectEn> = {
+export const connect: LanguagePackTexts<typeof connectEn> = {
   'connect.adding': 'Adicionando a este espaço de trabalho...',
   'connect.closed': 'A página do {name} fechou antes de terminar. Nada foi conectado.',
   'connect.connectAgain': 'Conectar de novo',

@@ -1,7 +1,7 @@
 import type { oauth as oauthEn } from '../../en/channels/oauth.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const oauth: PackTexts<typeof oauthEn> = {
+export const oauth: LanguagePackTexts<typeof oauthEn> = {
   'oauth.backToChannels': 'Ir para Canais',
   'oauth.closeHint': 'Você pode fechar esta janela e voltar para o Brindlemark.',
   'oauth.done': 'Conta conectada',

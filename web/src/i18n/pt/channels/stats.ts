@@ -1,7 +1,7 @@
 import type { stats as statsEn } from '../../en/channels/stats.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const stats: PackTexts<typeof statsEn> = {
+export const stats: LanguagePackTexts<typeof statsEn> = {
   'stats.overview': 'Todos os canais',
   'stats.overviewText': 'Os últimos {n} dias, com todos os canais somados.',
   'stats.followers': 'Seguidores',

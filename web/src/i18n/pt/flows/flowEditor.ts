@@ -1,7 +1,7 @@
 import type { flowEditor as flowEditorEn } from '../../en/flows/flowEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowEditor: PackTexts<typeof flowEditorEn> = {
+export const flowEditor: LanguagePackTexts<typeof flowEditorEn> = {
   'flows.accounts.connect': 'Conecte uma',
   'flows.accounts.hint':
     'Deixe todas desmarcadas para responder em todas as contas, também nas que você conectar depois.',

@@ -1,7 +1,7 @@
 import type { flowFailures as flowFailuresEn } from '../../en/flows/flowFailures.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowFailures: PackTexts<typeof flowFailuresEn> = {
+export const flowFailures: LanguagePackTexts<typeof flowFailuresEn> = {
   'flows.failures.banner': 'Mensagens que não saíram: {failed}. Em nova tentativa: {retrying}.',
   'flows.failures.busy': 'Está sendo enviada agora mesmo. Olhe de novo em um minuto.',
   'flows.failures.cannot.channel_off': 'Reconecte a conta em Canais para enviar.',

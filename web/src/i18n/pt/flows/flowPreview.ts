@@ -1,7 +1,7 @@
 import type { flowPreview as flowPreviewEn } from '../../en/flows/flowPreview.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowPreview: PackTexts<typeof flowPreviewEn> = {
+export const flowPreview: LanguagePackTexts<typeof flowPreviewEn> = {
   'flows.preview.addTag': 'Recebe a tag {name}',
   'flows.preview.after': 'Depois de {delay}, se não tiver aberto o link',
   'flows.preview.afterAlways': 'Depois de {delay}',

@@ -1,7 +1,7 @@
 import type { flowTemplates as flowTemplatesEn } from '../../en/flows/flowTemplates.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
+export const flowTemplates: LanguagePackTexts<typeof flowTemplatesEn> = {
   'flows.card.comment_to_dm.text': 'Alguém comenta uma palavra no seu post e recebe seu link no direct.',
   'flows.card.comment_to_dm.title': 'Responder comentários',
   'flows.card.default_reply.text':

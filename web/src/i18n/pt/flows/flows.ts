@@ -1,7 +1,7 @@
 import type { flows as flowsEn } from '../../en/flows/flows.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const flows: PackTexts<typeof flowsEn> = {
+export const flows: LanguagePackTexts<typeof flowsEn> = {
   'flows.activate': 'Ativar',
   'flows.chat.text': 'A saudação, os iniciadores de conversa, o menu e a resposta padrão de cada conta.',
   'flows.chat.title': 'No chat',

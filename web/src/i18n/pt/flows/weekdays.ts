@@ -1,7 +1,7 @@
 import type { weekdays as weekdaysEn } from '../../en/flows/weekdays.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const weekdays: PackTexts<typeof weekdaysEn> = {
+export const weekdays: LanguagePackTexts<typeof weekdaysEn> = {
   'flows.weekday.0': 'Dom',
   'flows.weekday.1': 'Seg',
   'flows.weekday.2': 'Ter',

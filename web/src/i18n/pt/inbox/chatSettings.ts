@@ -1,7 +1,7 @@
 import type { chatSettings as chatSettingsEn } from '../../en/inbox/chatSettings.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const chatSettings: PackTexts<typeof chatSettingsEn> = {
+export const chatSettings: LanguagePackTexts<typeof chatSettingsEn> = {
   'chatSettings.title': 'Configurações do chat',
   'chatSettings.subtitle': 'Respostas salvas, tags, campos de contato e a pausa depois que você responde.',
 }

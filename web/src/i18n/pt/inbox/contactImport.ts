@@ -1,10 +1,10 @@
 import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { config } from '../../../config.ts'
 import type { contactImport as contactImportEn } from '../../en/inbox/contactImport.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 import { toolNames } from '../../properNames.ts'
 
-export const contactImport: PackTexts<typeof contactImportEn> = {
+export const contactImport: LanguagePackTexts<typeof contactImportEn> = {
   'import.api.all': 'Todo mundo no {name}',
   'import.api.allCount': 'Todo mundo no {name} ({n} pessoas)',
   'import.api.allCount.one': 'Todo mundo no {name} ({n} pessoa)',

@@ -1,7 +1,7 @@
 import type { contactPanel as contactPanelEn } from '../../en/inbox/contactPanel.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const contactPanel: PackTexts<typeof contactPanelEn> = {
+export const contactPanel: LanguagePackTexts<typeof contactPanelEn> = {
   'inbox.contact': 'Contato',
   'inbox.contact.email': 'Endereço de e-mail',
   'inbox.contact.claim':

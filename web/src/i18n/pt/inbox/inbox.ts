@@ -1,7 +1,7 @@
 import type { inbox as inboxEn } from '../../en/inbox/inbox.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const inbox: PackTexts<typeof inboxEn> = {
+export const inbox: LanguagePackTexts<typeof inboxEn> = {
   'inbox.title': 'Caixa de entrada',
   'inbox.subtitle': 'Mensagens diretas do Instagram e do Messenger em um só lugar.',
   'inbox.sound': 'Som para mensagens novas',

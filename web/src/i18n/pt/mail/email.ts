@@ -1,7 +1,7 @@
 import type { email as emailEn } from '../../en/mail/email.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const email: PackTexts<typeof emailEn> = {
+export const email: LanguagePackTexts<typeof emailEn> = {
   'email.title': 'Remetente',
   'email.text':
     'Aqui você define de quem vêm seus e-mails. Cada um mostra o nome e o endereço postal da sua empresa, para as pessoas saberem quem está escrevendo.',

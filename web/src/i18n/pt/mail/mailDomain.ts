@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { mailDomain as mailDomainEn } from '../../en/mail/mailDomain.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailDomain: PackTexts<typeof mailDomainEn> = {
+export const mailDomain: LanguagePackTexts<typeof mailDomainEn> = {
   'mailDomain.title': 'Envie do seu próprio domínio',
   'mailDomain.intro':
     'Hoje seus e-mails saem de um endereço do Brindlemark. Com seu próprio domínio, eles saem de um endereço como ola@mail.suaempresa.com.br. As pessoas sabem que é você, e os provedores de e-mail confiam mais.',

@@ -1,7 +1,7 @@
 import type { mailEditor as mailEditorEn } from '../../en/mail/mailEditor.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailEditor: PackTexts<typeof mailEditorEn> = {
+export const mailEditor: LanguagePackTexts<typeof mailEditorEn> = {
   'mail.editor.goesOut':
     'Este e-mail sai sozinho. O que você muda passa a valer um minuto depois da sua última palavra.',
   'mail.editor.toAutomation': 'Voltar para a automação',

@@ -1,7 +1,7 @@
 import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailForms: PackTexts<typeof mailFormsEn> = {
+export const mailForms: LanguagePackTexts<typeof mailFormsEn> = {
   'email.forms.field.reward': 'Presente de agradecimento',
   'email.forms.field.rewardHint':
     'Opcional. Por exemplo, um código de desconto. As pessoas só veem depois de confirmar, nunca antes. Ele também entra no e-mail de boas-vindas quando você escrever um.',

@@ -1,7 +1,7 @@
 import type { mailSending as mailSendingEn } from '../../en/mail/mailSending.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const mailSending: PackTexts<typeof mailSendingEn> = {
+export const mailSending: LanguagePackTexts<typeof mailSendingEn> = {
   'mail.send.estimate.one': '{n} pessoa aceitou receber seus e-mails.',
   'mail.send.estimateSegment.one':
     '{n} pessoa aceitou receber seus e-mails. Ela recebe se estiver neste grupo.',

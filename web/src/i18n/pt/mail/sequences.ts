@@ -1,7 +1,7 @@
 import type { sequences as sequencesEn } from '../../en/mail/sequences.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const sequences: PackTexts<typeof sequencesEn> = {
+export const sequences: LanguagePackTexts<typeof sequencesEn> = {
   'seq.list.title': 'Automações de e-mail',
   'seq.list.subtitle':
     'E-mails que saem sozinhos. Um e-mail de boas-vindas quando alguém se cadastra, ou uma série curta ao longo de alguns dias.',

@@ -1,7 +1,7 @@
 import type { ideas as ideasEn } from '../../en/manager/ideas.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const ideas: PackTexts<typeof ideasEn> = {
+export const ideas: LanguagePackTexts<typeof ideasEn> = {
   'ideas.add': 'Salvar ideia',
   'ideas.deleteConfirm': 'Excluir esta ideia?',
   'ideas.empty': 'Nenhuma ideia ainda',

@@ -1,7 +1,7 @@
 import type { plan as planEn } from '../../en/manager/plan.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const plan: PackTexts<typeof planEn> = {
+export const plan: LanguagePackTexts<typeof planEn> = {
   'plan.applied': 'Os posts aprovados estão no seu calendário. Os que você pulou não foram criados.',
   'plan.apply': 'Aplicar {n} aprovados',
   'plan.applyConfirm': 'Criar {n} posts a partir deste plano?',

@@ -1,8 +1,8 @@
 import { config } from '../../../config.ts'
 import type { canvas as canvasEn } from '../../en/media/canvas.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const canvas: PackTexts<typeof canvasEn> = {
+export const canvas: LanguagePackTexts<typeof canvasEn> = {
   'canvas.addLogo': 'Logo',
   'canvas.addPage': 'Adicionar página',
   'canvas.addPhoto': 'Foto',

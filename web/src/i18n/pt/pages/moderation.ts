@@ -1,7 +1,7 @@
 import type { moderation as moderationEn } from '../../en/pages/moderation.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const moderation: PackTexts<typeof moderationEn> = {
+export const moderation: LanguagePackTexts<typeof moderationEn> = {
   'pages.admin.intro':
     'Todas as páginas publicadas, as mais novas primeiro. Uma página tirada do ar aparece como não mais disponível em até três minutos.',
   'pages.admin.refresh': 'Atualizar',

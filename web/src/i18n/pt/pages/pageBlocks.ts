@@ -1,8 +1,8 @@
 import type { pageBlocks as pageBlocksEn } from '../../en/pages/pageBlocks.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 import { networkNames } from '../../properNames.ts'
 
-export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
+export const pageBlocks: LanguagePackTexts<typeof pageBlocksEn> = {
   'pages.hero.avatar': 'Foto redonda',
   'pages.hero.cover': 'Foto atrás',
   'pages.hero.split': 'Foto ao lado',

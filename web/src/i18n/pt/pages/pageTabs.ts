@@ -1,7 +1,7 @@
 import type { pageTabs as pageTabsEn } from '../../en/pages/pageTabs.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const pageTabs: PackTexts<typeof pageTabsEn> = {
+export const pageTabs: LanguagePackTexts<typeof pageTabsEn> = {
   'pages.look.hex': 'Código da cor: {name}',
   'pages.look.reset': 'Restaurar',
   'pages.look.resetName': 'Restaurar {name}',

@@ -1,7 +1,7 @@
 import type { pageTemplates as pageTemplatesEn } from '../../en/pages/templates.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const pageTemplates: PackTexts<typeof pageTemplatesEn> = {
+export const pageTemplates: LanguagePackTexts<typeof pageTemplatesEn> = {
   'pages.picker.title': 'Escolha um modelo',
   'pages.picker.titleBio': 'Escolha um modelo de página da bio',
   'pages.picker.hint':

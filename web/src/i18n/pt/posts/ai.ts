@@ -1,7 +1,7 @@
 import type { ai as aiEn } from '../../en/posts/ai.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const ai: PackTexts<typeof aiEn> = {
+export const ai: LanguagePackTexts<typeof aiEn> = {
   'ai.brief': 'Briefing para a IA',
   'ai.briefPlaceholder': 'Por exemplo: aula de yoga na quinta-feira às 19:00, restam duas vagas.',
   'ai.cost': 'custo ${c}',

@@ -1,7 +1,7 @@
 import type { calendar as calendarEn } from '../../en/posts/calendar.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const calendar: PackTexts<typeof calendarEn> = {
+export const calendar: LanguagePackTexts<typeof calendarEn> = {
   'calendar.connect': 'Conectar canais',
   'calendar.dayEmpty': 'Nada planejado',
   'calendar.drafts': 'Rascunhos sem data ({n})',

@@ -1,7 +1,7 @@
 import type { composer as composerEn } from '../../en/posts/composer.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const composer: PackTexts<typeof composerEn> = {
+export const composer: LanguagePackTexts<typeof composerEn> = {
   'composer.automation.bound': '"{name}" responde aos comentários deste post.',
   'composer.automation.create': 'Criar automação',
   'composer.automation.created': 'A automação está pronta e vinculada a este post.',

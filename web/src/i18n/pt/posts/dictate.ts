@@ -1,7 +1,7 @@
 import type { dictate as dictateEn } from '../../en/posts/dictate.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const dictate: PackTexts<typeof dictateEn> = {
+export const dictate: LanguagePackTexts<typeof dictateEn> = {
   'dictate.cancel': 'Cancelar a gravação',
   'dictate.error.mic-denied':
     'O Brindlemark não pode usar o microfone. Permita nas configurações do navegador ou do celular e tente de novo.',

@@ -1,7 +1,7 @@
 import type { failed as failedEn } from '../../en/posts/failed.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const failed: PackTexts<typeof failedEn> = {
+export const failed: LanguagePackTexts<typeof failedEn> = {
   'failed.deleteConfirm': 'Excluir este post?',
   'failed.deleteConfirmPartial':
     'Excluir este post do Brindlemark? O que já foi publicado continua na plataforma. Se quiser que suma, remova lá também.',

@@ -1,7 +1,7 @@
 import type { postCheck as postCheckEn } from '../../en/posts/postCheck.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const postCheck: PackTexts<typeof postCheckEn> = {
+export const postCheck: LanguagePackTexts<typeof postCheckEn> = {
   'postCheck.again': 'Verificar de novo',
   'postCheck.brandVoice.0': 'não parece você falando, ou quebra uma das suas regras',
   'postCheck.brandVoice.1': 'certa em parte, com trechos que qualquer um poderia ter escrito',

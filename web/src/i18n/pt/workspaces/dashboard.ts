@@ -1,7 +1,7 @@
 import type { dashboard as dashboardEn } from '../../en/workspaces/dashboard.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const dashboard: PackTexts<typeof dashboardEn> = {
+export const dashboard: LanguagePackTexts<typeof dashboardEn> = {
   'dashboard.greet.morning': 'Bom dia, {name}',
   'dashboard.greet.afternoon': 'Boa tarde, {name}',
   'dashboard.greet.evening': 'Boa noite, {name}',

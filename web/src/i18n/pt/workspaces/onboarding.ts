@@ -1,7 +1,7 @@
 import type { onboarding as onboardingEn } from '../../en/workspaces/onboarding.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const onboarding: PackTexts<typeof onboardingEn> = {
+export const onboarding: LanguagePackTexts<typeof onboardingEn> = {
   'onboarding.welcome': 'Boas-vindas ao Brindlemark',
   'onboarding.newWorkspace': 'Novo espaço de trabalho',
   'onboarding.subtitle': 'Um espaço de trabalho por marca. Você pode ter vários.',

@@ -1,7 +1,7 @@
 import type { start as startEn } from '../../en/workspaces/start.ts'
-import type { PackTexts } from '../../packTexts.ts'
+import type { LanguagePackTexts } from '../../LanguagePackTexts.ts'
 
-export const start: PackTexts<typeof startEn> = {
+export const start: LanguagePackTexts<typeof startEn> = {
   'start.title': 'Primeiros passos',
   'start.subtitle': '{n} de {total} prontos. Três passos até seu primeiro post agendado.',
   'start.done': 'Pronto',

@@ -7,9 +7,9 @@ import {
 } from '../../../../../shared/account/academy/nextAcademyStep.ts'
 import type { AcademyHolder, AcademyProgress } from '../../../../../shared/account/academy/progress.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { ACADEMY_ME_URL, useAcademy } from '../../../data/account/academy.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -43,7 +43,7 @@ function ProgressOverview({ uid }: { uid: string }) {
   const { t } = useT()
   const { catalog, progress, holder, loading, error } = useAcademy(uid)
   if (catalog === false || error) return <Message tone="warn">{t('academy.unavailable')}</Message>
-  if (loading || !catalog) return <WaitForServer list={{ error }} />
+  if (loading || !catalog) return <LoadingOrError list={{ error }} />
   return (
     <>
       <AcademyNextStep next={nextAcademyStep(catalog, progress, holder)} />

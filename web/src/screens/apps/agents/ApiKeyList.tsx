@@ -4,8 +4,8 @@ import type { ApiKey } from '../../../../../shared/apps/apiKey.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { revokeApiKey, useApiKeys } from '../../../data/apps/apiKeys.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -38,7 +38,7 @@ export function ApiKeyList() {
   return (
     <AppsSection title={title} text={t('apps.keys.text')}>
       <div className="bm-card bm-stack">
-        {keys.loading && <WaitForServer list={keys} />}
+        {keys.loading && <LoadingOrError list={keys} />}
         {keys.isKnown && items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
         {items.length > 0 && (
           <ul ref={list} tabIndex={-1} aria-label={title} className="bm-api-keys">

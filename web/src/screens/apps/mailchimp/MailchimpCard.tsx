@@ -1,6 +1,6 @@
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailchimp } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -24,7 +24,7 @@ export function MailchimpCard() {
       text={t('integrations.mc.text')}
       state={mc?.connected && <span className="bm-badge bm-badge-ok">{t('integrations.connected')}</span>}
     >
-      {!mc && <WaitForServer />}
+      {!mc && <LoadingOrError />}
       {mc?.connected && (
         <>
           {notice ? (

@@ -1,4 +1,4 @@
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { LookEditor } from './LookEditor.tsx'
@@ -7,6 +7,6 @@ export function LookPart() {
   const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)
   // Before the profile is loaded, the form would show defaults as if they were stored.
-  if (!brand.isKnown) return <WaitForServer list={brand} />
+  if (!brand.isKnown) return <LoadingOrError list={brand} />
   return <LookEditor wsId={wsId} profile={brand.profile} />
 }

@@ -1,6 +1,6 @@
 import { AiUsageMeter } from '../../../components/apps/AiUsageMeter.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -13,7 +13,7 @@ export function VoicePart() {
   return (
     <div className="bm-with-aside">
       <AccountCard title={t('settings.tab.brand')}>
-        {brand.isKnown ? <VoiceForm profile={brand.profile} /> : <WaitForServer list={brand} />}
+        {brand.isKnown ? <VoiceForm profile={brand.profile} /> : <LoadingOrError list={brand} />}
       </AccountCard>
       <aside className="bm-card" aria-label={t('brand.aiUsage')}>
         <AiUsageMeter withTotal />

@@ -9,8 +9,8 @@ import {
   applyTemplate,
   buildProfileToSave,
   readVoiceFields,
+  refillTemplate,
   suggestTextsForIndustry,
-  translateTemplate,
   type VoiceFields,
 } from './voiceFields.ts'
 
@@ -49,7 +49,7 @@ export function useVoiceEdit(profile: BrandProfile) {
   }
 
   async function changeLanguage(language: string) {
-    const starter = translateTemplate(fields, buildTemplateValues(language))
+    const starter = refillTemplate(fields, buildTemplateValues(language))
     const isReplaced = starter && (starter.isUntouched || (await askConfirm(t('brand.templateConfirm'))))
     change({
       ...(isReplaced && starter.newTexts),

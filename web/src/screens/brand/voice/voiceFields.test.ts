@@ -5,8 +5,8 @@ import {
   applyTemplate,
   buildProfileToSave,
   readVoiceFields,
+  refillTemplate,
   suggestTextsForIndustry,
-  translateTemplate,
   type VoiceFields,
 } from './voiceFields.ts'
 
@@ -31,18 +31,18 @@ test('an industry fills in empty fields, unless there is a voice or the form was
 test('an unedited template changes its language, and all other texts stay', () => {
   const profile = normalizeBrand({ industry: 'gym', cta: 'Ring oss.' })
   const form = { ...formOf(profile), ...suggestTextsForIndustry(profile, swedish) }
-  const translated = translateTemplate({ ...form, cta: 'Ring i dag.' }, english)
+  const translated = refillTemplate({ ...form, cta: 'Ring i dag.' }, english)
   expect(translated).toMatchObject({
     isUntouched: true,
     newTexts: { description: expect.stringMatching(/^Norrbo Gym is a gym/) },
   })
   expect(translated?.newTexts).not.toHaveProperty('cta')
-  expect(translateTemplate({ ...form, voice: 'Mitt eget' }, english)?.isUntouched).toBe(false)
+  expect(refillTemplate({ ...form, voice: 'Mitt eget' }, english)?.isUntouched).toBe(false)
 
   const inEnglish = { ...form, ...translated?.newTexts }
-  expect(translateTemplate({ ...inEnglish, voice: 'My own' }, { ...english, language: 'de' })).toBeNull()
+  expect(refillTemplate({ ...inEnglish, voice: 'My own' }, { ...english, language: 'de' })).toBeNull()
   const fromScratch = { ...form, ...applyTemplate('blank', form, swedish), voice: 'My own' }
-  expect(translateTemplate(fromScratch, english)).toBeNull()
+  expect(refillTemplate(fromScratch, english)).toBeNull()
 })
 
 test.each([

@@ -79,7 +79,7 @@ export function applyTemplate(
  * Returns the template's texts in the language of `values`. Null if they are the same as before, or no template was
  * applied. `isUntouched`: the member has not edited them.
  */
-export function translateTemplate(fields: VoiceFields, values: TemplateValues) {
+export function refillTemplate(fields: VoiceFields, values: TemplateValues) {
   const { starter } = fields
   const before = starter?.texts ?? {}
   const filled = BRAND_PROFILE_FIELDS.filter((field) => field in before)

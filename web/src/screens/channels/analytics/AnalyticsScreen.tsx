@@ -15,9 +15,9 @@ import { channelTotals, topPostsAcross } from '../../../../../shared/channels/ch
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { refreshAnalytics } from '../../../data/channels/analytics.ts'
 import { type Channel, useChannels } from '../../../data/channels/channels.ts'
@@ -100,7 +100,7 @@ export function AnalyticsScreen() {
       {list.isKnown || channels.length > 0 ? (
         <Statistics channels={channels} stats={stats} days={days} onRefresh={refresh} />
       ) : (
-        <WaitForServer list={list} />
+        <LoadingOrError list={list} />
       )}
     </>
   )
@@ -122,7 +122,7 @@ function Statistics({ channels, stats, days, onRefresh }: StatisticsProps) {
   if (channels.length === 0) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
-  if (loading) return <WaitForServer list={{ error }} />
+  if (loading) return <LoadingOrError list={{ error }} />
   // If none of the platforms shares numbers, the cards below explain why, so show them even without statistics.
   const sharesNumbers = channels.some(({ platform }) => statsCapsFor(platform).followers)
   if (sharesNumbers && !own && Object.keys(series).length === 0) {

@@ -1,6 +1,6 @@
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { useCommentFailures } from '../../../data/flows/commentFailures.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
@@ -32,7 +32,7 @@ export function FailuresDialog({
     <Dialog title={t('flows.failures.title')} onClose={onClose}>
       <div className="bm-stack">
         <p className="bm-secondary">{t('flows.failures.intro', { name: flow.name ?? '' })}</p>
-        {loading && !error && <WaitForServer list={{ error }} />}
+        {loading && !error && <LoadingOrError list={{ error }} />}
         {error && <Message tone="danger">{t('flows.failures.loadError')}</Message>}
         {!loading && items.length === 0 && (
           <p className="bm-muted">{t(hasOlder ? 'flows.failures.emptyOld' : 'flows.failures.empty')}</p>

@@ -5,7 +5,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { deleteFlow, type StoredFlow, updateFlow } from '../../../data/flows/flows.ts'
-import { countPendingPosts, countPublishedPostsWithFlow } from '../../../data/posts/countPosts.ts'
+import { countPublishablePosts, countPublishedPostsWithFlow } from '../../../data/posts/countPosts.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -34,7 +34,7 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
   const handleDelete = () =>
     attempt(async () => {
       const [waitingCount, publishedCount] = await Promise.all([
-        countPendingPosts(wsId, ({ automation }) => automation?.flowId === id),
+        countPublishablePosts(wsId, ({ automation }) => automation?.flowId === id),
         countPublishedPostsWithFlow(wsId, id),
       ])
       const waitingPostsText =

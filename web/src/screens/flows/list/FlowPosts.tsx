@@ -1,6 +1,6 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { PostSummary } from '../../../../../shared/flows/flow.ts'
-import { currentResolvedPost, normalizeBoundPost } from '../../../../../shared/flows/normalizeFlow.ts'
+import { currentResolvedPost, normalizePostSummary } from '../../../../../shared/flows/normalizeFlow.ts'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
 import { toRecord } from '../../../../../shared/stored.ts'
 import { useImageFallback } from '../../../components/channels/useImageFallback.ts'
@@ -75,7 +75,7 @@ function PostLinks({ label, links }: PostLinksProps) {
 
 const indexPostsByUrl = (posts: unknown[]): Map<string, PostSummary> =>
   new Map(
-    posts.map(normalizeBoundPost).flatMap((post): [string, PostSummary][] => {
+    posts.map(normalizePostSummary).flatMap((post): [string, PostSummary][] => {
       const href = safeHttpUrl(post.permalink)
       return href ? [[href, post]] : []
     }),

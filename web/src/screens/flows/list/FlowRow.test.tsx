@@ -9,8 +9,8 @@ import { FlowRow, type FlowRowProps } from './FlowRow.tsx'
 
 const writes = vi.hoisted(() => ({ updateFlow: vi.fn(), deleteFlow: vi.fn() }))
 vi.mock('../../../data/flows/flows.ts', () => writes)
-const countPendingPosts = vi.hoisted(() => vi.fn(async () => 0))
-vi.mock('../../../data/posts/countPosts.ts', () => ({ countPendingPosts }))
+const countPublishablePosts = vi.hoisted(() => vi.fn(async () => 0))
+vi.mock('../../../data/posts/countPosts.ts', () => ({ countPublishablePosts }))
 
 afterEach(() => {
   cleanup()

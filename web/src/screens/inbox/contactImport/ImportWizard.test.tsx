@@ -21,7 +21,7 @@ vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
   useImportDoc: vi.fn(),
   useRecentImports: () => [],
 }))
-vi.mock('../../../data/inbox/contactImport/useFieldTargets.ts', () => ({ useFieldTargets: () => [] }))
+vi.mock('../../../data/inbox/contactImport/useImportableFields.ts', () => ({ useImportableFields: () => [] }))
 vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ isOwner: true }) }))
 vi.mock('./consent/ConsentStep.tsx', () => ({

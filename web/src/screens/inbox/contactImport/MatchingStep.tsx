@@ -3,7 +3,7 @@ import type { ContactImport } from '../../../../../shared/inbox/contactImport/co
 import type { Attempts } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
-import { useFieldTargets } from '../../../data/inbox/contactImport/useFieldTargets.ts'
+import { useImportableFields } from '../../../data/inbox/contactImport/useImportableFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ImportName } from './ImportName.tsx'
 import { checkImport, loadFetchedRows, mapCustomFields, uploadFile } from './importActions.ts'
@@ -21,7 +21,7 @@ interface MatchingStepProps {
 export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps) {
   const { t } = useT()
   const { localCopy, reading, upload, mapping, wholeFile, answered, isChecking = false, change } = session
-  const fields = useFieldTargets(wsId)
+  const fields = useImportableFields(wsId)
   const isFile = imp.source === 'csv'
   const needsRows = !isFile && !localCopy && !reading
 

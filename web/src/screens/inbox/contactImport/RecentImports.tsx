@@ -4,7 +4,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { useDeleteEndedAnswers } from './consent/importAnswers.ts'
-import { type SourceT, sourceT } from './sourceT.ts'
+import { createImportTranslator, type ImportTranslator } from './createImportTranslator.ts'
 import './RecentImports.css'
 
 interface RecentImportsProps {
@@ -23,7 +23,7 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
       <h3>{t('import.list.title')}</h3>
       <ul className="bm-recent-imports">
         {imports.map((imp) => {
-          const text = sourceT(t, imp.source)
+          const text = createImportTranslator(t, imp.source)
           const label = importLabel(imp, text)
           return (
             <li key={imp.id}>
@@ -52,7 +52,7 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
   )
 }
 
-export const importLabel = ({ id, list, fileName, listName }: ContactImport, text: SourceT) =>
+export const importLabel = ({ id, list, fileName, listName }: ContactImport, text: ImportTranslator) =>
   list.all ? text('import.api.everyoneIn') : fileName || listName || id
 
 /**
@@ -61,7 +61,7 @@ export const importLabel = ({ id, list, fileName, listName }: ContactImport, tex
  */
 const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
 
-function statusText(imp: ContactImport, text: SourceT, isOwner: boolean) {
+function statusText(imp: ContactImport, text: ImportTranslator, isOwner: boolean) {
   const { status } = imp
   if (isFetched(imp)) return text('import.status.fetched')
   // Only the owner can finish an import that has been checked.
@@ -69,7 +69,7 @@ function statusText(imp: ContactImport, text: SourceT, isOwner: boolean) {
   return status && text(`import.status.${status}`)
 }
 
-function describeImport(imp: ContactImport, text: SourceT, zone: string, isOwner: boolean) {
+function describeImport(imp: ContactImport, text: ImportTranslator, zone: string, isOwner: boolean) {
   const { rows, startedAt } = imp
   return [
     statusText(imp, text, isOwner),

@@ -10,9 +10,9 @@ import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 import { ChooseFileButton } from './ChooseFileButton.tsx'
+import { createImportTranslator } from './createImportTranslator.ts'
 import { onImportFileChosen } from './importActions.ts'
 import { importLabel, RecentImports } from './RecentImports.tsx'
-import { sourceT } from './sourceT.ts'
 import './SourceStep.css'
 
 interface SourceStepProps {
@@ -37,7 +37,9 @@ export function SourceStep(props: SourceStepProps) {
       {importSetAside && (
         <div className="bm-banner" role="status">
           <span>
-            {t('import.waiting', { name: importLabel(importSetAside, sourceT(t, importSetAside.source)) })}
+            {t('import.waiting', {
+              name: importLabel(importSetAside, createImportTranslator(t, importSetAside.source)),
+            })}
           </span>
           <button
             type="button"
@@ -109,7 +111,9 @@ function FileChooser({ isReading, onFile }: FileChooserProps) {
       <p>{t('import.file.text')}</p>
       <HelpLink topic="import-contacts">{t('import.file.how')}</HelpLink>
       <ChooseFileButton isReading={isReading} onFile={onFile} />
-      <p className="bm-hint">{sourceT(t, 'csv')('import.file.limits', { n: IMPORT_LIMITS.maxRows })}</p>
+      <p className="bm-hint">
+        {createImportTranslator(t, 'csv')('import.file.limits', { n: IMPORT_LIMITS.maxRows })}
+      </p>
     </>
   )
 }

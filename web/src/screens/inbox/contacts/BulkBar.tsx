@@ -4,8 +4,8 @@ import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { reserveBarSpaceAlways } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { createTag } from '../../../data/inbox/tags.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -95,7 +95,7 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
             ))}
           </select>
         ) : !isKnown ? (
-          <WaitForServer list={tagList} />
+          <LoadingOrError list={tagList} />
         ) : (
           <input
             className="bm-input"

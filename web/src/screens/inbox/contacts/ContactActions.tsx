@@ -8,7 +8,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { saveTextFile } from '../../../services/nativeBridge.ts'
 import { buildContactsCsv, buildMailchimpCsv } from './contactExports.ts'
 import type { RunAction } from './useActionResult.ts'
-import type { ContactNames } from './useContactNames.ts'
+import type { ContactNames } from './useContactLookups.ts'
 
 interface ContactActionsProps {
   wsId: string

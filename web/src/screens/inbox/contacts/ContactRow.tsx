@@ -15,7 +15,7 @@ import {
   SelectCell,
   TagsCell,
 } from './contactCells.tsx'
-import type { ContactNames } from './useContactNames.ts'
+import type { ContactNames } from './useContactLookups.ts'
 
 export interface ContactItemProps {
   contact: Conversation

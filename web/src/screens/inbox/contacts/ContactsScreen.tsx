@@ -4,9 +4,9 @@ import { createContactMatcher } from '../../../../../shared/inbox/contactFilter.
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { ContactPanel } from '../../../components/inbox/ContactPanel.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
@@ -29,7 +29,7 @@ import { SegmentPicker } from './SegmentPicker.tsx'
 import { useActionResult } from './useActionResult.ts'
 import { useContactColumns } from './useContactColumns.ts'
 import { useContactFilter } from './useContactFilter.ts'
-import { useContactNames } from './useContactNames.ts'
+import { useContactLookups } from './useContactLookups.ts'
 import { useContactSelection } from './useContactSelection.ts'
 import { useOpenContact } from './useOpenContact.ts'
 import './ContactsScreen.css'
@@ -55,7 +55,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const fieldDefs = useFieldDefs(wsId)
   const { items: members } = useMembers(wsId)
   const { items: flows } = useFlows(wsId)
-  const names = useContactNames(tags.byId, channels.byId, members, fieldDefs.items)
+  const names = useContactLookups(tags.byId, channels.byId, members, fieldDefs.items)
   const { error, successMessage, run } = useActionResult()
   const { columns, toggle: toggleColumn, add: addColumns } = useContactColumns()
   const { openContact, open, close } = useOpenContact(wsId, contacts)
@@ -109,7 +109,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
         </Message>
       )}
       {successMessage && <Message tone="ok">{successMessage}</Message>}
-      {!isComplete && contacts.length === 0 && <WaitForServer list={{ error: readError }} />}
+      {!isComplete && contacts.length === 0 && <LoadingOrError list={{ error: readError }} />}
       {isComplete && contacts.length === 0 && (
         <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />
       )}

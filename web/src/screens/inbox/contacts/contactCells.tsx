@@ -7,7 +7,7 @@ import { TagChip } from '../../../components/inbox/TagChip.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { contactDetails, contactLabel } from './contactLabel.ts'
-import type { ContactNames } from './useContactNames.ts'
+import type { ContactNames } from './useContactLookups.ts'
 
 interface CellProps {
   contact: Conversation

@@ -9,7 +9,7 @@ import { parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
 import { normalizeTag } from '../../../../../shared/inbox/tag.ts'
 import { buildContactsCsv, buildMailchimpCsv } from './contactExports.ts'
-import type { ContactNames } from './useContactNames.ts'
+import type { ContactNames } from './useContactLookups.ts'
 
 const names: ContactNames = {
   tags: { vip: normalizeTag({ name: 'VIP' }, 'vip'), gym: normalizeTag({ name: 'Gym' }, 'gym') },

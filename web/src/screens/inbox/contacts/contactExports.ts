@@ -4,9 +4,9 @@ import {
   contactFullName,
   contactSource,
 } from '../../../../../shared/inbox/contactFilter.ts'
-import { fieldColumn, OWN_COLUMNS } from '../../../../../shared/inbox/contactImport/ownExport.ts'
+import { exportColumnOfField, OWN_COLUMNS } from '../../../../../shared/inbox/contactImport/ownExport.ts'
 import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
-import type { ContactNames } from './useContactNames.ts'
+import type { ContactNames } from './useContactLookups.ts'
 
 const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
 
@@ -29,10 +29,10 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
       optOut: contact.optOut ? 'yes' : 'no',
       source: contactSource(contact),
       engagement: contactEngagement(contact),
-      ...Object.fromEntries(fieldDefs.map(({ id }) => [fieldColumn(id), fields[id]])),
+      ...Object.fromEntries(fieldDefs.map(({ id }) => [exportColumnOfField(id), fields[id]])),
     }
   })
-  const columns = [...CONTACT_EXPORT_COLUMNS, ...fieldDefs.map(({ id }) => fieldColumn(id))]
+  const columns = [...CONTACT_EXPORT_COLUMNS, ...fieldDefs.map(({ id }) => exportColumnOfField(id))]
   // `safe` stops spreadsheet programs from running values as formulas.
   return buildCsv(rows, columns, { safe: true })
 }

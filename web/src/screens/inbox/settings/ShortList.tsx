@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveList } from '../../../services/useLiveList.ts'
 
@@ -42,7 +42,7 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
           onChange={({ target }) => setSearchText(target.value)}
         />
       )}
-      {loading && <WaitForServer list={list} />}
+      {loading && <LoadingOrError list={list} />}
       {shown.length > 0 && children(shown)}
       {items.length === 0 && empty && !loading && <p className="bm-secondary">{empty}</p>}
       {query && items.length > 0 && found.length === 0 && (

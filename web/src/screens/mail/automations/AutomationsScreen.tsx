@@ -9,10 +9,10 @@ import { useStarterContent } from '../../../components/mail/starterPicker/useSta
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Fold } from '../../../components/ui/Fold.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../../components/ui/SettingsLinkButton.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -91,7 +91,7 @@ export function AutomationsScreen() {
         </Message>
       )}
       {!isSendingOpen(current) && <Message tone="warn">{t('seq.list.notOpen')}</Message>}
-      {live.loading && <WaitForServer list={live} />}
+      {live.loading && <LoadingOrError list={live} />}
       {isEmpty && (
         <EmptyState
           icon={<Workflow size={20} />}

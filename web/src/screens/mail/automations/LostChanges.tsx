@@ -27,7 +27,7 @@ export function LostChanges({ lines, onDiscard }: LostChangesProps) {
           />
         )}
         <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={onDiscard}>
-          {t('leftWords.discard')}
+          {t('unsavedChanges.discard')}
         </button>
       </div>
     </div>

@@ -4,7 +4,7 @@ import { Link, useNavigate, useParams } from 'react-router'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { deleteMailSequence, useMailSequence } from '../../../data/mail/automations.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -44,5 +44,5 @@ function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string
   if (sequence) return <SequenceEditor wsId={wsId} sequence={sequence} backLink={back} onDelete={remove} />
   if (error) return <EmptyState title={errorText(t, error)} action={back} />
   if (sequence === undefined || isDeleting) return <Loading size="lg" label={t('seq.editor.loading')} />
-  return timedOut ? <WaitForServer /> : <EmptyState title={t('seq.editor.notFound')} action={back} />
+  return timedOut ? <LoadingOrError /> : <EmptyState title={t('seq.editor.notFound')} action={back} />
 }

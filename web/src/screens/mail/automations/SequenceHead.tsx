@@ -13,8 +13,8 @@ import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
 import { setMailSequenceStatus } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { autoPauseOf } from './autoPauseOf.ts'
 import { confirmResume } from './confirmResume.ts'
+import { findOperatorPauseReason } from './findOperatorPauseReason.ts'
 import { SequenceStatusBadge } from './SequenceStatusBadge.tsx'
 import { type Named, sequenceName } from './sequenceTexts.ts'
 
@@ -50,7 +50,7 @@ export function SequenceHead(props: SequenceHeadProps) {
   const row = useFocusRecovery<HTMLElement>()
   const { id: sequenceId, status, kind, stats } = sequence
   const title = sequenceName(t, { ...sequence, name: plan.name }, forms)
-  const mayResume = isAdmin || (isEditable && !autoPauseOf(sequence))
+  const mayResume = isAdmin || (isEditable && !findOperatorPauseReason(sequence))
 
   // Remembers the status at the time of an error: once the status changes, the error is outdated.
   const [errorContext, setErrorContext] = useState({ error, status })

@@ -4,7 +4,7 @@ import type { MailSequence } from '../../../../../shared/mail/mailSequences.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { autoPauseOf } from './autoPauseOf.ts'
+import { findOperatorPauseReason } from './findOperatorPauseReason.ts'
 
 interface SequenceNoticesProps {
   wsId: string
@@ -16,7 +16,7 @@ interface SequenceNoticesProps {
 export function SequenceNotices({ wsId, sequence, canEdit, maySend }: SequenceNoticesProps) {
   const { t } = useT()
   const { status, pauseReason, waiting } = sequence
-  const autoPause = autoPauseOf(sequence)
+  const autoPause = findOperatorPauseReason(sequence)
   const isAdmin = useIsAdmin()
   const waitReason = status === 'active' ? waiting?.reason : undefined
   return (

@@ -4,8 +4,8 @@ import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail
 import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import { MailPreview } from '../../../components/mail/preview/MailPreview.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useCampaign } from '../../../data/mail/campaigns.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -35,6 +35,6 @@ export function ReadOnlyMail({ wsId, campaignId }: MailProps) {
     )
   }
   if (mail === undefined && !error) return <Loading size="lg" label={t('mail.editor.loading')} />
-  if (timedOut) return <WaitForServer />
+  if (timedOut) return <LoadingOrError />
   return <MailMissing wsId={wsId} reason={error ? errorText(t, error) : t('mail.editor.notFound')} />
 }

@@ -13,9 +13,9 @@ import {
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useCampaign } from '../../../data/mail/campaigns.ts'
 import { refreshCampaignReport } from '../../../data/mail/sending.ts'
@@ -46,7 +46,7 @@ export function CampaignReport({ wsId, campaignId }: CampaignReportProps) {
   if (!campaign) {
     if (error) return <Message tone="danger">{errorText(t, error)}</Message>
     if (campaign === undefined) return <Loading size="lg" label={t('mail.editor.loading')} />
-    if (timedOut) return <WaitForServer />
+    if (timedOut) return <LoadingOrError />
     return <EmptyState title={t('mail.editor.notFound')} action={back} />
   }
   const title = campaignTitle(campaign) || t('mail.editor.namePlaceholder')

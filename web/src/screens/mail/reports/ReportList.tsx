@@ -5,8 +5,8 @@ import { DAY_MS } from '../../../../../shared/durations.ts'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { hasStarted } from '../../../components/mail/campaign/campaignReport.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useCampaigns } from '../../../data/mail/campaigns.ts'
 import { refreshCampaignReport } from '../../../data/mail/sending.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -54,7 +54,7 @@ export function ReportList({ wsId }: { wsId: string }) {
           </Link>
         }
       />
-      {live.loading && <WaitForServer list={live} />}
+      {live.loading && <LoadingOrError list={live} />}
       {campaigns.length > 0 && <ReportTable wsId={wsId} campaigns={campaigns} />}
       {live.isKnown && campaigns.length === 0 && (
         <EmptyState

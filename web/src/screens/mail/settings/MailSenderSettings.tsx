@@ -1,8 +1,8 @@
 import { confirmFromAddress, ownFromAddress } from '../../../../../shared/mail/domain/mailDomain.ts'
 import { senderFromLine } from '../../../../../shared/mail/mailSender.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { config } from '../../../config.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailDomain } from '../../../data/mail/domains.ts'
@@ -26,7 +26,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { item: sender, error, isKnown } = useMailSender(wsId)
   const { domain } = useMailDomain(wsId)
   // Without a connection, an empty form would look as if no sender had ever been saved.
-  if (!sender || !isKnown) return <WaitForServer list={{ error }} />
+  if (!sender || !isKnown) return <LoadingOrError list={{ error }} />
 
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)

@@ -4,9 +4,9 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
 import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
 import { splitBold } from '../../../components/manager/splitBold.ts'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { MessageLog } from '../../../components/ui/MessageLog.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
@@ -19,8 +19,8 @@ import { ChatMessage, MemberMessage } from './ChatMessage.tsx'
 import { Greeting } from './Greeting.tsx'
 import { threadIdOf } from './pendingMessages.ts'
 import { ThreadPicker } from './ThreadPicker.tsx'
-import { usePassedPrompt } from './usePassedPrompt.ts'
 import { useSendMessage } from './useSendMessage.ts'
+import { useSendPromptFromLink } from './useSendPromptFromLink.ts'
 import { useShownThread } from './useShownThread.ts'
 import './ManagerChat.css'
 
@@ -46,7 +46,7 @@ export function ManagerChat() {
     onSend: chooseThread,
   })
   const sendPrompt = (text: string) => attempt(() => send({ text: text.trim() }))
-  usePassedPrompt(sendPrompt, !isChatLoading && !isThinking)
+  useSendPromptFromLink(sendPrompt, !isChatLoading && !isThinking)
 
   // The last message may have been sent in another chat.
   const sentHere = lastSent && threadIdOf(lastSent) === threadId ? lastSent : undefined
@@ -98,7 +98,7 @@ export function ManagerChat() {
         >
           {(loading || isChatLoading || isUnreachable) && !pendingText && (
             <li>
-              <WaitForServer list={{ error: loadError }} />
+              <LoadingOrError list={{ error: loadError }} />
             </li>
           )}
           {messages.map((message) => (

@@ -5,7 +5,7 @@ import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Popover } from '../../../components/dialogs/Popover.tsx'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmOpen } from '../../../services/confirm.ts'
@@ -52,7 +52,7 @@ export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps)
         {threads.length > 0 || isKnown ? (
           <ThreadList threads={threads} {...choice} onPick={pick} />
         ) : (
-          <WaitForServer />
+          <LoadingOrError />
         )}
       </Popover>
     </div>

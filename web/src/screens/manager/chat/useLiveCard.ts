@@ -16,7 +16,7 @@ import { knownText } from '../../../i18n/knownText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { finalPlanStatus } from '../plan/finalPlanStatus.ts'
 import { listItemWarnings } from '../plan/listItemWarnings.ts'
-import { usePostCard } from './usePostCard.ts'
+import { usePostStatusOfCard } from './usePostStatusOfCard.ts'
 
 export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'> {
   canBeApproved: boolean
@@ -33,7 +33,7 @@ export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'>
 export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   const { kind, status, lines, confirm, link } = card
   const { t, locale } = useT()
-  const post = usePostCard(wsId, card)
+  const post = usePostStatusOfCard(wsId, card)
   const isWeek = kind === 'plan' && (status === 'pending' || status === 'done')
   const { item: plan } = usePlan(isWeek ? wsId : '', link?.id ?? '')
   const isPendingWeek = isWeek && status === 'pending'

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useIdeas } from '../../../data/manager/ideas.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -26,7 +26,7 @@ export function IdeasPanel() {
   return (
     <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>
       {canEdit && <IdeaForm wsId={wsId} />}
-      {list.loading && <WaitForServer list={list} />}
+      {list.loading && <LoadingOrError list={list} />}
       {items.length === 0 && !list.loading && (
         <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />
       )}

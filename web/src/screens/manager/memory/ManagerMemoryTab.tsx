@@ -5,8 +5,8 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { managerNameOf } from '../../../components/manager/faces.ts'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
@@ -44,7 +44,7 @@ export function ManagerMemoryTab() {
       }
     >
       <div ref={box} tabIndex={-1}>
-        {live.loading && <WaitForServer list={live} />}
+        {live.loading && <LoadingOrError list={live} />}
         {live.isKnown && items.length === 0 && (
           <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>
         )}

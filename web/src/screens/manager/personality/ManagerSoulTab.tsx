@@ -4,7 +4,7 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { type BrandProfile, saveBrand, useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,7 +17,7 @@ const HOUSE_RULES = ['approval', 'invent', 'contacts', 'suspended'] as const
 export function ManagerSoulTab() {
   const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)
-  return brand.isKnown ? <ManagerSoul wsId={wsId} profile={brand.profile} /> : <WaitForServer list={brand} />
+  return brand.isKnown ? <ManagerSoul wsId={wsId} profile={brand.profile} /> : <LoadingOrError list={brand} />
 }
 
 function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile }) {

@@ -33,7 +33,7 @@ import { notify } from '../../../services/notices.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { finalPlanStatus } from './finalPlanStatus.ts'
-import { findCalendarDay } from './findCalendarDay.ts'
+import { findApprovedDays } from './findApprovedDays.ts'
 import { formatPlanDay } from './formatPlanDay.ts'
 import { listItemWarnings } from './listItemWarnings.ts'
 import { PlanItemCard } from './PlanItemCard.tsx'
@@ -108,7 +108,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   })
 
   function showInCalendar() {
-    const { day, early } = findCalendarDay({ ...plan, items: latestItems.current })
+    const { day, early } = findApprovedDays({ ...plan, items: latestItems.current })
     const { to, state } = buildCalendarLink(day)
     navigate(to, { state })
     if (early)
@@ -156,7 +156,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
         subtitle={t(isClosed ? `plan.status.${finalPlanStatus(plan)}` : 'plan.subtitle')}
         actions={
           isClosed && (
-            <Link className="bm-btn bm-btn-secondary" {...buildCalendarLink(findCalendarDay(plan).day)}>
+            <Link className="bm-btn bm-btn-secondary" {...buildCalendarLink(findApprovedDays(plan).day)}>
               {t('calendar.title')}
             </Link>
           )

@@ -29,7 +29,7 @@ export function UnusedTexts({ items, onDiscard }: UnusedTextsProps) {
       {onDiscard && (
         <div className="bm-row">
           <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={onDiscard}>
-            {t('leftWords.discard')}
+            {t('unsavedChanges.discard')}
           </button>
         </div>
       )}

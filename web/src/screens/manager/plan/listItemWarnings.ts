@@ -1,8 +1,8 @@
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import type { PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import { mediaForValidation } from '../../../../../shared/media/media.ts'
+import { findPublishingObstacles } from '../../../../../shared/posts/findPublishingObstacles.ts'
 import { findScheduleProblems } from '../../../../../shared/posts/findScheduleProblems.ts'
-import { findUnpublishableChannels } from '../../../../../shared/posts/findUnpublishableChannels.ts'
 import { newTarget } from '../../../../../shared/posts/post.ts'
 import { type Workspace, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import type { Channel } from '../../../data/channels/channels.ts'
@@ -33,7 +33,7 @@ export function listItemWarnings(
     mediaById: Object.fromEntries(media.map((one) => [one.id, mediaForValidation(one)])),
     channels,
   }
-  const unpublishable = findUnpublishableChannels(post, locale)
+  const unpublishable = findPublishingObstacles(post, locale)
   const problems = findScheduleProblems(
     { ...post, targets: Object.fromEntries(targets.filter(([id]) => !unpublishable[id])) },
     {

@@ -2,7 +2,7 @@ import { CalendarClock, Plus } from 'lucide-react'
 import { useState } from 'react'
 import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useManagerRoutines } from '../../../data/manager/routines.ts'
@@ -47,7 +47,7 @@ export function RoutinesPanel() {
   return (
     <section ref={panel} tabIndex={-1} className="bm-stack" aria-label={t('manager.tab.routines')}>
       <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
-      {live.loading && <WaitForServer list={live} />}
+      {live.loading && <LoadingOrError list={live} />}
       {canEdit && !edited && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={add}>
           <Plus size={18} aria-hidden />

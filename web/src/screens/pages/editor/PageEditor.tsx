@@ -29,8 +29,8 @@ import { PageSettingsPanel } from './settings/PageSettingsPanel.tsx'
 import { usePageAddress } from './settings/usePageAddress.ts'
 import { PageStatsPanel } from './stats/PageStatsPanel.tsx'
 import { UnsavablePageNotice } from './UnsavablePageNotice.tsx'
+import type { PageWriting } from './usePageEdit.ts'
 import { type PageTab, usePageEditor } from './usePageEditor.ts'
-import type { PageWriting } from './usePageWriting.ts'
 import './PageEditor.css'
 
 const TABS: readonly PageTab[] = ['blocks', 'look', 'settings', 'stats']

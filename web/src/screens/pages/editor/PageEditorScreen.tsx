@@ -5,7 +5,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { PagesUnavailable } from '../PagesUnavailable.tsx'
 import { PageEditor } from './PageEditor.tsx'
-import { usePageWriting } from './usePageWriting.ts'
+import { usePageEdit } from './usePageEdit.ts'
 
 export function PageEditorScreen() {
   const { pageId = '' } = useParams()
@@ -17,7 +17,7 @@ export function PageEditorScreen() {
 
 function PageLoader({ wsId, pageId }: { wsId: string; pageId: string }) {
   const { t } = useT()
-  const writing = usePageWriting(wsId, pageId)
+  const writing = usePageEdit(wsId, pageId)
   const { isOpen, isGone, isUnsaved, loadErrorText, tryAgain } = writing
   if (!isOpen && !loadErrorText) return <Loading />
   if (!isOpen || (isGone && !isUnsaved)) {

@@ -6,7 +6,7 @@ import { useIsNear } from '../../../components/hooks/useIsNear.ts'
 import type { PageEdit } from '../../../components/pages/merging/mergePage.ts'
 import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
 import type { PagePreviewContext } from '../../../components/pages/usePreviewContext.ts'
-import { DEPLOYMENT_URLS } from '../../../data/pages/deploymentUrls.ts'
+import { OWN_URLS } from '../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { Device } from './DeviceSwitch.tsx'
 
@@ -38,7 +38,7 @@ export function PagePreview(props: PagePreviewProps) {
   const html = useMemo(() => {
     if (!isNear) return ''
     const { name, content } = edit
-    const options = { urls: DEPLOYMENT_URLS, mode: 'preview', hasAnchors: true } as const
+    const options = { urls: OWN_URLS, mode: 'preview', hasAnchors: true } as const
     return renderPage(content, { ...ctx, ...options, kind, name: normalizePageName(name), url }).html
   }, [isNear, edit, ctx, kind, url])
   const hasBlock = edit.content.blocks.some(({ id }) => id === blockId)

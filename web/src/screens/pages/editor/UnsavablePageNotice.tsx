@@ -6,7 +6,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { createPage, savePageContent, usePages } from '../../../data/pages/pages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { requireDelivery } from '../../../services/waitForDelivery.ts'
-import type { PageWriting } from './usePageWriting.ts'
+import type { PageWriting } from './usePageEdit.ts'
 
 /** `createPage` needs a template. The unsaved content replaces the template's content at once. */
 const INITIAL_TEMPLATES = { bio: 'bio-minimal', landing: 'newsletter' } as const

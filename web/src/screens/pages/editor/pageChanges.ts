@@ -47,5 +47,5 @@ export const copyBlock = (id: string): PageChange =>
 export const removeBlock = (id: string): PageChange =>
   changeAt(id, (blocks, index) => blocks.toSpliced(index, 1))
 
-export const countRows = ({ blocks }: PageDocument): number =>
+export const countBlocksAndItems = ({ blocks }: PageDocument): number =>
   blocks.reduce((sum, block) => sum + 1 + ('items' in block ? block.items.length : 0), 0)

@@ -8,13 +8,13 @@ import { notify } from '../../../services/notices.ts'
 import {
   addBlock,
   copyBlock,
-  countRows,
+  countBlocksAndItems,
   moveBlock,
   type PageChange,
   patchBlock,
   removeBlock,
 } from './pageChanges.ts'
-import type { PageWriting } from './usePageWriting.ts'
+import type { PageWriting } from './usePageEdit.ts'
 
 export type PageTab = 'blocks' | 'look' | 'settings' | 'stats'
 
@@ -44,7 +44,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
     const after = applyChange(before)
     if (after === before) return
     setEdit((previous) => ({ ...previous, content: after }))
-    if (countRows(after) < countRows(before)) setRemoval({ before, after, noticeBlockId })
+    if (countBlocksAndItems(after) < countBlocksAndItems(before)) setRemoval({ before, after, noticeBlockId })
   }
 
   function show(id: string) {
@@ -75,7 +75,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       // A three-way merge with `after` as its base: one side goes back to `before`, the other has the later changes.
       const restored = mergeContent(mergePageParts, after, before, latest.current.content, 'remote').content
       // A page has a maximum number of blocks and items. Saving would cut off the rest, so nothing is restored.
-      if (countRows(normalizePage(restored)) < countRows(restored)) {
+      if (countBlocksAndItems(normalizePage(restored)) < countBlocksAndItems(restored)) {
         notify({ text: t('pages.editor.full') })
         return
       }

@@ -5,7 +5,7 @@ import { renderPage } from '../../../../../shared/pages/render/renderPage.ts'
 import { buildTemplatePage } from '../../../../../shared/pages/templates/buildTemplatePage.ts'
 import type { PageTemplate } from '../../../../../shared/pages/templates/pageTemplates.ts'
 import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
-import { DEPLOYMENT_URLS } from '../../../data/pages/deploymentUrls.ts'
+import { OWN_URLS } from '../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 const PREVIEW_SIZES = {
@@ -35,7 +35,7 @@ export function TemplateCard({
   const { t } = useT()
   const html = useMemo(() => {
     const page = buildTemplatePage(id, { kit, useBrand, lang: language })
-    return renderPage(page?.content, { urls: DEPLOYMENT_URLS, kind, brandName, name: page?.name }).html
+    return renderPage(page?.content, { urls: OWN_URLS, kind, brandName, name: page?.name }).html
   }, [id, kind, kit, useBrand, language, brandName])
 
   return (

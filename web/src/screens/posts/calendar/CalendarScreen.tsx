@@ -11,9 +11,9 @@ import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useNow } from '../../../components/hooks/useNow.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { StartChecklist } from '../../../components/workspaces/StartChecklist.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
@@ -209,7 +209,7 @@ export function CalendarScreen() {
         />
       )}
 
-      {periodPosts.error && <WaitForServer list={periodPosts} />}
+      {periodPosts.error && <LoadingOrError list={periodPosts} />}
 
       {view === 'week' && !isWide ? (
         <DayList {...dayProps} dayToShow={formatDayKey(timeToShow, zone)} />
@@ -220,7 +220,7 @@ export function CalendarScreen() {
       {(undated.length > 0 || drafts.error) && (
         <section className="bm-stack">
           <h2>{t('calendar.drafts', { n: drafts.isKnown ? undated.length : '–' })}</h2>
-          {drafts.error && <WaitForServer list={drafts} />}
+          {drafts.error && <LoadingOrError list={drafts} />}
           <div className="bm-row">
             {undated.map((post) => (
               <PostChip

@@ -1,5 +1,5 @@
 import type { Post } from '../../../../../shared/posts/post.ts'
-import { REVIEW_STATE_COLORS, shownReview } from '../../../data/posts/reviews.ts'
+import { findCurrentReview, REVIEW_STATE_COLORS } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ReviewBadgeProps {
@@ -8,7 +8,7 @@ interface ReviewBadgeProps {
 
 export function ReviewBadge({ post }: ReviewBadgeProps) {
   const { t } = useT()
-  const review = shownReview(post)
+  const review = findCurrentReview(post)
   if (!review) return null
   const { state, clientName: name = '', note } = review
   const stateText = t(`review.state.${state}`, { name })

@@ -11,9 +11,9 @@ import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
-import { createReview, REVIEW_MAX_POSTS, shownReview } from '../../../data/posts/reviews.ts'
+import { createReview, findCurrentReview, REVIEW_MAX_POSTS } from '../../../data/posts/reviews.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { refusalReasonOf } from '../../../utils/refusalReason.ts'
@@ -26,7 +26,7 @@ interface SentReview extends CreatedReview {
 }
 
 /** Null if the post has no review, or has changed since the business's client answered. */
-const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
+const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : findCurrentReview(post))
 
 interface ReviewDialogProps {
   wsId: string
@@ -116,7 +116,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
           isKnown ? (
             <p>{t('review.none')}</p>
           ) : (
-            <WaitForServer />
+            <LoadingOrError />
           )
         ) : (
           <fieldset className="bm-group">

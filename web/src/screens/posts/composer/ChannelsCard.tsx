@@ -2,7 +2,7 @@ import { X } from 'lucide-react'
 import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { ListState } from '../../../services/listState.ts'
 import type { PostChannel } from './postEdit.ts'
@@ -29,7 +29,7 @@ export function ChannelsCard({
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-channels">
       <h2 id="composer-channels">{t('composer.channels')}</h2>
-      {!list.isKnown && channels.length === 0 && <WaitForServer list={list} />}
+      {!list.isKnown && channels.length === 0 && <LoadingOrError list={list} />}
       <div className="bm-choices">
         {channels.map((channel) => {
           const { id, platform, name } = channel

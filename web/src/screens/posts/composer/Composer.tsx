@@ -40,9 +40,9 @@ import { type PostChannel, patchTarget, setMedia, toggleChannel } from './postEd
 import { ReviewBanner } from './ReviewBanner.tsx'
 import { TextCard } from './TextCard.tsx'
 import { useAiText } from './useAiText.ts'
-import { useCreators } from './useCreators.ts'
 import { usePostActions } from './usePostActions.ts'
 import { usePostEdit } from './usePostEdit.ts'
+import { useTikTokAccountInfo } from './useTikTokAccountInfo.ts'
 import './Composer.css'
 
 const MAX_BRIEF = 1000
@@ -101,7 +101,7 @@ export function Composer({ arrival }: ComposerProps) {
   const { byId: mediaById, isComplete } = attached
 
   const tiktokIds = Object.keys(edit.targets).filter((id) => edit.targets[id]?.platform === 'tiktok')
-  const { creators, loadCreator } = useCreators(wsId, editable ? tiktokIds : [])
+  const { creators, loadCreator } = useTikTokAccountInfo(wsId, editable ? tiktokIds : [])
 
   const isPublished = post?.status === 'published'
   const problems = useMemo(() => {

@@ -6,7 +6,7 @@ import {
   moveFailedTargetsToDraft,
   retryPost,
   returnToDraft,
-  waitUntilPublished,
+  waitForPublishAttempt,
 } from '../../../data/posts/posts.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -28,7 +28,7 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   const postRef = { wsId, postId }
 
   async function retry() {
-    await waitUntilPublished(retryPost(postRef), postRef, post.status)
+    await waitForPublishAttempt(retryPost(postRef), postRef, post.status)
     await onChanged('retried')
   }
 

@@ -1,6 +1,6 @@
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../../../shared/posts/reviewChangedSince.ts'
-import { REVIEW_TONES, shownReview } from '../../../data/posts/reviews.ts'
+import { findCurrentReview, REVIEW_TONES } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ReviewBannerProps {
@@ -9,7 +9,7 @@ interface ReviewBannerProps {
 
 export function ReviewBanner({ post }: ReviewBannerProps) {
   const { t } = useT()
-  const review = post && shownReview(post)
+  const review = post && findCurrentReview(post)
   if (!review) return null
   const { state, clientName: name = '', note } = review
   return (

@@ -15,7 +15,7 @@ import { TargetBoardSelect } from './TargetBoardSelect.tsx'
 import { targetTextCount } from './targetTextCount.ts'
 import { TikTokSettings } from './tiktok/TikTokSettings.tsx'
 import type { useAiText } from './useAiText.ts'
-import type { CreatorInfoEntry } from './useCreators.ts'
+import type { CreatorInfoEntry } from './useTikTokAccountInfo.ts'
 
 interface TargetEditorProps {
   wsId: string

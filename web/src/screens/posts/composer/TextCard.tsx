@@ -12,7 +12,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { PostCheck } from './PostCheck.tsx'
 import { TargetEditor } from './TargetEditor.tsx'
 import type { useAiText } from './useAiText.ts'
-import type { Creators } from './useCreators.ts'
+import type { Creators } from './useTikTokAccountInfo.ts'
 
 interface TextCardProps {
   wsId: string

@@ -17,7 +17,7 @@ import {
   isTooFarPast,
   publishNow,
   readStatusAfterPublishing,
-  waitUntilPublished,
+  waitForPublishAttempt,
 } from '../../../data/posts/posts.ts'
 import { errorText, isLostConnection } from '../../../i18n/errorText.ts'
 import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
@@ -190,7 +190,7 @@ export function usePostActions(options: PostActionsOptions) {
       }
       await saveApproved(null)
       try {
-        await waitUntilPublished(publishNow(address), address)
+        await waitForPublishAttempt(publishNow(address), address)
       } catch (failure) {
         const stored = await getPost(address).catch(() => null)
         setWasUnscheduled(isScheduled && stored?.status === 'draft')

@@ -4,7 +4,7 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { setPostEvergreen, useEvergreenPosts } from '../../../data/posts/evergreen.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
@@ -20,7 +20,7 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
   const countOf = ({ evergreen }: Post) => evergreen?.count ?? 0
   const posts = items.toSorted((a, b) => countOf(a) - countOf(b))
 
-  if (list.loading) return <WaitForServer list={list} />
+  if (list.loading) return <LoadingOrError list={list} />
   if (posts.length === 0) {
     return (
       <EmptyState

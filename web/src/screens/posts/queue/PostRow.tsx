@@ -18,9 +18,9 @@ import {
   deletePost,
   duplicatePost,
   retryPost,
-  waitUntilPublished,
+  waitForPublishAttempt,
 } from '../../../data/posts/posts.ts'
-import { REVIEW_TONES, shownReview } from '../../../data/posts/reviews.ts'
+import { findCurrentReview, REVIEW_TONES } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { afterSaving } from '../../../services/waitForDelivery.ts'
@@ -50,7 +50,7 @@ export const PostRow = memo(function PostRow({
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {}, automation, error } = post
   const note = failedTargetsNote(post)
-  const review = shownReview(post)
+  const review = findCurrentReview(post)
   return (
     <li className="bm-post">
       <div className="bm-post-when">
@@ -161,7 +161,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
           {isFailed && (
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={clearErrorAndRun(() => waitUntilPublished(retryPost(address), address, status))}
+              onClick={clearErrorAndRun(() => waitForPublishAttempt(retryPost(address), address, status))}
               onError={onError}
             >
               {t('queue.retry')}

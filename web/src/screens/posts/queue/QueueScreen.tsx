@@ -7,10 +7,10 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
 import { useMissingReferences } from '../../../data/posts/useMissingReferences.ts'
@@ -100,7 +100,7 @@ function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError 
   const { items, ...list } = usePosts(wsId, { statuses })
   const { getMissingReference, isFlowGone } = useMissingReferences(wsId, items)
   if (items.length === 0) {
-    if (list.loading || (needsServerAnswer && !list.isCurrent)) return <WaitForServer list={list} />
+    if (list.loading || (needsServerAnswer && !list.isCurrent)) return <LoadingOrError list={list} />
     return (
       <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />
     )

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useNavigate } from 'react-router'
 import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { landingPath } from '../../../utils/goTargets.ts'
+import { takeFirstPath } from '../../../utils/goTargets.ts'
 
 /** Opens the workspace once it is in the user's list, unless they have gone to another page. */
 export function useEnterWorkspace(wsId: string | undefined): void {
@@ -12,6 +12,6 @@ export function useEnterWorkspace(wsId: string | undefined): void {
   const isListed = workspaces.some(({ id }) => id === wsId)
 
   useEffect(() => {
-    if (wsId && isListed && isStillHere()) navigate(landingPath(wsId), { replace: true })
+    if (wsId && isListed && isStillHere()) navigate(takeFirstPath(wsId), { replace: true })
   }, [wsId, isListed, isStillHere, navigate])
 }

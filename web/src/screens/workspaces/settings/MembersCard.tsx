@@ -5,8 +5,8 @@ import { ActionSelect } from '../../../components/forms/ActionSelect.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { LoadingOrError } from '../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import {
@@ -38,7 +38,7 @@ export function MembersCard({ wsId }: MembersCardProps) {
           <MemberRow key={member.id} wsId={wsId} member={member} attempt={attempt} />
         ))}
       </ul>
-      {!list.isKnown && <WaitForServer list={list} />}
+      {!list.isKnown && <LoadingOrError list={list} />}
       {error && <Message tone="danger">{error}</Message>}
     </AccountCard>
   )

@@ -1,7 +1,7 @@
 import type { campaigns as campaignsEn } from '../../../en/mail/messages/campaigns.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const campaigns: PackTexts<typeof campaignsEn> = {
+export const campaigns: LanguagePackTexts<typeof campaignsEn> = {
   'mail.campaigns.title': 'E-Mail',
   'mail.campaigns.subtitle': 'Deine Entwürfe und die E-Mails, die du gesendet hast.',
   'mail.campaigns.new': 'Neue E-Mail',

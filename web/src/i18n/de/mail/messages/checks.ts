@@ -1,7 +1,7 @@
 import type { checks as checksEn } from '../../../en/mail/messages/checks.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const checks: PackTexts<typeof checksEn> = {
+export const checks: LanguagePackTexts<typeof checksEn> = {
   'mail.checks.title': 'Prüfungen',
   'mail.checks.errors': '{n} vor dem Senden zu beheben',
   'mail.checks.warnings': '{n} zum Anschauen',

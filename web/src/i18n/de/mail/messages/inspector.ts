@@ -1,7 +1,7 @@
 import type { inspector as inspectorEn } from '../../../en/mail/messages/inspector.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const inspector: PackTexts<typeof inspectorEn> = {
+export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.title': 'Block',
   'mail.inspector.noSelection': 'Wähle einen Block aus, um seine Einstellungen zu bearbeiten.',
   'mail.inspector.color': 'Farbe',

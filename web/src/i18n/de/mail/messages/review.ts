@@ -1,7 +1,7 @@
 import type { review as reviewEn } from '../../../en/mail/messages/review.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const review: PackTexts<typeof reviewEn> = {
+export const review: LanguagePackTexts<typeof reviewEn> = {
   'mail.review.intro':
     'Workspaces mit eingeschalteter E-Mail. Öffne den Versand für einen Workspace, gib erste große E-Mails und Importe frei und setze pausierte E-Mails fort.',
   'mail.review.none': 'Kein Workspace hat E-Mail eingeschaltet.',

@@ -1,7 +1,7 @@
 import type { writing as writingEn } from '../../../en/mail/messages/writing.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const writing: PackTexts<typeof writingEn> = {
+export const writing: LanguagePackTexts<typeof writingEn> = {
   'mail.say.label': 'Sag Claude, was sich ändern soll',
   'mail.say.placeholder': 'Sag, was sich ändern soll: "größere Überschrift", "nimm das Latte-Foto"',
   'mail.say.placeholderBlock': 'Was soll sich in diesem Block ändern?',

@@ -1,7 +1,7 @@
 import type { checks as checksEn } from '../../../en/mail/messages/checks.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const checks: PackTexts<typeof checksEn> = {
+export const checks: LanguagePackTexts<typeof checksEn> = {
   'mail.checks.title': 'Revisiones',
   'mail.checks.errors': '{n} por corregir antes de enviar',
   'mail.checks.warnings': '{n} para echar un vistazo',

@@ -1,7 +1,7 @@
 import type { inspector as inspectorEn } from '../../../en/mail/messages/inspector.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const inspector: PackTexts<typeof inspectorEn> = {
+export const inspector: LanguagePackTexts<typeof inspectorEn> = {
   'mail.inspector.title': 'Bloque',
   'mail.inspector.noSelection': 'Selecciona un bloque para editar sus ajustes.',
   'mail.inspector.color': 'Color',

@@ -1,7 +1,7 @@
 import type { review as reviewEn } from '../../../en/mail/messages/review.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const review: PackTexts<typeof reviewEn> = {
+export const review: LanguagePackTexts<typeof reviewEn> = {
   'mail.review.intro':
     'Espacios de trabajo con el correo activado. Abre el envío de un espacio, aprueba los primeros correos grandes y las importaciones, y reanuda los correos en pausa.',
   'mail.review.none': 'Ningún espacio de trabajo tiene el correo activado.',

@@ -1,7 +1,7 @@
 import type { starters as startersEn } from '../../../en/mail/messages/starters.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const starters: PackTexts<typeof startersEn> = {
+export const starters: LanguagePackTexts<typeof startersEn> = {
   'mail.starter.newsletter': 'Newsletter',
   'mail.starter.announcement': 'Anuncio o novedad',
   'mail.starter.schedule': 'Horario semanal o menú',

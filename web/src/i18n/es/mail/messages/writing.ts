@@ -1,7 +1,7 @@
 import type { writing as writingEn } from '../../../en/mail/messages/writing.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const writing: PackTexts<typeof writingEn> = {
+export const writing: LanguagePackTexts<typeof writingEn> = {
   'mail.say.label': 'Dile a Claude qué cambiar',
   'mail.say.placeholder': 'Di qué hay que cambiar: "título más grande", "usa la foto del latte"',
   'mail.say.placeholderBlock': '¿Qué cambiamos en este bloque?',

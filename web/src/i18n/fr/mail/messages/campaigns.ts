@@ -1,7 +1,7 @@
 import type { campaigns as campaignsEn } from '../../../en/mail/messages/campaigns.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const campaigns: PackTexts<typeof campaignsEn> = {
+export const campaigns: LanguagePackTexts<typeof campaignsEn> = {
   'mail.campaigns.title': 'E-mail',
   'mail.campaigns.subtitle': 'Vos brouillons et les e-mails que vous avez envoyés.',
   'mail.campaigns.new': 'Nouvel e-mail',

@@ -1,7 +1,7 @@
 import type { review as reviewEn } from '../../../en/mail/messages/review.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const review: PackTexts<typeof reviewEn> = {
+export const review: LanguagePackTexts<typeof reviewEn> = {
   'mail.review.intro':
     "Les espaces de travail où l'e-mail est activé. Ouvrez l'envoi pour un espace, approuvez les premiers gros e-mails et les imports, et relancez les e-mails mis en pause.",
   'mail.review.none': "L'e-mail n'est activé dans aucun espace de travail.",

@@ -1,7 +1,7 @@
 import type { writing as writingEn } from '../../../en/mail/messages/writing.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const writing: PackTexts<typeof writingEn> = {
+export const writing: LanguagePackTexts<typeof writingEn> = {
   'mail.say.label': "Dites à Claude ce qu'il faut changer",
   'mail.say.placeholder': "Dites ce qu'il faut changer : « titre plus grand », « avec la photo du latte »",
   'mail.say.placeholderBlock': 'Que faut-il changer dans ce bloc ?',

@@ -1,7 +1,7 @@
 import type { campaigns as campaignsEn } from '../../../en/mail/messages/campaigns.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const campaigns: PackTexts<typeof campaignsEn> = {
+export const campaigns: LanguagePackTexts<typeof campaignsEn> = {
   'mail.campaigns.title': 'E-mail',
   'mail.campaigns.subtitle': 'Seus rascunhos e os e-mails que você enviou.',
   'mail.campaigns.new': 'Novo e-mail',

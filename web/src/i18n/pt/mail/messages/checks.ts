@@ -1,7 +1,7 @@
 import type { checks as checksEn } from '../../../en/mail/messages/checks.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const checks: PackTexts<typeof checksEn> = {
+export const checks: LanguagePackTexts<typeof checksEn> = {
   'mail.checks.title': 'Verificações',
   'mail.checks.errors': '{n} para corrigir antes de enviar',
   'mail.checks.warnings': '{n} para dar uma olhada',

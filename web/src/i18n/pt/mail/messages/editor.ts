@@ -1,7 +1,7 @@
 import type { editor as editorEn } from '../../../en/mail/messages/editor.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const editor: PackTexts<typeof editorEn> = {
+export const editor: LanguagePackTexts<typeof editorEn> = {
   'mail.editor.namePlaceholder': 'E-mail sem título',
   'mail.editor.saving': 'Salvando…',
   'mail.editor.saved': 'Salvo',

@@ -1,7 +1,7 @@
 import type { preview as previewEn } from '../../../en/mail/messages/preview.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const preview: PackTexts<typeof previewEn> = {
+export const preview: LanguagePackTexts<typeof previewEn> = {
   'mail.preview.title': 'Pré-visualização',
   'mail.preview.desktop': 'Computador',
   'mail.preview.phone': 'Celular',

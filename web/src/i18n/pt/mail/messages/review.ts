@@ -1,7 +1,7 @@
 import type { review as reviewEn } from '../../../en/mail/messages/review.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const review: PackTexts<typeof reviewEn> = {
+export const review: LanguagePackTexts<typeof reviewEn> = {
   'mail.review.intro':
     'Espaços de trabalho com o e-mail ativado. Libere o envio para um deles, aprove os primeiros e-mails grandes e as importações, e retome e-mails que pararam.',
   'mail.review.none': 'Nenhum espaço de trabalho está com o e-mail ativado.',

@@ -1,8 +1,8 @@
 import { config } from '../../../../config.ts'
 import type { sending as sendingEn } from '../../../en/mail/messages/sending.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const sending: PackTexts<typeof sendingEn> = {
+export const sending: LanguagePackTexts<typeof sendingEn> = {
   'mail.send.title': 'Enviar este e-mail',
   'mail.send.close': 'Fechar',
   'mail.send.who': 'Quem recebe',

@@ -1,7 +1,7 @@
 import type { writing as writingEn } from '../../../en/mail/messages/writing.ts'
-import type { PackTexts } from '../../../packTexts.ts'
+import type { LanguagePackTexts } from '../../../LanguagePackTexts.ts'
 
-export const writing: PackTexts<typeof writingEn> = {
+export const writing: LanguagePackTexts<typeof writingEn> = {
   'mail.say.label': 'Diga ao Claude o que mudar',
   'mail.say.placeholder': 'Diga o que mudar: "título maior", "use a foto do latte"',
   'mail.say.placeholderBlock': 'O que deve mudar neste bloco?',

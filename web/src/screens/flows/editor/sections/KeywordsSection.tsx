@@ -1,7 +1,7 @@
 import { Field } from '../../../../components/forms/Field.tsx'
 import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
-import { startsOnAnyWord } from '../../../../data/flows/flowLabels.ts'
+import { hasAnyWordSwitchedOn } from '../../../../data/flows/flowLabels.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'
 import { KeywordInput } from '../../steps/KeywordInput.tsx'
@@ -14,7 +14,7 @@ export function KeywordsSection(props: SectionProps) {
   const { draft, change } = props
   const isComment = draft.triggerType === 'comment_keyword'
   const isStory = draft.triggerType === 'story_reply'
-  const takesAnyWord = startsOnAnyWord(draft)
+  const takesAnyWord = hasAnyWordSwitchedOn(draft)
 
   return (
     <>

@@ -5,16 +5,16 @@ import type {
   SpotRow,
 } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import {
-  askedSpotRows,
   hasEmailRecipients,
   type ImportBasis,
   LAST_EMAILED_ANSWERS,
+  listSpotRowsToAsk,
   readImportBasis,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import { sourceT } from '../sourceT.ts'
+import { createImportTranslator } from '../createImportTranslator.ts'
 import { FinishImport } from './FinishImport.tsx'
 import { ImportFindings } from './ImportFindings.tsx'
 import { buildBasisInput, useImportAnswers } from './importAnswers.ts'
@@ -42,7 +42,7 @@ interface ConsentStepProps {
 export function ConsentStep(props: ConsentStepProps) {
   const { wsId, importId, source, counts, spotRows, checkedAt, isOwner, onSubmit, onError } = props
   const { t } = useT()
-  const text = sourceT(t, source)
+  const text = createImportTranslator(t, source)
   const { fields: answers, change, forget } = useImportAnswers(importId)
   /** The owner's tick that these people asked for e-mails. It no longer counts once the columns are checked again. */
   const [declaration, setDeclaration] = useState({ attested: false, checkedAt })
@@ -52,7 +52,7 @@ export function ConsentStep(props: ConsentStepProps) {
   const { lastEmailed, tags } = answers
   const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
   const hasRecipients = hasEmailRecipients(counts)
-  const rowsToExplain = askedSpotRows(counts, spotRows)
+  const rowsToExplain = listSpotRowsToAsk(counts, spotRows)
   const basis = readImportBasis(buildBasisInput(answers, rowsToExplain, attested), rowsToExplain, counts)
   const missingAnswer = typeof basis === 'string' ? basis : null
 

@@ -1,9 +1,9 @@
 import { useId } from 'react'
-import type { MissingAnswer } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import type { AnswerProblem } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
-import type { SourceT } from '../sourceT.ts'
+import type { ImportTranslator } from '../createImportTranslator.ts'
 
 interface FinishImportProps {
   people: number
@@ -13,10 +13,10 @@ interface FinishImportProps {
   /** The columns were checked again, so a tick for the previous result no longer counts. */
   isCheckNew: boolean
   /** The first answer that is missing or invalid. */
-  missingAnswer: Exclude<MissingAnswer, 'how'> | null
+  missingAnswer: Exclude<AnswerProblem, 'how'> | null
   onFinish: () => Promise<void>
   onError: (error: unknown) => void
-  text: SourceT
+  text: ImportTranslator
 }
 
 export function FinishImport(props: FinishImportProps) {

@@ -5,7 +5,7 @@ import {
   STOP_ANSWERS,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
 import { parseOption } from '../../../../../../shared/stored.ts'
-import type { SourceT } from '../sourceT.ts'
+import type { ImportTranslator } from '../createImportTranslator.ts'
 import type { ImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'
 
@@ -14,7 +14,7 @@ interface SignupQuestionProps {
   isFile: boolean
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void
-  text: SourceT
+  text: ImportTranslator
 }
 
 export function SignupQuestion({ wsId, isFile, answers, onChange, text }: SignupQuestionProps) {

@@ -1,7 +1,7 @@
 import type { SpotRow } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import { RECORD_TEXT_LENGTH } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import type { SourceT } from '../sourceT.ts'
+import type { ImportTranslator } from '../createImportTranslator.ts'
 import type { ImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'
 
@@ -12,7 +12,7 @@ interface SpotCheckProps {
   rowsToExplain: readonly SpotRow[]
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void
-  text: SourceT
+  text: ImportTranslator
 }
 
 /** For fewer people there is another text, because `import.spot.show` says "these 5". */

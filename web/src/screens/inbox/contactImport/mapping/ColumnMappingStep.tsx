@@ -15,15 +15,15 @@ import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/i
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
+import { createImportTranslator } from '../createImportTranslator.ts'
 import type { LocalImportCopy } from '../importSession.ts'
-import { sourceT } from '../sourceT.ts'
 import { answersWarning } from './answersWarning.ts'
 import { ColumnQuestions } from './ColumnQuestions.tsx'
 import { ColumnRow } from './ColumnRow.tsx'
-import { checkHeaders } from './checkHeaders.ts'
 import { columnLabel } from './columnLabel.ts'
 import { FirstRows } from './FirstRows.tsx'
 import { findDeletedField } from './findDeletedField.ts'
+import { findHeaderWarning } from './findHeaderWarning.ts'
 import { isProblemOfColumn } from './isProblemOfColumn.ts'
 import { listTargets } from './listTargets.ts'
 import { MappingProblem } from './MappingProblem.tsx'
@@ -54,7 +54,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const { headers, samples, consentColumns, exampleCells, platform } = rows
   const { t } = useT()
   const id = useId()
-  const text = sourceT(t, source)
+  const text = createImportTranslator(t, source)
   const isFetched = source !== undefined
 
   const problem = findDeletedField(mapping, fields) ?? checkMapping(headers, mapping)
@@ -129,7 +129,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     const target = mapping[line.column] || 'ignore'
     return { ...line, target, isWrong: isProblemOfColumn(problem, line.column, target) }
   })
-  const headerWarningKey = useMemo(() => checkHeaders(rows), [rows])
+  const headerWarningKey = useMemo(() => findHeaderWarning(rows), [rows])
   const isByColumns = !isFetched && wholeFile === 'columns'
   const unexplained = isByColumns ? findUnexplainedColumns(consentColumns, mapping, answered) : []
   const hasOpenQuestions = unexplained.length > 0 || !wholeFile

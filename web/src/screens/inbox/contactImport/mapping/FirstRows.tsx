@@ -2,13 +2,13 @@ import type { ImportCounts, ImportRow } from '../../../../../../shared/inbox/con
 import { Loading } from '../../../../components/ui/Loading.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { Spinner } from '../../../../components/ui/Spinner.tsx'
-import type { SourceT } from '../sourceT.ts'
+import type { ImportTranslator } from '../createImportTranslator.ts'
 import { rowOutcomeKey } from './rowOutcomeKey.ts'
 import { truncateCell } from './truncateCell.ts'
 import type { PreviewOutcome } from './useImportPreview.ts'
 
 interface FirstRowsProps {
-  text: SourceT
+  text: ImportTranslator
   samples: readonly (readonly string[])[]
   outcome?: PreviewOutcome
   isUpdating: boolean
@@ -54,7 +54,7 @@ export function FirstRows({ text, samples, outcome, isUpdating }: FirstRowsProps
   )
 }
 
-function RowOutcome({ text, row }: { text: SourceT; row: ImportRow }) {
+function RowOutcome({ text, row }: { text: ImportTranslator; row: ImportRow }) {
   const key = rowOutcomeKey(row)
   return (
     <>
@@ -64,5 +64,5 @@ function RowOutcome({ text, row }: { text: SourceT; row: ImportRow }) {
   )
 }
 
-const countsText = (text: SourceT, { total, valid, invalid, noEmail, duplicate }: ImportCounts) =>
+const countsText = (text: ImportTranslator, { total, valid, invalid, noEmail, duplicate }: ImportCounts) =>
   text('import.map.local', { rows: total, valid, invalid: invalid + noEmail, duplicate }, total)

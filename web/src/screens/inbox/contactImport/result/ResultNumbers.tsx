@@ -1,7 +1,7 @@
 import type { ImportResult } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import type { MessageKey } from '../../../../i18n/messages.ts'
-import type { SourceT } from '../sourceT.ts'
+import type { ImportTranslator } from '../createImportTranslator.ts'
 
 type Line = [count: keyof ImportResult, key: MessageKey]
 
@@ -20,7 +20,7 @@ const OTHER_LINES: Line[] = [
 
 interface ResultNumbersProps {
   result: ImportResult
-  text: SourceT
+  text: ImportTranslator
 }
 
 export function ResultNumbers({ result, text }: ResultNumbersProps) {

@@ -5,13 +5,13 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { type ImportRows, readImportFile } from '../../../../data/inbox/contactImport/importRows.ts'
 import { sha256Hex } from '../../../../utils/sha256Hex.ts'
 import { ChooseFileButton } from '../ChooseFileButton.tsx'
-import type { SourceT } from '../sourceT.ts'
+import type { ImportTranslator } from '../createImportTranslator.ts'
 
 interface SkippedDownloadProps {
   sha256?: string
   rows?: ImportRows
   save: (rows: ImportRows) => Promise<void>
-  text: SourceT
+  text: ImportTranslator
   onError: (error: unknown) => void
 }
 

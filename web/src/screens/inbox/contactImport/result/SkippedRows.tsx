@@ -8,7 +8,7 @@ import { countByReason, type SkippedRowsCsv } from '../../../../data/inbox/conta
 import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { saveTextFile } from '../../../../services/nativeBridge.ts'
-import type { SourceT } from '../sourceT.ts'
+import type { ImportTranslator } from '../createImportTranslator.ts'
 import { SkippedDownload } from './SkippedDownload.tsx'
 
 interface SkippedRowsProps {
@@ -16,7 +16,7 @@ interface SkippedRowsProps {
   /** All rows of the import. After a reload, the page no longer has them. */
   rows?: ImportRows
   pairs: SkippedPair[]
-  text: SourceT
+  text: ImportTranslator
   onError: (error: unknown) => void
 }
 

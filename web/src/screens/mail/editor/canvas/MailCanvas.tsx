@@ -8,7 +8,7 @@ import { renderMailFooterCanvas } from '../../../../../../shared/mail/render/ren
 import { MAIL_SERVICE } from '../../../../data/mail/mailService.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { RenderedHtml } from './CanvasBlock.tsx'
-import { CanvasBlockList } from './CanvasRow.tsx'
+import { CanvasBlockList } from './CanvasBlockList.tsx'
 import { BlocksContext, CanvasContext, type CanvasState } from './canvasContext.ts'
 import { InsertPoint } from './InsertPoint.tsx'
 import { useCanvasFrame } from './useCanvasFrame.ts'

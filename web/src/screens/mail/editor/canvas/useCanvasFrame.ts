@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { html } from '../../../../../../shared/html.ts'
 import { watchFrame } from '../../../../services/watchInteraction.ts'
-import { guardPresses } from '../../../../startup/PressGuard.tsx'
+import { guardPresses } from '../../../../startup/MisclickGuard.tsx'
 import styles from './canvasFrame.css?inline'
 
 const ROOT_ID = 'bm-mail-root'

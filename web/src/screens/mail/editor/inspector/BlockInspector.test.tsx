@@ -9,9 +9,9 @@ import '../../../../i18n/mailTexts.ts'
 import { wait } from '../../../../utils/wait.ts'
 import { BlockInspector } from './BlockInspector.tsx'
 
-const { prepareMailImage, firstPictureOf, notify, posts, kit } = vi.hoisted(() => ({
+const { prepareMailImage, findFirstPicture, notify, posts, kit } = vi.hoisted(() => ({
   prepareMailImage: vi.fn(),
-  firstPictureOf: vi.fn(),
+  findFirstPicture: vi.fn(),
   notify: vi.fn(),
   posts: [] as object[],
   kit: { current: null as object | null },
@@ -24,7 +24,7 @@ vi.mock('../../../../data/media/media.ts', () => ({ useMedia: () => ({ byId: {} 
 vi.mock('../../../../components/media/MediaThumb.tsx', () => ({ MediaThumb: () => null }))
 vi.mock('../../../../data/mail/mailImages.ts', () => ({
   prepareMailImage,
-  firstPictureOf,
+  findFirstPicture,
   toAbsoluteUrl: (address: string) =>
     address.startsWith('/') ? `https://brindlemark.se${address}` : address,
 }))
@@ -47,7 +47,7 @@ beforeEach(() => {
     src: `https://a.se/${mediaId}`,
     alt: `About ${mediaId}`,
   }))
-  firstPictureOf.mockImplementation(async (_, [id]) => id)
+  findFirstPicture.mockImplementation(async (_, [id]) => id)
 })
 
 afterEach(() => {
@@ -236,7 +236,7 @@ test('if a picture can’t be prepared, the old one stays, and an error is shown
 
 test.each([
   ['with its first picture', () => {}, { mediaId: 'm1', src: 'https://a.se/m1', alt: 'About m1' }, null],
-  ['of videos alone', () => firstPictureOf.mockResolvedValue(undefined), { mediaId: null, src: '' }, null],
+  ['of videos alone', () => findFirstPicture.mockResolvedValue(undefined), { mediaId: null, src: '' }, null],
   [
     'whose picture can’t be prepared',
     () => prepareMailImage.mockRejectedValue(new Error('Gone.')),

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { MAIL_LIMITS, type PostBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { cleanMailText, sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { firstPictureOf, prepareMailImage, toAbsoluteUrl } from '../../../../data/mail/mailImages.ts'
+import { findFirstPicture, prepareMailImage, toAbsoluteUrl } from '../../../../data/mail/mailImages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { AltField } from './AltField.tsx'
 import { BlockTextField } from './BlockTextField.tsx'
@@ -38,7 +38,7 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
     })
     if (mediaIds.length === 0) return
     void preparation.prepare(async () => {
-      const mediaId = await firstPictureOf(wsId, mediaIds)
+      const mediaId = await findFirstPicture(wsId, mediaIds)
       if (mediaId) change(await prepareMailImage(wsId, mediaId))
     })
   }

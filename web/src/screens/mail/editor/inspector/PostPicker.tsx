@@ -1,7 +1,7 @@
 import { Image } from 'lucide-react'
 import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
 import { MediaThumb } from '../../../../components/media/MediaThumb.tsx'
-import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
 import { type MediaById, useMedia } from '../../../../data/media/media.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -23,7 +23,7 @@ export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
   return (
     <Dialog title={t('mail.postPicker.title')} onClose={onClose}>
       {list.loading ? (
-        <WaitForServer list={list} />
+        <LoadingOrError list={list} />
       ) : options.length === 0 ? (
         <p className="bm-muted">{t('mail.postPicker.empty')}</p>
       ) : (

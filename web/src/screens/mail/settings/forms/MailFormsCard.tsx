@@ -5,8 +5,8 @@ import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.
 import { useIdempotencyKey } from '../../../../components/hooks/useIdempotencyKey.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
+import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useTags } from '../../../../data/inbox/tags.ts'
 import { useMailSequences } from '../../../../data/mail/automations.ts'
@@ -46,7 +46,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
       {!isSenderReady(sender) && (
         <Message tone="warn">{t(sender.status ? 'email.forms.senderHeld' : 'email.forms.noSender')}</Message>
       )}
-      {forms.loading && <WaitForServer list={forms} />}
+      {forms.loading && <LoadingOrError list={forms} />}
       {forms.isKnown && forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
       {forms.items.map((form) => (
         <MailFormCard

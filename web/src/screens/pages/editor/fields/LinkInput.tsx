@@ -1,7 +1,7 @@
 import { type ComponentProps, useId } from 'react'
 import { sanitizeHref } from '../../../../../../shared/pages/check/sanitizeHref.ts'
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
-import { DEPLOYMENT_URLS } from '../../../../data/pages/deploymentUrls.ts'
+import { OWN_URLS } from '../../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { TextInput } from './textInputs.tsx'
 
@@ -49,13 +49,13 @@ export function LinkInput({
 }
 
 const completeLink = (typed: string): string | undefined =>
-  typed && !sanitizeHref(typed, DEPLOYMENT_URLS)
-    ? [`mailto:${typed}`, `tel:${typed}`].find((link) => sanitizeHref(link, DEPLOYMENT_URLS))
+  typed && !sanitizeHref(typed, OWN_URLS)
+    ? [`mailto:${typed}`, `tel:${typed}`].find((link) => sanitizeHref(link, OWN_URLS))
     : undefined
 
 function isInvalidLink(value: string, allowForm: boolean): boolean {
   // "mailto:" alone is only incomplete.
   if (!value || value.toLowerCase() === 'mailto:') return false
-  const href = sanitizeHref(value, DEPLOYMENT_URLS)
+  const href = sanitizeHref(value, OWN_URLS)
   return !href || (href === '#form' && !allowForm)
 }

@@ -3,7 +3,7 @@ import { pageLimits } from '../../../../../../shared/pages/document/pageDocument
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { SegmentedControl } from '../../../../components/forms/SegmentedControl.tsx'
-import { DEPLOYMENT_URLS } from '../../../../data/pages/deploymentUrls.ts'
+import { OWN_URLS } from '../../../../data/pages/deploymentUrls.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { ChoiceField } from './ChoiceField.tsx'
 import type { FieldsProps } from './fieldsProps.ts'
@@ -54,7 +54,7 @@ export function ImageFields({ block, set, wsId, ctx, canEdit }: FieldsProps<'ima
 export function VideoFields({ block, set, wsId, ctx, canEdit }: FieldsProps<'video'>) {
   const { t } = useT()
   const { href, title, mediaId } = block
-  const isInvalid = href !== '' && !parseVideoUrl(href, DEPLOYMENT_URLS)
+  const isInvalid = href !== '' && !parseVideoUrl(href, OWN_URLS)
   return (
     <>
       <Field

@@ -12,7 +12,7 @@ import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
 import type { PageEdit } from '../../../../components/pages/merging/mergePage.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
-import { DEPLOYMENT_URLS } from '../../../../data/pages/deploymentUrls.ts'
+import { OWN_URLS } from '../../../../data/pages/deploymentUrls.ts'
 import type { PublishOutcome } from './usePublishing.ts'
 
 const CHECK_DELAY_MS = 300
@@ -32,7 +32,7 @@ export function usePageChecks(
   const clientResult = useMemo(
     () =>
       checkPage(edit.content, {
-        urls: DEPLOYMENT_URLS,
+        urls: OWN_URLS,
         hasHandle,
         name: normalizePageName(edit.name),
         brandName,

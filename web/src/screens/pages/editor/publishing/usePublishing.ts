@@ -14,7 +14,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
 import { notify } from '../../../../services/notices.ts'
 import type { PageAddress } from '../settings/usePageAddress.ts'
-import type { PageWriting } from '../usePageWriting.ts'
+import type { PageWriting } from '../usePageEdit.ts'
 
 export interface PublishOutcome extends PageCheckResult {
   ok: boolean

@@ -5,8 +5,8 @@ import { collectLinkTargets } from '../../../../../../shared/pages/check/pageCon
 import type { PageDocument } from '../../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { Loading } from '../../../../components/ui/Loading.tsx'
+import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
-import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useSalesStat } from '../../../../data/apps/salesStats.ts'
 import { usePageStats } from '../../../../data/pages/pages.ts'
 import { countText } from '../../../../i18n/countText.ts'
@@ -37,7 +37,7 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   return (
     <div className="bm-page-tab">
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
-      {timedOut && stats.length === 0 && <WaitForServer />}
+      {timedOut && stats.length === 0 && <LoadingOrError />}
       <dl className="bm-page-figures">
         <Figure value={formatCount(views)} caption={t('pages.stats.views')} />
         <Figure value={formatCount(taps)} caption={t('pages.stats.clicks')} />

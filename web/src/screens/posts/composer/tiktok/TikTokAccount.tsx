@@ -1,7 +1,7 @@
 import { Message } from '../../../../components/ui/Message.tsx'
 import { Spinner } from '../../../../components/ui/Spinner.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import type { CreatorInfoEntry } from '../useCreators.ts'
+import type { CreatorInfoEntry } from '../useTikTokAccountInfo.ts'
 
 interface TikTokAccountProps {
   creator: CreatorInfoEntry | undefined

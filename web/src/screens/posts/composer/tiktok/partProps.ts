@@ -1,5 +1,5 @@
 import type { TikTokPostSettings } from '../../../../../../shared/posts/tiktok.ts'
-import type { CreatorInfoEntry } from '../useCreators.ts'
+import type { CreatorInfoEntry } from '../useTikTokAccountInfo.ts'
 
 export interface TikTokPartProps {
   settings: TikTokPostSettings

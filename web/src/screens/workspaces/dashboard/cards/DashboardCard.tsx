@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { Link } from 'react-router'
 import type { DashboardWidgetId } from '../../../../../../shared/account/dashboard.ts'
-import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { ListState } from '../../../../services/listState.ts'
 import { useIsUnreachable } from '../../../../services/reachability.ts'
@@ -28,7 +28,7 @@ interface DashboardCardProps {
   children: ReactNode
 }
 
-/** The card's own content shows errors, so `WaitForServer` gets none. */
+/** The card's own content shows errors, so `LoadingOrError` gets none. */
 const NO_ERROR = {}
 
 export function DashboardCard({ id, icon, wsId, to, loading = false, children }: DashboardCardProps) {
@@ -47,7 +47,7 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
           </Link>
         )}
       </header>
-      {loading ? <WaitForServer list={NO_ERROR} className="bm-dash-loading" /> : children}
+      {loading ? <LoadingOrError list={NO_ERROR} className="bm-dash-loading" /> : children}
     </section>
   )
 }
@@ -90,5 +90,5 @@ export function EmptyLine({ of, children }: EmptyLineProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()
   if (isUnreachable) return <MutedLine>{t('app.unreachable')}</MutedLine>
-  return of.isKnown ? <MutedLine>{children}</MutedLine> : <WaitForServer list={of} />
+  return of.isKnown ? <MutedLine>{children}</MutedLine> : <LoadingOrError list={of} />
 }

@@ -4,7 +4,7 @@ import { BOOKING_PROVIDERS } from '../../../../../../shared/apps/bookings.ts'
 import type { FlowStats } from '../../../../../../shared/flows/flow.ts'
 import { formatMoney, largestCurrencyEntry } from '../../../../../../shared/money.ts'
 import { formatMonthKey } from '../../../../../../shared/monthKey.ts'
-import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
+import { LoadingOrError } from '../../../../components/ui/LoadingOrError.tsx'
 import { useBookingIntegration } from '../../../../data/apps/bookings.ts'
 import { useStripeSales } from '../../../../data/apps/stripeSales.ts'
 import { useFlows } from '../../../../data/flows/flows.ts'
@@ -41,7 +41,7 @@ export function ResultsCard({ wsId, now }: CardProps) {
   return (
     <DashboardCard id="results" icon={<TrendingUp size={18} aria-hidden />} {...apps}>
       {!bookingIntegration || !stripe ? (
-        <WaitForServer className="bm-dash-loading" />
+        <LoadingOrError className="bm-dash-loading" />
       ) : isConnected ? (
         <>
           <div className="bm-stat-tiles">

@@ -1,0 +1,149 @@
+import type { MailchimpAudience } from '../../../../shared/apps/mailchimp.ts'
+import { buildCsvFromLines } from '../../../../shared/buildCsv.ts'
+import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import { isIpAddress } from '../../../../shared/inbox/contactImport/cells.ts'
+import { isSensitiveHeader } from '../../../../shared/inbox/contactImport/columnMapping.ts'
+import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
+import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.ts'
+import { createPause } from '../../../createPause.ts'
+import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/createSamplePeople.ts'
+import type { Services } from '../../../services.ts'
+import { type Call, refuseWith } from '../../call.ts'
+import { type AddressConsent, addressConsentPath, type KnownAddress } from '../../inbox/addressConsent.ts'
+import { findImportedPerson } from '../../inbox/contactImport/findImportedPerson.ts'
+import { findNoConsentReason } from '../../inbox/contactImport/findNoConsentReason.ts'
+import { type ColumnField, resolveColumnFields } from '../../inbox/contactImport/importFields.ts'
+import { ImportRows } from '../../inbox/contactImport/importRows.ts'
+import { runInImportQueue } from '../../inbox/contactImport/runInImportQueue.ts'
+import { REFUSALS } from '../refusals.ts'
+import { requireAccount } from './connection.ts'
+import { STANDARD_LIST_FIELDS } from './createFieldMapper.ts'
+
+export interface ListPerson {
+  row: ImportedRow
+  member: MailchimpMember
+  known: KnownAddress
+  /** Why the import does not subscribe the person to e-mails. */
+  reason: SkippedReason | undefined
+}
+
+interface ListBatch {
+  people: ListPerson[]
+  invalid: number
+  duplicate: number
+}
+
+/** A Mailchimp list, converted to the format of a CSV import. */
+export interface OpenList {
+  headers: string[]
+  mapping: ImportTarget[]
+  /** The columns that are imported into custom fields. */
+  fields: ColumnField[]
+  batches(): AsyncGenerator<ListBatch>
+}
+
+interface Column {
+  header: string
+  target: ImportTarget
+  cellOf(member: MailchimpMember): unknown
+}
+
+const phoneOf = ({ fields }: MailchimpMember) => fields.Phone ?? ''
+
+/** In some lists, the phone field contains the person's IP address. */
+export const hasIpForPhone = (member: MailchimpMember): boolean => isIpAddress(phoneOf(member))
+
+export const isAddedByHand = ({ source }: MailchimpMember): boolean => source === ADDED_BY_HAND
+
+const FIXED_COLUMNS: Column[] = [
+  { header: 'Email Address', target: 'email', cellOf: ({ email }) => email },
+  { header: 'Status', target: 'status', cellOf: ({ status }) => status },
+  { header: 'Tags', target: 'tags', cellOf: ({ tags }) => tags.join(',') },
+  { header: 'Signup Time', target: 'signup_at', cellOf: ({ signedUpAt }) => signedUpAt },
+  {
+    header: 'Signup IP',
+    target: 'signup_ip',
+    cellOf: (member) => member.signupIp ?? (hasIpForPhone(member) ? phoneOf(member) : ''),
+  },
+]
+
+function buildFieldColumns(members: readonly MailchimpMember[]): Column[] {
+  const filled = members.flatMap(({ fields }) => Object.keys(fields).filter((name) => fields[name]))
+  return [...new Set(filled)]
+    .filter((name) => !isSensitiveHeader(name))
+    .map((header) => ({
+      header,
+      target: Object.hasOwn(STANDARD_LIST_FIELDS, header)
+        ? STANDARD_LIST_FIELDS[header as keyof typeof STANDARD_LIST_FIELDS]
+        : 'new',
+      cellOf: ({ fields }) => fields[header],
+    }))
+}
+
+export const withMailchimpList = <Result>(
+  call: Call,
+  workspace: string,
+  { id, name }: MailchimpAudience,
+  work: (list: OpenList) => Promise<Result>,
+): Promise<Result> =>
+  runInImportQueue(workspace, async () => {
+    const members = await requireAccount(call, workspace).readMembers(id)
+    if (members.length === 0) refuseWith(call, REFUSALS, 'listEmpty')
+    if (members.length > IMPORT_LIMITS.maxRows) refuseWith(call, REFUSALS, 'listTooLong')
+    const columns = [...FIXED_COLUMNS, ...buildFieldColumns(members)]
+    const headers = columns.map(({ header }) => header)
+    const mapping = columns.map(({ target }) => target)
+    const fields = resolveColumnFields(call.records, workspace, headers, mapping)
+    const lines = [buildCsvFromLines([headers])]
+    const pause = createPause()
+    for (const member of members) {
+      await pause()
+      lines.push(buildCsvFromLines([columns.map(({ cellOf }) => cellOf(member))], { bom: false }))
+    }
+
+    const importOptions = {
+      mapping,
+      fields: new Map(fields.map((field) => [field.column, field])),
+      source: 'mailchimp',
+      platform: 'mailchimp',
+      fileName: name,
+      // Accepts people without a sign-up date. That is safe, because the owner has to confirm first that everybody on
+      // the list asked for e-mails.
+      spotChecked: true,
+      now: call.clock.now(),
+    }
+
+    const rows = new ImportRows()
+    const toPerson = (row: ImportedRow): ListPerson => {
+      const member = members[row.i] as MailchimpMember
+      const known = findImportedPerson(call, workspace, row, call.clock.now())
+      row.evidence.how = member.source
+      return { row, member, known, reason: findNoConsentReason(row, known) }
+    }
+    async function* batches(): AsyncGenerator<ListBatch> {
+      for await (const batch of rows.evaluateInBatches(importOptions)) {
+        const validRows = batch.filter((row) => row.skip === null)
+        const duplicate = batch.filter(({ skip }) => skip === 'duplicate').length
+        const people = validRows.map(toPerson).filter((person) => !isDeleted(call, workspace, person))
+        yield { people, duplicate, invalid: batch.length - validRows.length - duplicate }
+      }
+    }
+    try {
+      const { problem } = await rows.read(Buffer.from(lines.join('')))
+      if (problem) refuseWith(call, REFUSALS, 'listTooLong')
+      return await work({ headers, mapping, fields, batches })
+    } finally {
+      rows.close()
+    }
+  })
+
+/**
+ * A contact that was deleted in Brindlemark is imported again only if the person has signed up since then. Being added
+ * to the list by hand is no sign-up.
+ */
+function isDeleted({ records }: Services, workspace: string, { row, member, known }: ListPerson): boolean {
+  const { deletedAt } = records.get<AddressConsent>(addressConsentPath(workspace, row.email)) ?? {}
+  if (!deletedAt || known.contacts.length > 0) return false
+  return isAddedByHand(member) || (row.joinedAt ?? 0) <= deletedAt.getTime()
+}

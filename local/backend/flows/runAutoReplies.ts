@@ -1,0 +1,103 @@
+import { START_PAYLOAD_RE } from '../../../shared/channels/messengerProfile.ts'
+import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
+import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { parseId, parseOption, parseTextOrEmpty } from '../../../shared/stored.ts'
+import type { RecordData } from '../../documents/records.ts'
+import type { Services } from '../../services.ts'
+import { flowOf, listFlows, type StoredFlow } from './flowRecords.ts'
+import { findMatchingFlow, listActiveFlows, matchesKeyword } from './matchFlow.ts'
+import { needsAnswer } from './needsAnswer.ts'
+import { handleOptOut } from './optOut.ts'
+import { saysMoreThanKeywords } from './optOutWords.ts'
+import { hasRunInLastDay, isWithinFlowHours, startFlow } from './startFlow.ts'
+import { findOpenQuestions, handleAnswer, handleTap, handleUnrelatedText } from './tapsAndAnswers.ts'
+
+/** Answers a customer's message with auto-replies. Returns false if a member may have to answer, too. */
+export function runAutoReplies(
+  services: Services,
+  { wsId, channelId }: { wsId: string; channelId: string },
+  conversationId: string,
+  stored: { text: string } & RecordData,
+): boolean {
+  const workspace = `workspaces/${wsId}`
+  const chat: Chat = {
+    services,
+    workspace,
+    path: recordPath(workspace, 'conversations', conversationId),
+    activeFlows: (type) => listActiveFlows(listFlows(services, workspace, type), type, channelId),
+    start: (flow) => startFlow(services, workspace, conversationId, flow),
+  }
+  const { text = '', context, referral } = normalizeMessage(stored, '')
+  const payload = parseTextOrEmpty(stored.payload)
+  if (payload) return answerTap(chat, payload, text)
+  if (referral.ref) {
+    const code = referral.ref.toLowerCase()
+    return chat.start(
+      chat.activeFlows('ref_link').find(({ trigger }) => trigger.refCode?.toLowerCase() === code),
+    )
+  }
+  const story = parseOption(context.type, ['story_reply', 'story_mention'])
+  if (story === 'story_mention') return chat.start(chat.activeFlows(story)[0])
+  return handleOptOut(services, chat.path, text) ?? (story ? answerStory(chat, text) : answerText(chat, text))
+}
+
+interface Chat {
+  services: Services
+  workspace: string
+  path: string
+  activeFlows(type: FlowTriggerType): StoredFlow[]
+  start(flow: StoredFlow | undefined): boolean
+}
+
+function answerTap(chat: Chat, payload: string, title: string): boolean {
+  const { services, workspace, path, start } = chat
+  const flowId = parseId(START_PAYLOAD_RE.exec(payload)?.[1])
+  if (flowId) return start(flowOf(services, workspace, flowId))
+  // A button that another tool put into the chat's menu has an unknown payload. Its title counts as typed text.
+  return handleTap(services, path, payload, title) || answerText(chat, title)
+}
+
+/**
+ * Starts the auto-reply. Returns false if it can't start, or if the text clearly says more than the keyword, as in
+ * "Menu, and cancel my table". A member then has to answer.
+ */
+function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
+  const { keywords } = flow.trigger
+  return start(flow) && !(matchesKeyword(flow.trigger, text) && saysMoreThanKeywords(keywords, text))
+}
+
+/** A reply to a story never counts as the answer to a question that an auto-reply has asked in the chat. */
+function answerStory(chat: Chat, text: string): boolean {
+  const { activeFlows } = chat
+  const flow =
+    findMatchingFlow(activeFlows('story_reply'), text) ?? findMatchingFlow(activeFlows('dm_keyword'), text)
+  if (flow) return answerWith(chat, flow, text)
+  if (needsAnswer(text)) startDefaultReply(chat)
+  return false
+}
+
+function answerText(chat: Chat, text: string): boolean {
+  const { services, path, activeFlows } = chat
+  const questions = findOpenQuestions(services, path)
+  if (questions.some((question) => handleAnswer(question, text))) return true
+  // A matching keyword starts its auto-reply even while a question is open. An auto-reply for any text starts only if
+  // no open question reacts to the text, for example by asking again.
+  const flow = findMatchingFlow(activeFlows('dm_keyword'), text)
+  if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
+  if (questions.some((question) => handleUnrelatedText(question, text))) return true
+  if (flow) return answerWith(chat, flow, text)
+  // A picture without text may need an answer too.
+  if (!text || needsAnswer(text)) startDefaultReply(chat)
+  return false
+}
+
+/**
+ * A default reply may only say "We will answer soon". So it doesn't count as an answer, and a member still has to
+ * write.
+ */
+function startDefaultReply({ services, workspace, path, activeFlows, start }: Chat): void {
+  const defaults = activeFlows('default_reply')
+  if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return
+  start(defaults.find((one) => isWithinFlowHours(services, workspace, one)) ?? defaults[0])
+}

@@ -1,0 +1,12 @@
+import { useMemo } from 'react'
+import {
+  customFieldTargets,
+  type FieldTarget,
+} from '../../../../../shared/inbox/contactImport/importTargets.ts'
+import { useFieldDefs } from '../fieldDefs.ts'
+
+/** The workspace's own contact fields that a column of an import can fill. Undefined until they have loaded. */
+export function useImportableFields(wsId: string): FieldTarget[] | undefined {
+  const { items, isKnown } = useFieldDefs(wsId)
+  return useMemo(() => (isKnown ? customFieldTargets(items) : undefined), [items, isKnown])
+}
