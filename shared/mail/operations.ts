@@ -135,7 +135,7 @@ export interface SendInfo {
   /** Whether a small group gets the e-mail before the others. */
   firstCampaign: boolean
   /** Until when this e-mail waits, because another one is still being tested with a small group. */
-  waitsUntil?: number
+  otherUntil?: number
   /** Whether an operator must approve the e-mail before it is sent. */
   review: boolean
   /** Whether the reason for the approval lies in the workspace's other e-mails. */

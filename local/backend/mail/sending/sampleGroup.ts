@@ -35,14 +35,14 @@ export const isHeldBack = (sample: Set<string> | undefined, consentId: string): 
 
 /**
  * Whether a campaign to these people begins with a small group (`hasSample`), or has to wait until another campaign's
- * group is judged (`waitsUntil`).
+ * group is judged (`otherUntil`).
  */
 export function planSample(services: RecordServices, workspace: string, consentIds: readonly string[]) {
   const sample = getSample(services, workspace)
   if (!sample || new Set([...sample, ...consentIds]).size <= SAMPLE_SIZE) return { hasSample: false }
   const isFull = sample.size >= SAMPLE_SIZE
   const until = getSendingState(services.records, workspace).sampleUntil?.getTime() ?? 0
-  return { hasSample: !isFull, waitsUntil: isFull && until > services.clock.now() ? until : undefined }
+  return { hasSample: !isFull, otherUntil: isFull && until > services.clock.now() ? until : undefined }
 }
 
 /** Adds new people to the first group. Commit these writes together with the e-mails to them. */

@@ -36,7 +36,7 @@ export const scheduling = {
     const unsentCount = countUnsentMails(call, workspace) + people
     const days = unsentCount > left ? Math.ceil((unsentCount - left) / cap) + 1 : 1
     const review = await findReviewReason(call, workspace, consentIds)
-    const { hasSample, waitsUntil } = planSample(call, workspace, consentIds)
+    const { hasSample, otherUntil } = planSample(call, workspace, consentIds)
     const [now, zone] = [call.clock.now(), timeZoneOf(call.records, workspace)]
     const tomorrow = daysLater(now, zone, 1).getTime()
     return {
@@ -45,9 +45,9 @@ export const scheduling = {
       days,
       dailyCap: cap,
       finishAt: daysLater(now, zone, days - 1).getTime(),
-      beginsAt: left > 0 ? waitsUntil : tomorrow,
+      beginsAt: left > 0 ? otherUntil : tomorrow,
       firstCampaign: hasSample,
-      waitsUntil,
+      otherUntil,
       review: review !== undefined,
       isJointReview: review === 'together',
       isSenderHeld: findHoldReason(call.records, workspace) !== undefined,
@@ -74,8 +74,8 @@ export const scheduling = {
     if (countErrors(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')
     const reason = findNoRecipientsReason(audience, group)
     if (reason) refuseWith(call, REFUSALS, reason)
-    const { waitsUntil = 0 } = planSample(call, workspace, audience.consentIds)
-    const scheduledAt = waitsUntil > (at?.getTime() ?? 0) ? new Date(waitsUntil) : at
+    const { otherUntil = 0 } = planSample(call, workspace, audience.consentIds)
+    const scheduledAt = otherUntil > (at?.getTime() ?? 0) ? new Date(otherUntil) : at
     call.records.commit([
       patchFields(path, {
         status: review ? 'review' : scheduledAt ? 'scheduled' : 'preparing',

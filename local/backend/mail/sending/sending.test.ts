@@ -123,7 +123,7 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   expect(mails()).toHaveLength(50)
   const whileSampleIsJudged = {
     firstCampaign: false,
-    waitsUntil: expect.any(Number),
+    otherUntil: expect.any(Number),
     beginsAt: expect.any(Number),
   }
   expect(await call('campaignSendInfo')).toMatchObject({ result: whileSampleIsJudged })

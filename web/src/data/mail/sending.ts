@@ -7,7 +7,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 import { readCampaign } from './campaigns.ts'
 
-type DateField = 'finishAt' | 'beginsAt' | 'waitsUntil'
+type DateField = 'finishAt' | 'beginsAt' | 'otherUntil'
 
 export type CampaignSendInfo = Omit<SendInfo, DateField> & Record<DateField, Date | null>
 
@@ -15,7 +15,7 @@ const requestInfo = serverOperation('campaignSendInfo')
 
 export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): Promise<CampaignSendInfo> {
   const answer = toRecord(await requestInfo(request))
-  const { estimate, waiting, days, dailyCap, finishAt, beginsAt, waitsUntil } = answer
+  const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
   // Older backends return `finishAt` as a text.
   const finishMs = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
@@ -26,7 +26,7 @@ export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): P
     finishAt: parseDate(finishMs) ?? null,
     beginsAt: parseDate(beginsAt) ?? null,
     firstCampaign: answer.firstCampaign === true,
-    waitsUntil: parseDate(waitsUntil) ?? null,
+    otherUntil: parseDate(otherUntil) ?? null,
     review: answer.review === true,
     isJointReview: answer.isJointReview === true,
     isSenderHeld: answer.isSenderHeld === true,

@@ -48,7 +48,7 @@ export function SendInfo({ wsId, needsSender, onLeave, infoRequest, isGroup, del
   }
   if (info?.estimate === 0) return <Message tone="danger">{t('mail.send.nobody')}</Message>
 
-  const { days = 1, waiting = 0, dailyCap: cap, finishAt, waitsUntil, review, isSenderHeld } = info ?? {}
+  const { days = 1, waiting = 0, dailyCap: cap, finishAt, otherUntil, review, isSenderHeld } = info ?? {}
   const date = formatDateTime(finishAt ? new Date(finishAt.getTime() + delay) : null, zone)
   // While the start is unknown, the text gives the number of days instead of a date.
   const spreadsKey = review || isSenderHeld ? 'mail.send.spreadsDays' : 'mail.send.spreads'
@@ -64,7 +64,7 @@ export function SendInfo({ wsId, needsSender, onLeave, infoRequest, isGroup, del
       {waiting > 0 && <li>{countText(t, 'mail.send.waiting', waiting)}</li>}
       {days > 1 && <li>{t(spreadsKey, formatNumbers({ cap, date, days }))}</li>}
       {info?.firstCampaign && <li>{t('mail.send.firstSample', { n: SAMPLE_SIZE })}</li>}
-      {waitsUntil && <li>{t('mail.send.behind', { date: formatDateTime(waitsUntil, zone) })}</li>}
+      {otherUntil && <li>{t('mail.send.behind', { date: formatDateTime(otherUntil, zone) })}</li>}
       {review && <li>{t(info?.isJointReview ? 'mail.line.review' : 'mail.send.review')}</li>}
       {isSenderHeld && <li>{t('mail.line.senderReview')}</li>}
     </ul>
